@@ -1,0 +1,11 @@
+namespace Oskavel.Engine.App;
+
+public enum LogLevel
+{
+    Info,
+    Warning,
+    Error,
+    Exception,
+}
+
+public readonly record struct LogLine(LogLevel Level, string Text);

@@ -1,0 +1,134 @@
+using Oskavel.Engine.Input;
+using Oskavel.Engine.Numerics;
+using Oskavel.Engine.Scenes;
+using Oskavel.Engine.Timing;
+
+namespace Oskavel.Engine.App;
+
+/// <summary>
+/// One running game: everything that would otherwise be static. It belongs to the thread that made it, so tests run
+/// games side by side. The program steps it by real time, a test by hand.
+/// </summary>
+public sealed class Runtime : IDisposable
+{
+    [ThreadStatic] private static Runtime? _current;
+
+    private readonly Runtime? _previous;
+    private readonly LogSink? _previousSink;
+    private readonly SynchronizationContext? _previousContext;
+    private readonly MainThread _mainThread = new();
+    private readonly List<IDisposable> _owned = [];
+    private object?[] _slots = new object?[64];
+    private bool _isDisposed;
+
+    public Runtime()
+    {
+        _previous = _current;
+        _previousSink = Log.Sink;
+        _previousContext = SynchronizationContext.Current;
+        _current = this;
+        Log.Sink = LogSink;
+        SynchronizationContext.SetSynchronizationContext(_mainThread);
+
+        Clock = new Clock();
+        Random = new RandomSource((ulong)Environment.TickCount64);
+        Routines = new Routines(Clock);
+        Waits = new FrameWaits(Clock);
+        Timers = new Timers(Clock);
+        Systems = [Routines, Waits, Timers];
+        World = new World();
+    }
+
+    /// <summary>The game that runs on this thread.</summary>
+    public static Runtime Current =>
+        _current ?? throw new InvalidOperationException("No game runs on this thread.");
+
+    public static bool IsRunning => _current != null;
+
+    public LogSink LogSink { get; } = new();
+    public Clock Clock { get; }
+    public RandomSource Random { get; }
+    public World World { get; }
+    public Screen Screen { get; } = new();
+    public AppEvents Events { get; } = new();
+    public InputQueue Input { get; } = new();
+    public Timers Timers { get; }
+    public FrameWaits Waits { get; }
+    internal Routines Routines { get; }
+
+    /// <summary>What moves between the per-frame and the late hooks, in this order.</summary>
+    public List<IFrameSystem> Systems { get; }
+
+    /// <summary>What runs after the late hooks: interface layout, then drawing.</summary>
+    public List<IFrameSystem> LateSystems { get; } = [];
+
+    /// <summary>Right before and right after the per-frame hooks.</summary>
+    public event Action? BeforeHooks, AfterHooks;
+
+    /// <summary>The state that a static facade keeps for this game; made on first use.</summary>
+    public T Static<T>() where T : class, new()
+    {
+        int slot = StaticSlot<T>.Index;
+        if (slot >= _slots.Length)
+            Array.Resize(ref _slots, slot * 2);
+        if (_slots[slot] is T state)
+            return state;
+
+        state = new T();
+        _slots[slot] = state;
+        if (state is IDisposable disposable)
+            _owned.Add(disposable);
+        return state;
+    }
+
+    /// <summary>Plays one frame.</summary>
+    public void Step(float seconds)
+    {
+        _mainThread.RunPosted();
+        Clock.Advance(seconds);
+        Input.Deliver();
+        World.RunStarts();
+        BeforeHooks?.Invoke();
+        World.RunFrameHooks();
+        AfterHooks?.Invoke();
+        Run(Systems);
+        World.RunLateHooks();
+        Run(LateSystems);
+        Routines.EndFrame();
+        Waits.EndFrame();
+        World.BuryDestroyed();
+        World.StepLoads();
+    }
+
+    private void Run(List<IFrameSystem> systems)
+    {
+        for (int i = 0; i < systems.Count; i++)
+            systems[i].Step();
+    }
+
+    /// <summary>Ends the game: destroy hooks run, and the thread is free for another.</summary>
+    public void Dispose()
+    {
+        if (_isDisposed)
+            return;
+
+        _isDisposed = true;
+        World.Clear();
+        for (int i = _owned.Count - 1; i >= 0; i--)
+            _owned[i].Dispose();
+        SynchronizationContext.SetSynchronizationContext(_previousContext);
+        Log.Sink = _previousSink;
+        _current = _previous;
+    }
+
+    private static class StaticSlot<T>
+    {
+        public static readonly int Index = StaticSlots.Next();
+    }
+
+    private static class StaticSlots
+    {
+        private static int _count;
+        public static int Next() => Interlocked.Increment(ref _count) - 1;
+    }
+}

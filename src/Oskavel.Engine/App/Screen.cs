@@ -1,0 +1,32 @@
+using Oskavel.Engine.Numerics;
+
+namespace Oskavel.Engine.App;
+
+/// <summary>The surface that the game is shown on. Points on it count in pixels from the bottom left.</summary>
+public sealed class Screen
+{
+    public int Width { get; private set; } = 1280;
+    public int Height { get; private set; } = 720;
+
+    /// <summary>Pixels an inch; 96 where nobody knows.</summary>
+    public float Dpi { get; private set; } = 96f;
+
+    /// <summary>The part that no rounded corner or system bar covers.</summary>
+    public Rect SafeArea { get; private set; } = new(0, 0, 1280, 720);
+
+    /// <summary>After the size, the safe area or the dpi has changed, before the next frame.</summary>
+    public event Action? Changed;
+
+    public void Set(int width, int height, float dpi = 96f, Rect? safeArea = null)
+    {
+        Rect safe = safeArea ?? new Rect(0, 0, width, height);
+        if (width == Width && height == Height && dpi == Dpi && safe == SafeArea)
+            return;
+
+        Width = width;
+        Height = height;
+        Dpi = dpi > 0 ? dpi : 96f;
+        SafeArea = safe;
+        Changed?.Invoke();
+    }
+}

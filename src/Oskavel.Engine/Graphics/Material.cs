@@ -1,0 +1,41 @@
+using System.Numerics;
+using Oskavel.Engine.Numerics;
+
+namespace Oskavel.Engine.Graphics;
+
+/// <summary>How a surface is drawn: a shader from content/shaders by name, and its values. Shared unless copied.</summary>
+public sealed class Material(string shader, string name = "")
+{
+    private readonly Dictionary<string, Vector4> _values = [];
+
+    public string Name { get; } = name.Length > 0 ? name : shader;
+    public string Shader { get; set; } = shader;
+    public Texture? Texture { get; set; }
+    public Color Color { get; set; } = Color.White;
+
+    /// <summary>The shader's own values by name, such as "_Dissolve".</summary>
+    public IReadOnlyDictionary<string, Vector4> Values => _values;
+
+    /// <summary>Counts up with every value set.</summary>
+    public int Version { get; private set; }
+
+    public void Set(string name, Vector4 value)
+    {
+        if (_values.TryGetValue(name, out Vector4 old) && old == value)
+            return;
+        _values[name] = value;
+        Version++;
+    }
+
+    public void Set(string name, float value) => Set(name, new Vector4(value, 0, 0, 0));
+    public void Set(string name, Color color) => Set(name, new Vector4(color.R, color.G, color.B, color.A));
+    public float GetFloat(string name) => _values.GetValueOrDefault(name).X;
+
+    public Material Copy()
+    {
+        var copy = new Material(Shader, Name) { Texture = Texture, Color = Color };
+        foreach ((string key, Vector4 value) in _values)
+            copy._values[key] = value;
+        return copy;
+    }
+}

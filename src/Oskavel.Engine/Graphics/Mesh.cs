@@ -1,0 +1,47 @@
+using System.Numerics;
+using Oskavel.Engine.Numerics;
+
+namespace Oskavel.Engine.Graphics;
+
+/// <summary>
+/// Triangles with what their corners carry. Fronts are clockwise. Rules read it like any data; call <see cref="Changed"/>
+/// after writing into it. An empty channel counts as absent.
+/// </summary>
+public sealed class Mesh(string name = "")
+{
+    private Bounds? _bounds;
+
+    public string Name { get; } = name;
+    public Vector3[] Positions { get; set; } = [];
+    public Vector3[] Normals { get; set; } = [];
+    public Color[] Colors { get; set; } = [];
+    public Vector2[] Uv { get; set; } = [];
+    public Vector2[] Uv2 { get; set; } = [];
+    public int[] Indices { get; set; } = [];
+
+    /// <summary>The runs for several materials; empty when one draws all.</summary>
+    public SubMesh[] Parts { get; set; } = [];
+
+    public int Version { get; private set; } = 1;
+
+    public Bounds Bounds
+    {
+        get
+        {
+            if (_bounds is { } known)
+                return known;
+
+            Bounds bounds = Bounds.Empty;
+            foreach (Vector3 position in Positions)
+                bounds = bounds.Include(position);
+            _bounds = bounds;
+            return bounds;
+        }
+    }
+
+    public void Changed()
+    {
+        _bounds = null;
+        Version++;
+    }
+}

@@ -1,0 +1,19 @@
+using System.Numerics;
+using System.Runtime.InteropServices;
+
+namespace Oskavel.Engine.Ui;
+
+/// <summary>A corner of interface triangles, as the GPU takes it.</summary>
+[StructLayout(LayoutKind.Sequential)]
+public struct UiVertex
+{
+    /// <summary>In the canvas's own space; the canvas's place leads to the world.</summary>
+    public Vector3 Position;
+    public Vector2 Uv;
+
+    /// <summary>Where it lies within its node, 0 to 1 from the bottom left; shader effects of one node use it.</summary>
+    public Vector2 NodeUv;
+
+    /// <summary>Red in the highest byte, opacity in the lowest.</summary>
+    public uint Color;
+}

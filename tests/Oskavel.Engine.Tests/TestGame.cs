@@ -1,0 +1,42 @@
+using Oskavel.Engine.App;
+
+namespace Oskavel.Engine.Tests;
+
+/// <summary>A game of a test's own, stepped by hand. What it logs is kept, and an unexpected exception fails the test.</summary>
+public sealed class TestGame : IDisposable
+{
+    public const float Frame = 1f / 60;
+
+    public TestGame()
+    {
+        Runtime = new Runtime();
+        Runtime.Random.Seed(1);
+        Runtime.LogSink.Written += line => Lines.Add(line);
+    }
+
+    public Runtime Runtime { get; }
+    public List<LogLine> Lines { get; } = [];
+
+    public void Step(int frames = 1, float seconds = Frame)
+    {
+        for (int i = 0; i < frames; i++)
+            Runtime.Step(seconds);
+    }
+
+    /// <summary>Plays whole frames for about that long.</summary>
+    public void Play(float seconds) => Step((int)MathF.Ceiling(seconds / Frame - 0.001f));
+
+    /// <summary>Takes the exceptions that a test provokes on purpose.</summary>
+    public IReadOnlyList<string> TakeExceptions()
+    {
+        string[] errors = [.. Lines.Where(line => line.Level == LogLevel.Exception).Select(line => line.Text)];
+        Lines.RemoveAll(line => line.Level == LogLevel.Exception);
+        return errors;
+    }
+
+    public void Dispose()
+    {
+        Runtime.Dispose();
+        TakeExceptions().ShouldBeEmpty();
+    }
+}
