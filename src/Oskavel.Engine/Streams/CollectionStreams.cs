@@ -1,0 +1,34 @@
+using R3;
+
+namespace Oskavel.Engine.Streams;
+
+/// <summary>What a reactive list or map tells: what happened first, then the new count.</summary>
+internal sealed class CollectionStreams<TItem, TReplacement> : IDisposable
+{
+    public readonly EventStream<TItem> Added = new();
+    public readonly EventStream<TItem> Removed = new();
+    public readonly EventStream<TReplacement> Replaced = new();
+    public readonly EventStream<Unit> Cleared = new();
+    public readonly ReactiveValue<int> Count = new();
+    private int _latestCount;
+
+    public void Tell<TEvent>(EventStream<TEvent> stream, TEvent whatHappened, int count)
+    {
+        _latestCount = count;
+        var notification = new Notification();
+        stream.Tell(whatHappened);
+        Count.Change(_latestCount); // A subscriber may have changed the collection, and told a newer count, by now.
+        notification.End();
+    }
+
+    public void Dispose()
+    {
+        var notification = new Notification();
+        Added.Complete();
+        Removed.Complete();
+        Replaced.Complete();
+        Cleared.Complete();
+        Count.Complete();
+        notification.End();
+    }
+}

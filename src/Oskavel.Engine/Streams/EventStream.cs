@@ -1,0 +1,97 @@
+using R3;
+
+namespace Oskavel.Engine.Streams;
+
+/// <summary>
+/// Events that are told inside the call that raises them, in the order of subscription. A subscriber may raise, subscribe
+/// and unsubscribe while it is told: whoever comes during an event hears the next one.
+/// Errors of subscribers reach the caller after everybody has heard the event, and the subscriptions live on.
+/// </summary>
+public sealed class EventStream<T> : Observable<T>, IDisposable
+{
+    private readonly List<Subscription?> _subscriptions = [];
+    private int _rounds;
+    private bool _hasGaps;
+
+    internal bool IsDisposed { get; private set; }
+
+    public void Raise(T value)
+    {
+        var notification = new Notification();
+        Tell(value);
+        notification.End();
+    }
+
+    /// <summary>Completes the subscribers. Events raised later are heard by nobody, later subscribers are completed at once.</summary>
+    public void Dispose()
+    {
+        var notification = new Notification();
+        Complete();
+        notification.End();
+    }
+
+    /// <summary>Raises inside a notification that the caller has begun, where no observer throws.</summary>
+    internal void Tell(T value)
+    {
+        var count = _subscriptions.Count;
+        _rounds++;
+        for (var i = 0; i < count; i++)
+            _subscriptions[i]?.Observer.OnNext(value);
+        EndRound();
+    }
+
+    /// <summary>Disposes inside a notification that the caller has begun.</summary>
+    internal void Complete()
+    {
+        IsDisposed = true;
+        _rounds++;
+        for (var i = 0; i < _subscriptions.Count; i++)
+            _subscriptions[i]?.Observer.OnCompleted();
+        EndRound();
+    }
+
+    internal IDisposable Attach(Observer<T> observer)
+    {
+        if (IsDisposed)
+            return Disposable.Empty;
+        var subscription = new Subscription(this, observer);
+        _subscriptions.Add(subscription);
+        return subscription;
+    }
+
+    protected override IDisposable SubscribeCore(Observer<T> observer)
+    {
+        if (IsDisposed)
+            observer.OnCompleted();
+        return Attach(observer);
+    }
+
+    private void EndRound()
+    {
+        if (--_rounds > 0 || !_hasGaps)
+            return;
+        _subscriptions.RemoveAll(static subscription => subscription is null);
+        _hasGaps = false;
+    }
+
+    private void Remove(Subscription subscription)
+    {
+        var index = _subscriptions.IndexOf(subscription);
+        if (index < 0)
+            return;
+        if (_rounds == 0)
+        {
+            _subscriptions.RemoveAt(index);
+            return;
+        }
+        _subscriptions[index] = null; // The rounds under way count on the places of the others.
+        _hasGaps = true;
+    }
+
+    private sealed class Subscription(EventStream<T> stream, Observer<T> observer) : IDisposable
+    {
+        public Observer<T> Observer => observer;
+
+        public void Dispose() => stream.Remove(this);
+    }
+}

@@ -1,0 +1,66 @@
+using System.Runtime.CompilerServices;
+using System.Runtime.ExceptionServices;
+using R3;
+
+namespace Oskavel.Engine.Streams;
+
+/// <summary>
+/// One round of telling subscribers something. What they throw is collected, so that each of them hears the news, and
+/// <see cref="End"/> throws it to whoever began the round: a single error as itself, several as one <see cref="AggregateException"/>.
+/// </summary>
+/// <remarks>
+/// R3 catches the error of a subscriber, also behind a pipeline of operators, and hands it to one handler for the whole
+/// process. Ours puts it into the round that is under way on this thread, so inside a round no observer throws. Without a
+/// round it throws on to the caller. Code that drives R3's own sources, a frame loop for example, opens a round around them.
+/// </remarks>
+public readonly ref struct Notification
+{
+    [ThreadStatic]
+    private static State? _current;
+
+    private readonly State _state;
+    private readonly long _outerNumber;
+    private readonly List<Exception>? _outerErrors;
+
+    public Notification()
+    {
+        _state = _current ??= new State();
+        _outerNumber = _state.Number;
+        _outerErrors = _state.Errors;
+        _state.Number = ++_state.LastNumber;
+        _state.Errors = null;
+    }
+
+    /// <summary>Tells older news from newer: the round under way, or the last one where none is.</summary>
+    internal static long Number => _current is { } state ? (state.Number > 0 ? state.Number : state.LastNumber) : 0;
+
+    public void End()
+    {
+        var errors = _state.Errors;
+        _state.Number = _outerNumber;
+        _state.Errors = _outerErrors;
+        if (errors is null)
+            return;
+        if (errors.Count == 1)
+            ExceptionDispatchInfo.Throw(errors[0]);
+        throw new AggregateException(errors);
+    }
+
+#pragma warning disable CA2255 // R3 reads its handler when somebody subscribes, so ours must stand before the first subscription.
+    [ModuleInitializer]
+#pragma warning restore CA2255
+    internal static void CollectSubscriberErrors() => ObservableSystem.RegisterUnhandledExceptionHandler(static error =>
+    {
+        if (_current is not { Number: > 0 } state)
+            ExceptionDispatchInfo.Throw(error);
+        else
+            (state.Errors ??= []).Add(error);
+    });
+
+    private sealed class State
+    {
+        public long Number;
+        public long LastNumber;
+        public List<Exception>? Errors;
+    }
+}

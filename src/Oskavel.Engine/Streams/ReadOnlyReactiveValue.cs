@@ -1,0 +1,61 @@
+using R3;
+
+namespace Oskavel.Engine.Streams;
+
+/// <summary>A <see cref="ReactiveValue{T}"/> as others than its owner see it: to be read and subscribed to.</summary>
+public abstract class ReadOnlyReactiveValue<T> : Observable<T>
+{
+    private readonly EventStream<T> _changes = new();
+    private readonly IEqualityComparer<T> _comparer;
+    private T _before;
+
+    private protected ReadOnlyReactiveValue(T value, IEqualityComparer<T>? comparer)
+    {
+        Value = _before = value;
+        _comparer = comparer ?? EqualityComparer<T>.Default;
+    }
+
+    public T Value { get; private set; }
+
+    /// <summary>
+    /// Every change as the pair of values before and after it, the first at the first change. R3's operator of this name
+    /// pairs what arrived one after the other, which is something else when a subscriber has set the value again.
+    /// So pair first, then select.
+    /// </summary>
+    public Observable<(T Previous, T Current)> Pairwise() =>
+        this.Skip(1).Select(this, static (current, value) => (value._before, current));
+
+    /// <summary>Sets the value inside a notification that the caller has begun.</summary>
+    internal void Change(T value)
+    {
+        if (_comparer.Equals(Value, value))
+            return;
+        var outerBefore = _before;
+        _before = Value;
+        Value = value;
+        _changes.Tell(value);
+        _before = outerBefore;
+    }
+
+    /// <summary>Completes the subscribers inside a notification that the caller has begun.</summary>
+    internal void Complete() => _changes.Complete();
+
+    protected override IDisposable SubscribeCore(Observer<T> observer)
+    {
+        var notification = new Notification();
+        var subscription = _changes.Attach(observer); // First, so that the subscriber hears a change that it makes itself.
+        observer.OnNext(Value);
+        if (_changes.IsDisposed)
+            observer.OnCompleted();
+        try
+        {
+            notification.End();
+        }
+        catch
+        {
+            subscription.Dispose();
+            throw;
+        }
+        return subscription;
+    }
+}
