@@ -1,0 +1,55 @@
+using Newtonsoft.Json;
+using Oskavel.Engine.App;
+
+namespace Oskavel.Engine.Storage;
+
+/// <summary>
+/// What authors write: settings, levels, texts, pictures, shaders, by their name below the content folder. A file that
+/// can't be read is named in the log, with the line where its JSON breaks, and answers none.
+/// </summary>
+public sealed class ContentFiles(string folder)
+{
+    public string Folder { get; } = Path.GetFullPath(folder);
+
+    /// <summary>The "content" folder beside the program or, in development, in the nearest folder above it.</summary>
+    public static ContentFiles Find()
+    {
+        for (DirectoryInfo? place = new(AppContext.BaseDirectory); place != null; place = place.Parent)
+        {
+            string folder = Path.Combine(place.FullName, "content");
+            if (Directory.Exists(folder))
+                return new ContentFiles(folder);
+        }
+
+        Log.Error($"There is no content folder in {AppContext.BaseDirectory} or above it.");
+        return new ContentFiles(Path.Combine(AppContext.BaseDirectory, "content"));
+    }
+
+    public bool Exists(string name) => File.Exists(FolderPath.Below(Folder, name));
+
+    public T? ReadJson<T>(string name, params IList<JsonConverter> converters) =>
+        Json.ReadOrDefault<T>(ReadText(name), $"content/{name}", converters);
+
+    public string? ReadText(string name) => Read(name, File.ReadAllText);
+
+    public byte[]? ReadBytes(string name) => Read(name, File.ReadAllBytes);
+
+    public Stream? OpenStream(string name) => Read(name, File.OpenRead);
+
+    /// <summary>The names of the content files in a folder and below that match a pattern such as "*.png", in order.</summary>
+    public IReadOnlyList<string> List(string folder = "", string pattern = "*") => FolderPath.List(Folder, folder, pattern);
+
+    private T? Read<T>(string name, Func<string, T> read)
+        where T : class
+    {
+        try
+        {
+            return read(FolderPath.Below(Folder, name));
+        }
+        catch (Exception error) when (error is IOException or UnauthorizedAccessException)
+        {
+            Log.Error($"content/{name} can't be read: {error.Message}");
+            return null;
+        }
+    }
+}

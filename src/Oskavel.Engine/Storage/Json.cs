@@ -1,0 +1,92 @@
+using Newtonsoft.Json;
+using Oskavel.Engine.App;
+
+namespace Oskavel.Engine.Storage;
+
+/// <summary>
+/// The one way from records to JSON text and back. A text is checked for its syntax before any of it is converted, so a
+/// broken text (<see cref="JsonReaderException"/>) and a value that does not fit its member
+/// (<see cref="JsonSerializationException"/>) are told apart. Comments are allowed.
+/// </summary>
+public static class Json
+{
+    private static readonly RecordContracts Contracts = new();
+
+    public static string Write(object? value, params IList<JsonConverter> converters) =>
+        Write(value, Formatting.None, converters);
+
+    public static string Write(object? value, Formatting formatting, params IList<JsonConverter> converters)
+    {
+        using var text = new StringWriter();
+        using var writer = new JsonTextWriter(text) { Formatting = formatting };
+        Serializer(converters).Serialize(writer, value);
+        return text.ToString();
+    }
+
+    /// <summary>
+    /// Reads a record; members that the text lacks keep what the record's constructor gave them. An empty text gives
+    /// none, which does not fit where a number is asked for.
+    /// </summary>
+    public static T? Read<T>(string text, params IList<JsonConverter> converters)
+    {
+        CheckSyntax(text);
+        try
+        {
+            using var reader = new JsonTextReader(new StringReader(text));
+            return Serializer(converters).Deserialize<T>(reader);
+        }
+        catch (Exception error) when (error is not JsonSerializationException)
+        {
+            throw new JsonSerializationException(error.Message, error);
+        }
+    }
+
+    /// <summary>
+    /// The guarded read for every text that comes from outside: what can't be read is logged under its name, and the
+    /// answer is none, so the caller goes on with what it has.
+    /// </summary>
+    public static T? ReadOrDefault<T>(string? text, string name, params IList<JsonConverter> converters)
+    {
+        if (string.IsNullOrWhiteSpace(text))
+            return default;
+
+        try
+        {
+            return Read<T>(text, converters);
+        }
+        catch (JsonException error)
+        {
+            Log.Error($"{name} can't be read: {error.Message}");
+            return default;
+        }
+    }
+
+    /// <summary>Throws for a text that is no JSON, with its line and position.</summary>
+    public static void CheckSyntax(string text)
+    {
+        using var reader = new JsonTextReader(new StringReader(text)) { DateParseHandling = DateParseHandling.None };
+        int open = 0;
+        while (reader.Read())
+        {
+            if (reader.TokenType is JsonToken.StartObject or JsonToken.StartArray)
+                open++;
+            else if (reader.TokenType is JsonToken.EndObject or JsonToken.EndArray)
+                open--;
+        }
+
+        if (open > 0)
+        {
+            throw new JsonReaderException(
+                $"The text ends too early. Path '{reader.Path}', line {reader.LineNumber}, position {reader.LinePosition}.",
+                reader.Path, reader.LineNumber, reader.LinePosition, null);
+        }
+    }
+
+    private static JsonSerializer Serializer(IList<JsonConverter> converters) => JsonSerializer.Create(new JsonSerializerSettings
+    {
+        ContractResolver = Contracts,
+        Converters = converters,
+        // A text that looks like a date stays the text that it is.
+        DateParseHandling = DateParseHandling.None,
+    });
+}

@@ -1,0 +1,50 @@
+using Newtonsoft.Json;
+using Newtonsoft.Json.Linq;
+
+namespace Oskavel.Engine.Storage;
+
+/// <summary>
+/// Reads records of several kinds: a member of each tells its kind, wherever it stands in the text. They are written
+/// like any other record unless a subclass writes them itself.
+/// </summary>
+public abstract class KindConverter<TRecord> : JsonConverter
+    where TRecord : class
+{
+    public override bool CanWrite => false;
+
+    public override bool CanConvert(Type objectType) => typeof(TRecord).IsAssignableFrom(objectType);
+
+    public override object? ReadJson(JsonReader reader, Type objectType, object? existingValue, JsonSerializer serializer)
+    {
+        if (reader.TokenType == JsonToken.Null)
+            return null;
+
+        JObject members = JObject.Load(reader);
+        TRecord? record = Create(members);
+        if (record != null)
+        {
+            using JsonReader memberReader = members.CreateReader();
+            serializer.Populate(memberReader, record);
+        }
+
+        return record;
+    }
+
+    public override void WriteJson(JsonWriter writer, object? value, JsonSerializer serializer) =>
+        throw new NotSupportedException($"{GetType().Name} only reads.");
+
+    /// <summary>A new record of the kind that the members tell, to be filled from them; none leaves its place empty.</summary>
+    protected abstract TRecord? Create(JObject members);
+
+    /// <summary>
+    /// The kind under a member, given by its number or its exact name; 0 when the member is missing. False for a text
+    /// that names none.
+    /// </summary>
+    protected static bool TryGetKind<TKind>(JObject members, string member, out TKind kind)
+        where TKind : struct, Enum
+    {
+        kind = default;
+        string? text = (string?)members[member];
+        return text == null || Enum.TryParse(text, out kind);
+    }
+}

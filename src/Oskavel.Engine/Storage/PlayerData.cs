@@ -1,0 +1,73 @@
+using System.Text;
+using Oskavel.Engine.App;
+
+namespace Oskavel.Engine.Storage;
+
+/// <summary>
+/// Files in the player's own data folder, by their name below it. What the disk refuses is logged, never thrown.
+/// </summary>
+public sealed class PlayerData(string folder)
+{
+    public string Folder { get; } = Path.GetFullPath(folder);
+
+    /// <summary>Where the platform keeps the data of a user's programs; XDG_DATA_HOME on Linux.</summary>
+    public static string DefaultFolder(string product) => Path.Combine(
+        Environment.GetFolderPath(Environment.SpecialFolder.LocalApplicationData, Environment.SpecialFolderOption.DoNotVerify),
+        product);
+
+    /// <summary>The full path of a file, for those who open it themselves. A name that leads out of the folder is refused.</summary>
+    public string PathOf(string name) => FolderPath.Below(Folder, name);
+
+    /// <summary>Replaces the whole file at once: whoever reads it finds the old text or the new one, never a part.</summary>
+    public bool Write(string name, string text) => Write(name, Encoding.UTF8.GetBytes(text));
+
+    /// <inheritdoc cref="Write(string, string)"/>
+    public bool Write(string name, ReadOnlySpan<byte> content)
+    {
+        string path = PathOf(name);
+        string draft = $"{path}.{Environment.ProcessId}.part";
+        try
+        {
+            Directory.CreateDirectory(Path.GetDirectoryName(path)!);
+            try
+            {
+                using (FileStream stream = File.Create(draft))
+                {
+                    stream.Write(content);
+                    stream.Flush(flushToDisk: true);
+                }
+
+                File.Move(draft, path, overwrite: true);
+            }
+            finally
+            {
+                File.Delete(draft);
+            }
+
+            return true;
+        }
+        catch (Exception error) when (error is IOException or UnauthorizedAccessException)
+        {
+            Log.Error($"{path} can't be written: {error.Message}");
+            return false;
+        }
+    }
+
+    /// <summary>The text of a file; none when there is no such file.</summary>
+    public string? ReadText(string name)
+    {
+        string path = PathOf(name);
+        try
+        {
+            return File.Exists(path) ? File.ReadAllText(path) : null;
+        }
+        catch (Exception error) when (error is IOException or UnauthorizedAccessException)
+        {
+            Log.Error($"{path} can't be read: {error.Message}");
+            return null;
+        }
+    }
+
+    /// <summary>The names of the files in a folder and below that match a pattern such as "*.png", in order.</summary>
+    public IReadOnlyList<string> List(string folder = "", string pattern = "*") => FolderPath.List(Folder, folder, pattern);
+}

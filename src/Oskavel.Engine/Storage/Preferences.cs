@@ -1,0 +1,195 @@
+using Microsoft.Data.Sqlite;
+using Oskavel.Engine.App;
+
+namespace Oskavel.Engine.Storage;
+
+/// <summary>
+/// The player's persistent values by name: whole numbers, floats and texts. Every change is its own small transaction
+/// in one SQLite file, so it survives a killed process from the moment the call returns. Nothing is cached: a second
+/// copy of the program on the same file sees and keeps the changes of the first.
+/// A name that holds another type than the one asked for answers the given default.
+/// </summary>
+public sealed class Preferences : IDisposable
+{
+    private readonly SqliteConnection _connection;
+    private readonly SqliteCommand _read, _store, _delete, _deleteAll, _names;
+
+    /// <summary>Changes that the disk refused, by name, none for a deleted one. Each later change tries them again.</summary>
+    private readonly Dictionary<string, object?> _unsaved = [];
+
+    private Preferences(SqliteConnection connection)
+    {
+        _connection = connection;
+        _read = Prepare("SELECT value FROM preferences WHERE name = $name", "$name");
+        _store = Prepare(
+            "INSERT INTO preferences VALUES ($name, $value) ON CONFLICT (name) DO UPDATE SET value = excluded.value",
+            "$name", "$value");
+        _delete = Prepare("DELETE FROM preferences WHERE name = $name", "$name");
+        _deleteAll = Prepare("DELETE FROM preferences");
+        _names = Prepare("SELECT name FROM preferences");
+    }
+
+    /// <summary>
+    /// Opens or makes the file. A damaged one is set aside under another name and a fresh one begun; where nothing can
+    /// be written, the old values are read and changes last until the program ends.
+    /// </summary>
+    public static Preferences Open(string path)
+    {
+        try
+        {
+            Directory.CreateDirectory(Path.GetDirectoryName(Path.GetFullPath(path))!);
+            try
+            {
+                return new Preferences(PreferencesFile.Open(path));
+            }
+            catch (SqliteException error) when (PreferencesFile.IsDamage(error))
+            {
+                string aside = PreferencesFile.SetAside(path);
+                Log.Error($"The preferences file was damaged ({error.Message}). It is kept as {aside}, and the game starts fresh.");
+                return new Preferences(PreferencesFile.Open(path));
+            }
+        }
+        catch (Exception error) when (error is SqliteException or IOException or UnauthorizedAccessException)
+        {
+            Log.Error($"Preferences can't be stored in {path}; changes last until the program ends. {error.Message}");
+            return OpenUnchangeable(path) ?? InMemory();
+        }
+    }
+
+    /// <summary>Values that last as long as the object does.</summary>
+    public static Preferences InMemory() => new(PreferencesFile.Open(":memory:"));
+
+    public int GetInt(string name, int defaultValue = 0) => Read(name) is long value ? (int)value : defaultValue;
+
+    public float GetFloat(string name, float defaultValue = 0) => Read(name) switch
+    {
+        double value => (float)value,
+        DBNull => float.NaN,
+        _ => defaultValue,
+    };
+
+    public string GetText(string name, string defaultValue = "") => Read(name) as string ?? defaultValue;
+
+    public void SetInt(string name, int value) => Change(name, (long)value);
+
+    // SQLite has no "not a number"; its null stands for it.
+    public void SetFloat(string name, float value) => Change(name, float.IsNaN(value) ? DBNull.Value : (double)value);
+
+    public void SetText(string name, string value) => Change(name, value);
+
+    /// <summary>Whether the name holds a value of any type.</summary>
+    public bool Has(string name) => Read(name) != null;
+
+    public void Delete(string name) => Change(name, null);
+
+    public void DeleteAll()
+    {
+        try
+        {
+            _deleteAll.ExecuteNonQuery();
+            _unsaved.Clear();
+        }
+        catch (SqliteException error)
+        {
+            ReportUnsaved(error);
+            _unsaved.Clear();
+            using SqliteDataReader names = _names.ExecuteReader();
+            while (names.Read())
+                _unsaved[names.GetString(0)] = null;
+        }
+    }
+
+    public void Dispose()
+    {
+        try
+        {
+            SaveUnsaved();
+        }
+        catch (SqliteException error)
+        {
+            Log.Error($"{_unsaved.Count} changed preferences could not be stored and are lost: {error.Message}");
+        }
+
+        _connection.Dispose();
+    }
+
+    private object? Read(string name)
+    {
+        if (_unsaved.TryGetValue(name, out object? unsaved))
+            return unsaved;
+
+        try
+        {
+            _read.Parameters[0].Value = name;
+            return _read.ExecuteScalar();
+        }
+        catch (SqliteException error)
+        {
+            Log.Error($"The preference {name} can't be read: {error.Message}");
+            return null;
+        }
+    }
+
+    private void Change(string name, object? value)
+    {
+        try
+        {
+            SaveUnsaved();
+            Store(name, value);
+        }
+        catch (SqliteException error)
+        {
+            ReportUnsaved(error);
+            _unsaved[name] = value;
+        }
+    }
+
+    private void SaveUnsaved()
+    {
+        foreach ((string name, object? value) in _unsaved)
+        {
+            Store(name, value);
+            _unsaved.Remove(name);
+        }
+    }
+
+    private void Store(string name, object? value)
+    {
+        SqliteCommand command = value == null ? _delete : _store;
+        command.Parameters[0].Value = name;
+        if (value != null)
+            command.Parameters[1].Value = value;
+        command.ExecuteNonQuery();
+    }
+
+    private void ReportUnsaved(SqliteException error)
+    {
+        if (_unsaved.Count == 0)
+            Log.Error($"Preferences can't be stored; changes are kept in memory and tried again. {error.Message}");
+    }
+
+    private SqliteCommand Prepare(string sql, params ReadOnlySpan<string> parameters)
+    {
+        SqliteCommand command = _connection.CreateCommand();
+        command.CommandText = sql;
+        foreach (string parameter in parameters)
+            command.Parameters.Add(new SqliteParameter { ParameterName = parameter });
+        command.Prepare();
+        return command;
+    }
+
+    private static Preferences? OpenUnchangeable(string path)
+    {
+        SqliteConnection? connection = null;
+        try
+        {
+            connection = PreferencesFile.OpenUnchangeable(path);
+            return new Preferences(connection);
+        }
+        catch (SqliteException)
+        {
+            connection?.Dispose();
+            return null;
+        }
+    }
+}

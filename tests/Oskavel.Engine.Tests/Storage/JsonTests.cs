@@ -1,0 +1,115 @@
+using System.Numerics;
+using Newtonsoft.Json;
+using Newtonsoft.Json.Converters;
+using Newtonsoft.Json.Linq;
+using Oskavel.Engine.Numerics;
+using Oskavel.Engine.Storage;
+
+namespace Oskavel.Engine.Tests.Storage;
+
+public class JsonTests
+{
+    [Theory]
+    [InlineData("{")]
+    [InlineData("{\"Count\":")]
+    [InlineData("{\"Count\": 1} word")]
+    [InlineData("[{\"Count\": 1]")]
+    public void Broken_syntax_is_told_from_a_value_that_does_not_fit(string broken) =>
+        Should.Throw<JsonReaderException>(() => Json.Read<Record>(broken)).LineNumber.ShouldBe(1);
+
+    [Fact]
+    public void A_value_that_does_not_fit_names_its_line()
+    {
+        Should.Throw<JsonSerializationException>(() => Json.Read<Record>("{\n  \"Count\": \"many\"\n}"))
+            .Message.ShouldContain("line 2");
+        Should.Throw<JsonSerializationException>(() => Json.Read<int>(""));
+        Json.Read<Record>("").ShouldBeNull();
+    }
+
+    [Fact]
+    public void Missing_members_keep_their_default_and_unknown_ones_are_ignored()
+    {
+        Record record = Json.Read<Record>(
+            """
+            // what an author notes
+            { "Unknown": { "Count": 9 }, "List": [3], "Array": [3], "Date": "2026-01-02T03:04:05Z" }
+            """)!;
+
+        record.Count.ShouldBe(5);
+        record.List.ShouldBe([1, 2, 3]);
+        record.Array.ShouldBe([3]);
+        record.Date.ShouldBe("2026-01-02T03:04:05Z");
+    }
+
+    [Fact]
+    public void Members_are_written_as_fields_then_properties_and_enums_as_the_record_says() =>
+        Json.Write(new Record { Named = Fruit.Pear, Numbered = Fruit.Pear, Cell = new Vector2Int(2, -3), Point = new Vector2(0.1f, 1e10f) })
+            .ShouldBe("""{"Count":5,"Array":[1,2],"Cell":{"x":2,"y":-3},"Point":{"x":0.1,"y":1E+10},"List":[1,2],"Named":"Pear","Numbered":1,"Date":""}""");
+
+    [Fact]
+    public void Enums_are_read_from_number_or_name_and_pairs_from_small_or_capital_letters()
+    {
+        Record record = Json.Read<Record>("""{"Named": 1, "Numbered": "Pear", "Cell": {"Y": 4, "X": 3}, "Point": {"x": 0.5, "y": 2}}""")!;
+
+        record.Named.ShouldBe(Fruit.Pear);
+        record.Numbered.ShouldBe(Fruit.Pear);
+        record.Cell.ShouldBe(new Vector2Int(3, 4));
+        record.Point.ShouldBe(new Vector2(0.5f, 2));
+    }
+
+    [Fact]
+    public void A_record_of_several_kinds_is_read_by_the_member_that_tells_its_kind()
+    {
+        Animal?[] animals = Json.Read<Animal?[]>(
+            """[{"Wings": 4, "Kind": 1}, {"Legs": 3}, null, {"Kind": "Bird", "Wings": 1}, {"Kind": "?"}]""", new AnimalConverter())!;
+
+        animals[0].ShouldBeOfType<Bird>().Wings.ShouldBe(4);
+        animals[1].ShouldBeOfType<Dog>().Legs.ShouldBe(3);
+        animals[2].ShouldBeNull();
+        animals[3].ShouldBeOfType<Bird>().Wings.ShouldBe(1);
+        animals[4].ShouldBeNull();
+    }
+
+    private enum Fruit
+    {
+        Apple,
+        Pear,
+    }
+
+    private sealed class Record
+    {
+        public int Count = 5;
+        public int[] Array = [1, 2];
+        public Vector2Int Cell;
+        public Vector2 Point;
+
+        public List<int> List { get; } = [1, 2];
+        [JsonConverter(typeof(StringEnumConverter))] public Fruit Named { get; set; }
+        public Fruit Numbered { get; set; }
+        public string Date { get; set; } = "";
+    }
+
+    private enum AnimalKind
+    {
+        Dog,
+        Bird,
+    }
+
+    private abstract class Animal;
+
+    private sealed class Dog : Animal
+    {
+        public int Legs = 4;
+    }
+
+    private sealed class Bird : Animal
+    {
+        public int Wings = 2;
+    }
+
+    private sealed class AnimalConverter : KindConverter<Animal>
+    {
+        protected override Animal? Create(JObject members) =>
+            !TryGetKind(members, "Kind", out AnimalKind kind) ? null : kind == AnimalKind.Bird ? new Bird() : new Dog();
+    }
+}
