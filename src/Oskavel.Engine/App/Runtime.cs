@@ -1,7 +1,9 @@
 using Oskavel.Engine.Input;
 using Oskavel.Engine.Numerics;
 using Oskavel.Engine.Scenes;
+using Oskavel.Engine.Storage;
 using Oskavel.Engine.Timing;
+using R3;
 
 namespace Oskavel.Engine.App;
 
@@ -52,6 +54,43 @@ public sealed class Runtime : IDisposable
     public Screen Screen { get; } = new();
     public AppEvents Events { get; } = new();
     public InputQueue Input { get; } = new();
+
+    /// <summary>The player's stored values. Who gives the game a file closes it; without one they end with the game.</summary>
+    public Preferences Preferences
+    {
+        get
+        {
+            if (field == null)
+                _owned.Add(field = Preferences.InMemory());
+            return field;
+        }
+        set;
+    }
+
+    /// <summary>The player's files. Without a folder of the player's they lie in one that ends with the game.</summary>
+    public PlayerData PlayerData
+    {
+        get
+        {
+            if (field == null)
+            {
+                DirectoryInfo folder = Directory.CreateTempSubdirectory("oskavel-");
+                _owned.Add(Disposable.Create(() => folder.Delete(recursive: true)));
+                field = new PlayerData(folder.FullName);
+            }
+
+            return field;
+        }
+        set;
+    }
+
+    /// <summary>What authors have write for this game.</summary>
+    public ContentFiles Content
+    {
+        get => field ??= ContentFiles.Find();
+        set;
+    }
+
     public Timers Timers { get; }
     public FrameWaits Waits { get; }
     internal Routines Routines { get; }

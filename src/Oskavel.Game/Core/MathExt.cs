@@ -1,0 +1,97 @@
+using Oskavel.Engine.App;
+using Oskavel.Engine.Numerics;
+
+namespace Oskavel.Game.Core;
+
+/// <summary>Counting, chances, angles and directions that many features share.</summary>
+public static partial class MathExt
+{
+    private const float CentimetresPerInch = 2.54f;
+
+    /// <summary>The index wrapped into [0, cycle), also when it is negative.</summary>
+    public static int NormalizeCycledIndex(int index, int cycle)
+    {
+        int remainder = index % cycle;
+        return remainder < 0 ? remainder + cycle : remainder;
+    }
+
+    /// <summary>A random index, each as likely as its weight says; 0 when no item has any.</summary>
+    public static int GetRandomWeightedItemIndex(IReadOnlyList<int> weights)
+    {
+        int sum = 0;
+        foreach (int weight in weights)
+            sum += weight;
+
+        int drawn = GlobalRandom.Range(0, sum);
+        int chosen = 0;
+        int start = 0;
+        for (int i = 0; i < weights.Count; i++)
+        {
+            if (weights[i] == 0)
+                continue;
+            if (drawn < start)
+                break;
+            chosen = i;
+            start += weights[i];
+        }
+
+        return chosen;
+    }
+
+    /// <summary>The length of so many pixels on the player's screen, in centimetres.</summary>
+    public static float ScreenPointsToRealScreenLength(float screenPoints) =>
+        screenPoints / Runtime.Current.Screen.Dpi * CentimetresPerInch;
+
+    /// <summary>The speed that covers the way within a time, held between two limits.</summary>
+    public static float CalculateSpeedToImpact(float t, float u1, float distDelta, float minSpeed, float maxSpeed) =>
+        MathF.Max(minSpeed, MathF.Min((t * u1 - distDelta) / t, maxSpeed));
+
+    public static int SetBit(int destInt, int bitIndex, bool isSet) =>
+        isSet ? destInt | 1 << bitIndex : destInt & ~(1 << bitIndex);
+
+    public static bool IsBitSet(int b, int pos) => (b >> pos & 1) != 0;
+
+    /// <summary>
+    /// How far matches have come along steps of the given sizes: the step they are in, the matches that count, how many
+    /// of them lie in this step, and its size.
+    /// </summary>
+    public static void CalculateLevelProgress(
+        int matchCount,
+        int startProgress,
+        IReadOnlyList<int>? levelProgression,
+        out int level,
+        out int cleanProgress,
+        out int curLevelProgress,
+        out int targetLevelProgress)
+    {
+        level = cleanProgress = curLevelProgress = targetLevelProgress = 0;
+        if (levelProgression is not { Count: > 0 })
+            return;
+
+        int left = cleanProgress = matchCount - startProgress;
+        for (int i = 0; i < levelProgression.Count; i++)
+        {
+            level = i;
+            targetLevelProgress = levelProgression[i];
+            if (left < targetLevelProgress)
+            {
+                curLevelProgress = left;
+                return;
+            }
+
+            left -= targetLevelProgress;
+        }
+    }
+
+    /// <summary>A share from 0 to 1 as whole percent, where anything above 0 shows.</summary>
+    public static int ConvertToIntPercent(float percent) => (int)MathF.Ceiling(Math.Clamp(percent, 0f, 1f) * 100f);
+
+    /// <summary>1 × 2 × … × n, for n from 1.</summary>
+    public static int Factorial(int n)
+    {
+        int product = 1;
+        for (int i = 2; i <= n; i++)
+            product *= i;
+        return product;
+    }
+}

@@ -1,0 +1,38 @@
+using Newtonsoft.Json;
+using Oskavel.Engine.Numerics;
+using Oskavel.Engine.Storage;
+
+namespace Oskavel.Game.Core;
+
+/// <summary>Chance rolls, and generators that are stored with a session.</summary>
+public static class RandomExt
+{
+    /// <summary>Whether something of the given probability, from 0 to 1, happens now.</summary>
+    public static bool RandRoll(float percent)
+    {
+        float drawn = GlobalRandom.Range(0f, 1f);
+        return drawn > 0 && drawn <= percent;
+    }
+
+    public static string Save(SeededRandom random) => Json.Write(random);
+
+    /// <summary>
+    /// A generator that goes on where the saved one stopped; none for an empty text, and for a state that can't be drawn
+    /// from. A text that is no JSON at all throws a <see cref="JsonReaderException"/>.
+    /// </summary>
+    public static SeededRandom? LoadRandom(string jsonRand)
+    {
+        try
+        {
+            SeededRandom? random = Json.Read<SeededRandom>(jsonRand);
+            return random is null or { IsUsable: true }
+                ? random
+                : throw new JsonSerializationException("The generator's table or one of its indices has the wrong size.");
+        }
+        catch (JsonSerializationException error)
+        {
+            GameDebug.LogError($"Can't deserialize Rand Json: {error}");
+            return null;
+        }
+    }
+}

@@ -1,0 +1,21 @@
+using System.Globalization;
+
+namespace Oskavel.Game.Core;
+
+public static class StringExt
+{
+    /// <summary>The whole numbers between the separators; pieces that are none are left out.</summary>
+    public static List<int> ToIntList(this string str, char separator)
+    {
+        var numbers = new List<int>();
+        foreach (string piece in str.Split(separator))
+        {
+            if (int.TryParse(piece, NumberStyles.Integer, CultureInfo.InvariantCulture, out int number))
+                numbers.Add(number);
+        }
+
+        return numbers;
+    }
+
+    public static List<int>? FromJsonArrayToIntList(this string json) => JsonExt.DeserializeJson<List<int>>(json);
+}

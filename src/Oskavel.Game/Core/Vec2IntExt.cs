@@ -1,0 +1,17 @@
+using System.Diagnostics.CodeAnalysis;
+using Oskavel.Engine.Numerics;
+
+namespace Oskavel.Game.Core;
+
+/// <summary>A <see cref="Vec2Int"/> as a range, and as a position on the board.</summary>
+public static class Vec2IntExt
+{
+    /// <inheritdoc cref="Vector2IntExt.RandomInRange"/>
+    public static int RandomValueInRange(this Vec2Int vec, bool inclusiveRange) =>
+        vec.ToVector2Int().RandomInRange(inclusiveRange);
+
+    public static Vector2Int ToVector2Int(this Vec2Int vec) => new(vec.X, vec.Y);
+
+    [return: NotNullIfNotNull(nameof(list))]
+    public static List<Vector2Int>? Vector2Ints(this IEnumerable<Vec2Int>? list) => list?.Select(ToVector2Int).ToList();
+}

@@ -1,0 +1,57 @@
+using Newtonsoft.Json;
+using Oskavel.Game.Core;
+
+namespace Oskavel.Game.Tests.Core;
+
+public sealed class JsonExtTests : IDisposable
+{
+    private readonly TestGame _game = new();
+
+    public JsonExtTests() => GameDebug.LogsEnabled = true;
+
+    public void Dispose() => _game.Dispose();
+
+    [Fact]
+    public void A_broken_text_throws_and_a_value_that_does_not_fit_gives_the_default_with_a_line()
+    {
+        Should.Throw<JsonReaderException>(() => JsonExt.DeserializeJson<Vec2Int>("{"));
+        JsonExt.DeserializeJson<string>("").ShouldBeNull();
+        _game.Lines.ShouldBeEmpty();
+
+        JsonExt.DeserializeJson<Vec2Int>("""{"X": "word"}""").ShouldBe(default);
+        _game.Lines.ShouldHaveSingleItem().Text.ShouldStartWith("Can't deserialize Json file from config: ");
+    }
+
+    [Fact]
+    public void What_refers_to_itself_is_not_written()
+    {
+        var loop = new List<object>();
+        loop.Add(loop);
+        JsonExt.SerializeObject(loop).ShouldBeNull();
+        _game.Lines.ShouldHaveSingleItem().Text.ShouldStartWith("Can't serialize object: ");
+    }
+
+    [Theory]
+    [InlineData(" [1, 2]\n", true, false)]
+    [InlineData("{\"a\": {}}", true, false)]
+    [InlineData("\"text\"", false, false)]
+    [InlineData("  ", false, false)]
+    [InlineData(null, false, false)]
+    [InlineData("{", false, true)]
+    [InlineData("{} word", false, true)]
+    [InlineData("{\"a\": 1}\0\0", false, false)]
+    public void Only_whole_objects_and_arrays_are_valid(string? text, bool isValid, bool isLogged)
+    {
+        JsonExt.IsValidJson(text).ShouldBe(isValid);
+        _game.Lines.Count(line => line.Text.StartsWith("Json parsing error: ")).ShouldBe(isLogged ? 1 : 0);
+    }
+
+    [Fact]
+    public void Pairs_are_written_with_capital_letters_and_come_back()
+    {
+        JsonExt.SerializeObject(new Vec2Int(3, -4)).ShouldBe("""{"X":3,"Y":-4}""");
+        JsonExt.DeserializeJson<Vec2Int>("""{"X":3,"Y":-4}""").ShouldBe(new Vec2Int(3, -4));
+        JsonExt.SerializeObject(new Vec2(0.1f, 2)).ShouldBe("""{"X":0.1,"Y":2.0}""");
+        JsonExt.DeserializeJson<Vec2>("""{"X":0.1,"Y":2}""").X.ShouldBe(0.1f);
+    }
+}
