@@ -55,6 +55,12 @@ public sealed class Runtime : IDisposable
     public AppEvents Events { get; } = new();
     public InputQueue Input { get; } = new();
 
+    /// <summary>What the program was told when it was started.</summary>
+    public LaunchOptions Options { get; init; } = new();
+
+    /// <summary>Frames a second that the window aims at.</summary>
+    public int TargetFrameRate { get; set; } = 60;
+
     /// <summary>The player's stored values. Who gives the game a file closes it; without one they end with the game.</summary>
     public Preferences Preferences
     {

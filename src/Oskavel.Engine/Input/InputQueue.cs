@@ -9,7 +9,10 @@ namespace Oskavel.Engine.Input;
 /// </summary>
 public sealed class InputQueue
 {
+    private static readonly object EverythingLetGo = new();
+
     private readonly Dictionary<int, Vector2> _positions = [];
+    private readonly HashSet<(int Pointer, int Button)> _buttons = [];
     private readonly SortedSet<int> _pressed = [];
     private readonly HashSet<Key> _keys = [];
     private Queue<object> _waiting = new();
@@ -38,13 +41,7 @@ public sealed class InputQueue
     public void Push(string text) => _waiting.Enqueue(text);
 
     /// <summary>Lets go of everything that is held, as when the window loses the keyboard.</summary>
-    public void ReleaseAll()
-    {
-        foreach (int pointer in _pressed)
-            Push(new PointerEvent(PointerPhase.Cancelled, PositionOf(pointer), pointer));
-        foreach (Key key in _keys)
-            Push(new KeyEvent(key, false));
-    }
+    public void ReleaseAll() => _waiting.Enqueue(EverythingLetGo);
 
     internal void Deliver()
     {
@@ -54,27 +51,42 @@ public sealed class InputQueue
         (_waiting, _running) = (_running, _waiting);
         while (_running.TryDequeue(out object? happened))
         {
-            try
-            {
+            if (happened == EverythingLetGo)
+                LetGo();
+            else
                 Deliver(happened);
-            }
-            catch (Exception error)
-            {
-                Log.Exception(error);
-            }
         }
     }
 
+    private void LetGo()
+    {
+        foreach (int pointer in _pressed.ToArray())
+            Deliver(new PointerEvent(PointerPhase.Cancelled, PositionOf(pointer), pointer));
+        foreach (Key key in _keys.ToArray())
+            Deliver(new KeyEvent(key, false));
+    }
+
+    // A listener's fault must not cost the player the next click.
     private void Deliver(object happened)
+    {
+        try
+        {
+            Tell(happened);
+        }
+        catch (Exception error)
+        {
+            Log.Exception(error);
+        }
+    }
+
+    private void Tell(object happened)
     {
         switch (happened)
         {
             case PointerEvent pointer:
                 _positions[pointer.Pointer] = pointer.Position;
-                if (pointer.Phase == PointerPhase.Pressed)
-                    _pressed.Add(pointer.Pointer);
-                else if (pointer.Phase is PointerPhase.Released or PointerPhase.Cancelled)
-                    _pressed.Remove(pointer.Pointer);
+                if (!Hold(pointer))
+                    return;
                 try
                 {
                     Pointer?.Invoke(pointer);
@@ -93,6 +105,29 @@ public sealed class InputQueue
             case string text:
                 Typed?.Invoke(text);
                 break;
+        }
+    }
+
+    /// <summary>Keeps what is held. False for the release of something that was let go of before.</summary>
+    private bool Hold(PointerEvent pointer)
+    {
+        switch (pointer.Phase)
+        {
+            case PointerPhase.Pressed:
+                _buttons.Add((pointer.Pointer, pointer.Button));
+                _pressed.Add(pointer.Pointer);
+                return true;
+            case PointerPhase.Released:
+                if (!_buttons.Remove((pointer.Pointer, pointer.Button)))
+                    return false;
+                if (!_buttons.Any(button => button.Pointer == pointer.Pointer))
+                    _pressed.Remove(pointer.Pointer);
+                return true;
+            case PointerPhase.Cancelled:
+                _buttons.RemoveWhere(button => button.Pointer == pointer.Pointer);
+                return _pressed.Remove(pointer.Pointer);
+            default:
+                return true;
         }
     }
 }
