@@ -33,9 +33,9 @@ public sealed class EventStream<T> : Observable<T>, IDisposable
     /// <summary>Raises inside a notification that the caller has begun, where no observer throws.</summary>
     internal void Tell(T value)
     {
-        var count = _subscriptions.Count;
+        int count = _subscriptions.Count;
         _rounds++;
-        for (var i = 0; i < count; i++)
+        for (int i = 0; i < count; i++)
             _subscriptions[i]?.Observer.OnNext(value);
         EndRound();
     }
@@ -45,7 +45,7 @@ public sealed class EventStream<T> : Observable<T>, IDisposable
     {
         IsDisposed = true;
         _rounds++;
-        for (var i = 0; i < _subscriptions.Count; i++)
+        for (int i = 0; i < _subscriptions.Count; i++)
             _subscriptions[i]?.Observer.OnCompleted();
         EndRound();
     }
@@ -54,6 +54,7 @@ public sealed class EventStream<T> : Observable<T>, IDisposable
     {
         if (IsDisposed)
             return Disposable.Empty;
+
         var subscription = new Subscription(this, observer);
         _subscriptions.Add(subscription);
         return subscription;
@@ -70,20 +71,23 @@ public sealed class EventStream<T> : Observable<T>, IDisposable
     {
         if (--_rounds > 0 || !_hasGaps)
             return;
+
         _subscriptions.RemoveAll(static subscription => subscription is null);
         _hasGaps = false;
     }
 
     private void Remove(Subscription subscription)
     {
-        var index = _subscriptions.IndexOf(subscription);
+        int index = _subscriptions.IndexOf(subscription);
         if (index < 0)
             return;
+
         if (_rounds == 0)
         {
             _subscriptions.RemoveAt(index);
             return;
         }
+
         _subscriptions[index] = null; // The rounds under way count on the places of the others.
         _hasGaps = true;
     }

@@ -36,11 +36,12 @@ public readonly ref struct Notification
 
     public void End()
     {
-        var errors = _state.Errors;
+        List<Exception>? errors = _state.Errors;
         _state.Number = _outerNumber;
         _state.Errors = _outerErrors;
         if (errors is null)
             return;
+
         if (errors.Count == 1)
             ExceptionDispatchInfo.Throw(errors[0]);
         throw new AggregateException(errors);

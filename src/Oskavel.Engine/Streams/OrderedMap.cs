@@ -37,12 +37,13 @@ public class OrderedMap<TKey, TValue> : IDictionary<TKey, TValue>, IReadOnlyDict
         get => _entries[key].Value;
         set
         {
-            if (!_entries.TryGetValue(key, out var entry))
+            if (!_entries.TryGetValue(key, out Entry? entry))
             {
                 Add(key, value);
                 return;
             }
-            var oldValue = entry.Value;
+
+            TValue oldValue = entry.Value;
             entry.Value = value;
             OnReplaced(entry.Key, oldValue, value);
         }
@@ -59,9 +60,10 @@ public class OrderedMap<TKey, TValue> : IDictionary<TKey, TValue>, IReadOnlyDict
 
     public bool Remove(TKey key)
     {
-        if (!_entries.Remove(key, out var entry))
+        if (!_entries.Remove(key, out Entry? entry))
             return false;
-        var previous = entry.Previous!;
+
+        Entry previous = entry.Previous!;
         previous.Next = entry.Next;
         if (entry.Next is null)
             _last = previous;
@@ -74,11 +76,12 @@ public class OrderedMap<TKey, TValue> : IDictionary<TKey, TValue>, IReadOnlyDict
 
     public void Clear()
     {
-        for (var entry = _start.Next; entry is not null; entry = entry.Next)
+        for (Entry? entry = _start.Next; entry is not null; entry = entry.Next)
         {
             entry.IsRemoved = true;
             entry.Previous = _start;
         }
+
         _entries.Clear();
         _start.Next = null;
         _last = _start;
@@ -89,7 +92,7 @@ public class OrderedMap<TKey, TValue> : IDictionary<TKey, TValue>, IReadOnlyDict
 
     public bool TryGetValue(TKey key, [MaybeNullWhen(false)] out TValue value)
     {
-        var found = _entries.TryGetValue(key, out var entry);
+        bool found = _entries.TryGetValue(key, out Entry? entry);
         value = found ? entry!.Value : default;
         return found;
     }
@@ -98,7 +101,7 @@ public class OrderedMap<TKey, TValue> : IDictionary<TKey, TValue>, IReadOnlyDict
 
     IEnumerator<KeyValuePair<TKey, TValue>> IEnumerable<KeyValuePair<TKey, TValue>>.GetEnumerator()
     {
-        foreach (var pair in this)
+        foreach (KeyValuePair<TKey, TValue> pair in this)
             yield return pair;
     }
 
@@ -107,14 +110,14 @@ public class OrderedMap<TKey, TValue> : IDictionary<TKey, TValue>, IReadOnlyDict
     void ICollection<KeyValuePair<TKey, TValue>>.Add(KeyValuePair<TKey, TValue> pair) => Add(pair.Key, pair.Value);
 
     bool ICollection<KeyValuePair<TKey, TValue>>.Contains(KeyValuePair<TKey, TValue> pair) =>
-        TryGetValue(pair.Key, out var value) && EqualityComparer<TValue>.Default.Equals(value, pair.Value);
+        TryGetValue(pair.Key, out TValue? value) && EqualityComparer<TValue>.Default.Equals(value, pair.Value);
 
     bool ICollection<KeyValuePair<TKey, TValue>>.Remove(KeyValuePair<TKey, TValue> pair) =>
         ((ICollection<KeyValuePair<TKey, TValue>>)this).Contains(pair) && Remove(pair.Key);
 
     void ICollection<KeyValuePair<TKey, TValue>>.CopyTo(KeyValuePair<TKey, TValue>[] array, int arrayIndex)
     {
-        foreach (var pair in this)
+        foreach (KeyValuePair<TKey, TValue> pair in this)
             array[arrayIndex++] = pair;
     }
 
@@ -149,6 +152,7 @@ public class OrderedMap<TKey, TValue> : IDictionary<TKey, TValue>, IReadOnlyDict
                 _entry = _entry.Previous!;
             if (_entry.Next is null)
                 return false;
+
             _entry = _entry.Next;
             return true;
         }

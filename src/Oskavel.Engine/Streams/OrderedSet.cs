@@ -25,7 +25,7 @@ public sealed class OrderedSet<T> : ICollection<T>, IReadOnlyCollection<T>
 
     public void CopyTo(T[] array, int arrayIndex)
     {
-        foreach (var member in this)
+        foreach (T member in this)
             array[arrayIndex++] = member;
     }
 

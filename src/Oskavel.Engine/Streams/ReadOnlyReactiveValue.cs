@@ -30,7 +30,8 @@ public abstract class ReadOnlyReactiveValue<T> : Observable<T>
     {
         if (_comparer.Equals(Value, value))
             return;
-        var outerBefore = _before;
+
+        T outerBefore = _before;
         _before = Value;
         Value = value;
         _changes.Tell(value);
@@ -43,7 +44,7 @@ public abstract class ReadOnlyReactiveValue<T> : Observable<T>
     protected override IDisposable SubscribeCore(Observer<T> observer)
     {
         var notification = new Notification();
-        var subscription = _changes.Attach(observer); // First, so that the subscriber hears a change that it makes itself.
+        IDisposable subscription = _changes.Attach(observer); // First, so that the subscriber hears a change that it makes itself.
         observer.OnNext(Value);
         if (_changes.IsDisposed)
             observer.OnCompleted();
@@ -56,6 +57,7 @@ public abstract class ReadOnlyReactiveValue<T> : Observable<T>
             subscription.Dispose();
             throw;
         }
+
         return subscription;
     }
 }

@@ -1,4 +1,5 @@
 using Oskavel.Engine.App;
+using Oskavel.Engine.Streams;
 
 namespace Oskavel.Engine.Timing;
 
@@ -6,8 +7,8 @@ namespace Oskavel.Engine.Timing;
 public sealed class FrameWaits : IFrameSystem
 {
     private readonly Clock _clock;
-    private readonly List<Waiter> _waiters = [];
-    private readonly List<Waiter> _endOfFrame = [];
+    private readonly List<FrameWaiter> _waiters = [];
+    private readonly List<FrameWaiter> _endOfFrame = [];
 
     internal FrameWaits(Clock clock) => _clock = clock;
 
@@ -31,15 +32,10 @@ public sealed class FrameWaits : IFrameSystem
         return Add(_waiters, () => (realTime ? _clock.ExactRealTime : _clock.ExactTime) >= due, token);
     }
 
-    private Task Add(List<Waiter> waiters, Func<bool>? condition, CancellationToken token)
+    private Task Add(List<FrameWaiter> waiters, Func<bool>? condition, CancellationToken token)
     {
-        if (token.IsCancellationRequested)
-            return Task.FromCanceled(token);
-
-        var waiter = new Waiter(condition, _clock.Frame);
+        var waiter = new FrameWaiter(condition, _clock.Frame, token);
         waiters.Add(waiter);
-        if (token.CanBeCanceled)
-            waiter.WatchFor(token);
         return waiter.Task;
     }
 
@@ -47,7 +43,7 @@ public sealed class FrameWaits : IFrameSystem
 
     internal void EndFrame() => Run(_endOfFrame, onlyOlder: false);
 
-    private void Run(List<Waiter> waiters, bool onlyOlder)
+    private void Run(List<FrameWaiter> waiters, bool onlyOlder)
     {
         // Flows that go on may wait anew while the list is walked: those come behind the count of this frame.
         int count = waiters.Count;
@@ -56,25 +52,19 @@ public sealed class FrameWaits : IFrameSystem
 
         for (int i = 0; i < count; i++)
         {
-            Waiter waiter = waiters[i];
+            FrameWaiter waiter = waiters[i];
             if (!waiter.Task.IsCompleted && (!onlyOlder || waiter.BornInFrame < _clock.Frame))
-                waiter.TryFinish();
+                waiter.Ask();
         }
 
         waiters.RemoveAll(static waiter => waiter.Task.IsCompleted);
     }
 
-    private sealed class Waiter(Func<bool>? condition, int frame) : TaskCompletionSource
+    private sealed class FrameWaiter(Func<bool>? condition, int frame, CancellationToken token) : Waiter(token)
     {
-        private CancellationTokenRegistration _registration;
-
         public int BornInFrame { get; } = frame;
 
-        public void WatchFor(CancellationToken token) =>
-            _registration = token.UnsafeRegister(
-                static (waiter, token) => ((Waiter)waiter!).TrySetCanceled(token), this);
-
-        public void TryFinish()
+        public void Ask()
         {
             try
             {
@@ -83,13 +73,11 @@ public sealed class FrameWaits : IFrameSystem
             }
             catch (Exception error)
             {
-                _registration.Dispose();
-                TrySetException(error);
+                TryFail(error);
                 return;
             }
 
-            _registration.Dispose();
-            TrySetResult();
+            TryFinish();
         }
     }
 }
