@@ -1,0 +1,62 @@
+using System.Numerics;
+using Oskavel.Game.Core;
+
+namespace Oskavel.Game.Board.Model;
+
+/// <summary>
+/// Side patterns and turns of a tile. A pattern is a byte whose bit i tells that side i is covered; bits 6 and 7 don't
+/// count. As a text it has a character for each side, "1" or "0", side 0 first.
+/// </summary>
+public static class HexExt
+{
+    public const byte FullPattern = 63;
+
+    private static readonly Vector3[] ElementOrigins =
+    [
+        new(0.433f, 0, 0), new(0.433f, 0, 0.25f), new(0.217f, 0, 0.375f),
+        new(0, 0, 0.5f), new(-0.217f, 0, 0.375f), Vector3.Zero,
+    ];
+
+    /// <summary>A pattern turned by sextants: side i moves to side i + 1 with each.</summary>
+    public static byte RotatePattern(byte pattern, int sextants)
+    {
+        int turn = MathExt.NormalizeCycledIndex(sextants, 6);
+        int sides = pattern & FullPattern;
+        return (byte)((sides << turn | sides >> (6 - turn)) & FullPattern);
+    }
+
+    /// <summary>
+    /// Whether some turn of the other pattern gives this one, and by how many sextants, from 1 to 6. Patterns that are equal
+    /// as they stand are told as 6.
+    /// </summary>
+    public static bool IsPatternsMatch(byte pattern, byte other, out int rotationOffset)
+    {
+        for (rotationOffset = 1; rotationOffset < 6; rotationOffset++)
+        {
+            if (RotatePattern(other, rotationOffset) == (pattern & FullPattern))
+                return true;
+        }
+
+        return RotatePattern(other, 0) == (pattern & FullPattern);
+    }
+
+    /// <summary>A pattern of so many sides from side 0 on.</summary>
+    public static byte GetBytePattern(int size) => (byte)(FullPattern >> (6 - size));
+
+    public static string PatternToString(byte pattern) =>
+        string.Create(6, pattern, static (text, sides) =>
+        {
+            for (int i = 0; i < text.Length; i++)
+                text[i] = (sides >> i & 1) != 0 ? '1' : '0';
+        });
+
+    /// <summary>The visual middle of a cover that spans so many sides from side 0 on, from the centre of its hex.</summary>
+    public static Vector3 GetElementOrigin(int elementSize) =>
+        elementSize is >= 1 and <= 6 ? ElementOrigins[elementSize - 1] : Vector3.Zero;
+
+    /// <summary>The angle about the vertical axis, in degrees, of an object turned by sextants.</summary>
+    public static int SextantRotationToEuler(int sextantRotation) => -60 * sextantRotation;
+
+    /// <summary>The nearest number of sextants for an angle in degrees, not brought into 0 to 5.</summary>
+    public static int EulerRotationToSextant(float euler) => (int)MathF.Round(euler / -60f);
+}
