@@ -3,6 +3,7 @@ using Oskavel.Engine.Numerics;
 using Oskavel.Engine.Scenes;
 using Oskavel.Engine.Storage;
 using Oskavel.Engine.Timing;
+using Oskavel.Engine.Tweens;
 using R3;
 
 namespace Oskavel.Engine.App;
@@ -37,7 +38,8 @@ public sealed class Runtime : IDisposable
         Routines = new Routines(Clock);
         Waits = new FrameWaits(Clock);
         Timers = new Timers(Clock);
-        Systems = [Routines, Waits, Timers];
+        Tweens = new PlayingTweens(Clock);
+        Systems = [Routines, Waits, Timers, Tweens];
         World = new World();
     }
 
@@ -100,6 +102,7 @@ public sealed class Runtime : IDisposable
     public Timers Timers { get; }
     public FrameWaits Waits { get; }
     internal Routines Routines { get; }
+    internal PlayingTweens Tweens { get; }
 
     /// <summary>What moves between the per-frame and the late hooks, in this order.</summary>
     public List<IFrameSystem> Systems { get; }

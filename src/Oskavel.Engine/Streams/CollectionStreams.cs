@@ -15,22 +15,20 @@ internal sealed class CollectionStreams<TItem, TReplacement> : IDisposable
     public void Tell<TEvent>(EventStream<TEvent> stream, TEvent whatHappened, int count)
     {
         _latestCount = count;
-        using (new Notification())
-        {
-            stream.Tell(whatHappened);
-            Count.Change(_latestCount); // A subscriber may have changed the collection, and told a newer count, by now.
-        }
+        var notification = new Notification();
+        stream.Tell(whatHappened);
+        Count.Change(_latestCount); // A subscriber may have changed the collection, and told a newer count, by now.
+        notification.End();
     }
 
     public void Dispose()
     {
-        using (new Notification())
-        {
-            Added.Complete();
-            Removed.Complete();
-            Replaced.Complete();
-            Cleared.Complete();
-            Count.Complete();
-        }
+        var notification = new Notification();
+        Added.Complete();
+        Removed.Complete();
+        Replaced.Complete();
+        Cleared.Complete();
+        Count.Complete();
+        notification.End();
     }
 }

@@ -17,15 +17,17 @@ public sealed class EventStream<T> : Observable<T>, IDisposable
 
     public void Raise(T value)
     {
-        using (new Notification())
-            Tell(value);
+        var notification = new Notification();
+        Tell(value);
+        notification.End();
     }
 
     /// <summary>Completes the subscribers. Events raised later are heard by nobody, later subscribers are completed at once.</summary>
     public void Dispose()
     {
-        using (new Notification())
-            Complete();
+        var notification = new Notification();
+        Complete();
+        notification.End();
     }
 
     /// <summary>Raises inside a notification that the caller has begun, where no observer throws.</summary>

@@ -24,15 +24,17 @@ public sealed class ReactiveValue<T>(T value = default!, IEqualityComparer<T>? c
         get => base.Value;
         set
         {
-            using (new Notification())
-                Change(value);
+            var notification = new Notification();
+            Change(value);
+            notification.End();
         }
     }
 
     /// <summary>Completes the subscribers. The value can still be read, set and subscribed to; changes are told to nobody.</summary>
     public void Dispose()
     {
-        using (new Notification())
-            Complete();
+        var notification = new Notification();
+        Complete();
+        notification.End();
     }
 }

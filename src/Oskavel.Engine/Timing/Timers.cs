@@ -75,7 +75,9 @@ public sealed class Timers : IFrameSystem
             }
         }
 
-        foreach ((Timer timer, double due) in early ?? [])
+        if (early == null)
+            return;
+        foreach ((Timer timer, double due) in early)
             queue.Enqueue(timer, (due, _number++));
     }
 
