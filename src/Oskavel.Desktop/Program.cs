@@ -1,1 +1,4 @@
-return 0;
+using Oskavel.Desktop;
+using Oskavel.Game;
+
+return DesktopHost.Run(args, OskavelGame.Start);

@@ -25,8 +25,11 @@ public sealed class InputQueue
 
     public event Action<KeyEvent>? KeyChanged;
 
-    /// <summary>Text that was typed, for text fields.</summary>
+    /// <summary>Text that was typed, while <see cref="IsTextWanted"/>.</summary>
     public event Action<string>? Typed;
+
+    /// <summary>Set while a text field has the cursor: only then do keys also compose text.</summary>
+    public bool IsTextWanted { get; set; }
 
     /// <summary>The pointers that are held down now.</summary>
     public IReadOnlyCollection<int> Pressed => _pressed;

@@ -1,0 +1,107 @@
+using System.Runtime.InteropServices;
+using Oskavel.Desktop.Window;
+using Oskavel.Engine.App;
+using Oskavel.Engine.Storage;
+using Silk.NET.OpenGL;
+
+namespace Oskavel.Desktop;
+
+/// <summary>Runs a game in a window: opens it, plays frame after frame, and ends it in good order.</summary>
+public static class DesktopHost
+{
+    private const string Product = "Oskavel";
+
+    /// <summary>Runs until the player leaves, and answers the program's exit code.</summary>
+    public static int Run(IEnumerable<string> arguments, Action<Runtime> start)
+    {
+        try
+        {
+            LaunchOptions options = LaunchOptions.Parse(arguments);
+            if (!options.IsHelpWanted)
+                return Run(options, start);
+
+            Console.WriteLine(LaunchOptions.Help);
+            return 0;
+        }
+        catch (FormatException error)
+        {
+            Console.Error.WriteLine($"{error.Message}\n{LaunchOptions.Help}");
+            return 2;
+        }
+    }
+
+    public static int Run(LaunchOptions options, Action<Runtime> start)
+    {
+        var playerData = new PlayerData(options.DataFolder ?? PlayerData.DefaultFolder(Product));
+        using var logFile = new LogFile(playerData.PathOf("log.txt"));
+        var runtime = new Runtime { Options = options, PlayerData = playerData };
+        runtime.LogSink.Written += logFile.Write;
+        using Preferences preferences = Preferences.Open(playerData.PathOf("preferences.db"));
+        runtime.Preferences = preferences;
+
+        // The last hooks of the game still write its files, so it ends before they are closed.
+        using (runtime)
+        {
+            try
+            {
+                using var window = new GameWindow(Product, options.Width, options.Height);
+                Play(runtime, window, start);
+                return 0;
+            }
+            catch (NoWindowException error)
+            {
+                Log.Error(error.Message);
+                // Nobody is there to close a message while the program runs for a picture.
+                if (options.Frames == null)
+                    GameWindow.ShowMessage(Product, error.Message);
+            }
+            catch (Exception error)
+            {
+                Log.Exception(error);
+            }
+
+            return 1;
+        }
+    }
+
+    private static void Play(Runtime runtime, GameWindow window, Action<Runtime> start)
+    {
+        AppEvents app = runtime.Events;
+        using PosixSignalRegistration terminated = QuitOn(PosixSignal.SIGTERM),
+            interrupted = QuitOn(PosixSignal.SIGINT),
+            hungUp = QuitOn(PosixSignal.SIGHUP);
+
+        var events = new EventPump(runtime, window);
+        var pacer = new FramePacer(runtime);
+        try
+        {
+            start(runtime);
+            for (int frame = 1; frame <= (runtime.Options.Frames ?? int.MaxValue); frame++)
+            {
+                events.Run();
+                while (app.IsPaused && !app.QuitRequested)
+                    events.Wait();
+                if (app.QuitRequested)
+                    break;
+
+                runtime.Step(pacer.NextFrame());
+                window.Gl.ClearColor(0.62f, 0.76f, 0.80f, 1f);
+                window.Gl.Clear(ClearBufferMask.ColorBufferBit);
+                if (frame == runtime.Options.Frames && runtime.Options.Picture is { } picture)
+                    window.SavePicture(picture);
+                window.Show();
+            }
+        }
+        finally
+        {
+            app.Quit();
+        }
+
+        // The system asks the program to end: the game leaves as it does by the window's button.
+        PosixSignalRegistration QuitOn(PosixSignal signal) => PosixSignalRegistration.Create(signal, context =>
+        {
+            context.Cancel = true;
+            app.RequestQuit();
+        });
+    }
+}

@@ -1,0 +1,48 @@
+using System.Diagnostics;
+using Oskavel.Engine.App;
+using static SDL.SDL3;
+
+namespace Oskavel.Desktop.Window;
+
+/// <summary>Keeps the frames at the rate that the game aims at, and tells how long each took.</summary>
+internal sealed class FramePacer(Runtime runtime)
+{
+    // After a longer break the game goes on where it was, in place of a leap through everything that moves.
+    private const double LongestFrame = 0.25;
+
+    private double _last = Now;
+    private double _due;
+
+    private static double Now => Stopwatch.GetTimestamp() / (double)Stopwatch.Frequency;
+
+    /// <summary>Waits until the next frame is due, and answers the seconds since the last one.</summary>
+    public float NextFrame()
+    {
+        if (runtime.Options.Frames != null)
+            return 1f / 60;
+
+        double period = 1.0 / runtime.TargetFrameRate;
+        double now = Now;
+        // Showing a frame waits for the display. Where that gives about the right rhythm it is the smoothest one.
+        if (now < _due - 0.15 * period)
+        {
+            SDL_DelayNS((ulong)((_due - now) * 1e9));
+            now = Now;
+            _due += period;
+        }
+        else
+        {
+            _due = now + period;
+        }
+
+        double passed = now - _last;
+        _last = now;
+        if (passed > LongestFrame)
+        {
+            runtime.Clock.SetUtcNow(runtime.Clock.UtcNow.AddSeconds(passed - LongestFrame));
+            passed = LongestFrame;
+        }
+
+        return (float)passed;
+    }
+}

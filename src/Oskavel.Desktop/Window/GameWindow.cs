@@ -1,0 +1,105 @@
+using Oskavel.Engine.App;
+using SDL;
+using Silk.NET.OpenGL;
+using SkiaSharp;
+using static SDL.SDL3;
+
+namespace Oskavel.Desktop.Window;
+
+/// <summary>The window on the player's desktop, with its OpenGL context.</summary>
+internal sealed unsafe class GameWindow : IDisposable
+{
+    private readonly SDL_Window* _window;
+    private readonly SDL_GLContextState* _context;
+
+    public GameWindow(string title, int width, int height)
+    {
+        // Touches arrive as such, a pen as a mouse; neither a second time as the other.
+        SDL_SetHint(SDL_HINT_TOUCH_MOUSE_EVENTS, "0");
+        SDL_SetHint(SDL_HINT_PEN_TOUCH_EVENTS, "0");
+        SDL_SetHint(SDL_HINT_NO_SIGNAL_HANDLERS, "1");
+        if (!SDL_Init(SDL_InitFlags.SDL_INIT_VIDEO))
+            throw new NoWindowException($"The game needs a desktop to open its window on. ({SDL_GetError()})");
+
+        SDL_GL_SetAttribute(SDL_GLAttr.SDL_GL_CONTEXT_MAJOR_VERSION, 3);
+        SDL_GL_SetAttribute(SDL_GLAttr.SDL_GL_CONTEXT_MINOR_VERSION, 3);
+        SDL_GL_SetAttribute(SDL_GLAttr.SDL_GL_CONTEXT_PROFILE_MASK, (int)SDL_GLProfile.SDL_GL_CONTEXT_PROFILE_CORE);
+        _window = SDL_CreateWindow(
+            title, width, height,
+            SDL_WindowFlags.SDL_WINDOW_OPENGL | SDL_WindowFlags.SDL_WINDOW_RESIZABLE | SDL_WindowFlags.SDL_WINDOW_HIGH_PIXEL_DENSITY);
+        _context = _window == null ? null : SDL_GL_CreateContext(_window);
+        if (_context == null)
+        {
+            string reason = SDL_GetError() ?? "";
+            Dispose();
+            throw new NoWindowException(
+                $"The game draws with OpenGL 3.3, which this machine does not offer. A newer graphics driver may help. ({reason})");
+        }
+
+        Gl = GL.GetApi(name => SDL_GL_GetProcAddress(name));
+        SDL_GL_SetSwapInterval(1);
+    }
+
+    public GL Gl { get; }
+
+    /// <summary>Tells the player what is wrong where no game can.</summary>
+    public static void ShowMessage(string title, string text) =>
+        SDL_ShowSimpleMessageBox(SDL_MessageBoxFlags.SDL_MESSAGEBOX_ERROR, title, text, null);
+
+    /// <summary>Pixels for each unit that the window system counts mouse positions in.</summary>
+    public float PixelDensity => SDL_GetWindowPixelDensity(_window);
+
+    public void Measure(Screen screen)
+    {
+        int width, height;
+        if (!SDL_GetWindowSizeInPixels(_window, &width, &height) || width < 1 || height < 1)
+            return;
+
+        SDL_Rect safe;
+        float density = PixelDensity;
+        Engine.Numerics.Rect? safeArea = SDL_GetWindowSafeArea(_window, &safe)
+            ? new Engine.Numerics.Rect(safe.x * density, height - (safe.y + safe.h) * density, safe.w * density, safe.h * density)
+            : null;
+        screen.Set(width, height, 96f * SDL_GetWindowDisplayScale(_window), safeArea);
+    }
+
+    public void AcceptText(bool accept)
+    {
+        if (accept == SDL_TextInputActive(_window))
+            return;
+        if (accept)
+            SDL_StartTextInput(_window);
+        else
+            SDL_StopTextInput(_window);
+    }
+
+    /// <summary>Puts what was drawn before the player's eyes.</summary>
+    public void Show() => SDL_GL_SwapWindow(_window);
+
+    /// <summary>Saves what was drawn last, before it is shown.</summary>
+    public void SavePicture(string path)
+    {
+        int width, height;
+        SDL_GetWindowSizeInPixels(_window, &width, &height);
+        using var picture = new SKBitmap(width, height, SKColorType.Rgba8888, SKAlphaType.Opaque);
+        Gl.BindFramebuffer(FramebufferTarget.ReadFramebuffer, 0);
+        // OpenGL counts its rows from the bottom.
+        for (int row = 0; row < height; row++)
+            Gl.ReadPixels(0, height - 1 - row, (uint)width, 1, PixelFormat.Rgba, PixelType.UnsignedByte, (void*)picture.GetAddress(0, row));
+
+        using SKData png = picture.Encode(SKEncodedImageFormat.Png, 100);
+        Directory.CreateDirectory(Path.GetDirectoryName(Path.GetFullPath(path))!);
+        using FileStream file = File.Create(path);
+        png.SaveTo(file);
+    }
+
+    public void Dispose()
+    {
+        Gl?.Dispose();
+        if (_context != null)
+            SDL_GL_DestroyContext(_context);
+        if (_window != null)
+            SDL_DestroyWindow(_window);
+        SDL_QuitSubSystem(SDL_InitFlags.SDL_INIT_VIDEO);
+    }
+}
