@@ -15,7 +15,11 @@ public sealed class Mesh(string name = "")
     public Vector3[] Positions { get; set; } = [];
     public Vector3[] Normals { get; set; } = [];
     public Color[] Colors { get; set; } = [];
+
+    /// <summary>Where the corners lie within the texture, 0 to 1 from the bottom left.</summary>
     public Vector2[] Uv { get; set; } = [];
+
+    /// <summary>What else a shader asks of a corner: how far it sways, how near the outline it is.</summary>
     public Vector2[] Uv2 { get; set; } = [];
     public int[] Indices { get; set; } = [];
 

@@ -15,20 +15,22 @@ internal sealed class CollectionStreams<TItem, TReplacement> : IDisposable
     public void Tell<TEvent>(EventStream<TEvent> stream, TEvent whatHappened, int count)
     {
         _latestCount = count;
-        var notification = new Notification();
-        stream.Tell(whatHappened);
-        Count.Change(_latestCount); // A subscriber may have changed the collection, and told a newer count, by now.
-        notification.End();
+        using (new Notification())
+        {
+            stream.Tell(whatHappened);
+            Count.Change(_latestCount); // A subscriber may have changed the collection, and told a newer count, by now.
+        }
     }
 
     public void Dispose()
     {
-        var notification = new Notification();
-        Added.Complete();
-        Removed.Complete();
-        Replaced.Complete();
-        Cleared.Complete();
-        Count.Complete();
-        notification.End();
+        using (new Notification())
+        {
+            Added.Complete();
+            Removed.Complete();
+            Replaced.Complete();
+            Cleared.Complete();
+            Count.Complete();
+        }
     }
 }

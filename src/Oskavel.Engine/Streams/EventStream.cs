@@ -17,17 +17,15 @@ public sealed class EventStream<T> : Observable<T>, IDisposable
 
     public void Raise(T value)
     {
-        var notification = new Notification();
-        Tell(value);
-        notification.End();
+        using (new Notification())
+            Tell(value);
     }
 
     /// <summary>Completes the subscribers. Events raised later are heard by nobody, later subscribers are completed at once.</summary>
     public void Dispose()
     {
-        var notification = new Notification();
-        Complete();
-        notification.End();
+        using (new Notification())
+            Complete();
     }
 
     /// <summary>Raises inside a notification that the caller has begun, where no observer throws.</summary>

@@ -1,12 +1,10 @@
-using System.Runtime.CompilerServices;
 using System.Runtime.ExceptionServices;
-using R3;
 
 namespace Oskavel.Engine.Streams;
 
 /// <summary>
 /// One round of telling subscribers something. What they throw is collected, so that each of them hears the news, and
-/// <see cref="End"/> throws it to whoever began the round: a single error as itself, several as one <see cref="AggregateException"/>.
+/// the end of the round throws it to whoever began it: a single error as itself, several as one <see cref="AggregateException"/>.
 /// </summary>
 /// <remarks>
 /// R3 catches the error of a subscriber, also behind a pipeline of operators, and hands it to one handler for the whole
@@ -34,7 +32,7 @@ public readonly ref struct Notification
     /// <summary>Tells older news from newer: the round under way, or the last one where none is.</summary>
     internal static long Number => _current is { } state ? (state.Number > 0 ? state.Number : state.LastNumber) : 0;
 
-    public void End()
+    public void Dispose()
     {
         List<Exception>? errors = _state.Errors;
         _state.Number = _outerNumber;
@@ -47,16 +45,13 @@ public readonly ref struct Notification
         throw new AggregateException(errors);
     }
 
-#pragma warning disable CA2255 // R3 reads its handler when somebody subscribes, so ours must stand before the first subscription.
-    [ModuleInitializer]
-#pragma warning restore CA2255
-    internal static void CollectSubscriberErrors() => ObservableSystem.RegisterUnhandledExceptionHandler(static error =>
+    internal static void Collect(Exception error)
     {
         if (_current is not { Number: > 0 } state)
             ExceptionDispatchInfo.Throw(error);
         else
             (state.Errors ??= []).Add(error);
-    });
+    }
 
     private sealed class State
     {

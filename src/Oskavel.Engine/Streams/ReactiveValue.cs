@@ -24,17 +24,15 @@ public sealed class ReactiveValue<T>(T value = default!, IEqualityComparer<T>? c
         get => base.Value;
         set
         {
-            var notification = new Notification();
-            Change(value);
-            notification.End();
+            using (new Notification())
+                Change(value);
         }
     }
 
     /// <summary>Completes the subscribers. The value can still be read, set and subscribed to; changes are told to nobody.</summary>
     public void Dispose()
     {
-        var notification = new Notification();
-        Complete();
-        notification.End();
+        using (new Notification())
+            Complete();
     }
 }

@@ -43,14 +43,15 @@ public abstract class ReadOnlyReactiveValue<T> : Observable<T>
 
     protected override IDisposable SubscribeCore(Observer<T> observer)
     {
-        var notification = new Notification();
         IDisposable subscription = _changes.Attach(observer); // First, so that the subscriber hears a change that it makes itself.
-        observer.OnNext(Value);
-        if (_changes.IsDisposed)
-            observer.OnCompleted();
         try
         {
-            notification.End();
+            using (new Notification())
+            {
+                observer.OnNext(Value);
+                if (_changes.IsDisposed)
+                    observer.OnCompleted();
+            }
         }
         catch
         {

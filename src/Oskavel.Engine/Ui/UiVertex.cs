@@ -9,6 +9,8 @@ public struct UiVertex
 {
     /// <summary>In the canvas's own space; the canvas's place leads to the world.</summary>
     public Vector3 Position;
+
+    /// <summary>Where it lies within the texture, 0 to 1 from the bottom left.</summary>
     public Vector2 Uv;
 
     /// <summary>Where it lies within its node, 0 to 1 from the bottom left; shader effects of one node use it.</summary>

@@ -1,0 +1,26 @@
+using System.Runtime.CompilerServices;
+using R3;
+
+namespace Oskavel.Engine.Streams;
+
+/// <summary>
+/// The clocks of R3's timed operators. Without a word they run on game time and tick before the per-frame hooks, always on
+/// the main thread: <c>value.Delay(span)</c>, or <c>value.Delay(span, StreamTime.Real)</c> to go on while the game stands still.
+/// </summary>
+public static class StreamTime
+{
+    public static TimeProvider Game { get; } = new StreamTimeProvider(isRealTime: false);
+    public static TimeProvider Real { get; } = new StreamTimeProvider(isRealTime: true);
+    public static FrameProvider BeforeHooks { get; } = new StreamFrameProvider(isAfterHooks: false);
+    public static FrameProvider AfterHooks { get; } = new StreamFrameProvider(isAfterHooks: true);
+
+#pragma warning disable CA2255 // R3 reads its settings when somebody subscribes, so ours must stand before the first subscription.
+    [ModuleInitializer]
+#pragma warning restore CA2255
+    internal static void SetUp()
+    {
+        ObservableSystem.RegisterUnhandledExceptionHandler(Notification.Collect);
+        ObservableSystem.DefaultTimeProvider = Game;
+        ObservableSystem.DefaultFrameProvider = BeforeHooks;
+    }
+}
