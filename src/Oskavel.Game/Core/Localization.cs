@@ -1,0 +1,49 @@
+using System.Globalization;
+using Oskavel.Engine.App;
+using Oskavel.Engine.Scenes;
+
+namespace Oskavel.Game.Core;
+
+/// <summary>
+/// Every text that players read, by its code. The publisher's texts come first, then the game's own table. A text that
+/// nobody has is marked on the screen: the code between at-signs, or between asterisks where there is no table.
+/// </summary>
+public static class Localization
+{
+    public static string LocalizeCode(string localizationCode)
+    {
+        string code = localizationCode.Trim();
+        if (QuendleExt.IsQuendleEnabled && QuendleExt.HasLocalizationKey(code))
+            return QuendleExt.GetLocalization(code);
+
+        State state = Runtime.Current.Static<State>();
+        if (!state.Manager.Alive())
+            state.Manager = Runtime.Current.World.Find<LocalizationManager>();
+        return state.Manager?.GetLocalization(code) ?? $"*{code}*";
+    }
+
+    public static string LocalizeCode(string localizationCode, string p1) => Format(localizationCode, p1);
+
+    public static string LocalizeCode(string localizationCode, string p1, string p2) => Format(localizationCode, p1, p2);
+
+    public static string LocalizeCode(string localizationCode, string p1, string p2, string p3) =>
+        Format(localizationCode, p1, p2, p3);
+
+    private static string Format(string localizationCode, params object[] arguments)
+    {
+        try
+        {
+            return string.Format(CultureInfo.InvariantCulture, LocalizeCode(localizationCode), arguments);
+        }
+        catch (FormatException error)
+        {
+            GameDebug.LogError($"can't localize: {error.Message}");
+            return localizationCode;
+        }
+    }
+
+    private sealed class State
+    {
+        public LocalizationManager? Manager;
+    }
+}

@@ -1,0 +1,61 @@
+using System.Runtime.InteropServices;
+using Oskavel.Engine.App;
+using Oskavel.Game.Core.RemoteSettings;
+
+namespace Oskavel.Game.PublisherSdk;
+
+/// <summary>
+/// The publisher's SDK as this game has it: a stand-in that lives on the player's machine and asks no network. It is ready
+/// one frame after its start, whatever its files hold.
+/// </summary>
+public sealed partial class QNManager
+{
+    private EInitState _state;
+    private RemoteConfig? _remoteConfig;
+
+    public static QNManager Instance => Runtime.Current.Static<QNManager>();
+
+    public QuendleConfig Config { get; private set; } = new();
+
+    public bool IsInitialized => _state == EInitState.Done;
+
+    /// <summary>Without the ids of the player and the device: the stand-in asks for none.</summary>
+    public RuntimeInfo RuntimeInfo { get; } = new()
+    {
+        version = typeof(QNManager).Assembly.GetName().Version!.ToString(3),
+        deviceOs = RuntimeInformation.OSDescription,
+        deviceModel = RuntimeInformation.OSArchitecture.ToString(),
+        language = "en",
+    };
+
+    public RemoteConfig RemoteConfig => _remoteConfig ?? new RemoteConfig();
+
+    /// <summary>The game's settings; until they are loaded, a new record with the defaults at every read.</summary>
+    public QuendleGameConfig GameConfig => RemoteConfig.game_settings;
+
+    public void Initialize(QuendleConfig config)
+    {
+        Config = config;
+        _state = EInitState.Platform;
+        Runtime.Current.Timers.After(0, FinishStart, realTime: true);
+    }
+
+    private void FinishStart()
+    {
+        try
+        {
+            _remoteConfig = RemoteConfigFiles.Read();
+            if (Config.overrideAnalyticSegment >= 0)
+                _remoteConfig.runtime.segment = Config.overrideAnalyticSegment;
+            if (Config.overrideSystemLanguage is { } language)
+                _texts.Change(language);
+        }
+        finally
+        {
+            // The game waits for this without a limit.
+            _state = EInitState.Done;
+        }
+
+        Config.remoteConfigUpdated?.Invoke();
+    }
+}

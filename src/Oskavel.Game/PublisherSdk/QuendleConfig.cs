@@ -1,0 +1,40 @@
+using Newtonsoft.Json.Linq;
+
+namespace Oskavel.Game.PublisherSdk;
+
+/// <summary>
+/// What the SDK is started with. It keeps this very record, so its components can add their handlers here later. All
+/// handlers are called on the main thread.
+/// </summary>
+public sealed class QuendleConfig
+{
+    /// <summary>Issued by the publisher for this game. It comes from the player's machine and is never logged or shown.</summary>
+    public string appKey = "";
+
+    public Action? remoteConfigUpdated;
+
+    /// <summary>An advertisement has opened at a place.</summary>
+    public Action<string>? adDisplayed;
+
+    public Action? onBannerDisplayStarted;
+
+    /// <summary>A purchase waits for its confirmation.</summary>
+    public Action? nonConfirmedPurchaseReceived;
+
+    /// <summary>An analytics event, by its name and as it is written down.</summary>
+    public Action<string, JObject>? eventTracked;
+
+    /// <summary>The language of the SDK's texts, where the player has chosen one.</summary>
+    public QuendleLanguage? overrideSystemLanguage = QuendleTexts.StoredLanguage;
+
+    /// <summary>The group of players to be counted in, whatever the remote settings say; -1 for none.</summary>
+    public int overrideAnalyticSegment = -1;
+
+    /// <summary>Leaves it to the game to show and hide the banner.</summary>
+    public bool disableAutoBanner;
+
+    public bool disableInterstitial;
+
+    /// <summary>Puts the SDK's own windows above all of the game's.</summary>
+    public int canvasSortingOrder = 10000;
+}

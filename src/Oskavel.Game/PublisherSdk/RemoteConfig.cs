@@ -1,0 +1,19 @@
+using Oskavel.Game.Core.RemoteSettings;
+
+namespace Oskavel.Game.PublisherSdk;
+
+/// <summary>The settings that come from outside, in their sections (<see cref="RemoteConfigFiles"/>).</summary>
+public sealed class RemoteConfig
+{
+    public RuntimeSection runtime = new();
+    public QuendleGameConfig game_settings = new();
+
+    public sealed class RuntimeSection
+    {
+        /// <summary>The group of players that this one is counted in.</summary>
+        public int segment;
+
+        /// <summary>From 1 on, the lines of the SDK's log are also kept in a file.</summary>
+        public int debug;
+    }
+}
