@@ -16,27 +16,8 @@ public static partial class MathExt
     }
 
     /// <summary>A random index, each as likely as its weight says; 0 when no item has any.</summary>
-    public static int GetRandomWeightedItemIndex(IReadOnlyList<int> weights)
-    {
-        int sum = 0;
-        foreach (int weight in weights)
-            sum += weight;
-
-        int drawn = GlobalRandom.Range(0, sum);
-        int chosen = 0;
-        int start = 0;
-        for (int i = 0; i < weights.Count; i++)
-        {
-            if (weights[i] == 0)
-                continue;
-            if (drawn < start)
-                break;
-            chosen = i;
-            start += weights[i];
-        }
-
-        return chosen;
-    }
+    public static int GetRandomWeightedItemIndex(IReadOnlyList<int> weights) =>
+        Math.Max(0, WeightedPick.DrawIndex([.. weights]));
 
     /// <summary>The length of so many pixels on the player's screen, in centimetres.</summary>
     public static float ScreenPointsToRealScreenLength(float screenPoints) =>

@@ -1,0 +1,78 @@
+using System.Globalization;
+using System.Numerics;
+using Oskavel.Engine.Numerics;
+
+namespace Oskavel.Game.Core;
+
+public static class Ext
+{
+    /// <summary>Any member, each as likely as the other; the default of an empty or missing set.</summary>
+    public static T? RandomElement<T>(this IReadOnlyCollection<T>? hashSet) =>
+        hashSet is { Count: > 0 } ? hashSet.ElementAt(GlobalRandom.Range(0, hashSet.Count)) : default;
+
+    /// <summary>
+    /// The number that the digits of a version form: 1100 for "1.10.0". Stored games are compared by it, so releases keep two
+    /// digits in the middle and one at the end. 0 for what is no version.
+    /// </summary>
+    public static int ConvertVersionToInt(string? version) =>
+        version != null && version.Contains('.') ? ToIntOrZero(version.Replace(".", "")) : 0;
+
+    /// <summary>The whole numbers between the commas, 0 for a piece that is none.</summary>
+    public static List<int> SplitIntString(string intString) => [.. intString.Split(',').Select(ToIntOrZero)];
+
+    /// <summary>Minutes, seconds and hundredths; whole hours are left out.</summary>
+    public static string FormatTime(float seconds) =>
+        TimeSpan.FromMilliseconds(Math.Round(seconds * 1000d)).ToString(@"mm\:ss\:ff", CultureInfo.InvariantCulture);
+
+    /// <summary>Names every text that is listed more than once in the log; true when there is one.</summary>
+    public static bool CheckUniq(List<string>? list)
+    {
+        bool isRepeated = false;
+        foreach ((string text, int count) in (list ?? []).CountBy(static text => text))
+        {
+            if (count < 2)
+                continue;
+
+            isRepeated = true;
+            GameDebug.LogError($"List contains multiple names!! {text} count: {count}");
+        }
+
+        return isRepeated;
+    }
+
+    /// <summary>The way along the points; 0 for a missing list.</summary>
+    public static float CalculateLength(IReadOnlyList<Vector3>? list) => GetSplineLenght(list ?? []);
+
+    /// <summary>The way along the points.</summary>
+    public static float GetSplineLenght(IEnumerable<Vector3> points) => StepLengths(points).Sum();
+
+    /// <summary>How many points one passes until the way behind one is longer than the target.</summary>
+    public static int GetSplinePointsCountInLenght(IEnumerable<Vector3> points, float targetLenght)
+    {
+        int count = 0;
+        float length = 0;
+        foreach (float step in StepLengths(points))
+        {
+            count++;
+            length += step;
+            if (length > targetLenght)
+                break;
+        }
+
+        return count;
+    }
+
+    private static int ToIntOrZero(string text) =>
+        int.TryParse(text, CultureInfo.InvariantCulture, out int number) ? number : 0;
+
+    /// <summary>The distance of each point from the one before, 0 for the first.</summary>
+    private static IEnumerable<float> StepLengths(IEnumerable<Vector3> points)
+    {
+        Vector3? previous = null;
+        foreach (Vector3 point in points)
+        {
+            yield return Vector3.Distance(previous ?? point, point);
+            previous = point;
+        }
+    }
+}

@@ -1,0 +1,25 @@
+using Oskavel.Engine.App;
+
+namespace Oskavel.Game.Core;
+
+public static class TaskUtils
+{
+    /// <summary>Ends with the target, also when that is cancelled; any other error is passed on.</summary>
+    public static async Task SkipCancelException(Task target)
+    {
+        try
+        {
+            await target;
+        }
+        catch (OperationCanceledException)
+        {
+        }
+    }
+
+    /// <summary>For a flow that nobody awaits: its error goes to the engine's log, whether the game's log is on or not.</summary>
+    public static void AvoidUnobserved(Task task) => task.ContinueWith(
+        static failed => Log.Exception(failed.Exception!),
+        CancellationToken.None,
+        TaskContinuationOptions.OnlyOnFaulted | TaskContinuationOptions.ExecuteSynchronously,
+        TaskScheduler.Default);
+}
