@@ -1,3 +1,4 @@
+using Oskavel.Engine.Effects;
 using Oskavel.Engine.Input;
 using Oskavel.Engine.Numerics;
 using Oskavel.Engine.Scenes;
@@ -39,7 +40,8 @@ public sealed class Runtime : IDisposable
         Waits = new FrameWaits(Clock);
         Timers = new Timers(Clock);
         Tweens = new PlayingTweens(Clock);
-        Systems = [Routines, Waits, Timers, Tweens];
+        Particles = new StepList<ParticleSystem>(Clock, static (particles, seconds) => particles.Step(seconds));
+        Systems = [Routines, Waits, Timers, Tweens, Particles];
         World = new World();
     }
 
@@ -103,6 +105,7 @@ public sealed class Runtime : IDisposable
     public FrameWaits Waits { get; }
     internal Routines Routines { get; }
     internal PlayingTweens Tweens { get; }
+    internal StepList<ParticleSystem> Particles { get; }
 
     /// <summary>What moves between the per-frame and the late hooks, in this order.</summary>
     public List<IFrameSystem> Systems { get; }
