@@ -22,11 +22,7 @@ public static class GameModel
     public static bool ApplicationIsQuitting => Runtime.Current.Events.IsQuitting;
 
     /// <summary>Opens the developer menu and tools; a launch option of the program.</summary>
-    public static bool DevModeEnabled
-    {
-        get => Current.DevModeEnabled;
-        set => Current.DevModeEnabled = value;
-    }
+    public static bool DevModeEnabled => Runtime.Current.Options.IsDeveloperMode;
 
     /// <summary>A level that fails to start is caught and logged.</summary>
     public static bool SafeModeEnabled => true;
@@ -130,7 +126,6 @@ public static class GameModel
         public readonly StoredValues<UnlockState> Unlocks;
         public readonly EventStream<UnlockLog> Unlocked = new();
         public bool IsInitialized;
-        public bool DevModeEnabled;
 
         public State()
         {
