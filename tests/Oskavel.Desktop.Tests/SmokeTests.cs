@@ -1,1 +1,0 @@
-public class SmokeTests { [Fact] public void Works() => 1.ShouldBe(1); }

@@ -1,0 +1,8 @@
+using Oskavel.Desktop;
+using Oskavel.Showcase;
+
+// --scene NAME chooses where to begin; the game's own options work too.
+int option = Array.IndexOf(args, "--scene");
+string scene = option < 0 ? "" : args.ElementAtOrDefault(option + 1) ?? "";
+IEnumerable<string> others = option < 0 ? args : [.. args[..option], .. args.Skip(option + 2)];
+return DesktopHost.Run(others, runtime => new Stage(runtime).Open(scene));
