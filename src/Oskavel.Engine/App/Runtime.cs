@@ -1,5 +1,3 @@
-using Oskavel.Engine.Animation;
-using Oskavel.Engine.Effects;
 using Oskavel.Engine.Input;
 using Oskavel.Engine.Numerics;
 using Oskavel.Engine.Scenes;
@@ -41,9 +39,7 @@ public sealed class Runtime : IDisposable
         Waits = new FrameWaits(Clock);
         Timers = new Timers(Clock);
         Tweens = new PlayingTweens(Clock);
-        Animators = new StepList<Animator>(Clock, static (animator, seconds) => animator.Step(seconds));
-        Particles = new StepList<ParticleSystem>(Clock, static (particles, seconds) => particles.Step(seconds));
-        Systems = [Routines, Waits, Timers, Tweens, Animators, Particles];
+        Systems = [Routines, Waits, Timers, Tweens];
         World = new World();
     }
 
@@ -107,8 +103,6 @@ public sealed class Runtime : IDisposable
     public FrameWaits Waits { get; }
     internal Routines Routines { get; }
     internal PlayingTweens Tweens { get; }
-    internal StepList<Animator> Animators { get; }
-    internal StepList<ParticleSystem> Particles { get; }
 
     /// <summary>What moves between the per-frame and the late hooks, in this order.</summary>
     public List<IFrameSystem> Systems { get; }

@@ -27,8 +27,9 @@ public sealed class ContentFiles(string folder)
 
     public bool Exists(string name) => File.Exists(FolderPath.Below(Folder, name));
 
+    /// <summary>What does not fit is named in the log with its place; the rest is read.</summary>
     public T? ReadJson<T>(string name, params IList<JsonConverter> converters) =>
-        Json.ReadOrDefault<T>(ReadText(name), $"content/{name}", converters);
+        Json.ReadAuthored<T>(ReadText(name), $"content/{name}", converters);
 
     public string? ReadText(string name) => Read(name, File.ReadAllText);
 

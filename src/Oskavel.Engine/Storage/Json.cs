@@ -61,6 +61,36 @@ public static class Json
         }
     }
 
+    /// <summary>
+    /// The read for what authors write: a name or a value that does not fit is logged with its place and left out, and the
+    /// rest is read.
+    /// </summary>
+    public static T? ReadAuthored<T>(string? text, string name, params IList<JsonConverter> converters)
+    {
+        if (string.IsNullOrWhiteSpace(text))
+            return default;
+
+        try
+        {
+            CheckSyntax(text);
+        }
+        catch (JsonReaderException error)
+        {
+            Log.Error($"{name} can't be read: {error.Message}");
+            return default;
+        }
+
+        JsonSerializer serializer = Serializer(converters);
+        serializer.MissingMemberHandling = MissingMemberHandling.Error;
+        serializer.Error += (_, error) =>
+        {
+            Log.Error($"{name}: {error.ErrorContext.Error.Message}");
+            error.ErrorContext.Handled = true;
+        };
+        using var reader = new JsonTextReader(new StringReader(text));
+        return serializer.Deserialize<T>(reader);
+    }
+
     /// <summary>Throws for a text that is no JSON, with its line and position.</summary>
     public static void CheckSyntax(string text)
     {

@@ -43,8 +43,7 @@ public abstract class ReadOnlyReactiveValue<T> : Observable<T>
 
     protected override IDisposable SubscribeCore(Observer<T> observer)
     {
-        // Attached first, so that the subscriber also hears a change that it makes on hearing the current value.
-        IDisposable subscription = _changes.Attach(observer);
+        IDisposable subscription = _changes.Attach(observer); // First, so that the subscriber hears a change that it makes itself.
         try
         {
             using (new Notification())

@@ -14,8 +14,7 @@ public static class StreamTime
     public static FrameProvider BeforeHooks { get; } = new StreamFrameProvider(isAfterHooks: false);
     public static FrameProvider AfterHooks { get; } = new StreamFrameProvider(isAfterHooks: true);
 
-    // R3 reads its settings when somebody subscribes, so ours must stand before the first subscription.
-#pragma warning disable CA2255
+#pragma warning disable CA2255 // R3 reads its settings when somebody subscribes, so ours must stand before the first subscription.
     [ModuleInitializer]
 #pragma warning restore CA2255
     internal static void SetUp()

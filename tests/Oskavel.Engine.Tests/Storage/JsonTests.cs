@@ -27,6 +27,32 @@ public class JsonTests
     }
 
     [Fact]
+    public void Of_an_authored_text_all_that_fits_is_read_and_the_rest_named()
+    {
+        using var game = new TestGame();
+
+        Record record = Json.ReadAuthored<Record>(
+            """
+            {
+              "Named": "Plum",
+              "Cout": 3,
+              "List": [4, "five", 6],
+              "Count": 7
+            }
+            """, "fruit.json")!;
+
+        record.Count.ShouldBe(7);
+        record.List.ShouldBe([1, 2, 4, 6]);
+        record.Named.ShouldBe(Fruit.Apple);
+        game.Lines.Select(line => line.Text[..line.Text.IndexOf(',')]).ShouldBe([
+            "fruit.json: Error converting value \"Plum\" to type 'Oskavel.Engine.Tests.Storage.JsonTests+Fruit'. Path 'Named'",
+            "fruit.json: Could not find member 'Cout' on object of type 'Record'. Path 'Cout'",
+            "fruit.json: Could not convert string to integer: five. Path 'List[1]'",
+        ]);
+        Json.ReadAuthored<Record>("{", "fruit.json").ShouldBeNull();
+    }
+
+    [Fact]
     public void Missing_members_keep_their_default_and_unknown_ones_are_ignored()
     {
         Record record = Json.Read<Record>(

@@ -1,3 +1,0 @@
-namespace Oskavel.Engine.Animation;
-
-internal sealed record AnimationState(string Name, Clip? Clip, string? SpeedBy);

@@ -1,3 +1,0 @@
-namespace Oskavel.Engine.Animation;
-
-internal readonly record struct ClipEvent(float Time, string Name);

@@ -1,0 +1,33 @@
+using Oskavel.Game.Core;
+
+namespace Oskavel.Game.Board.Model;
+
+/// <summary>Six bytes around a hex or a vertex. The index counts modulo 6.</summary>
+public readonly record struct ByteRing
+{
+    private const int Length = 6;
+    private const ulong Mask = (1UL << (8 * Length)) - 1;
+
+    private readonly ulong _bytes;
+
+    private ByteRing(ulong bytes) => _bytes = bytes & Mask;
+
+    public byte this[int index] => (byte)(_bytes >> Shift(index));
+
+    public ByteRing With(int index, byte value)
+    {
+        int shift = Shift(index);
+        return new ByteRing(_bytes & ~(0xFFUL << shift) | (ulong)value << shift);
+    }
+
+    /// <summary>The byte at i moves to i + sextants.</summary>
+    public ByteRing Rotate(int sextants)
+    {
+        int shift = Shift(sextants);
+        return new ByteRing(_bytes << shift | _bytes >> (8 * Length - shift));
+    }
+
+    public override string ToString() => $"{this[0]}-{this[1]}-{this[2]}-{this[3]}-{this[4]}-{this[5]}";
+
+    private static int Shift(int index) => 8 * MathExt.NormalizeCycledIndex(index, Length);
+}

@@ -1,0 +1,10 @@
+namespace Oskavel.Game.Features.NavMeshQuests;
+
+/// <summary>What a mystic hex becomes.</summary>
+public enum MysticActivationResultType
+{
+    None = 0,
+    Copy = 1,
+    Production = 2,
+    Custom = 3,
+}

@@ -1,0 +1,41 @@
+using Newtonsoft.Json;
+
+namespace Oskavel.Game.Features.NavMeshQuests;
+
+/// <summary>What a mystic tile carries: what it will be, and what it takes.</summary>
+[JsonObject(MemberSerialization.OptIn)]
+public sealed class MysticHexData
+{
+    [JsonProperty("type")]
+    public MysticActivationResultType ActivationResultType { get; set; }
+
+    /// <summary>The tile to become, whatever the result type; none where that is made from the neighbours.</summary>
+    [JsonProperty("targetData")]
+    public MysticTargetCoverData? TargetHexCoverData { get; set; }
+
+    /// <summary>How many sides the first copied cover spans.</summary>
+    [JsonProperty("copyCount")]
+    public int CopySize { get; set; }
+
+    /// <summary>The placements beside it that it still needs.</summary>
+    [JsonProperty("neighboursToActivateCount")]
+    public int NeighboursToActivateCount { get; set; }
+
+    /// <summary>The placements beside it so far.</summary>
+    [JsonProperty("touches")]
+    public int Touches { get; set; }
+
+    /// <summary>The stars that it pays.</summary>
+    [JsonProperty]
+    public int Reward { get; set; }
+
+    /// <summary>One for another tile, which nothing has touched yet. The target is shared.</summary>
+    public MysticHexData Copy() => new()
+    {
+        ActivationResultType = ActivationResultType,
+        TargetHexCoverData = TargetHexCoverData,
+        CopySize = TargetHexCoverData == null ? CopySize : 0,
+        NeighboursToActivateCount = NeighboursToActivateCount,
+        Reward = Reward,
+    };
+}
