@@ -3,7 +3,7 @@ using Oskavel.Engine.App;
 namespace Oskavel.Engine.Tests;
 
 /// <summary>A game of a test's own, stepped by hand. What it logs is kept, and an unexpected exception fails the test.</summary>
-public sealed class TestGame : IDisposable
+public sealed partial class TestGame : IDisposable
 {
     public const float Frame = 1f / 60;
 

@@ -128,8 +128,14 @@ public partial class SceneObject
 
         _hasMoved = true;
         PlaceVersion++;
+        Moved();
         foreach (SceneObject child in _children)
             child.MarkMoved();
+    }
+
+    /// <summary>Its place in the world may have changed. Not told again before somebody has read the place.</summary>
+    protected virtual void Moved()
+    {
     }
 
     /// <summary>After somebody has written <see cref="LocalPosition"/>.</summary>

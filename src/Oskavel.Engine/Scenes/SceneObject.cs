@@ -24,6 +24,10 @@ public partial class SceneObject(string name = "Object")
 
     public IReadOnlyList<Component> Components => _components;
 
+    /// <summary>The same lists, for walks that must not allocate.</summary>
+    internal List<SceneObject> ChildList => _children;
+    internal List<Component> ComponentList => _components;
+
     /// <summary>The scene that it has joined; none for one that is still being built.</summary>
     public Scene? Scene { get; private set; }
 
@@ -111,7 +115,7 @@ public partial class SceneObject(string name = "Object")
         MarkMoved();
         if (keepWorldPlace)
             SetWorldPlace(place);
-        ParentChanged();
+        ParentChanged(keepWorldPlace);
         old?.ChildrenChanged();
         parent?.ChildrenChanged();
 
@@ -312,7 +316,7 @@ public partial class SceneObject(string name = "Object")
     {
     }
 
-    protected virtual void ParentChanged()
+    protected virtual void ParentChanged(bool keptWorldPlace)
     {
     }
 

@@ -1,0 +1,62 @@
+using Oskavel.Engine.App;
+using Oskavel.Engine.Scenes;
+using Oskavel.Engine.Streams;
+using Oskavel.Engine.Ui.Events;
+using R3;
+
+namespace Oskavel.Engine.Ui;
+
+/// <summary>Makes its node clickable. It gives way under the finger; place and scale of the node stay free for tweens.</summary>
+public class Button : Component, IPressHandler, IClickHandler, IHoverHandler
+{
+    private const float PressedSize = 0.94f;
+    private const float HoveredSize = 1.03f;
+
+    // The part of the way that is left after a second: quick, but seen.
+    private const float Rest = 1e-9f;
+
+    private bool _isPressed;
+    private bool _isHovered;
+
+    /// <summary>A press and its release on the button.</summary>
+    public EventStream<Unit> Clicked { get; } = new();
+
+    /// <summary>While false it stays visible, but clicks do nothing.</summary>
+    public bool IsInteractable { get; set; } = true;
+
+    /// <summary>What gives way under the finger; the button's own node where none is named.</summary>
+    public UiNode? Face { get; set; }
+
+    /// <summary>Clicks it, as a tap would.</summary>
+    public void Click()
+    {
+        if (IsInteractable && IsOn)
+            Clicked.Raise(Unit.Default);
+    }
+
+    void IPressHandler.OnPress(UiPointer pointer) => _isPressed = true;
+    void IPressHandler.OnRelease(UiPointer pointer) => _isPressed = false;
+    void IClickHandler.OnClick(UiPointer pointer) => Click();
+    void IHoverHandler.OnEnter(UiPointer pointer) => _isHovered = pointer.Id == 0;
+    void IHoverHandler.OnExit(UiPointer pointer) => _isHovered = false;
+
+    protected override void OnLateFrame()
+    {
+        if ((Face ?? Object) is not UiNode face)
+            return;
+        float wish = !IsInteractable ? 1f : _isPressed ? PressedSize : _isHovered ? HoveredSize : 1f;
+        if (face.Squeeze == wish)
+            return;
+
+        float way = 1f - MathF.Pow(Rest, Runtime.Current.Clock.RealDeltaTime);
+        float size = face.Squeeze + (wish - face.Squeeze) * way;
+        face.Squeeze = MathF.Abs(size - wish) < 0.002f ? wish : size;
+    }
+
+    protected override void OnDisable()
+    {
+        _isPressed = _isHovered = false;
+        if ((Face ?? Object) is UiNode face)
+            face.Squeeze = 1f;
+    }
+}

@@ -1,0 +1,127 @@
+using System.Numerics;
+using System.Runtime.InteropServices;
+using Oskavel.Engine.Graphics;
+using Oskavel.Engine.Numerics;
+using Oskavel.Engine.Scenes;
+
+namespace Oskavel.Engine.Ui.Drawing;
+
+/// <summary>
+/// Gathers the triangles of a canvas. Graphics add theirs in the space of their node; neighbours that share texture,
+/// material and clip become one batch.
+/// </summary>
+public sealed partial class Painter
+{
+    private readonly List<UiVertex> _vertices = [];
+    private readonly List<int> _indices = [];
+    private readonly List<UiBatch> _batches = [];
+    private Canvas _canvas = null!;
+    private Matrix4x4 _fromWorld;
+    private Matrix4x4 _toCanvas;
+    private Rect _node;
+    private Rect? _clip;
+    private Material? _material;
+    private float _alpha;
+    private bool _isOnPixels;
+
+    internal ReadOnlySpan<UiVertex> Vertices => CollectionsMarshal.AsSpan(_vertices);
+    internal ReadOnlySpan<int> Indices => CollectionsMarshal.AsSpan(_indices);
+    internal ReadOnlySpan<UiBatch> Batches => CollectionsMarshal.AsSpan(_batches);
+
+    /// <summary>Pixels to one unit of the node, for pictures that are made for their size.</summary>
+    public float Density { get; private set; }
+
+    /// <summary>What is added next is cut to this part of the node, as a progress bar is.</summary>
+    public Rect? Window { get; set; }
+
+    internal void Paint(Canvas canvas)
+    {
+        _canvas = canvas;
+        _vertices.Clear();
+        _indices.Clear();
+        _batches.Clear();
+        if (Matrix4x4.Invert(canvas.Node.ToWorld, out _fromWorld))
+            Visit(canvas.Node, 1f, null, Matrix4x4.Identity);
+    }
+
+    private void Visit(SceneObject thing, float alpha, Rect? clip, Matrix4x4 squeeze)
+    {
+        if (!thing.IsActive)
+            return;
+
+        Rect? inner = clip;
+        if (thing is UiNode node)
+        {
+            if (node.OwnCanvas != null && node.OwnCanvas != _canvas)
+                return;
+
+            Matrix4x4 toCanvas = node.ToWorld * _fromWorld * squeeze;
+            if (node.Squeeze != 1f)
+            {
+                Matrix4x4 by = Matrix4x4.CreateScale(node.Squeeze, Vector3.Transform(new Vector3(node.Rect.Center, 0), toCanvas));
+                toCanvas *= by;
+                squeeze *= by;
+            }
+
+            foreach (Component component in node.ComponentList)
+            {
+                if (component is Group { IsOn: true } group)
+                    alpha *= group.Alpha;
+                else if (component is Clip { IsOn: true })
+                    inner = clip is { } outer ? outer.Intersect(Around(node.Rect, toCanvas)) : Around(node.Rect, toCanvas);
+            }
+
+            if (alpha <= 0)
+                return;
+            foreach (Component component in node.ComponentList)
+            {
+                if (component is Graphic { IsOn: true } graphic)
+                    Paint(graphic, toCanvas, alpha, clip);
+            }
+
+            if (inner is { Width: <= 0 } or { Height: <= 0 })
+                return;
+        }
+
+        foreach (SceneObject child in thing.ChildList)
+            Visit(child, alpha, inner, squeeze);
+    }
+
+    private void Paint(Graphic graphic, in Matrix4x4 toCanvas, float alpha, Rect? clip)
+    {
+        _node = graphic.Node.Rect;
+        _toCanvas = toCanvas;
+        _alpha = alpha;
+        _clip = clip;
+        _material = graphic.Material;
+        Window = null;
+
+        bool rests = graphic.Sharpness.Look(toCanvas, _node, _canvas.PixelsPerUnit);
+        if (!rests)
+            _canvas.LookAgain();
+        Density = graphic.Sharpness.Density;
+        _isOnPixels = rests && !_canvas.StandsInWorld && toCanvas is { M11: > 0, M22: > 0 }
+            && MathF.Abs(toCanvas.M12) + MathF.Abs(toCanvas.M21) < 1e-5f;
+        graphic.Paint(this);
+    }
+
+    /// <summary>The same rectangle with its edges on whole pixels, while the node rests upright.</summary>
+    public Rect Snap(Rect place) => !_isOnPixels ? place : Rect.FromCorners(Snap(place.Min), Snap(place.Max));
+
+    public Vector2 Snap(Vector2 point)
+    {
+        if (!_isOnPixels)
+            return point;
+
+        var scale = new Vector2(_toCanvas.M11, _toCanvas.M22);
+        Vector2 start = _canvas.Node.Rect.Min - new Vector2(_toCanvas.M41, _toCanvas.M42);
+        Vector2 pixels = (point * scale - start) * _canvas.PixelsPerUnit;
+        return (Vector2.Round(pixels) / _canvas.PixelsPerUnit + start) / scale;
+    }
+
+    private static Rect Around(Rect rect, in Matrix4x4 toCanvas)
+    {
+        Bounds bounds = new Bounds(new Vector3(rect.Min, 0), new Vector3(rect.Max, 0)).Transform(toCanvas);
+        return new Rect(bounds.Min.X, bounds.Min.Y, bounds.Size.X, bounds.Size.Y);
+    }
+}

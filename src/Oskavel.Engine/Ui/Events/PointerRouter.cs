@@ -1,0 +1,178 @@
+using System.Numerics;
+using Oskavel.Engine.App;
+using Oskavel.Engine.Input;
+using Oskavel.Engine.Scenes;
+
+namespace Oskavel.Engine.Ui.Events;
+
+/// <summary>Turns what mouse and fingers do into presses, clicks, drags and scrolls of nodes.</summary>
+internal sealed class PointerRouter(InputQueue input, HitTest hits)
+{
+    /// <summary>A press that moves farther than this, in inches, is a drag.</summary>
+    private const float DragInches = 0.08f;
+
+    private readonly Dictionary<int, UiPointer> _pointers = [];
+    private bool _hasMoved;
+
+    /// <summary>Right also while the press itself is still on its way to the interface.</summary>
+    public bool BeganOnInterface(int pointer)
+    {
+        if (_pointers.TryGetValue(pointer, out UiPointer? known) && known.IsPressed)
+            return known.Target != null;
+        return input.Pressed.Contains(pointer) && hits.At(input.PositionOf(pointer)) != null;
+    }
+
+    public void Handle(PointerEvent happened)
+    {
+        if (!_pointers.TryGetValue(happened.Pointer, out UiPointer? pointer))
+            _pointers[happened.Pointer] = pointer = new UiPointer(happened.Pointer);
+
+        pointer.MoveTo(happened.Position);
+        switch (happened.Phase)
+        {
+            case PointerPhase.Moved:
+                _hasMoved = true;
+                Move(pointer);
+                break;
+            case PointerPhase.Pressed when happened.Button == 0:
+                Press(pointer);
+                break;
+            case PointerPhase.Released when happened.Button == 0:
+                Release(pointer, mayClick: true);
+                break;
+            case PointerPhase.Cancelled:
+                Release(pointer, mayClick: false);
+                break;
+            case PointerPhase.Scrolled:
+                pointer.Scroll = happened.Scroll;
+                Tell(HandlerAbove<IScrollHandler>(hits.At(pointer.Position)), pointer, static (to, p) => to.OnScroll(p));
+                break;
+        }
+    }
+
+    /// <summary>Many moves come between two frames; who is entered and left is found out once a frame.</summary>
+    public void Step()
+    {
+        if (!_hasMoved)
+            return;
+        _hasMoved = false;
+        foreach (UiPointer pointer in _pointers.Values)
+        {
+            if (pointer.Id == 0 || pointer.IsPressed)
+                Hover(pointer, hits.At(pointer.Position));
+        }
+    }
+
+    private void Press(UiPointer pointer)
+    {
+        if (pointer.IsPressed)
+            Release(pointer, mayClick: false);
+
+        UiNode? hit = hits.At(pointer.Position);
+        Hover(pointer, hit);
+        pointer.BeginPress();
+        pointer.Target = hit;
+        pointer.Presses = HandlerAbove<IPressHandler>(hit);
+        pointer.Clicks = HandlerAbove<IClickHandler>(hit);
+        Tell(pointer.Presses, pointer, static (to, p) => to.OnPress(p));
+    }
+
+    private void Move(UiPointer pointer)
+    {
+        if (!pointer.IsPressed)
+            return;
+
+        float far = DragInches * Runtime.Current.Screen.Dpi;
+        if (!pointer.IsDragging && Vector2.DistanceSquared(pointer.Position, pointer.PressPosition) > far * far)
+            BeginDrag(pointer);
+        if (pointer.IsDragging)
+            Tell(pointer.Drags, pointer, static (to, p) => to.OnDrag(p));
+    }
+
+    private static void BeginDrag(UiPointer pointer)
+    {
+        IDragHandler? taker = HandlerAbove<IDragHandler>(pointer.Target);
+        while (taker != null && !taker.TakesDrag(pointer))
+            taker = HandlerAbove<IDragHandler>(((Component)taker).Object.Parent);
+        if (taker == null)
+            return;
+
+        pointer.IsDragging = true;
+        pointer.Drags = taker;
+        if (pointer.Presses != null && pointer.Presses != taker)
+            EndPress(pointer);
+        Tell(taker, pointer, static (to, p) => to.OnDragBegin(p));
+    }
+
+    private void Release(UiPointer pointer, bool mayClick)
+    {
+        if (!pointer.IsPressed)
+            return;
+
+        UiNode? hit = hits.At(pointer.Position);
+        IClickHandler? clicked = HandlerAbove<IClickHandler>(hit);
+        EndPress(pointer);
+        if (pointer.IsDragging)
+            Tell(pointer.Drags, pointer, static (to, p) => to.OnDragEnd(p));
+        else if (mayClick && clicked != null && clicked == pointer.Clicks)
+            Tell(clicked, pointer, static (to, p) => to.OnClick(p));
+
+        pointer.IsPressed = false;
+        pointer.IsDragging = false;
+        pointer.Drags = null;
+        pointer.Clicks = null;
+        pointer.Target = null;
+        if (pointer.Id != 0)
+            Hover(pointer, null);
+    }
+
+    private static void EndPress(UiPointer pointer)
+    {
+        IPressHandler? pressed = pointer.Presses;
+        pointer.Presses = null;
+        Tell(pressed, pointer, static (to, p) => to.OnRelease(p));
+    }
+
+    private static void Hover(UiPointer pointer, UiNode? hit)
+    {
+        if (!pointer.IsPressed)
+            pointer.Target = hit;
+        IHoverHandler? entered = HandlerAbove<IHoverHandler>(hit);
+        if (entered == pointer.Hovers)
+            return;
+
+        IHoverHandler? left = pointer.Hovers;
+        pointer.Hovers = entered;
+        Tell(left, pointer, static (to, p) => to.OnExit(p));
+        Tell(entered, pointer, static (to, p) => to.OnEnter(p));
+    }
+
+    private static T? HandlerAbove<T>(SceneObject? at) where T : class
+    {
+        for (; at != null; at = at.Parent)
+        {
+            foreach (Component component in at.ComponentList)
+            {
+                if (component is T handler && component is { IsOn: true, IsDestroyed: false })
+                    return handler;
+            }
+        }
+
+        return null;
+    }
+
+    // A handler's fault must not keep the pointer from being let go.
+    private static void Tell<T>(T? handler, UiPointer pointer, Action<T, UiPointer> what) where T : class
+    {
+        if (handler is not Component component || !component.Alive())
+            return;
+        try
+        {
+            what(handler, pointer);
+        }
+        catch (Exception error)
+        {
+            Log.Exception(error);
+        }
+    }
+}

@@ -1,0 +1,47 @@
+using System.Numerics;
+using Oskavel.Engine.Ui.Drawing;
+using SkiaSharp;
+using Svg.Skia;
+
+namespace Oskavel.Engine.Ui;
+
+/// <summary>A drawing in SVG, sharp at every size.</summary>
+public sealed class IconSprite : Sprite, IDrawnPicture
+{
+    private readonly SKSvg _svg = new();
+    private readonly SKRect _frame;
+    private readonly Lazy<bool> _isPlain;
+
+    /// <exception cref="System.Xml.XmlException">The file is no SVG.</exception>
+    public IconSprite(string name, Stream svg) : base(name)
+    {
+        _frame = _svg.Load(svg)?.CullRect ?? SKRect.Empty;
+        _isPlain = new Lazy<bool>(LooksPlain);
+    }
+
+    public override Vector2 Size => new(_frame.Width, _frame.Height);
+
+    public override bool IsPlain => _isPlain.Value;
+
+    public override Picture At(Vector2 size, float density)
+    {
+        Vector2 pixels = Vector2.Round(size * density);
+        return Atlas.Current.Get(this, (int)pixels.X, (int)pixels.Y);
+    }
+
+    void IDrawnPicture.Draw(SKCanvas canvas, int width, int height)
+    {
+        if (_svg.Picture == null || _frame.IsEmpty)
+            return;
+        canvas.Scale(width / _frame.Width, height / _frame.Height);
+        canvas.DrawPicture(_svg.Picture, -_frame.Left, -_frame.Top);
+    }
+
+    private bool LooksPlain()
+    {
+        using var sample = new SKBitmap(new SKImageInfo(32, 32, SKColorType.Rgba8888, SKAlphaType.Premul));
+        using (var canvas = new SKCanvas(sample))
+            ((IDrawnPicture)this).Draw(canvas, 32, 32);
+        return sample.Pixels.All(pixel => Math.Min(pixel.Red, Math.Min(pixel.Green, pixel.Blue)) >= 250 || pixel.Alpha < 128);
+    }
+}

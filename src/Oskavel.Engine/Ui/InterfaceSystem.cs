@@ -1,0 +1,58 @@
+using Oskavel.Engine.App;
+using Oskavel.Engine.Timing;
+using Oskavel.Engine.Ui.Events;
+using Oskavel.Engine.Ui.Layout;
+
+namespace Oskavel.Engine.Ui;
+
+/// <summary>The running game's interface: its canvases, what their layouts have to do, and the pointers over them.</summary>
+internal sealed class InterfaceSystem : IFrameSystem
+{
+    private readonly List<Canvas> _canvases = [];
+
+    public InterfaceSystem()
+    {
+        Runtime game = Runtime.Current;
+        Hits = new HitTest(_canvases);
+        Pointers = new PointerRouter(game.Input, Hits);
+        game.Input.InterfacePointer += Pointers.Handle;
+        game.Screen.Changed += FitCanvases;
+        game.LateSystems.Insert(0, this); // The drawing comes after it, whoever was made first.
+    }
+
+    public Layouts Layouts { get; } = new();
+    public HitTest Hits { get; }
+    public PointerRouter Pointers { get; }
+
+    /// <summary>The last one lies over all others: by order, then by who was switched on last.</summary>
+    public void Add(Canvas canvas)
+    {
+        int index = _canvases.Count;
+        while (index > 0 && _canvases[index - 1].Order > canvas.Order)
+            index--;
+        _canvases.Insert(index, canvas);
+    }
+
+    public void Remove(Canvas canvas) => _canvases.Remove(canvas);
+
+    public void RedrawAll()
+    {
+        foreach (Canvas canvas in _canvases)
+            canvas.Redraw();
+    }
+
+    void IFrameSystem.Step()
+    {
+        for (int i = 0; i < _canvases.Count; i++)
+            _canvases[i].Step();
+        Layouts.Run();
+        Pointers.Step();
+    }
+
+    private void FitCanvases()
+    {
+        foreach (Canvas canvas in _canvases)
+            canvas.Fit();
+        Layouts.Run();
+    }
+}

@@ -1,0 +1,202 @@
+using System.Numerics;
+using Oskavel.Engine.Numerics;
+using Oskavel.Engine.Ui.Layout;
+using Oskavel.Engine.Ui.Text;
+
+namespace Oskavel.Engine.Ui;
+
+/// <summary>
+/// A text, with marks for inline icons, colours, sizes and bold words; see <see cref="TextMarks"/>. Touches pass through it
+/// unless told otherwise.
+/// </summary>
+public sealed partial class Label : Graphic, ILayoutContent
+{
+    private readonly List<TextPiece> _pieces = [];
+    private readonly TextLayout _layout = new();
+    private bool _isRead;
+    private bool _isArranged;
+    private Vector2 _room;
+    private float _fontSize = 32f;
+    private float _fittedSize;
+
+    public Label()
+    {
+        TakesHits = false;
+    }
+
+    public string Text
+    {
+        get;
+        set
+        {
+            _isRead &= value == field;
+            SetText(ref field, value ?? "");
+        }
+    } = "";
+
+    /// <summary>What marks such as &lt;sprite index=0&gt; count through, and where names are looked up first.</summary>
+    public IReadOnlyList<Sprite> Icons
+    {
+        get;
+        set
+        {
+            _isRead = false;
+            SetText(ref field, value);
+        }
+    } = [];
+
+    public Font Font
+    {
+        get;
+        set => SetText(ref field, value);
+    } = Font.Medium;
+
+    /// <summary>The size of the letters. While <see cref="FitsRoom"/> is on it is the size that was found to fit.</summary>
+    public float FontSize
+    {
+        get
+        {
+            if (!FitsRoom)
+                return _fontSize;
+            Arrange();
+            return _fittedSize;
+        }
+        set => SetText(ref _fontSize, value);
+    }
+
+    /// <summary>Takes the largest letters, between <see cref="MinFontSize"/> and <see cref="MaxFontSize"/>, that the node has room for.</summary>
+    public bool FitsRoom
+    {
+        get;
+        set => SetText(ref field, value);
+    }
+
+    public float MinFontSize
+    {
+        get;
+        set => SetText(ref field, value);
+    } = 18f;
+
+    public float MaxFontSize
+    {
+        get;
+        set => SetText(ref field, value);
+    } = 72f;
+
+    /// <summary>Breaks lines between words where the node ends.</summary>
+    public bool Wraps
+    {
+        get;
+        set => SetText(ref field, value);
+    } = true;
+
+    public Overflow Overflow
+    {
+        get;
+        set => SetText(ref field, value);
+    }
+
+    /// <summary>From line to line; 1 is the font's own.</summary>
+    public float LineSpacing
+    {
+        get;
+        set => SetText(ref field, value);
+    } = 1f;
+
+    public Align Align
+    {
+        get;
+        set => Set(ref field, value);
+    } = Align.Center;
+
+    /// <summary>The width of the line around the letters.</summary>
+    public float Outline
+    {
+        get;
+        set => Set(ref field, value);
+    }
+
+    public Color OutlineColor
+    {
+        get;
+        set => Set(ref field, value);
+    } = Color.Black;
+
+    /// <summary>How many letters and icons it shows; marks don't count.</summary>
+    public int Length => Pieces.Count;
+
+    /// <summary>The width of the text when no line is broken.</summary>
+    public float PreferredWidth => Measure(float.PositiveInfinity).X;
+
+    /// <summary>The height of the text in the width that the node has.</summary>
+    public float PreferredHeight => Measure(Wraps ? Node.Size.X : float.PositiveInfinity).Y;
+
+    /// <summary>The size of the text when its lines may be that long.</summary>
+    public Vector2 Measure(float width)
+    {
+        var trial = new TextLayout();
+        trial.Arrange(Pieces, Font, FitsRoom ? MaxFontSize : _fontSize, width, LineSpacing);
+        return trial.Size;
+    }
+
+    LayoutNeed ILayoutContent.Measure(int axis) => axis == 0
+        ? new LayoutNeed(Wraps ? 0 : PreferredWidth, PreferredWidth)
+        : new LayoutNeed(PreferredHeight, PreferredHeight);
+
+    private List<TextPiece> Pieces
+    {
+        get
+        {
+            if (_isRead)
+                return _pieces;
+            _isRead = true;
+            new TextMarks(Icons).Read(Text, _pieces);
+            return _pieces;
+        }
+    }
+
+    private void SetText<T>(ref T field, T value)
+    {
+        if (EqualityComparer<T>.Default.Equals(field, value))
+            return;
+        field = value;
+        _isArranged = false;
+        Redraw();
+        (Object as UiNode)?.LayoutChanged();
+    }
+
+    private void Arrange()
+    {
+        Vector2 room = Node.Size;
+        if (_isArranged && room == _room)
+            return;
+
+        _isArranged = true;
+        _room = room;
+        _fittedSize = FitsRoom ? LargestThatFits(room) : _fontSize;
+        SetIn(room, _fittedSize);
+        if (Overflow != Overflow.Show)
+            _layout.Cut(Pieces, room, Overflow == Overflow.Dots);
+    }
+
+    private void SetIn(Vector2 room, float size) =>
+        _layout.Arrange(Pieces, Font, size, Wraps ? room.X : float.PositiveInfinity, LineSpacing);
+
+    private float LargestThatFits(Vector2 room)
+    {
+        const float Step = 0.25f;
+        int most = Math.Max(0, (int)((MaxFontSize - MinFontSize) / Step));
+        int fits = 0;
+        for (int below = most + 1; fits < below - 1;)
+        {
+            int middle = (fits + below) / 2;
+            SetIn(room, MinFontSize + middle * Step);
+            if (_layout.Size.X <= room.X + 0.01f && _layout.Size.Y <= room.Y + 0.01f && !_layout.HasBrokenWord)
+                fits = middle;
+            else
+                below = middle;
+        }
+
+        return MinFontSize + fits * Step;
+    }
+}

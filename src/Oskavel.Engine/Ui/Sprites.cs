@@ -1,0 +1,55 @@
+using System.Xml;
+using Oskavel.Engine.App;
+
+namespace Oskavel.Engine.Ui;
+
+/// <summary>Sprites by name. Icons come from content/icons; code adds what it makes itself.</summary>
+public static class Sprites
+{
+    /// <summary>A sprite that was added under this name, or else the icon of this name; a missing one is logged and draws nothing.</summary>
+    public static Sprite Get(string name)
+    {
+        SpriteShelf shelf = Runtime.Current.Static<SpriteShelf>();
+        if (!shelf.Named.TryGetValue(name, out Sprite? sprite))
+            shelf.Named[name] = sprite = LoadIcon(name);
+        return sprite;
+    }
+
+    public static bool Exists(string name) =>
+        Runtime.Current.Static<SpriteShelf>().Named.ContainsKey(name) || Runtime.Current.Content.Exists(FileOf(name));
+
+    public static void Add(string name, Sprite sprite) => Runtime.Current.Static<SpriteShelf>().Named[name] = sprite;
+
+    /// <summary>The panel of a recipe; equal recipes share one.</summary>
+    public static Sprite Panel(PanelShape shape)
+    {
+        SpriteShelf shelf = Runtime.Current.Static<SpriteShelf>();
+        if (!shelf.Panels.TryGetValue(shape, out Sprite? panel))
+            shelf.Panels[shape] = panel = new PanelSprite(shape);
+        return panel;
+    }
+
+    private static Sprite LoadIcon(string name)
+    {
+        using Stream? file = Runtime.Current.Content.OpenStream(FileOf(name));
+        try
+        {
+            if (file != null)
+                return new IconSprite(name, file);
+        }
+        catch (XmlException error)
+        {
+            Log.Error($"content/{FileOf(name)} is no SVG: {error.Message}");
+        }
+
+        return new IconSprite(name, Stream.Null);
+    }
+
+    private static string FileOf(string name) => $"icons/{name}.svg";
+
+    private sealed class SpriteShelf
+    {
+        public Dictionary<string, Sprite> Named { get; } = [];
+        public Dictionary<PanelShape, Sprite> Panels { get; } = [];
+    }
+}

@@ -1,0 +1,69 @@
+using System.Text;
+using Oskavel.Engine.App;
+using Oskavel.Engine.Ui.Drawing;
+using SkiaSharp;
+
+namespace Oskavel.Engine.Ui.Text;
+
+/// <summary>The letters that have been drawn, for each size once.</summary>
+internal sealed class Glyphs
+{
+    /// <summary>Small letters are drawn for this many places within a pixel, so that their spacing stays even.</summary>
+    public const int Places = 4;
+
+    private readonly Dictionary<Key, Glyph> _known = [];
+    private int _generation;
+
+    public static Glyphs Current => Runtime.Current.Static<Glyphs>();
+
+    /// <param name="size">In pixels.</param>
+    /// <param name="outline">The width of the line around the letter in pixels; 0 for the letter itself.</param>
+    /// <param name="place">How many of the <see cref="Places"/> it stands to the right of a whole pixel.</param>
+    public Glyph Get(Font font, Rune letter, float size, float outline, int place)
+    {
+        Atlas atlas = Atlas.Current;
+        if (_generation != atlas.Generation)
+        {
+            _generation = atlas.Generation;
+            _known.Clear();
+        }
+
+        // Sizes that nobody can tell apart share their glyphs.
+        var key = new Key(font, letter, (int)MathF.Round(size * 8), (int)MathF.Round(outline * 4), place);
+        if (!_known.TryGetValue(key, out Glyph glyph))
+            _known[key] = glyph = Draw(atlas, key);
+        return glyph;
+    }
+
+    private static Glyph Draw(Atlas atlas, Key key)
+    {
+        using SKFont font = key.Font.At(key.Size / 8f);
+        using SKPath? path = font.GetGlyphPath(font.GetGlyph(key.Letter.Value));
+        if (path == null || path.IsEmpty)
+            return default;
+
+        float outline = key.Outline / 4f;
+        float shift = (float)key.Place / Places;
+        SKRect bounds = path.TightBounds;
+        int left = (int)MathF.Floor(bounds.Left + shift - outline) - 1;
+        int top = (int)MathF.Floor(bounds.Top - outline) - 1;
+        int right = (int)MathF.Ceiling(bounds.Right + shift + outline) + 1;
+        int bottom = (int)MathF.Ceiling(bounds.Bottom + outline) + 1;
+        Picture picture = atlas.Draw(right - left, bottom - top, canvas =>
+        {
+            using var paint = new SKPaint { IsAntialias = true, Color = SKColors.White };
+            if (outline > 0)
+            {
+                paint.Style = SKPaintStyle.StrokeAndFill;
+                paint.StrokeWidth = outline * 2;
+                paint.StrokeJoin = SKStrokeJoin.Round;
+            }
+
+            canvas.Translate(shift - left, -top);
+            canvas.DrawPath(path, paint);
+        });
+        return new Glyph(picture, left, -bottom, right - left, bottom - top);
+    }
+
+    private readonly record struct Key(Font Font, Rune Letter, int Size, int Outline, int Place);
+}

@@ -1,0 +1,104 @@
+using System.Numerics;
+using Oskavel.Engine.Numerics;
+using Oskavel.Engine.Ui;
+using Oskavel.Engine.Ui.Layout;
+
+namespace Oskavel.Engine.Tests.Ui;
+
+public sealed class LayoutTests : IDisposable
+{
+    private readonly TestGame _game = new();
+    private readonly UiNode _canvas;
+
+    public LayoutTests() => _canvas = _game.AddCanvas();
+
+    public void Dispose() => _game.Dispose();
+
+    private UiNode Add(float width, float height, UiNode? parent = null) =>
+        (parent ?? _canvas).AddChild(new UiNode { SizeDelta = new Vector2(width, height) });
+
+    /// <summary>The place of a child from its parent's top left corner, down counting up.</summary>
+    private static Rect Seen(UiNode child)
+    {
+        Rect above = ((UiNode)child.Parent!).Rect;
+        var corner = new Vector2(child.LocalPosition.X, child.LocalPosition.Y) + child.Rect.Min;
+        return new Rect(corner.X - above.X, above.YMax - corner.Y - child.Rect.Height, child.Rect.Width, child.Rect.Height);
+    }
+
+    [Fact]
+    public void A_row_places_its_children_in_order_and_shares_out_spare_room()
+    {
+        UiNode row = Add(300, 100);
+        row.Add<RowLayout>(layout => (layout.Spacing, layout.Padding, layout.Align) = (10, new Insets(20, 5), Align.Center));
+        UiNode a = Add(50, 30, row), b = Add(80, 60, row);
+        row.LayOut();
+        Seen(a).ShouldBe(new Rect(80, 35, 50, 30));
+        Seen(b).ShouldBe(new Rect(140, 20, 80, 60));
+
+        a.MoveToFront();
+        _game.Step();
+        Seen(b).X.ShouldBe(80);
+        Seen(a).X.ShouldBe(170);
+
+        a.Add<LayoutItem>(item => item.FlexibleWidth = 1);
+        row.LayOut();
+        Seen(a).ShouldBe(new Rect(110, 35, 170, 30));
+
+        b.SetActive(false);
+        row.LayOut();
+        Seen(a).ShouldBe(new Rect(20, 35, 260, 30));
+        b.SetActive(true);
+        a.Destroy();
+        row.LayOut();
+        Seen(b).ShouldBe(new Rect(110, 20, 80, 60));
+    }
+
+    [Fact]
+    public void A_column_grows_with_the_text_in_it()
+    {
+        UiNode column = Add(240, 10);
+        column.Add<ColumnLayout>(layout => (layout.Padding, layout.FillsAcross) = (new Insets(20), true));
+        column.Add<ContentFitter>(fitter => fitter.FitsWidth = false);
+        var label = column.AddChild("text").Add<Label>(made => made.Text = "Short");
+        UiNode below = Add(10, 50, column);
+        column.LayOut();
+        float line = label.Node.Size.Y;
+        column.Size.ShouldBe(new Vector2(240, 40 + line + 50));
+        Seen(below).ShouldBe(new Rect(20, 20 + line, 200, 50));
+
+        label.Text = "Long enough for two lines";
+        _game.Step();
+        label.Node.Size.ShouldBe(new Vector2(200, 2 * line));
+        Seen(below).Y.ShouldBe(20 + 2 * line, 0.01f);
+
+        // Layouts within layouts settle in one go.
+        UiNode inner = Add(0, 0, column);
+        inner.Add<RowLayout>(layout => layout.Spacing = 5);
+        Add(30, 40, inner);
+        UiNode last = Add(30, 70, inner);
+        column.LayOut();
+        inner.Size.ShouldBe(new Vector2(200, 70));
+        Seen(last).ShouldBe(new Rect(35, 0, 30, 70));
+        column.Size.Y.ShouldBe(40 + 2 * line + 50 + 70, 0.01f);
+    }
+
+    [Fact]
+    public void A_grid_fills_its_columns_row_by_row()
+    {
+        UiNode grid = Add(400, 0);
+        grid.Add<GridLayout>(layout => (layout.Columns, layout.CellSize, layout.Spacing, layout.Align) =
+            (3, new Vector2(100, 50), new Vector2(10, 20), Align.Top));
+        grid.Add<ContentFitter>(fitter => fitter.FitsWidth = false);
+        UiNode[] cells = [.. Enumerable.Range(0, 5).Select(_ => Add(7, 7, grid))];
+        grid.LayOut();
+        grid.Size.ShouldBe(new Vector2(400, 120));
+        Seen(cells[1]).ShouldBe(new Rect(150, 0, 100, 50));
+        Seen(cells[4]).ShouldBe(new Rect(150, 70, 100, 50));
+
+        grid.Get<GridLayout>()!.Columns = 0;
+        grid.SizeDelta = new Vector2(215, 0);
+        grid.LayOut();
+        grid.Size.Y.ShouldBe(3 * 50 + 2 * 20);
+        Seen(cells[2]).Y.ShouldBe(70);
+    }
+}
