@@ -1,3 +1,5 @@
+using Oskavel.Engine.Animation;
+using Oskavel.Engine.Effects;
 using Oskavel.Engine.Input;
 using Oskavel.Engine.Numerics;
 using Oskavel.Engine.Scenes;
@@ -39,7 +41,9 @@ public sealed class Runtime : IDisposable
         Waits = new FrameWaits(Clock);
         Timers = new Timers(Clock);
         Tweens = new PlayingTweens(Clock);
-        Systems = [Routines, Waits, Timers, Tweens];
+        Animators = new StepList<Animator>(Clock, static (animator, seconds) => animator.Step(seconds));
+        Particles = new StepList<ParticleSystem>(Clock, static (particles, seconds) => particles.Step(seconds));
+        Systems = [Routines, Waits, Timers, Tweens, Animators, Particles];
         World = new World();
     }
 
@@ -103,6 +107,8 @@ public sealed class Runtime : IDisposable
     public FrameWaits Waits { get; }
     internal Routines Routines { get; }
     internal PlayingTweens Tweens { get; }
+    internal StepList<Animator> Animators { get; }
+    internal StepList<ParticleSystem> Particles { get; }
 
     /// <summary>What moves between the per-frame and the late hooks, in this order.</summary>
     public List<IFrameSystem> Systems { get; }

@@ -39,6 +39,22 @@ public sealed class Curve
         return new Curve(keys);
     }
 
+    /// <summary>One full swing to both sides of 0, which fits on to itself.</summary>
+    /// <param name="phase">The part of the swing, from 0 to 1, at which it begins.</param>
+    public static Curve Wave(float height, float length, float phase = 0)
+    {
+        var keys = new CurveKey[9];
+        for (int i = 0; i < keys.Length; i++)
+        {
+            float part = i / (keys.Length - 1f);
+            (float sin, float cos) = MathF.SinCos((part + phase) * MathF.Tau);
+            float slope = height * cos * MathF.Tau / length;
+            keys[i] = new CurveKey(part * length, height * sin, slope, slope);
+        }
+
+        return new Curve(keys);
+    }
+
     public float At(float time)
     {
         if (_keys.Length == 0)

@@ -9,6 +9,7 @@ public sealed class RandomSource(ulong seed)
 {
     private readonly Queue<double> _script = new();
     private ulong _state = seed;
+    private ulong _forks;
 
     public void Seed(ulong value) => _state = value;
 
@@ -18,6 +19,12 @@ public sealed class RandomSource(ulong seed)
         foreach (double answer in answers)
             _script.Enqueue(answer);
     }
+
+    /// <summary>
+    /// Another generator, for what is only seen: repeatable with this one's seed, but it takes no draw from it, so that no
+    /// rule depends on how many sparks fly.
+    /// </summary>
+    public RandomSource Fork() => new(_state ^ (++_forks * 0xD1342543DE82EF95));
 
     public float Range(float from, float to)
     {

@@ -12,10 +12,12 @@ namespace Oskavel.Engine.Storage;
 public sealed class Preferences : IDisposable
 {
     private readonly SqliteConnection _connection;
-    private readonly SqliteCommand _read, _store, _delete, _deleteAll, _names;
+    private readonly SqliteCommand _read, _store, _delete, _deleteAll;
 
-    /// <summary>Changes that the disk refused, by name, none for a deleted one. Each later change tries them again.</summary>
+    /// <summary>What the disk refused, by name, none for a deleted value. Each later change tries it again.</summary>
     private readonly Dictionary<string, object?> _unsaved = [];
+    private bool _isEmptied;
+    private bool _isReported;
 
     private Preferences(SqliteConnection connection)
     {
@@ -26,7 +28,6 @@ public sealed class Preferences : IDisposable
             "$name", "$value");
         _delete = Prepare("DELETE FROM preferences WHERE name = $name", "$name");
         _deleteAll = Prepare("DELETE FROM preferences");
-        _names = Prepare("SELECT name FROM preferences");
     }
 
     /// <summary>
@@ -84,18 +85,15 @@ public sealed class Preferences : IDisposable
 
     public void DeleteAll()
     {
+        _unsaved.Clear();
+        _isEmptied = true;
         try
         {
-            _deleteAll.ExecuteNonQuery();
-            _unsaved.Clear();
+            SaveUnsaved();
         }
         catch (SqliteException error)
         {
-            ReportUnsaved(error);
-            _unsaved.Clear();
-            using SqliteDataReader names = _names.ExecuteReader();
-            while (names.Read())
-                _unsaved[names.GetString(0)] = null;
+            ReportOnce(error);
         }
     }
 
@@ -107,7 +105,7 @@ public sealed class Preferences : IDisposable
         }
         catch (SqliteException error)
         {
-            Log.Error($"{_unsaved.Count} changed preferences could not be stored and are lost: {error.Message}");
+            Log.Error($"The last changes of the preferences could not be stored and are lost: {error.Message}");
         }
 
         _connection.Dispose();
@@ -117,6 +115,8 @@ public sealed class Preferences : IDisposable
     {
         if (_unsaved.TryGetValue(name, out object? unsaved))
             return unsaved;
+        if (_isEmptied)
+            return null;
 
         try
         {
@@ -136,16 +136,23 @@ public sealed class Preferences : IDisposable
         {
             SaveUnsaved();
             Store(name, value);
+            _isReported = false;
         }
         catch (SqliteException error)
         {
-            ReportUnsaved(error);
+            ReportOnce(error);
             _unsaved[name] = value;
         }
     }
 
     private void SaveUnsaved()
     {
+        if (_isEmptied)
+        {
+            _deleteAll.ExecuteNonQuery();
+            _isEmptied = false;
+        }
+
         foreach ((string name, object? value) in _unsaved)
         {
             Store(name, value);
@@ -162,10 +169,11 @@ public sealed class Preferences : IDisposable
         command.ExecuteNonQuery();
     }
 
-    private void ReportUnsaved(SqliteException error)
+    private void ReportOnce(SqliteException error)
     {
-        if (_unsaved.Count == 0)
+        if (!_isReported)
             Log.Error($"Preferences can't be stored; changes are kept in memory and tried again. {error.Message}");
+        _isReported = true;
     }
 
     private SqliteCommand Prepare(string sql, params ReadOnlySpan<string> parameters)

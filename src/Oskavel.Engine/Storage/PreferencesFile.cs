@@ -19,10 +19,9 @@ internal static class PreferencesFile
             Run(connection, "PRAGMA busy_timeout = 1000");
             Run(connection, "PRAGMA journal_mode = WAL");
             Run(connection, "PRAGMA synchronous = NORMAL");
-            if (Run(connection, "PRAGMA quick_check(1)") is string found and not "ok")
+            if (Run(connection, "PRAGMA integrity_check(1)") is string found and not "ok")
                 throw new SqliteException(found, Corrupt);
-            // One tree for names and values: one look-up a read, and the quick check sees all of it.
-            Run(connection, "CREATE TABLE IF NOT EXISTS preferences (name TEXT PRIMARY KEY, value) WITHOUT ROWID");
+            Run(connection, "CREATE TABLE IF NOT EXISTS preferences (name TEXT PRIMARY KEY, value)");
             Run(connection, "SELECT name, value FROM preferences LIMIT 1");
             return connection;
         }

@@ -21,7 +21,7 @@ public sealed class EventStream<T> : Observable<T>, IDisposable
             Tell(value);
     }
 
-    /// <summary>Completes the subscribers. Events raised later are heard by nobody, later subscribers are completed at once.</summary>
+    /// <summary>Completes the subscribers, and later ones at once. Nobody hears events that are raised later.</summary>
     public void Dispose()
     {
         using (new Notification())

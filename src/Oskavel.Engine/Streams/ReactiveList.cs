@@ -4,8 +4,8 @@ using R3;
 namespace Oskavel.Engine.Streams;
 
 /// <summary>
-/// A list that tells its changes, each inside the call that makes it and after the list has changed. Subscribers may change it again.
-/// Disposal completes them; the list itself stays usable.
+/// A list that tells its changes, each inside the call that makes it and after the list has changed. Subscribers may
+/// change it again. Disposal completes them; the list itself stays usable.
 /// </summary>
 public sealed class ReactiveList<T> : Collection<T>, IReadOnlyReactiveList<T>, IDisposable
 {

@@ -29,7 +29,9 @@ public sealed class ReactiveValue<T>(T value = default!, IEqualityComparer<T>? c
         }
     }
 
-    /// <summary>Completes the subscribers. The value can still be read, set and subscribed to; changes are told to nobody.</summary>
+    /// <summary>
+    /// Completes the subscribers. The value can still be read, set and subscribed to; changes are told to nobody.
+    /// </summary>
     public void Dispose()
     {
         using (new Notification())

@@ -43,7 +43,8 @@ public abstract class ReadOnlyReactiveValue<T> : Observable<T>
 
     protected override IDisposable SubscribeCore(Observer<T> observer)
     {
-        IDisposable subscription = _changes.Attach(observer); // First, so that the subscriber hears a change that it makes itself.
+        // Attached first, so that the subscriber also hears a change that it makes on hearing the current value.
+        IDisposable subscription = _changes.Attach(observer);
         try
         {
             using (new Notification())

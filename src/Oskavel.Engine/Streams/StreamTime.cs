@@ -14,7 +14,8 @@ public static class StreamTime
     public static FrameProvider BeforeHooks { get; } = new StreamFrameProvider(isAfterHooks: false);
     public static FrameProvider AfterHooks { get; } = new StreamFrameProvider(isAfterHooks: true);
 
-#pragma warning disable CA2255 // R3 reads its settings when somebody subscribes, so ours must stand before the first subscription.
+    // R3 reads its settings when somebody subscribes, so ours must stand before the first subscription.
+#pragma warning disable CA2255
     [ModuleInitializer]
 #pragma warning restore CA2255
     internal static void SetUp()

@@ -17,10 +17,11 @@ internal sealed class Wobble
         var wobble = new Wobble(duration, vibrato);
         int last = wobble._points.Length - 1;
         float side = 1;
+        RandomSource random = GlobalRandom.Fork();
         for (int i = 1; i < last; i++, side = -side)
         {
             Quaternion turn = Quaternion.CreateFromAxisAngle(
-                GlobalRandom.Direction(), GlobalRandom.Range(-randomness, randomness) * Rotations.DegreesToRadians);
+                random.Direction(), random.Range(-randomness, randomness) * Rotations.DegreesToRadians);
             Vector3 swing = Vector3.Clamp(Vector3.Transform(Vector3.One, turn), -Vector3.One, Vector3.One);
             wobble._points[i] = strength * swing * side * (fadesOut ? 1 - (float)i / last : 1);
         }

@@ -16,7 +16,9 @@ public static class ArrayExt
         arr[..shifts].Clear();
     }
 
-    /// <summary>A copy turned towards the back, or with a negative count towards the front; what leaves at one end returns at the other.</summary>
+    /// <summary>
+    /// A copy turned towards the back, or with a negative count towards the front; what leaves at one end returns at the other.
+    /// </summary>
     public static T[] Rotate<T>(this T[] array, int shiftCount)
     {
         var rotated = new T[array.Length];

@@ -1,5 +1,6 @@
 using System.Globalization;
 using System.Numerics;
+using Oskavel.Engine.Graphics;
 using Oskavel.Engine.Numerics;
 
 namespace Oskavel.Game.Core;
@@ -60,6 +61,22 @@ public static class Ext
         }
 
         return count;
+    }
+
+    /// <summary>An arrow that developers see for one frame. One without length has no head.</summary>
+    public static void DrawArrow(Vector3 from, Vector3 to)
+    {
+        Vector3 way = to - from;
+        Vector3 direction = way.Length() < 0.00001f ? Vector3.Zero : Vector3.Normalize(way);
+        DebugLines.Draw(from, to, Color.White);
+        DrawStroke(-135);
+        DrawStroke(135);
+
+        void DrawStroke(float degrees)
+        {
+            var turn = Quaternion.CreateFromAxisAngle(Vector3.UnitY, float.DegreesToRadians(degrees));
+            DebugLines.Draw(to, to + Vector3.Transform(direction, turn), Color.White);
+        }
     }
 
     private static int ToIntOrZero(string text) =>

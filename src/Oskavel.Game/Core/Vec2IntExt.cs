@@ -1,5 +1,6 @@
 using System.Diagnostics.CodeAnalysis;
 using Oskavel.Engine.Numerics;
+using Oskavel.Game.Board.Model;
 
 namespace Oskavel.Game.Core;
 
@@ -14,4 +15,8 @@ public static class Vec2IntExt
 
     [return: NotNullIfNotNull(nameof(list))]
     public static List<Vector2Int>? Vector2Ints(this IEnumerable<Vec2Int>? list) => list?.Select(ToVector2Int).ToList();
+
+    [return: NotNullIfNotNull(nameof(list))]
+    public static List<HexCoord>? ToHexCoords(this IEnumerable<Vec2Int>? list) =>
+        list?.Select(position => new HexCoord(position.X, position.Y)).ToList();
 }

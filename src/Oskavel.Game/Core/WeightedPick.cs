@@ -9,7 +9,7 @@ namespace Oskavel.Game.Core;
 /// </summary>
 internal static class WeightedPick
 {
-    /// <summary>The index of the winner, or -1 when no item has any weight. Without items nothing is drawn.</summary>
+    /// <returns>The index of the winner, or -1 when no item has any weight. Without items nothing is drawn.</returns>
     public static int DrawIndex(ReadOnlySpan<float> weights) =>
         weights.IsEmpty ? -1 : IndexAt(weights, GlobalRandom.Range(0f, Sum(weights)), static weight => !Floats.Approximately(weight, 0));
 

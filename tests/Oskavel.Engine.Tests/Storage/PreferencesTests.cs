@@ -101,4 +101,116 @@ public sealed class PreferencesTests : IDisposable
         second.GetInt("first19").ShouldBe(19);
         first.GetInt("second19").ShouldBe(19);
     }
+
+    [Theory]
+    [InlineData(true)]
+    [InlineData(false)]
+    public void A_damaged_file_is_set_aside_and_the_game_starts_fresh(bool hasLostItsStart)
+    {
+        using var game = new TestGame();
+        Directory.CreateDirectory(Path.GetDirectoryName(_path)!);
+        File.WriteAllText($"{_path}.damaged", "from another day");
+        using (Preferences preferences = Preferences.Open(_path))
+        {
+            for (int i = 0; i < 300; i++)
+                preferences.SetText($"record{i}", new string('x', 3000));
+        }
+
+        byte[] damaged = File.ReadAllBytes(_path);
+        damaged.AsSpan(hasLostItsStart ? 0 : damaged.Length / 2, 20_000).Clear();
+        File.WriteAllBytes(_path, damaged);
+
+        using (Preferences preferences = Preferences.Open(_path))
+        {
+            preferences.Has("record1").ShouldBeFalse();
+            preferences.SetInt("fresh", 1);
+        }
+
+        game.Lines.ShouldHaveSingleItem().Text.ShouldContain($"{_path}.damaged-2");
+        File.ReadAllText($"{_path}.damaged").ShouldBe("from another day");
+        File.ReadAllBytes($"{_path}.damaged-2").ShouldBe(damaged);
+        using Preferences next = Preferences.Open(_path);
+        next.GetInt("fresh").ShouldBe(1);
+        game.Lines.Count.ShouldBe(1);
+    }
+
+    [Fact]
+    public void What_the_disk_refuses_is_kept_and_stored_with_a_later_change()
+    {
+        using var game = new TestGame();
+        using (Preferences preferences = Preferences.Open(_path))
+        using (var disk = new SqliteConnection($"Data Source={_path};Pooling=False"))
+        {
+            preferences.SetInt("old", 1);
+            preferences.SetInt("gone", 1);
+            disk.Open();
+            Refuse("INSERT");
+            Refuse("DELETE");
+
+            preferences.SetInt("old", 2);
+            preferences.SetInt("new", 3);
+            preferences.Delete("gone");
+            preferences.GetInt("old").ShouldBe(2);
+            preferences.GetInt("new").ShouldBe(3);
+            preferences.Has("gone").ShouldBeFalse();
+            game.Lines.ShouldHaveSingleItem().Text.ShouldContain("no room");
+
+            preferences.DeleteAll();
+            preferences.Has("old").ShouldBeFalse();
+            preferences.SetInt("new", 4);
+
+            Run("DROP TRIGGER refuse_INSERT");
+            Run("DROP TRIGGER refuse_DELETE");
+            preferences.SetInt("last", 5);
+
+            void Refuse(string change) => Run(
+                $"CREATE TRIGGER refuse_{change} BEFORE {change} ON preferences BEGIN SELECT RAISE(FAIL, 'no room'); END");
+
+            void Run(string sql)
+            {
+                using SqliteCommand command = disk.CreateCommand();
+                command.CommandText = sql;
+                command.ExecuteNonQuery();
+            }
+        }
+
+        using Preferences next = Preferences.Open(_path);
+        next.Has("old").ShouldBeFalse();
+        next.Has("gone").ShouldBeFalse();
+        next.GetInt("new").ShouldBe(4);
+        next.GetInt("last").ShouldBe(5);
+    }
+
+    [Fact]
+    public void Where_nothing_can_be_written_the_old_values_are_read_and_changes_last_for_the_run()
+    {
+        using var game = new TestGame();
+        using (Preferences preferences = Preferences.Open(_path))
+            preferences.SetInt("coins", 12);
+
+        // SQLite can't make its log where a folder stands in the way, as it can't in a read-only one.
+        Directory.CreateDirectory($"{_path}-wal");
+        using (Preferences preferences = Preferences.Open(_path))
+        {
+            preferences.GetInt("coins").ShouldBe(12);
+            preferences.SetInt("coins", 13);
+            preferences.GetInt("coins").ShouldBe(13);
+        }
+
+        game.Lines.ShouldNotBeEmpty();
+        Directory.Delete($"{_path}-wal");
+        using Preferences next = Preferences.Open(_path);
+        next.GetInt("coins").ShouldBe(12);
+    }
+
+    [Fact]
+    public void Without_any_folder_values_last_for_the_run()
+    {
+        using var game = new TestGame();
+        File.WriteAllText(_folder.File("data"), "a file where the folder should be");
+        using Preferences preferences = Preferences.Open(_path);
+        preferences.SetInt("coins", 13);
+        preferences.GetInt("coins").ShouldBe(13);
+        game.Lines.ShouldHaveSingleItem().Text.ShouldContain(_path);
+    }
 }

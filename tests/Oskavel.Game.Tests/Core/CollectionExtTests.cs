@@ -1,4 +1,5 @@
 using System.Numerics;
+using Oskavel.Engine.Graphics;
 using Oskavel.Game.Core;
 
 namespace Oskavel.Game.Tests.Core;
@@ -122,5 +123,22 @@ public sealed class CollectionExtTests : IDisposable
         Ext.GetSplinePointsCountInLenght(points, 1.5f).ShouldBe(3);
         Ext.GetSplinePointsCountInLenght(points, 9).ShouldBe(4);
         Ext.GetSplinePointsCountInLenght([], 9).ShouldBe(0);
+    }
+
+    [Fact]
+    public void An_arrow_has_two_strokes_that_point_back_from_its_tip()
+    {
+        DebugLines.Current.AreShown = true;
+        Ext.DrawArrow(Vector3.Zero, new Vector3(4, 0, 0));
+        IReadOnlyList<DebugLine> lines = DebugLines.Current.Take();
+        lines.Count.ShouldBe(3);
+        foreach (DebugLine stroke in lines.Skip(1))
+        {
+            stroke.From.X.ShouldBe(4);
+            stroke.To.X.ShouldBe(4 - MathF.Sqrt(0.5f), 0.0001f);
+        }
+
+        lines[1].To.Z.ShouldBe(-lines[2].To.Z);
+        lines[1].To.Z.ShouldNotBe(0);
     }
 }

@@ -1,4 +1,5 @@
 using Newtonsoft.Json;
+using Oskavel.Engine.Numerics;
 using Oskavel.Game.Core;
 
 namespace Oskavel.Game.Tests.Core;
@@ -53,5 +54,32 @@ public sealed class JsonExtTests : IDisposable
         JsonExt.DeserializeJson<Vec2Int>("""{"X":3,"Y":-4}""").ShouldBe(new Vec2Int(3, -4));
         JsonExt.SerializeObject(new Vec2(0.1f, 2)).ShouldBe("""{"X":0.1,"Y":2.0}""");
         JsonExt.DeserializeJson<Vec2>("""{"X":0.1,"Y":2}""").X.ShouldBe(0.1f);
+    }
+
+    [Fact]
+    public void A_curve_is_the_list_of_its_keys()
+    {
+        var record = new Balance { Curve = new Curve(new CurveKey(0, 1, 0, 0.5f), new CurveKey(2, 3)) };
+        string text = JsonExt.SerializeObject(record)!;
+        text.ShouldBe("""{"Curve":[{"time":0.0,"value":1.0,"inTangent":0.0,"outTangent":0.5},{"time":2.0,"value":3.0,"inTangent":0.0,"outTangent":0.0}]}""");
+        JsonExt.DeserializeJson<Balance>(text)!.Curve!.Keys.ShouldBe(record.Curve.Keys);
+
+        JsonExt.DeserializeJson<Balance>("""{"Curve":null}""")!.Curve!.Keys.ShouldBeEmpty();
+        JsonExt.SerializeObject(new Balance()).ShouldBe("""{"Curve":null}""");
+    }
+
+    [Fact]
+    public void A_dictionary_of_two_lists_takes_the_last_of_equal_keys_and_no_lonely_ones()
+    {
+        var read = JsonExt.DeserializeJson<SerializedDictionary<string, int>>(
+            """{"_keyData":["a","b","a","c"],"_valueData":[1,2,3]}""")!;
+        read.ShouldBe(new Dictionary<string, int> { ["a"] = 3, ["b"] = 2 }, ignoreOrder: true);
+        read.Remove("a");
+        JsonExt.SerializeObject(read).ShouldBe("""{"_keyData":["b"],"_valueData":[2]}""");
+    }
+
+    private sealed class Balance
+    {
+        [JsonConverter(typeof(AnimationCurveConverter))] public Curve? Curve;
     }
 }

@@ -33,6 +33,25 @@ public class TimeTextTests
         TimeExt.SecondsToStringHours(seconds).ShouldBe(expected);
 
     [Theory]
+    [InlineData(-5, "0s")]
+    [InlineData(59, "59s")]
+    [InlineData(60, "1m")]
+    [InlineData(61, "1m 1s")]
+    [InlineData(3601, "1h")]
+    [InlineData(3660, "1h 1m")]
+    [InlineData(86400 + 3600 + 60 + 1, "1d 1h")]
+    [InlineData(86400 + 60, "1d")]
+    public void A_remaining_time_shows_two_neighbouring_units_at_most(int seconds, string expected)
+    {
+        using var game = new TestGame();
+        game.Runtime.World.Scene.Add("texts").Add<LocalizationManager>(manager => manager.Config = new LocalizationManagerConfig
+        {
+            Entries = [new("time_day", "d"), new("time_hour", "h"), new("time_minute", "m"), new("time_second", "s")],
+        });
+        TimeFormatter.FormatRemainingTime(seconds).ShouldBe(expected);
+    }
+
+    [Theory]
     [InlineData("1d 2h 3m 4s", "1d 2h 3m 4s")]
     [InlineData("90m", "1h 30m")]
     [InlineData("5s, then 1d", "1d 5s")]

@@ -1,0 +1,17 @@
+using System.Numerics;
+using Oskavel.Engine.Numerics;
+using Oskavel.Engine.Scenes;
+
+namespace Oskavel.Engine.Animation;
+
+internal enum ClipTrackKind
+{
+    Turn,
+    Move,
+    Scale,
+    Value,
+}
+
+/// <summary>One curve of a clip and what it does to which part.</summary>
+internal sealed record ClipTrack(
+    string Part, ClipTrackKind Kind, Vector3 Axis, Curve Curve, Action<SceneObject, float>? Write = null);

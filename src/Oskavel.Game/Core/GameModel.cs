@@ -1,0 +1,144 @@
+using Oskavel.Engine.App;
+using Oskavel.Engine.Storage;
+using Oskavel.Engine.Streams;
+using R3;
+
+namespace Oskavel.Game.Core;
+
+/// <summary>
+/// The player's persistent values: counters, switches and texts by name, unlocks, currencies and boosters. Features share
+/// each as one reactive value, which is stored as soon as it exists (so a read with a default stores the default) and at
+/// every change.
+/// </summary>
+public static class GameModel
+{
+    private const string InitKey = "Init";
+    private const string GameScene = "GameScene";
+
+    private static State Current => Runtime.Current.Static<State>();
+
+    public static bool IsInitialized => Current.IsInitialized;
+
+    public static bool ApplicationIsQuitting => Runtime.Current.Events.IsQuitting;
+
+    /// <summary>Opens the developer menu and tools; a launch option of the program.</summary>
+    public static bool DevModeEnabled => Runtime.Current.Options.IsDeveloperMode;
+
+    /// <summary>A level that fails to start is caught and logged.</summary>
+    public static bool SafeModeEnabled => true;
+
+    /// <summary>Runs before the first scene loads.</summary>
+    public static void Init()
+    {
+        if (IsInitialized)
+            return;
+
+        GameDebug.Log($"Game {AppInfo.Text} initialization...");
+        Runtime.Current.Events.Quitting += () =>
+        {
+            GameDebug.Log($"Game {AppInfo.Text} wants to quit...");
+            GameDebug.Log($"Game {AppInfo.Text} quiting...");
+        };
+        Runtime.Current.Preferences.SetInt(InitKey, 1);
+        Current.IsInitialized = true;
+    }
+
+    /// <summary>Runs after the first scene has loaded. Only a launch straight into the game counts.</summary>
+    public static void IncrLaunchesCount()
+    {
+        if (Runtime.Current.World.Scene.Name == GameScene)
+            SetIntParam(GameKeys.Analytics.LaunchCount, GetIntParam(GameKeys.Analytics.LaunchCount, 0).Value + 1);
+    }
+
+    public static ReadOnlyReactiveValue<int> GetIntParam(string paramName, int defaultValue) =>
+        Current.Ints.Get(paramName, defaultValue);
+
+    public static void SetIntParam(string paramName, int val) => Current.Ints.Set(paramName, val);
+
+    public static ReadOnlyReactiveValue<bool> GetBoolParam(string paramName, bool defaultValue) =>
+        Current.Bools.Get(paramName, defaultValue);
+
+    public static void SetBoolParam(string paramName, bool val) => Current.Bools.Set(paramName, val);
+
+    public static ReadOnlyReactiveValue<string> GetStringParam(string paramName, string defaultValue) =>
+        Current.Strings.Get(paramName, defaultValue);
+
+    public static void SetStringParam(string paramName, string val) => Current.Strings.Set(paramName, val);
+
+    /// <summary>The value of a name; none for one that nobody has loaded yet and that is not to be created.</summary>
+    public static ReadOnlyReactiveValue<float>? GetFloatParam(string paramName, float defaultValue, bool createIfNotExists)
+    {
+        if (createIfNotExists)
+            return Current.Floats.Get(paramName, defaultValue);
+
+        ReactiveValue<float>? value = Current.Floats.Find(paramName);
+        if (value == null)
+            GameDebug.LogError($"GetFloatParam: Can't find initialized reactive property {paramName} in GameModel!");
+        return value;
+    }
+
+    /// <summary>Sets a value; one that nobody has loaded yet only when it is to be created.</summary>
+    public static void SetFloatParam(string paramName, float val, bool createIfNotExists)
+    {
+        if (createIfNotExists || Current.Floats.Find(paramName) != null)
+            Current.Floats.Set(paramName, val);
+        else
+            GameDebug.LogError($"SetFloatParam: Can't set {paramName} not exists in GameModel!");
+    }
+
+    /// <summary>Whether a value of any type is stored under the name.</summary>
+    public static bool IsParamExistsInStore(string paramName) => Runtime.Current.Preferences.Has(paramName);
+
+    public static ReadOnlyReactiveValue<UnlockState> GetUnlock(string keyName) =>
+        Current.Unlocks.Get(keyName, UnlockState.Locked);
+
+    /// <summary>Sets an unlock state and tells it on the unlock stream, also when it had that state before.</summary>
+    public static void SetUnlock(string keyName, UnlockState unlockState, string unlockSource)
+    {
+        Current.Unlocks.Get(keyName, UnlockState.Locked).Value = unlockState;
+        Current.Unlocked.Raise(new UnlockLog(unlockState, keyName, unlockSource));
+    }
+
+    public static Observable<UnlockLog> OnUnlockAsObservable() => Current.Unlocked;
+
+    public static ReadOnlyReactiveValue<int> GetGameResourceParam(GameResourceTypes type, int defaultValue) =>
+        Current.Ints.Get(type.ToString(), defaultValue);
+
+    /// <summary>Sets the amount that the player owns; it never falls below 0.</summary>
+    public static void SetGameResourceParam(GameResourceTypes type, int val) =>
+        Current.Ints.Set(type.ToString(), Math.Max(0, val));
+
+    /// <summary>Whether the interface shows the resource.</summary>
+    public static ReadOnlyReactiveValue<bool> GetGameResourceState(GameResourceTypes type) =>
+        Current.Bools.Get(StateKey(type), false);
+
+    public static void SetGameResourceState(GameResourceTypes type, bool isEnable) =>
+        Current.Bools.Set(StateKey(type), isEnable);
+
+    private static string StateKey(GameResourceTypes type) => $"{type}StateKey";
+
+    private sealed class State
+    {
+        public readonly StoredValues<int> Ints;
+        public readonly StoredValues<bool> Bools;
+        public readonly StoredValues<string> Strings;
+        public readonly StoredValues<float> Floats;
+        public readonly StoredValues<UnlockState> Unlocks;
+        public readonly EventStream<UnlockLog> Unlocked = new();
+        public bool IsInitialized;
+
+        public State()
+        {
+            Preferences store = Runtime.Current.Preferences;
+            Ints = new StoredValues<int>(store.GetInt, store.SetInt);
+            Bools = new StoredValues<bool>(
+                (name, value) => store.GetInt(name, value ? 1 : 0) > 0,
+                (name, value) => store.SetInt(name, value ? 1 : 0));
+            Strings = new StoredValues<string>(store.GetText, store.SetText);
+            Floats = new StoredValues<float>(store.GetFloat, store.SetFloat);
+            Unlocks = new StoredValues<UnlockState>(
+                (name, value) => (UnlockState)store.GetInt(name, (int)value),
+                (name, value) => store.SetInt(name, (int)value));
+        }
+    }
+}

@@ -1,0 +1,76 @@
+using Oskavel.Engine.Storage;
+
+namespace Oskavel.Engine.Tests.Storage;
+
+public sealed class FilesTests : IDisposable
+{
+    private readonly TestGame _game = new();
+    private readonly TemporaryFolder _folder = new();
+
+    public void Dispose()
+    {
+        _folder.Dispose();
+        _game.Dispose();
+    }
+
+    [Fact]
+    public void The_players_files_are_written_whole_read_and_listed()
+    {
+        var data = new PlayerData(_folder.File("player"));
+        data.ReadText("notes.txt").ShouldBeNull();
+        data.List().ShouldBeEmpty();
+
+        data.Write("shots/b.png", [1, 2, 3]).ShouldBeTrue();
+        data.Write("shots/a.png", [1]).ShouldBeTrue();
+        data.Write("notes.txt", "first, and longer").ShouldBeTrue();
+        data.Write("notes.txt", "ä").ShouldBeTrue();
+
+        data.ReadText("notes.txt").ShouldBe("ä");
+        data.List().ShouldBe(["notes.txt", "shots/a.png", "shots/b.png"]);
+        data.List("shots", "b*").ShouldBe(["shots/b.png"]);
+        _game.Lines.ShouldBeEmpty();
+    }
+
+    [Theory]
+    [InlineData("../stolen.txt")]
+    [InlineData("shots/../../stolen.txt")]
+    [InlineData("/tmp/stolen.txt")]
+    [InlineData("../player-two/stolen.txt")]
+    public void A_name_that_leads_out_of_the_folder_is_refused(string name)
+    {
+        var data = new PlayerData(_folder.File("player"));
+        Should.Throw<ArgumentException>(() => data.Write(name, "text"));
+        Should.Throw<ArgumentException>(() => data.ReadText(name));
+        Should.Throw<ArgumentException>(() => new ContentFiles(_folder.File("player")).ReadText(name));
+    }
+
+    [Fact]
+    public void What_can_not_be_written_is_logged_and_leaves_nothing_behind()
+    {
+        var data = new PlayerData(_folder.Path);
+        Directory.CreateDirectory(_folder.File("taken/by a folder"));
+        data.Write("taken", "text").ShouldBeFalse();
+        data.List().ShouldBeEmpty();
+        _game.Lines.ShouldHaveSingleItem().Text.ShouldContain("taken");
+    }
+
+    [Fact]
+    public void A_content_file_that_can_not_be_read_is_named_with_its_line()
+    {
+        File.WriteAllText(_folder.File("broken.json"), "{\n  // the colours\n  \"colors\": [1, 2\n}");
+        File.WriteAllText(_folder.File("wrong.json"), "[1,\n\"many\"]");
+        File.WriteAllText(_folder.File("good.json"), "[1, /* two */ 2]");
+        var content = new ContentFiles(_folder.Path);
+
+        content.ReadJson<int[]>("good.json").ShouldBe([1, 2]);
+        _game.Lines.ShouldBeEmpty();
+
+        content.ReadJson<object>("broken.json").ShouldBeNull();
+        _game.Lines[^1].Text.ShouldStartWith("content/broken.json can't be read: ");
+        _game.Lines[^1].Text.ShouldContain("line 4, position ");
+        content.ReadJson<int[]>("wrong.json").ShouldBeNull();
+        _game.Lines[^1].Text.ShouldContain("line 2, position ");
+        content.ReadJson<int[]>("missing.json").ShouldBeNull();
+        _game.Lines[^1].Text.ShouldContain("content/missing.json");
+    }
+}
