@@ -8,7 +8,7 @@ namespace Oskavel.Game.PublisherSdk;
 /// The publisher's SDK as this game has it: a stand-in that lives on the player's machine and asks no network. It is ready
 /// one frame after its start, whatever its files hold.
 /// </summary>
-public sealed partial class QNManager
+public sealed partial class QNManager : IDisposable
 {
     private EInitState _state;
     private RemoteConfig? _remoteConfig;
@@ -16,6 +16,10 @@ public sealed partial class QNManager
     public static QNManager Instance => Runtime.Current.Static<QNManager>();
 
     public QuendleConfig Config { get; private set; } = new();
+
+    public QNBridgeManager Bridge { get; } = new();
+
+    public QVXBridge QVXBridge => new(Bridge);
 
     public bool IsInitialized => _state == EInitState.Done;
 
@@ -37,8 +41,11 @@ public sealed partial class QNManager
     {
         Config = config;
         _state = EInitState.Platform;
+        QuendleDebug.InitDebugLogs(Runtime.Current.Options.IsDeveloperMode);
         Runtime.Current.Timers.After(0, FinishStart, realTime: true);
     }
+
+    public void Dispose() => Bridge.Dispose();
 
     private void FinishStart()
     {

@@ -9,6 +9,8 @@ public static partial class Quendle
 
     public static QuendleConfig config => Manager.Config;
 
+    public static QVXBridge QVXBridge => Manager.QVXBridge;
+
     /// <summary>True when the start has come to its end; the game loads no level before.</summary>
     public static bool isInitialized => Manager.IsInitialized;
 
