@@ -1,6 +1,7 @@
 using Oskavel.Engine.App;
-using Oskavel.Engine.Graphics;
-using Oskavel.Engine.Numerics;
+using Oskavel.Game.Core;
+using Oskavel.Game.PublisherSdk;
+using Oskavel.Game.Scenes;
 
 namespace Oskavel.Game;
 
@@ -9,6 +10,13 @@ public static class OskavelGame
 {
     public static void Start(Runtime runtime)
     {
-        runtime.World.Scene.Add("Camera").Add<Camera>(camera => camera.Background = new Color(0.62f, 0.76f, 0.8f));
+        GameDebug.Init();
+        GameModel.Init();
+        QuendleApp.init();
+
+        runtime.World.Define(InitialScene.Name, InitialScene.Contents);
+        runtime.World.Define(GameScene.Name, GameScene.Contents);
+        runtime.World.Load(InitialScene.Name);
+        GameModel.IncrLaunchesCount();
     }
 }

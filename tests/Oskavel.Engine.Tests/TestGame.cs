@@ -7,9 +7,9 @@ public sealed partial class TestGame : IDisposable
 {
     public const float Frame = 1f / 60;
 
-    public TestGame()
+    public TestGame(LaunchOptions? options = null)
     {
-        Runtime = new Runtime();
+        Runtime = new Runtime { Options = options ?? new LaunchOptions() };
         Runtime.Random.Seed(1);
         Runtime.LogSink.Written += line => Lines.Add(line);
     }

@@ -1,6 +1,7 @@
 using Oskavel.Engine.App;
 using Oskavel.Engine.Storage;
 using Oskavel.Engine.Streams;
+using Oskavel.Game.Scenes;
 using R3;
 
 namespace Oskavel.Game.Core;
@@ -13,7 +14,6 @@ namespace Oskavel.Game.Core;
 public static class GameModel
 {
     private const string InitKey = "Init";
-    private const string GameScene = "GameScene";
 
     private static State Current => Runtime.Current.Static<State>();
 
@@ -46,7 +46,7 @@ public static class GameModel
     /// <summary>Runs after the first scene has loaded. Only a launch straight into the game counts.</summary>
     public static void IncrLaunchesCount()
     {
-        if (Runtime.Current.World.Scene.Name == GameScene)
+        if (Runtime.Current.World.Scene.Name == GameScene.Name)
             SetIntParam(GameKeys.Analytics.LaunchCount, GetIntParam(GameKeys.Analytics.LaunchCount, 0).Value + 1);
     }
 

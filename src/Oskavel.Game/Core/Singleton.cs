@@ -36,7 +36,7 @@ public abstract class Singleton<T> : Component
 
     private static T FindOrCreate()
     {
-        if (Runtime.Current.Events.IsQuitting)
+        if (GameModel.ApplicationIsQuitting)
             Log.Error($"Trying to create instance of {typeof(T).Name} App Quiting....");
 
         World world = Runtime.Current.World;

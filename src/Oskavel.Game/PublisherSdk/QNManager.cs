@@ -1,5 +1,6 @@
 using System.Runtime.InteropServices;
 using Oskavel.Engine.App;
+using Oskavel.Game.Core;
 using Oskavel.Game.Core.RemoteSettings;
 
 namespace Oskavel.Game.PublisherSdk;
@@ -26,7 +27,7 @@ public sealed partial class QNManager : IDisposable
     /// <summary>Without the ids of the player and the device: the stand-in asks for none.</summary>
     public RuntimeInfo RuntimeInfo { get; } = new()
     {
-        version = typeof(QNManager).Assembly.GetName().Version!.ToString(3),
+        version = AppInfo.Version,
         deviceOs = RuntimeInformation.OSDescription,
         deviceModel = RuntimeInformation.OSArchitecture.ToString(),
         language = "en",
@@ -41,7 +42,7 @@ public sealed partial class QNManager : IDisposable
     {
         Config = config;
         _state = EInitState.Platform;
-        QuendleDebug.InitDebugLogs(Runtime.Current.Options.IsDeveloperMode);
+        QuendleDebug.InitDebugLogs(GameModel.DevModeEnabled);
         Runtime.Current.Timers.After(0, FinishStart, realTime: true);
     }
 

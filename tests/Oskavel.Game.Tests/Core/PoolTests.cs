@@ -1,6 +1,9 @@
 using System.Numerics;
+using Oskavel.Engine.Effects;
+using Oskavel.Engine.Graphics;
 using Oskavel.Engine.Scenes;
 using Oskavel.Game.Core;
+using R3;
 
 namespace Oskavel.Game.Tests.Core;
 
@@ -107,5 +110,28 @@ public sealed class PoolTests : IDisposable
         GameDebug.LogsEnabled = true;
         Pool.Instance.CreateObject<Leaf>(null, _board).ShouldBeNull();
         _game.Lines.ShouldHaveSingleItem().Text.ShouldBe("Can't create object from pool!!");
+    }
+
+    [Fact]
+    public void An_effect_plays_when_rented_and_returns_itself_once()
+    {
+        var smoke = new Template<PoolableFx>("Smoke", root =>
+        {
+            root.AddChild("particles").Add(new ParticleSystem(new Material("particle")));
+            return root.Add<PoolableFx>();
+        });
+        int returns = 0;
+        PoolableFx fx = Pool.Instance.CreateObject(smoke, _board)!;
+        fx.OnReturnToPoolAsObservable().Subscribe(_ => returns++);
+        fx.ParticleSystems.ShouldHaveSingleItem().IsEmitting.ShouldBeTrue();
+        _game.Play(2.9f);
+        returns.ShouldBe(0);
+        _game.Play(0.2f);
+        returns.ShouldBe(1);
+
+        Pool.Instance.CreateObject(smoke, _board).ShouldBe(fx);
+        fx.ReturnToPool();
+        _game.Play(4);
+        returns.ShouldBe(2);
     }
 }

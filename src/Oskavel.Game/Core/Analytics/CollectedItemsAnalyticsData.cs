@@ -1,0 +1,4 @@
+namespace Oskavel.Game.Core.Analytics;
+
+/// <summary>How much of a biome's collection is unlocked.</summary>
+public sealed record CollectedItemsAnalyticsData(string Biome, int Count);

@@ -1,0 +1,7 @@
+namespace Oskavel.Game.Core.Analytics;
+
+public sealed class LevelStatsInfo
+{
+    public int RestartCount { get; set; }
+    public int ReBuildCount { get; set; }
+}

@@ -1,0 +1,9 @@
+namespace Oskavel.Game.Features.SpecialTiles;
+
+/// <summary>What lies on the board to be picked up.</summary>
+public enum PickUpTypes
+{
+    Score = 0,
+    Tile = 1,
+    Upgrade = 2,
+}

@@ -1,0 +1,74 @@
+using Oskavel.Engine.App;
+using Oskavel.Engine.Scenes;
+using Oskavel.Engine.Streams;
+using Oskavel.Engine.Timing;
+using Oskavel.Game.Core;
+using Oskavel.Game.Scenes;
+
+namespace Oskavel.Game.Flow;
+
+/// <summary>Waits for the publisher's SDK, so that the managers find their remote settings, and loads the game.</summary>
+public sealed class InitialLoader : Component
+{
+    private readonly CancellationTokenSource _cancellationTokenSource = new();
+    private readonly ReactiveValue<float> _progress = new();
+
+    /// <summary>Frames to wait at first.</summary>
+    public int FramesDelay { get; set; } = 2;
+
+    /// <summary>How much of the game has loaded, from 0 to 1.</summary>
+    public ReadOnlyReactiveValue<float> Progress => _progress;
+
+    protected override void OnWake() => Object.Keep();
+
+    protected override void OnStart() => TaskUtils.AvoidUnobserved(StartAsync(_cancellationTokenSource.Token));
+
+    protected override void OnDestroy()
+    {
+        _cancellationTokenSource.Cancel();
+        _cancellationTokenSource.Dispose();
+    }
+
+    private async Task StartAsync(CancellationToken token)
+    {
+        try
+        {
+            await InitAsync(token);
+            await LoadSceneAsync(GameScene.Name, token);
+        }
+        catch (OperationCanceledException error)
+        {
+            GameDebug.Log(error.Message);
+        }
+    }
+
+    private async Task InitAsync(CancellationToken token)
+    {
+        for (int i = 0; i < FramesDelay; i++)
+            await Wait.NextFrame(token);
+        while (QuendleExt.IsQuendleEnabled && !QuendleExt.IsInitialized)
+            await Wait.NextFrame(token);
+        await Wait.NextFrame(token);
+    }
+
+    private async Task LoadSceneAsync(string sceneName, CancellationToken token)
+    {
+        _progress.Value = 0;
+        SceneLoad load = Runtime.Current.World.LoadBehind(sceneName, mayActivate: false);
+        while (!load.IsDone)
+        {
+            _progress.Value = load.Progress;
+            if (load.Progress >= 0.9f)
+            {
+                _progress.Value = 1;
+                GameDebug.Log($"Scene {sceneName} loading is done.");
+                load.MayActivate = true;
+                await load.Done;
+            }
+            else
+            {
+                await Wait.NextFrame(token);
+            }
+        }
+    }
+}

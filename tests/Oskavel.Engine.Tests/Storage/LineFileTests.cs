@@ -1,0 +1,34 @@
+using Oskavel.Engine.Storage;
+
+namespace Oskavel.Engine.Tests.Storage;
+
+public sealed class LineFileTests : IDisposable
+{
+    private readonly TemporaryFolder _folder = new();
+
+    public void Dispose() => _folder.Dispose();
+
+    [Fact]
+    public void A_full_file_is_kept_as_the_old_one()
+    {
+        string path = Path.Combine(_folder.Path, "deep", "lines.txt");
+        using (var file = new LineFile(path, fullSize: 8, Assert.Fail))
+        {
+            for (int i = 1; i <= 5; i++)
+                file.Write($"line {i}");
+        }
+
+        File.ReadAllLines(path).ShouldBe(["line 5"]);
+        File.ReadAllLines(Path.ChangeExtension(path, ".old.txt")).ShouldBe(["line 3", "line 4"]);
+    }
+
+    [Fact]
+    public void What_the_disk_refuses_is_reported_once()
+    {
+        List<string> reports = [];
+        using var file = new LineFile(_folder.Path, fullSize: 8, reports.Add);
+        file.Write("one");
+        file.Write("two");
+        reports.ShouldHaveSingleItem().ShouldContain("can't be written");
+    }
+}

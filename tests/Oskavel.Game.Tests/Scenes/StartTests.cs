@@ -1,0 +1,44 @@
+using Oskavel.Engine.App;
+using Oskavel.Engine.Scenes;
+using Oskavel.Game.Core;
+using Oskavel.Game.Flow;
+using Oskavel.Game.PublisherSdk;
+using Oskavel.Game.Scenes;
+
+namespace Oskavel.Game.Tests.Scenes;
+
+public sealed class StartTests : IDisposable
+{
+    private readonly TestGame _game = new();
+
+    public void Dispose() => _game.Dispose();
+
+    [Fact]
+    public void The_game_scene_follows_once_the_publisher_is_ready()
+    {
+        OskavelGame.Start(_game.Runtime);
+        World world = _game.Runtime.World;
+        world.Scene.Name.ShouldBe(InitialScene.Name);
+        InitialLoader loader = world.Find<InitialLoader>()!;
+        for (int frame = 0; frame < 100 && world.Scene.Name != GameScene.Name; frame++)
+            _game.Step();
+
+        world.Scene.Name.ShouldBe(GameScene.Name);
+        Quendle.isInitialized.ShouldBeTrue();
+        loader.Alive().ShouldBeTrue();
+        loader.Progress.Value.ShouldBe(1);
+        Localization.LocalizeCode("time_day").ShouldBe("d");
+        _game.Lines.ShouldBeEmpty();
+    }
+
+    [Fact]
+    public void Without_its_loader_nothing_follows()
+    {
+        OskavelGame.Start(_game.Runtime);
+        _game.Step();
+        _game.Runtime.World.Find<InitialLoader>()!.Object.Destroy();
+        _game.Step(100);
+        _game.Runtime.World.Scene.Name.ShouldBe(InitialScene.Name);
+        _game.Lines.Where(line => line.Level != LogLevel.Info).ShouldBeEmpty();
+    }
+}
