@@ -19,6 +19,9 @@ public sealed class Camera : Component
     /// <summary>What it clears to; none draws over what is there.</summary>
     public Color? Background { get; set; } = Color.Black;
 
+    /// <summary>How far the most distant things fade into the background, 0 to 1. It keeps its depth while the camera rises.</summary>
+    public float Haze { get; set; }
+
     public bool IsOrthographic { get; set; }
 
     /// <summary>Degrees from the lower to the upper edge of a perspective view.</summary>
@@ -36,11 +39,42 @@ public sealed class Camera : Component
     /// <summary>Never draws on the screen, also while it has no target.</summary>
     public bool NeedsTarget { get; set; }
 
-    /// <summary>Set by <see cref="RenderOnce"/>; the drawing takes it back.</summary>
-    public bool IsAskedToRender { get; set; }
+    /// <summary>One picture is asked for and not drawn yet.</summary>
+    public bool IsAskedToRender { get; private set; }
 
     /// <summary>Draws one picture with the coming frame, also while switched off.</summary>
-    public void RenderOnce() => IsAskedToRender = true;
+    public void RenderOnce()
+    {
+        if (!IsOn && !IsAskedToRender)
+            DrawList.Current.Cameras.Add(this);
+        IsAskedToRender = true;
+    }
+
+    /// <summary>The drawing tells that it has shown what this camera sees.</summary>
+    public void HasRendered()
+    {
+        if (!IsOn && IsAskedToRender)
+            DrawList.Current.Cameras.Remove(this);
+        IsAskedToRender = false;
+    }
+
+    protected override void OnEnable()
+    {
+        if (!IsAskedToRender)
+            DrawList.Current.Cameras.Add(this);
+    }
+
+    protected override void OnDisable()
+    {
+        if (!IsAskedToRender)
+            DrawList.Current.Cameras.Remove(this);
+    }
+
+    protected override void OnDestroy()
+    {
+        IsAskedToRender = false;
+        DrawList.Current.Cameras.Remove(this);
+    }
 
     public Vector2 PixelSize => Target != null
         ? new Vector2(Target.Width, Target.Height)

@@ -9,8 +9,63 @@ namespace Oskavel.Engine.Graphics;
 /// </summary>
 public sealed class DrawList
 {
+    private readonly List<Drawable?> _drawables = [];
+    private readonly Stack<int> _freeSlots = new();
+    private readonly List<bool> _isMarked = [];
+    private readonly List<int> _marked = [];
+
     public static DrawList Current => Runtime.Current.Static<DrawList>();
 
+    /// <summary>Those that are on, and those that are off but asked for one picture.</summary>
+    public List<Camera> Cameras { get; } = [];
+
+    public List<Light> Lights { get; } = [];
     public List<ICanvasDrawing> Canvases { get; } = [];
     public List<IParticleDrawing> Particles { get; } = [];
+
+    /// <summary>Off for slow machines: nothing casts a shadow.</summary>
+    public bool HasShadows { get; set; } = true;
+
+    /// <summary>What has a surface. Each keeps its slot while it is on; free slots hold none.</summary>
+    public IReadOnlyList<Drawable?> Drawables => _drawables;
+
+    /// <summary>Hands over the slots in which something came, went, moved or changed since the last time.</summary>
+    public void TakeChanges(List<int> slots)
+    {
+        slots.AddRange(_marked);
+        foreach (int slot in _marked)
+            _isMarked[slot] = false;
+        _marked.Clear();
+    }
+
+    internal void Add(Drawable drawable)
+    {
+        if (!_freeSlots.TryPop(out int slot))
+        {
+            slot = _drawables.Count;
+            _drawables.Add(null);
+            _isMarked.Add(false);
+        }
+
+        _drawables[slot] = drawable;
+        drawable.Slot = slot;
+        Mark(slot);
+    }
+
+    internal void Remove(Drawable drawable)
+    {
+        int slot = drawable.Slot;
+        _drawables[slot] = null;
+        _freeSlots.Push(slot);
+        drawable.Slot = -1;
+        Mark(slot);
+    }
+
+    internal void Mark(int slot)
+    {
+        if (_isMarked[slot])
+            return;
+        _isMarked[slot] = true;
+        _marked.Add(slot);
+    }
 }

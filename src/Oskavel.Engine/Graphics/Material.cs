@@ -6,14 +6,20 @@ namespace Oskavel.Engine.Graphics;
 /// <summary>How a surface is drawn: a shader from content/shaders by name, and its values. Shared unless copied.</summary>
 public sealed class Material(string shader, string name = "")
 {
-    private readonly Dictionary<string, Vector4> _values = [];
+    private readonly Dictionary<string, Vector4> _values = new() { ["_Color"] = Vector4.One };
 
     public string Name { get; } = name.Length > 0 ? name : shader;
     public string Shader { get; set; } = shader;
     public Texture? Texture { get; set; }
-    public Color Color { get; set; } = Color.White;
 
-    /// <summary>The shader's own values by name, such as "_Dissolve".</summary>
+    /// <summary>The value "_Color": what the surface's own colours are multiplied with.</summary>
+    public Color Color
+    {
+        get => GetColor("_Color");
+        set => Set("_Color", value);
+    }
+
+    /// <summary>The shader's values by name, such as "_Dissolve". Those that are not set are the shader's own.</summary>
     public IReadOnlyDictionary<string, Vector4> Values => _values;
 
     /// <summary>Counts up with every value set.</summary>
@@ -31,9 +37,15 @@ public sealed class Material(string shader, string name = "")
     public void Set(string name, Color color) => Set(name, new Vector4(color.R, color.G, color.B, color.A));
     public float GetFloat(string name) => _values.GetValueOrDefault(name).X;
 
+    public Color GetColor(string name)
+    {
+        Vector4 value = _values.GetValueOrDefault(name);
+        return new Color(value.X, value.Y, value.Z, value.W);
+    }
+
     public Material Copy()
     {
-        var copy = new Material(Shader, Name) { Texture = Texture, Color = Color };
+        var copy = new Material(Shader, Name) { Texture = Texture };
         foreach ((string key, Vector4 value) in _values)
             copy._values[key] = value;
         return copy;

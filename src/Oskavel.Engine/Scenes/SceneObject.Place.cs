@@ -129,6 +129,7 @@ public partial class SceneObject
         _hasMoved = true;
         PlaceVersion++;
         Moved();
+        TellDrawing();
         foreach (SceneObject child in _children)
             child.MarkMoved();
     }

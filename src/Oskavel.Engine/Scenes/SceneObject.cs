@@ -1,4 +1,5 @@
 using Oskavel.Engine.App;
+using Oskavel.Engine.Graphics;
 
 namespace Oskavel.Engine.Scenes;
 
@@ -11,11 +12,22 @@ public partial class SceneObject(string name = "Object")
     private readonly List<Component> _components = [];
     private readonly List<SceneObject> _children = [];
     private bool _activeSelf = true;
+    private int _layer;
 
     public string Name { get; set; } = name;
 
     /// <summary>What cameras and rays choose by; see <see cref="Layers"/>.</summary>
-    public int Layer { get; set; }
+    public int Layer
+    {
+        get => _layer;
+        set
+        {
+            if (_layer == value)
+                return;
+            _layer = value;
+            TellDrawing();
+        }
+    }
 
     public SceneObject? Parent { get; private set; }
 
@@ -41,6 +53,9 @@ public partial class SceneObject(string name = "Object")
     public bool IsDestroyed { get; private set; }
 
     internal bool HasRoutines { get; set; }
+
+    /// <summary>Carries something that cameras show, which must hear when the place or the layer changes.</summary>
+    internal bool IsDrawn { get; set; }
 
     /// <summary>Adds a component. On an active object it is awake and enabled when this returns; the set-up runs before.</summary>
     public T Add<T>(Action<T>? setUp = null) where T : Component, new()
@@ -309,6 +324,14 @@ public partial class SceneObject(string name = "Object")
         components.AddRange(_components);
         foreach (SceneObject child in _children)
             child.Gather(components);
+    }
+
+    private void TellDrawing()
+    {
+        if (!IsDrawn)
+            return;
+        foreach (Component component in _components)
+            (component as Drawable)?.Changed();
     }
 
     /// <summary>After a child came, went, moved among its siblings or was switched on or off.</summary>

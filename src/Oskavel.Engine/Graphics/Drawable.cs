@@ -1,0 +1,106 @@
+using System.Numerics;
+using Oskavel.Engine.Numerics;
+using Oskavel.Engine.Scenes;
+
+namespace Oskavel.Engine.Graphics;
+
+/// <summary>
+/// Something with a surface that cameras show at the place of its object. It tells the drawing when anything about it
+/// changes, so that what stands still costs nothing.
+/// </summary>
+public abstract class Drawable : Component
+{
+    private Material[] _materials = [];
+    private KeyValuePair<string, Vector4>[] _values = [];
+    private bool _castsShadow = true;
+    private bool _receivesShadow = true;
+
+    /// <summary>What is drawn now; none draws nothing.</summary>
+    public abstract Mesh? Shape { get; }
+
+    /// <summary>From the shape's space to the world.</summary>
+    public virtual Matrix4x4 ToWorld => Object.ToWorld;
+
+    /// <summary>One for each part of the mesh; the last one also draws the parts that have none of their own.</summary>
+    public IReadOnlyList<Material> Materials
+    {
+        get => _materials;
+        set
+        {
+            _materials = [.. value];
+            Changed();
+        }
+    }
+
+    public Material? Material
+    {
+        get => _materials.Length > 0 ? _materials[0] : null;
+        set => Materials = value == null ? [] : [value];
+    }
+
+    public bool CastsShadow
+    {
+        get => _castsShadow;
+        set => Change(ref _castsShadow, value);
+    }
+
+    public bool ReceivesShadow
+    {
+        get => _receivesShadow;
+        set => Change(ref _receivesShadow, value);
+    }
+
+    /// <summary>What holds for this one in place of its materials' values.</summary>
+    public ReadOnlySpan<KeyValuePair<string, Vector4>> Values => _values;
+
+    public void SetValue(string name, Vector4 value)
+    {
+        int index = 0;
+        while (index < _values.Length && _values[index].Key != name)
+            index++;
+        if (index == _values.Length)
+            Array.Resize(ref _values, index + 1);
+        else if (_values[index].Value == value)
+            return;
+
+        _values[index] = new KeyValuePair<string, Vector4>(name, value);
+        Changed();
+    }
+
+    public void SetValue(string name, float value) => SetValue(name, new Vector4(value, 0, 0, 0));
+    public void SetValue(string name, Color color) => SetValue(name, new Vector4(color.R, color.G, color.B, color.A));
+
+    /// <summary>Its materials' own values hold again.</summary>
+    public void ClearValues()
+    {
+        if (_values.Length == 0)
+            return;
+        _values = [];
+        Changed();
+    }
+
+    /// <summary>Its place in <see cref="DrawList.Drawables"/> while it is on.</summary>
+    internal int Slot { get; set; } = -1;
+
+    internal void Changed()
+    {
+        if (Slot >= 0)
+            DrawList.Current.Mark(Slot);
+    }
+
+    protected override void OnEnable()
+    {
+        Object.IsDrawn = true;
+        DrawList.Current.Add(this);
+    }
+
+    protected override void OnDisable() => DrawList.Current.Remove(this);
+
+    private protected void Change<T>(ref T field, T value)
+    {
+        if (EqualityComparer<T>.Default.Equals(field, value))
+            return;
+        field = value;
+        Changed();
+    }
+}
