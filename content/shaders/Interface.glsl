@@ -1,0 +1,2 @@
+// Everything of the interface that has no effect of its own.
+#include "shared/interface.glsl"

@@ -1,0 +1,42 @@
+// What every shader knows of the picture that is being drawn.
+layout(std140) uniform Scene {
+    mat4 toClip;
+    mat4 toShadow;
+    vec4 eye;          // w is 0 in an even view, whose eye is a direction
+    vec4 viewRight;    // w: the game's time in seconds
+    vec4 viewUp;
+    vec4 viewForward;  // w: how far away the ground is in the middle of the picture
+    vec4 sun;          // towards it; w: how much of it a shadow takes away
+    vec4 sunColor;
+    vec4 skyColor;
+    vec4 groundColor;
+    vec4 haze;         // w: its strength
+    vec4 shadowMap;    // its texels on a side; how far apart two are in the world
+};
+
+const float PI = 3.14159265;
+#define time viewRight.w
+
+// People pick colours in sRGB; light adds up in linear space.
+vec3 linear(vec3 color) {
+    return color * (color * (color * 0.305306 + 0.682171) + 0.012523);
+}
+
+vec3 shown(vec3 light) {
+    return max(1.055 * pow(max(light, 0.0), vec3(1.0 / 2.4)) - 0.055, 12.92 * min(light, 0.0031308));
+}
+
+float hash(vec2 p) {
+    vec3 q = fract(vec3(p.xyx) * 0.1031);
+    q += dot(q, q.yzx + 33.33);
+    return fract((q.x + q.y) * q.z);
+}
+
+// Soft hills between 0 and 1, one to a unit.
+float noise(vec2 p) {
+    vec2 cell = floor(p), f = fract(p);
+    f = f * f * (3.0 - 2.0 * f);
+    return mix(
+        mix(hash(cell), hash(cell + vec2(1, 0)), f.x),
+        mix(hash(cell + vec2(0, 1)), hash(cell + vec2(1, 1)), f.x), f.y);
+}

@@ -1,0 +1,238 @@
+using System.Numerics;
+using Oskavel.Engine.App;
+using Oskavel.Engine.Graphics;
+using Oskavel.Engine.Numerics;
+using Oskavel.Engine.Ui;
+using Silk.NET.OpenGL;
+
+namespace Oskavel.Desktop.Drawing;
+
+/// <summary>
+/// Draws what one camera sees: the world from front to back, transparent things and particles over it, then canvas after
+/// canvas, each followed by the things that hang below it.
+/// </summary>
+internal sealed class CameraDrawing(
+    GL gl, SceneItems items, StillGeometry still, SurfaceDrawing surfaces, ParticleDrawing particles, CanvasDrawing canvases,
+    ShadowMap shadows) : IDisposable
+{
+    // A picture that looks past the ground has no middle on it.
+    private const float FarFocus = 60f;
+
+    private readonly View _view = new();
+    private readonly StreamBuffer _block = new(gl);
+    private readonly List<(Item Item, ICanvasDrawing? Canvas)> _seen = [];
+    private readonly List<ICanvasDrawing> _canvases = [];
+    private readonly List<IParticleDrawing> _particles = [];
+    private readonly Light _plainLight = new() { Shadow = 0 };
+
+    /// <param name="isFirst">The first on its target: what is there from the last frame goes.</param>
+    public void Draw(Camera camera, FrameTarget target, DrawList list, bool isFirst)
+    {
+        _view.Set(camera.Layers, camera.View * camera.Projection);
+        FindCanvases(list);
+        Bounds bounds = FindSeen();
+
+        SceneBlock block = Describe(camera);
+        Light? light = NearestLight(camera, list);
+        Illuminate(ref block, light ?? _plainLight, light?.Object.Rotation ?? Quaternion.CreateFromYawPitchRoll(0.8f, 0.8f, 0));
+        if (light is { Shadow: > 0 } && list.HasShadows && !bounds.IsEmpty)
+            DrawShadows(camera, bounds, light, ref block);
+
+        gl.BindFramebuffer(FramebufferTarget.Framebuffer, target.Handle);
+        gl.Viewport(0, 0, (uint)target.Width, (uint)target.Height);
+        Clear(camera.Background ?? (isFirst ? Color.Clear : null));
+        Send(block);
+
+        surfaces.DrawStill(still.Chunks, _view, isShadow: false);
+        DrawThings(null);
+        foreach (ICanvasDrawing canvas in _canvases)
+        {
+            canvases.Draw(canvas, _view);
+            if (!canvas.StandsInWorld)
+                DrawThings(canvas);
+        }
+    }
+
+    private SceneBlock Describe(Camera camera)
+    {
+        Vector3 forward = camera.Object.Forward, position = camera.Object.Position;
+        float focus = forward.Y < -0.05f ? Math.Clamp(position.Y / -forward.Y, 1f, FarFocus) : FarFocus;
+        Color haze = camera.Background ?? Color.Clear;
+        return new SceneBlock
+        {
+            ToClip = _view.ToClip,
+            Eye = camera.IsOrthographic ? new Vector4(-forward, 0) : new Vector4(position, 1),
+            ViewRight = new Vector4(camera.Object.Right, Runtime.Current.Clock.Time),
+            ViewUp = new Vector4(camera.Object.Up, 0),
+            ViewForward = new Vector4(forward, focus),
+            Haze = new Vector4(haze.R, haze.G, haze.B, camera.IsOrthographic ? 0 : camera.Haze),
+        };
+    }
+
+    private static void Illuminate(ref SceneBlock block, Light light, Quaternion rotation)
+    {
+        block.Sun = new Vector4(Vector3.Transform(-Vector3.UnitZ, rotation), 0);
+        block.SunColor = Linear(light.Color, light.Strength);
+        block.SkyColor = Linear(light.Sky, 1);
+        block.GroundColor = Linear(light.Ground, 1);
+
+        static Vector4 Linear(Color color, float strength) =>
+            new(MathF.Pow(color.R, 2.2f) * strength, MathF.Pow(color.G, 2.2f) * strength, MathF.Pow(color.B, 2.2f) * strength, 0);
+    }
+
+    private static Light? NearestLight(Camera camera, DrawList list)
+    {
+        Light? nearest = null;
+        float least = float.PositiveInfinity;
+        foreach (Light light in list.Lights)
+        {
+            if ((light.Layers & camera.Layers) == 0)
+                continue;
+            float distance = Vector3.DistanceSquared(light.Object.Position, camera.Object.Position);
+            if (distance >= least)
+                continue;
+            least = distance;
+            nearest = light;
+        }
+
+        return nearest;
+    }
+
+    private void FindCanvases(DrawList list)
+    {
+        _canvases.Clear();
+        foreach (ICanvasDrawing canvas in list.Canvases)
+        {
+            if ((_view.Layers & 1ul << canvas.Object.Layer) == 0)
+                continue;
+
+            // Labels of the world come before the interface; there are few, and they are nearly in order.
+            int at = _canvases.Count;
+            while (at > 0 && IsOver(_canvases[at - 1], canvas))
+                at--;
+            _canvases.Insert(at, canvas);
+        }
+
+        _particles.Clear();
+        foreach (IParticleDrawing system in list.Particles)
+        {
+            if ((_view.Layers & 1ul << system.Object.Layer) != 0 && _view.Sees(system.Bounds))
+                _particles.Add(system);
+        }
+
+        static bool IsOver(ICanvasDrawing a, ICanvasDrawing b) =>
+            a.StandsInWorld == b.StandsInWorld ? a.Order > b.Order : b.StandsInWorld;
+    }
+
+    /// <summary>Collects what is drawn by itself, and answers the box around everything in view.</summary>
+    private Bounds FindSeen()
+    {
+        bool hasInterface = _canvases.Exists(static canvas => !canvas.StandsInWorld);
+        _seen.Clear();
+        Bounds bounds = Bounds.Empty;
+        foreach (Item item in items.Moving)
+        {
+            if (item.Source == null || (_view.Layers & 1ul << item.Layer) == 0)
+                continue;
+            item.FollowMesh();
+            if (!_view.Sees(item.Center, item.Reach))
+                continue;
+
+            _seen.Add((item, hasInterface ? Item.CanvasOf(item.Source.Object) : null));
+            bounds = bounds.Include(new Bounds(item.Center - item.Reach, item.Center + item.Reach));
+        }
+
+        foreach (Chunk chunk in still.Chunks)
+        {
+            if ((_view.Layers & 1ul << chunk.Key.Layer) != 0 && _view.Sees(chunk.Bounds))
+                bounds = bounds.Include(chunk.Bounds);
+        }
+
+        return bounds;
+    }
+
+    private void DrawShadows(Camera camera, Bounds seen, Light light, ref SceneBlock block)
+    {
+        shadows.Fit(camera, seen, light.Object.Rotation);
+        block.Sun.W = light.Shadow;
+        block.ToShadow = shadows.ToMap;
+        block.ShadowMap = new Vector4(shadows.Texels, 0, 0);
+
+        SceneBlock fromSun = block;
+        fromSun.ToClip = shadows.View.ToClip;
+        Send(fromSun);
+        shadows.Begin();
+        surfaces.DrawStill(still.Chunks, shadows.View, isShadow: true);
+        foreach (Item item in items.Moving)
+        {
+            if (item.Source is { CastsShadow: true } && (camera.Layers & 1ul << item.Layer) != 0 && shadows.View.Sees(item.Center, item.Reach))
+                surfaces.AddShadow(item);
+        }
+
+        surfaces.DrawAdded(isShadow: true);
+        shadows.End();
+    }
+
+    private void DrawThings(ICanvasDrawing? canvas)
+    {
+        // Over the interface, things hide each other but not themselves behind what was drawn before.
+        if (canvas != null && HasThings(canvas))
+            Clear(null);
+
+        gl.DepthMask(true);
+        AddSeen(canvas, isTransparent: false);
+        surfaces.DrawAdded(isShadow: false);
+
+        gl.DepthMask(false);
+        AddSeen(canvas, isTransparent: true);
+        surfaces.DrawAdded(isShadow: false);
+        foreach (IParticleDrawing system in _particles)
+        {
+            if (Item.CanvasOf(system.Object) == canvas)
+                particles.Draw(system);
+        }
+
+        gl.DepthMask(true);
+    }
+
+    private bool HasThings(ICanvasDrawing canvas)
+    {
+        foreach ((_, ICanvasDrawing? owner) in _seen)
+        {
+            if (owner == canvas)
+                return true;
+        }
+
+        return false;
+    }
+
+    private void AddSeen(ICanvasDrawing? canvas, bool isTransparent)
+    {
+        foreach ((Item item, ICanvasDrawing? owner) in _seen)
+        {
+            if (owner == canvas)
+                surfaces.Add(item, isTransparent, _view);
+        }
+    }
+
+    private void Clear(Color? background)
+    {
+        gl.DepthMask(true);
+        if (background is not { } color)
+        {
+            gl.Clear(ClearBufferMask.DepthBufferBit);
+            return;
+        }
+
+        gl.ClearColor(color.R * color.A, color.G * color.A, color.B * color.A, color.A);
+        gl.Clear(ClearBufferMask.ColorBufferBit | ClearBufferMask.DepthBufferBit);
+    }
+
+    private void Send(in SceneBlock block)
+    {
+        _block.Fill([block], BufferTargetARB.UniformBuffer);
+        gl.BindBufferBase(BufferTargetARB.UniformBuffer, ShaderProgram.SceneBlock, _block.Handle);
+    }
+
+    public void Dispose() => _block.Dispose();
+}

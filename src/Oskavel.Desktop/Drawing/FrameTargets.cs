@@ -1,0 +1,54 @@
+using Silk.NET.OpenGL;
+
+namespace Oskavel.Desktop.Drawing;
+
+/// <summary>One target for each size that is drawn; many cameras of one size share it, one after the other.</summary>
+internal sealed class FrameTargets(GL gl) : IDisposable
+{
+    private const int FramesUnused = 120;
+    private const int WantedSamples = 4;
+
+    private readonly List<FrameTarget> _targets = [];
+    private int _samples = Math.Min(WantedSamples, gl.GetInteger((GetPName)GLEnum.MaxSamples));
+    private int _frame;
+
+    public void BeginFrame()
+    {
+        _frame++;
+        for (int i = _targets.Count - 1; i >= 0; i--)
+        {
+            if (_frame - _targets[i].LastUsed < FramesUnused)
+                continue;
+            _targets[i].Dispose();
+            _targets.RemoveAt(i);
+        }
+    }
+
+    public FrameTarget OfSize(int width, int height)
+    {
+        foreach (FrameTarget target in _targets)
+        {
+            if (target.Width != width || target.Height != height)
+                continue;
+            target.LastUsed = _frame;
+            return target;
+        }
+
+        var made = new FrameTarget(gl, width, height, _samples) { LastUsed = _frame };
+        if (!made.IsComplete && _samples > 0)
+        {
+            made.Dispose();
+            _samples = 0;
+            return OfSize(width, height);
+        }
+
+        _targets.Add(made);
+        return made;
+    }
+
+    public void Dispose()
+    {
+        foreach (FrameTarget target in _targets)
+            target.Dispose();
+    }
+}

@@ -1,0 +1,89 @@
+using System.Numerics;
+using Oskavel.Engine.Graphics;
+using Oskavel.Engine.Numerics;
+using Oskavel.Engine.Scenes;
+using Oskavel.Engine.Ui;
+
+namespace Oskavel.Desktop.Drawing;
+
+/// <summary>What the drawing keeps of one thing in the scene, so that it need not ask again while nothing changes.</summary>
+internal sealed class Item
+{
+    private int _meshVersion;
+
+    public Drawable? Source { get; private set; }
+    public Mesh Mesh { get; private set; } = null!;
+    public GpuMesh Gpu { get; private set; } = null!;
+    public Look[] Looks { get; private set; } = [];
+    public Matrix4x4 ToWorld { get; private set; }
+    public Vector3 Center { get; private set; }
+    public Vector3 Reach { get; private set; }
+    public int Layer { get; private set; }
+
+    /// <summary>Its own values in one number: equal ones can be drawn together.</summary>
+    public int ValuesHash { get; private set; }
+
+    public int ChangedAt { get; set; }
+    public bool IsListed { get; set; }
+
+    /// <summary>The still geometry that it is a part of, for each part of its mesh; none while it is drawn by itself.</summary>
+    public Chunk[]? Chunks { get; set; }
+
+    public int PartCount => Math.Max(1, Mesh.Parts.Length);
+
+    public void Follow(Drawable? source, MeshStore meshes, Looks looks)
+    {
+        Source = source?.Shape is { Indices.Length: > 0 } ? source : null;
+        if (Source == null)
+            return;
+
+        Mesh = Source.Shape!;
+        Gpu = meshes.Of(Mesh);
+        ToWorld = Source.ToWorld;
+        Layer = Source.Object.Layer;
+        if (Looks.Length != PartCount)
+            Looks = new Look[PartCount];
+        IReadOnlyList<Material> materials = Source.Materials;
+        for (int i = 0; i < Looks.Length; i++)
+            Looks[i] = looks.Of(materials.Count == 0 ? null : materials[Math.Min(i, materials.Count - 1)]);
+
+        var hash = new HashCode();
+        foreach ((string name, Vector4 value) in Source.Values)
+        {
+            hash.Add(name);
+            hash.Add(value);
+        }
+
+        ValuesHash = Source.Values.Length == 0 ? 0 : hash.ToHashCode();
+        Measure();
+    }
+
+    /// <summary>A mesh can change without a word to those that show it.</summary>
+    public void FollowMesh()
+    {
+        if (_meshVersion != Mesh.Version)
+            Measure();
+    }
+
+    public SubMesh Part(int part) => Mesh.Parts.Length > 0 ? Mesh.Parts[part] : new SubMesh(0, Mesh.Indices.Length);
+
+    /// <summary>The interface canvas over which it is drawn, if it hangs below one.</summary>
+    public static ICanvasDrawing? CanvasOf(SceneObject thing)
+    {
+        for (SceneObject? at = thing; at != null; at = at.Parent)
+        {
+            if (at.Get<ICanvasDrawing>() is { StandsInWorld: false } canvas)
+                return canvas;
+        }
+
+        return null;
+    }
+
+    private void Measure()
+    {
+        _meshVersion = Mesh.Version;
+        Bounds bounds = Mesh.Bounds.Transform(ToWorld);
+        Center = bounds.Center;
+        Reach = bounds.Size / 2;
+    }
+}

@@ -1,0 +1,204 @@
+using Oskavel.Engine.App;
+using Oskavel.Engine.Graphics;
+using Oskavel.Engine.Numerics;
+using Silk.NET.OpenGL;
+using SkiaSharp;
+
+namespace Oskavel.Desktop.Drawing;
+
+/// <summary>Draws the running game: every camera's picture, first those that textures show, then those on the screen.</summary>
+public sealed unsafe class Renderer : IDisposable
+{
+    private readonly GL _gl;
+    private readonly bool _isSoftware;
+    private readonly GeometryPool _pool;
+    private readonly MeshStore _meshes;
+    private readonly TextureStore _textures;
+    private readonly FrameTargets _targets;
+    private readonly StillGeometry _still;
+    private readonly SurfaceDrawing _surfaces;
+    private readonly ShadowMap _shadows;
+    private readonly uint _textureFrame;
+    private readonly uint _screenFrame;
+    private readonly uint _screenPicture;
+    private readonly List<Camera> _cameras = [];
+    private ShaderLibrary? _shaders;
+    private SceneItems _items = null!;
+    private ParticleDrawing _particles = null!;
+    private CanvasDrawing _canvases = null!;
+    private CameraDrawing _drawing = null!;
+    private (int Width, int Height) _size;
+
+    public Renderer(GL gl)
+    {
+        _gl = gl;
+        // Where the processor draws too, it draws a little less.
+        string machine = gl.GetStringS(StringName.Renderer);
+        _isSoftware = machine.Contains("llvmpipe") || machine.Contains("softpipe") || machine.Contains("Software") || machine.Contains("SwiftShader");
+        _pool = new GeometryPool(gl);
+        _meshes = new MeshStore(_pool);
+        _textures = new TextureStore(gl);
+        _targets = new FrameTargets(gl);
+        _still = new StillGeometry(_pool);
+        _surfaces = new SurfaceDrawing(gl, _pool, _meshes, _textures);
+        _shadows = new ShadowMap(gl, _isSoftware ? 1024 : 2048);
+        _textureFrame = gl.GenFramebuffer();
+        _screenFrame = gl.GenFramebuffer();
+        _screenPicture = gl.GenRenderbuffer();
+    }
+
+    /// <summary>Calls to the GPU that drew the last frame.</summary>
+    public int DrawCalls => _surfaces.DrawCalls + _canvases.DrawCalls;
+
+    /// <summary>Draws a frame into the window's back buffer.</summary>
+    public void Render(Runtime runtime)
+    {
+        if (_shaders == null)
+            Open(runtime);
+
+        DrawList list = runtime.Static<DrawList>();
+        BeginFrame();
+        _items.Follow(list);
+
+        Put(list.Cameras);
+        while (_cameras.Count > 0)
+            DrawTarget(_cameras[0].Target, runtime.Screen, list);
+    }
+
+    /// <summary>Draws all cameras that share a target, one over the other.</summary>
+    private void DrawTarget(RenderTexture? target, Screen screen, DrawList list)
+    {
+        FrameTarget frame = target == null
+            ? _targets.OfSize(screen.Width, screen.Height)
+            : _targets.OfSize(target.Width, target.Height);
+
+        // What a later camera clears away need not be drawn.
+        int first = _cameras.FindLastIndex(camera => camera.Target == target && camera.Background != null);
+        bool isClean = false;
+        for (int i = 0; i < _cameras.Count; i++)
+        {
+            Camera camera = _cameras[i];
+            if (camera.Target != target)
+                continue;
+
+            if (i >= first)
+            {
+                _drawing.Draw(camera, frame, list, isFirst: !isClean);
+                isClean = true;
+            }
+
+            camera.HasRendered();
+        }
+
+        _cameras.RemoveAll(camera => camera.Target == target);
+        if (target == null)
+            Show(frame);
+        else
+            Keep(frame, target);
+    }
+
+    /// <summary>The last frame as a PNG file.</summary>
+    public byte[] ReadPicture()
+    {
+        using var picture = new SKBitmap(_size.Width, _size.Height, SKColorType.Rgba8888, SKAlphaType.Opaque);
+        _gl.BindFramebuffer(FramebufferTarget.ReadFramebuffer, _screenFrame);
+        // OpenGL counts its rows from the bottom.
+        for (int row = 0; row < _size.Height; row++)
+        {
+            _gl.ReadPixels(
+                0, _size.Height - 1 - row, (uint)_size.Width, 1, PixelFormat.Rgba, PixelType.UnsignedByte,
+                (void*)picture.GetAddress(0, row));
+        }
+
+        using SKData png = picture.Encode(SKEncodedImageFormat.Png, 100);
+        return png.ToArray();
+    }
+
+    private void Open(Runtime runtime)
+    {
+        _shaders = new ShaderLibrary(_gl, runtime.Content, _isSoftware);
+        var looks = new Looks(_shaders);
+        _items = new SceneItems(_meshes, looks, _still);
+        _particles = new ParticleDrawing(_gl, _shaders, _textures, _surfaces, looks);
+        _canvases = new CanvasDrawing(_gl, _shaders, _textures);
+        _drawing = new CameraDrawing(_gl, _items, _still, _surfaces, _particles, _canvases, _shadows);
+    }
+
+    private void BeginFrame()
+    {
+        _meshes.BeginFrame();
+        _textures.BeginFrame();
+        _targets.BeginFrame();
+        _canvases.BeginFrame();
+        _surfaces.DrawCalls = 0;
+        _gl.Enable(EnableCap.DepthTest);
+        _gl.DepthFunc(DepthFunction.Lequal);
+        _gl.FrontFace(FrontFaceDirection.CW);
+        _gl.Enable(EnableCap.Blend);
+        _gl.BlendFunc(BlendingFactor.One, BlendingFactor.OneMinusSrcAlpha);
+    }
+
+    /// <summary>Puts the cameras in the order in which they draw: those with textures first, then by their numbers.</summary>
+    private void Put(List<Camera> cameras)
+    {
+        _cameras.Clear();
+        foreach (Camera camera in cameras)
+        {
+            if (camera is { NeedsTarget: true, Target: null } or { IsDestroyed: true })
+                continue;
+
+            int at = _cameras.Count;
+            while (at > 0 && IsLater(_cameras[at - 1], camera))
+                at--;
+            _cameras.Insert(at, camera);
+        }
+
+        static bool IsLater(Camera a, Camera b) => (a.Target == null) == (b.Target == null) ? a.Order > b.Order : a.Target == null;
+    }
+
+    private void Keep(FrameTarget frame, RenderTexture target)
+    {
+        _gl.BindFramebuffer(FramebufferTarget.Framebuffer, _textureFrame);
+        _gl.FramebufferTexture2D(
+            FramebufferTarget.Framebuffer, FramebufferAttachment.ColorAttachment0, TextureTarget.Texture2D, _textures.HandleOf(target), 0);
+        frame.CopyTo(_textureFrame);
+        _textures.HasNewPicture(target);
+    }
+
+    /// <summary>Edges are smoothed on the way to a plain picture, since the window may have a format of its own.</summary>
+    private void Show(FrameTarget frame)
+    {
+        if (_size != (frame.Width, frame.Height))
+        {
+            _size = (frame.Width, frame.Height);
+            _gl.BindFramebuffer(FramebufferTarget.Framebuffer, _screenFrame);
+            _gl.BindRenderbuffer(RenderbufferTarget.Renderbuffer, _screenPicture);
+            _gl.RenderbufferStorage(RenderbufferTarget.Renderbuffer, InternalFormat.Rgba8, (uint)frame.Width, (uint)frame.Height);
+            _gl.FramebufferRenderbuffer(
+                FramebufferTarget.Framebuffer, FramebufferAttachment.ColorAttachment0, RenderbufferTarget.Renderbuffer, _screenPicture);
+        }
+
+        frame.CopyTo(_screenFrame);
+        _gl.BindFramebuffer(FramebufferTarget.ReadFramebuffer, _screenFrame);
+        _gl.BindFramebuffer(FramebufferTarget.DrawFramebuffer, 0);
+        _gl.BlitFramebuffer(
+            0, 0, frame.Width, frame.Height, 0, 0, frame.Width, frame.Height, ClearBufferMask.ColorBufferBit, BlitFramebufferFilter.Nearest);
+        _gl.BindFramebuffer(FramebufferTarget.Framebuffer, 0);
+    }
+
+    public void Dispose()
+    {
+        _gl.DeleteFramebuffer(_textureFrame);
+        _gl.DeleteFramebuffer(_screenFrame);
+        _gl.DeleteRenderbuffer(_screenPicture);
+        _drawing?.Dispose();
+        _canvases?.Dispose();
+        _particles?.Dispose();
+        _shaders?.Dispose();
+        _shadows.Dispose();
+        _surfaces.Dispose();
+        _targets.Dispose();
+        _textures.Dispose();
+        _pool.Dispose();
+    }
+}

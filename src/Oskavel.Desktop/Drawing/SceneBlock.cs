@@ -1,0 +1,22 @@
+using System.Numerics;
+using System.Runtime.InteropServices;
+
+namespace Oskavel.Desktop.Drawing;
+
+/// <summary>What every shader knows of the picture that is being drawn, as shared/scene.glsl lists it.</summary>
+[StructLayout(LayoutKind.Sequential)]
+internal struct SceneBlock
+{
+    public Matrix4x4 ToClip;
+    public Matrix4x4 ToShadow;
+    public Vector4 Eye;
+    public Vector4 ViewRight;
+    public Vector4 ViewUp;
+    public Vector4 ViewForward;
+    public Vector4 Sun;
+    public Vector4 SunColor;
+    public Vector4 SkyColor;
+    public Vector4 GroundColor;
+    public Vector4 Haze;
+    public Vector4 ShadowMap;
+}
