@@ -1,8 +1,8 @@
 using System.Runtime.InteropServices;
+using Oskavel.Desktop.Drawing;
 using Oskavel.Desktop.Window;
 using Oskavel.Engine.App;
 using Oskavel.Engine.Storage;
-using Silk.NET.OpenGL;
 
 namespace Oskavel.Desktop;
 
@@ -71,6 +71,7 @@ public static class DesktopHost
             interrupted = QuitOn(PosixSignal.SIGINT),
             hungUp = QuitOn(PosixSignal.SIGHUP);
 
+        using var renderer = new Renderer(window.Gl);
         var events = new EventPump(runtime, window);
         var pacer = new FramePacer(runtime);
         try
@@ -85,8 +86,7 @@ public static class DesktopHost
                     break;
 
                 runtime.Step(pacer.NextFrame());
-                window.Gl.ClearColor(0.62f, 0.76f, 0.80f, 1f);
-                window.Gl.Clear(ClearBufferMask.ColorBufferBit);
+                renderer.Render(runtime);
                 if (frame == runtime.Options.Frames && runtime.Options.Picture is { } picture)
                     window.SavePicture(picture);
                 window.Show();
