@@ -1,0 +1,61 @@
+using Newtonsoft.Json;
+using Oskavel.Game.Board.Model;
+using Oskavel.Game.Core;
+
+namespace Oskavel.Game.Generation;
+
+/// <summary>How the common tiles of a level are made: the ways to split them, by turn, and the covers they show.</summary>
+[JsonObject(MemberSerialization.OptIn, ItemNullValueHandling = NullValueHandling.Ignore)]
+public sealed class GenerationRule
+{
+    [JsonProperty("Sectors")]
+    private List<SectorVariantSettings> _sectorVariants = [];
+
+    [JsonProperty("Covers")]
+    private List<CoverTypeWeighted> _typesWeights = [];
+
+    public GenerationRule()
+    {
+    }
+
+    /// <summary>Holds the given lists themselves.</summary>
+    public GenerationRule(List<SectorVariantSettings> sectorVariants, List<CoverTypeWeighted> typesWeights)
+    {
+        _sectorVariants = sectorVariants;
+        _typesWeights = typesWeights;
+    }
+
+    /// <summary>A copy with lists of its own; their entries are shared.</summary>
+    public GenerationRule(GenerationRule? source)
+    {
+        if (source == null)
+        {
+            GameDebug.LogError("GenerationRule is null!!!");
+            return;
+        }
+
+        _sectorVariants.AddRange(source._sectorVariants);
+        _typesWeights.AddRange(source._typesWeights);
+    }
+
+    public IReadOnlyList<SectorVariantSettings> SectorVariants => _sectorVariants;
+
+    /// <summary>The covers of the level. Every weighted draw goes through them in this order.</summary>
+    public IReadOnlyList<CoverTypeWeighted> TypesWeights => _typesWeights;
+
+    /// <summary>The variants of the first range that holds the turn; those of the last range when none does.</summary>
+    public IReadOnlyList<SectorVariant> GetSectorVariantsByTurn(int turn)
+    {
+        SectorVariantSettings? settings = _sectorVariants.Find(range => range.TurnsRange.X <= turn && turn <= range.TurnsRange.Y)
+                                          ?? _sectorVariants.LastOrDefault();
+        return settings?.SectorVariants ?? [];
+    }
+
+    public List<CoverTypes> GetCoversList() => _typesWeights.ConvertAll(weighted => weighted.CoverType);
+
+    public void ChangeCoverType(CoverTypes from, CoverTypes to)
+    {
+        foreach (CoverTypeWeighted weighted in _typesWeights.Where(weighted => weighted.CoverType == from))
+            weighted.CoverType = to;
+    }
+}

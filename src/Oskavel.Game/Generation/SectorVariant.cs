@@ -1,0 +1,46 @@
+using Newtonsoft.Json;
+using Oskavel.Game.Core;
+
+namespace Oskavel.Game.Generation;
+
+/// <summary>One way to split the six sides of a tile into runs, and how often it is chosen.</summary>
+[JsonObject(MemberSerialization.OptIn, ItemNullValueHandling = NullValueHandling.Ignore)]
+public sealed class SectorVariant : IWeighedElement
+{
+    [JsonProperty("Sectors")]
+    private readonly List<int> _sectors = [];
+
+    [JsonProperty("Groups")]
+    private readonly List<int> _groups = [];
+
+    public SectorVariant()
+    {
+    }
+
+    public SectorVariant(IEnumerable<int> sectors, float weight)
+        : this(sectors, [], weight)
+    {
+    }
+
+    public SectorVariant(IEnumerable<int> sectors, IEnumerable<int> groups, float weight)
+    {
+        _sectors.AddRange(sectors);
+        _groups.AddRange(groups);
+        Weight = weight;
+    }
+
+    [JsonProperty]
+    public float Weight { get; private set; } = 1;
+
+    /// <summary>The sizes of the runs, which follow one another from side 0 on; 6 in all.</summary>
+    public IReadOnlyList<int> Sectors => _sectors;
+
+    /// <summary>A number for each run: runs with the same one form one piece. Empty when each is a piece of its own.</summary>
+    public IReadOnlyList<int> Groups => _groups;
+
+    /// <summary>The most covers on one tile; below 2 there is no limit.</summary>
+    [JsonProperty("CoversMax")]
+    public int CoversMaxCount { get; private set; }
+
+    float IWeighedElement.GetWeight() => Weight;
+}
