@@ -3,27 +3,17 @@ using Oskavel.Game.Core;
 
 namespace Oskavel.Game.Board.Model;
 
-/// <summary>A cover and how often it is chosen.</summary>
+/// <summary>How likely a cover is.</summary>
 [JsonObject(MemberSerialization.OptIn)]
-public sealed class CoverTypeWeighted : IWeighedElement
+public sealed class CoverTypeWeighted(CoverTypes coverType, float weight) : IWeighedElement
 {
-    public CoverTypeWeighted()
-    {
-    }
-
-    public CoverTypeWeighted(CoverTypes coverType, float weight)
-    {
-        CoverType = coverType;
-        Weight = weight;
-    }
+    [JsonProperty]
+    public CoverTypes CoverType { get; set; } = coverType;
 
     [JsonProperty]
-    public CoverTypes CoverType { get; set; }
+    public float Weight { get; set; } = weight;
 
-    [JsonProperty]
-    public float Weight { get; set; }
+    public float GetWeight() => Weight;
 
     public CoverTypeWeighted Copy() => new(CoverType, Weight);
-
-    float IWeighedElement.GetWeight() => Weight;
 }
