@@ -18,6 +18,56 @@ public static class QuendleExt
 
     public static string GetLocalization(string code) => Quendle.getLocalizedString(code);
 
+    public static bool IsInterstitialAvailable(string interstitialPlace) =>
+        Quendle.isInterstitialAvailable(interstitialPlace, 0);
+
+    /// <summary>The action runs once: when the advertisement closes, or at once when none is shown.</summary>
+    public static void ShowInterstitial(string interstitialPlace, Action onCloseCallback)
+    {
+        if (Quendle.isInterstitialAvailable(interstitialPlace, 0))
+            Quendle.showInterstitial(interstitialPlace, onCloseCallback);
+        else
+            onCloseCallback();
+    }
+
+    public static bool IsRewardedAvailable(string rewardedPlace) => Quendle.isRewardedAvailable(rewardedPlace);
+
+    /// <summary>The action runs once, with true when the reward was earned.</summary>
+    public static void ShowRewarded(string rewardedPlace, Action<bool>? onResultAction)
+    {
+        if (Quendle.isRewardedAvailable(rewardedPlace))
+            Quendle.showRewarded(rewardedPlace, onResultAction);
+        else
+            onResultAction?.Invoke(false);
+    }
+
+    public static void ShowBanner()
+    {
+        Quendle.showBanner();
+        GameDebug.Log("QuendleExt: ShowBanner");
+    }
+
+    public static void HideBanner()
+    {
+        Quendle.hideBanner();
+        GameDebug.Log("QuendleExt: Hide");
+    }
+
+    public static void ShowRateUsPopup()
+    {
+        Quendle.showRateAppPopup();
+        GameDebug.Log("QuendleExt: ShowRateUsPopup");
+    }
+
+    /// <summary>Undecided counts as not.</summary>
+    public static bool IsGdprApplicable() => Quendle.isGdprApplicable() == true;
+
+    public static void RevokeGdprConsent()
+    {
+        Quendle.revokeGdprConsent();
+        GameDebug.Log("QuendleExt: RevokeGdprConsent");
+    }
+
     public static string GetRuntimeVersion() => Quendle.runtimeInfo.version;
 
     public static int GetRuntimeSegment() => Quendle.remoteConfig.runtime.segment;

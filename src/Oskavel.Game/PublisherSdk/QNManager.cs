@@ -20,6 +20,8 @@ public sealed partial class QNManager : IDisposable
 
     public QNBridgeManager Bridge { get; } = new();
 
+    public AdsManager Ads => field ??= new AdsManager(this);
+
     public QVXBridge QVXBridge => new(Bridge);
 
     public bool IsInitialized => _state == EInitState.Done;
@@ -65,5 +67,7 @@ public sealed partial class QNManager : IDisposable
         }
 
         Config.remoteConfigUpdated?.Invoke();
+        if (!Config.disableAutoBanner)
+            Ads.ShowBanner();
     }
 }

@@ -1,0 +1,59 @@
+using System.Globalization;
+using Oskavel.Engine.App;
+using Oskavel.Engine.Scenes;
+using Oskavel.Engine.Ui;
+using R3;
+
+namespace Oskavel.Game.PublisherSdk;
+
+/// <summary>
+/// What the player sees of an advertisement: a card that says that it is simulated. Left alone for its time it counts as
+/// watched, closed before that it does not. It answers once, also when it is taken away.
+/// </summary>
+internal sealed partial class AdCard : Component
+{
+    private const float Duration = 3f;
+
+    private Label _secondsLeft = null!;
+    private Image _ring = null!;
+    private Button _closeButton = null!;
+    private float _remainingTime = Duration;
+
+    public Action<bool>? Answer { get; set; }
+
+    protected override void OnWake()
+    {
+        _closeButton.Clicked.Subscribe(_ => Close(isWatched: false));
+        ShowTime();
+    }
+
+    protected override void OnFrame()
+    {
+        _remainingTime -= Runtime.Current.Clock.RealDeltaTime;
+        if (_remainingTime > 0)
+            ShowTime();
+        else
+            Close(isWatched: true);
+    }
+
+    protected override void OnDestroy() => Give(isWatched: false);
+
+    private void ShowTime()
+    {
+        _secondsLeft.Text = ((int)MathF.Ceiling(_remainingTime)).ToString(CultureInfo.InvariantCulture);
+        _ring.Fill = _remainingTime / Duration;
+    }
+
+    private void Close(bool isWatched)
+    {
+        PublisherCanvas.Instance.Close(this);
+        Give(isWatched);
+    }
+
+    private void Give(bool isWatched)
+    {
+        Action<bool>? answer = Answer;
+        Answer = null;
+        answer?.Invoke(isWatched);
+    }
+}

@@ -1,0 +1,102 @@
+using Oskavel.Engine.App;
+using Oskavel.Engine.Scenes;
+using Oskavel.Game.Core;
+
+namespace Oskavel.Game.PublisherSdk;
+
+/// <summary>
+/// Advertisements, one at a time. A rewarded one is a card that says that it is simulated. Interstitials and banners are
+/// not available, so play never waits for them; developers can switch on cards for these too. Whoever asks for an
+/// advertisement is answered once, whatever becomes of it.
+/// </summary>
+public sealed class AdsManager(QNManager sdk)
+{
+    private const string CardsKey = "QuendleAdCards";
+    private const double AnswerLifeTime = 0.5;
+
+    private AdCard? _card;
+    private AdBanner? _banner;
+    private double _askedAt = double.NegativeInfinity;
+    private bool _isInterstitialReady;
+
+    /// <summary>Whether interstitials and banners are shown as labelled cards; only ever in developer mode.</summary>
+    public static bool ShowsCards
+    {
+        get => GameModel.DevModeEnabled && GameModel.GetBoolParam(CardsKey, false).Value;
+        set => GameModel.SetBoolParam(CardsKey, value);
+    }
+
+    private bool IsFree => sdk.IsInitialized && !_card.Alive();
+
+    /// <summary>Asked again within half a second, the answer stays the same.</summary>
+    public bool IsInterstitialAvailable(string place, int countdown)
+    {
+        double now = Runtime.Current.Clock.ExactRealTime;
+        if (now - _askedAt < AnswerLifeTime)
+        {
+            QuendleDebug.LogWarning("Method IsInterstitialAvailable is called more than once within 500 ms.");
+            return _isInterstitialReady;
+        }
+
+        _askedAt = now;
+        return _isInterstitialReady = IsFree && ShowsCards && !sdk.Config.disableInterstitial;
+    }
+
+    /// <summary>False when none is shown; the close callback has run by then.</summary>
+    public bool ShowInterstitial(string place, Action? onCloseCallback, Action? onShowCallback = null)
+    {
+        if (!IsInterstitialAvailable(place, 0))
+        {
+            onCloseCallback?.Invoke();
+            return false;
+        }
+
+        _isInterstitialReady = false;
+        onShowCallback?.Invoke();
+        return Show(place, "qn_ad_interstitial", "qn_ad_interstitial_close", _ => onCloseCallback?.Invoke());
+    }
+
+    public bool IsRewardedAvailable(string place) => IsFree;
+
+    public void ShowRewarded(string place, Action<bool>? onCloseCallback) =>
+        Show(place, "qn_ad_rewarded", "qn_ad_rewarded_close", isWatched => onCloseCallback?.Invoke(isWatched));
+
+    public void ShowBanner()
+    {
+        if (!sdk.IsInitialized || !ShowsCards || _banner.Alive())
+            return;
+
+        _banner = PublisherCanvas.Instance.Open(AdBanner.Template, static _ => { });
+        sdk.Config.onBannerDisplayStarted?.Invoke();
+    }
+
+    public void HideBanner()
+    {
+        if (_banner.Alive())
+            PublisherCanvas.Instance.Close(_banner);
+    }
+
+    private bool Show(string place, string messageKey, string closeKey, Action<bool> answer)
+    {
+        if (!IsFree)
+        {
+            answer(false);
+            return false;
+        }
+
+        try
+        {
+            _card = PublisherCanvas.Instance.Open(AdCard.Template(messageKey, closeKey), card => card.Answer = answer);
+        }
+        catch (Exception error)
+        {
+            // The SDK's faults are none of the game's: its flow goes on without the advertisement.
+            sdk.HandleError($"[Ads] {error.Message}", place);
+            answer(false);
+            return false;
+        }
+
+        sdk.Config.adDisplayed?.Invoke(place);
+        return true;
+    }
+}

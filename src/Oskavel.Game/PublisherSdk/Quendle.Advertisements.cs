@@ -1,0 +1,23 @@
+namespace Oskavel.Game.PublisherSdk;
+
+// A place is the name of the spot in the game that asks, such as "ad_interstitial_lvlend".
+public static partial class Quendle
+{
+    /// <summary>Does nothing before the SDK is ready, and is not remembered.</summary>
+    public static void showBanner() => Manager.Ads.ShowBanner();
+
+    public static void hideBanner() => Manager.Ads.HideBanner();
+
+    public static bool isInterstitialAvailable(string place, int countdown) =>
+        Manager.Ads.IsInterstitialAvailable(place, countdown);
+
+    /// <summary>False when none is shown. The callback runs once in any case.</summary>
+    public static bool showInterstitial(string place, Action? onCloseCallback) =>
+        Manager.Ads.ShowInterstitial(place, onCloseCallback);
+
+    public static bool isRewardedAvailable(string place) => Manager.Ads.IsRewardedAvailable(place);
+
+    /// <summary>The callback runs once, with true when the reward was earned.</summary>
+    public static void showRewarded(string place, Action<bool>? onCloseCallback) =>
+        Manager.Ads.ShowRewarded(place, onCloseCallback);
+}
