@@ -61,6 +61,7 @@ public sealed partial class LocalizationTests : IDisposable
         _game.Lines.ShouldBeEmpty();
     }
 
-    [GeneratedRegex("""LocalizeCode\(\s*"(?<code>[^"]+)""")]
+    // Codes of the game's own texts, and those of the publisher's windows.
+    [GeneratedRegex("""(LocalizeCode\(\s*|LocalizationCode = )"(?<code>[^"]+)|"(?<code>qn_ad_\w+)""")]
     private static partial Regex NamedCode();
 }

@@ -1,0 +1,19 @@
+using Oskavel.Engine.Numerics;
+
+namespace Oskavel.Game.Core;
+
+public static class ColorExt
+{
+    private static readonly Color[] Colors =
+    [
+        new(0.5f, 0.5f, 0.5f),
+        new(1f, 0.92156863f, 0.015686275f),
+        new(0f, 1f, 1f),
+        new(1f, 0f, 0f),
+        new(0f, 1f, 0f),
+        new(1f, 0f, 1f),
+    ];
+
+    /// <summary>One of six colours that tell drawings for developers apart, over and over.</summary>
+    public static Color GetNextColor(int index) => Colors[MathExt.NormalizeCycledIndex(index, Colors.Length)];
+}
