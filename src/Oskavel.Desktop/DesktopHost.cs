@@ -1,7 +1,9 @@
 using System.Runtime.InteropServices;
 using Oskavel.Desktop.Drawing;
+using Oskavel.Desktop.Sound;
 using Oskavel.Desktop.Window;
 using Oskavel.Engine.App;
+using Oskavel.Engine.Audio;
 using Oskavel.Engine.Storage;
 
 namespace Oskavel.Desktop;
@@ -72,6 +74,7 @@ public static class DesktopHost
             hungUp = QuitOn(PosixSignal.SIGHUP);
 
         using var renderer = new Renderer(window.Gl);
+        using var sound = new SoundDevice(AudioMixer.Current, app);
         var events = new EventPump(runtime, window);
         var pacer = new FramePacer(runtime);
         try

@@ -1,0 +1,155 @@
+using System.Collections.Concurrent;
+using Oskavel.Engine.App;
+using Oskavel.Engine.Scenes;
+using Oskavel.Engine.Timing;
+
+namespace Oskavel.Engine.Audio;
+
+/// <summary>
+/// Mixes all that plays into one stereo sound. A sound device asks for it on its own thread; without one it is mixed
+/// along the game's clock, so a test can listen to what a player would hear.
+/// </summary>
+public sealed class AudioMixer : IFrameSystem
+{
+    /// <summary>Moments a second, each with a left and a right value.</summary>
+    public const int Rate = 48000;
+
+    private const int MostVoices = 64;
+
+    private readonly Clock _clock = Runtime.Current.Clock;
+    private readonly World _world = Runtime.Current.World;
+    private readonly List<Voice> _playing = [];
+    private readonly ConcurrentQueue<Voice> _begun = new();
+
+    // Only whoever mixes touches these.
+    private readonly Voice?[] _heard = new Voice?[MostVoices];
+    private int _heardCount;
+    private float _gain = 1f;
+
+    private float[] _frame = [];
+    private double _due;
+    private volatile bool _isPaused;
+
+    public AudioMixer() => Runtime.Current.LateSystems.Add(this);
+
+    /// <summary>The mixer of the game that runs on this thread.</summary>
+    public static AudioMixer Current => Runtime.Current.Static<AudioMixer>();
+
+    /// <summary>Set by a device while it calls <see cref="Mix"/>.</summary>
+    public bool HasDevice { get; set; }
+
+    /// <summary>Holds every sound where it is.</summary>
+    public bool IsPaused
+    {
+        get => _isPaused;
+        set => _isPaused = value;
+    }
+
+    /// <summary>Hears the sound of each frame while there is no device.</summary>
+    public event Action<ReadOnlySpan<float>>? Mixed;
+
+    internal Voice Play(AudioSource source, AudioClip clip, float volume = 1f, bool isOnce = false)
+    {
+        var voice = new Voice(source, clip, volume, isOnce);
+        if (clip.Frames == 0)
+        {
+            voice.Stop();
+            return voice;
+        }
+
+        voice.Begin(_world.Find<AudioListener>());
+        _playing.Add(voice);
+        _begun.Enqueue(voice);
+        return voice;
+    }
+
+    internal bool IsPlaying(AudioSource source)
+    {
+        foreach (Voice voice in _playing)
+        {
+            if (voice.Source == source && !voice.IsOver && !voice.IsPaused)
+                return true;
+        }
+
+        return false;
+    }
+
+    internal void Stop(AudioSource source)
+    {
+        foreach (Voice voice in _playing)
+        {
+            if (voice.Source == source)
+                voice.Stop();
+        }
+    }
+
+    void IFrameSystem.Step()
+    {
+        if (!IsPaused && _playing.Count > 0)
+        {
+            AudioListener? listener = _world.Find<AudioListener>();
+            foreach (Voice voice in _playing)
+            {
+                voice.Advance(_clock.RealDeltaTime);
+                voice.Follow(listener);
+            }
+
+            _playing.RemoveAll(static voice => voice.IsOver);
+        }
+
+        if (!HasDevice)
+            MixFrame();
+    }
+
+    private void MixFrame()
+    {
+        _due += _clock.RealDeltaTime * Rate;
+        int moments = (int)_due;
+        _due -= moments;
+        if (_frame.Length < moments * 2)
+            _frame = new float[moments * 2];
+
+        Span<float> frame = _frame.AsSpan(0, moments * 2);
+        Mix(frame);
+        Mixed?.Invoke(frame);
+    }
+
+    /// <summary>Fills the span with the next moments, left and right in turns. Allocates nothing and waits for nobody.</summary>
+    public void Mix(Span<float> output)
+    {
+        output.Clear();
+        bool isPaused = IsPaused;
+        if (isPaused && _gain == 0f)
+            return;
+
+        while (_begun.TryDequeue(out Voice? voice))
+        {
+            // Among so many nobody misses one.
+            if (_heardCount < MostVoices)
+                _heard[_heardCount++] = voice;
+        }
+
+        for (int i = _heardCount - 1; i >= 0; i--)
+        {
+            if (_heard[i]!.AddTo(output))
+                continue;
+            _heard[i] = _heard[--_heardCount];
+            _heard[_heardCount] = null;
+        }
+
+        for (int i = 0; i < output.Length; i += 2)
+        {
+            _gain = Math.Clamp(_gain + (isPaused ? -Voice.Ramp : Voice.Ramp), 0f, 1f);
+            output[i] = Soften(output[i] * _gain);
+            output[i + 1] = Soften(output[i + 1] * _gain);
+        }
+    }
+
+    /// <summary>Many loud sounds at once press against the limit in place of being cut off at it.</summary>
+    private static float Soften(float sample)
+    {
+        const float Limit = 0.8f;
+        float over = MathF.Abs(sample) - Limit;
+        return over <= 0f ? sample : MathF.CopySign(Limit + (1f - Limit) * MathF.Tanh(over / (1f - Limit)), sample);
+    }
+}

@@ -1,0 +1,110 @@
+using System.Numerics;
+
+namespace Oskavel.Engine.Audio;
+
+/// <summary>
+/// One clip being played. The game's thread says how loud it is and ends it; the mixing thread reads that and alone moves
+/// through the samples.
+/// </summary>
+internal sealed class Voice(AudioSource source, AudioClip clip, float volume, bool isOnce)
+{
+    // A leap in loudness is a click. From silence to full volume takes five milliseconds.
+    public const float Ramp = 1f / (0.005f * AudioMixer.Rate);
+
+    private volatile float _left, _right;
+    private volatile bool _loops, _isPaused, _isStopped;
+    private double _time;
+
+    private double _position;
+    private float _leftNow, _rightNow;
+
+    public AudioSource Source => source;
+
+    /// <summary>Ended for the game. Its last milliseconds may still be heard.</summary>
+    public bool IsOver { get; private set; }
+
+    public bool IsPaused => _isPaused;
+
+    public void Pause(bool paused) => _isPaused = paused;
+
+    public void Stop()
+    {
+        _isStopped = true;
+        IsOver = true;
+    }
+
+    /// <summary>Moves on by the game's clock.</summary>
+    public void Advance(float seconds)
+    {
+        if (_isPaused)
+            return;
+
+        _time += seconds;
+        // A rounding error of the summed frame times must not cost a whole frame.
+        IsOver |= !_loops && _time >= clip.Length - 1e-4;
+    }
+
+    /// <summary>Takes over what the source and its group say now, and where the source is.</summary>
+    public void Follow(AudioListener? listener)
+    {
+        _loops = source.IsLooping && !isOnce;
+        float gain = volume * Math.Clamp(source.Volume, 0f, 1f) * (source.Group?.Gain ?? 1f);
+        float side = 0f;
+        if (source.IsSpatial && listener != null)
+        {
+            Vector3 way = source.Object.Position - listener.Object.Position;
+            float distance = way.Length();
+            float nearness = Math.Max(0f, 1f - distance / Math.Max(source.MaxDistance, 1e-3f));
+            gain *= nearness * nearness;
+            // The far ear always hears a part, and what is close surrounds the listener.
+            side = 0.7f * Vector3.Dot(way, listener.Object.Right) / Math.Max(distance, 1f);
+        }
+
+        _left = gain * Math.Min(1f, 1f - side);
+        _right = gain * Math.Min(1f, 1f + side);
+    }
+
+    /// <summary>A clip's own beginning is kept as sharp as it is.</summary>
+    public void Begin(AudioListener? listener)
+    {
+        Follow(listener);
+        _leftNow = _left;
+        _rightNow = _right;
+    }
+
+    /// <summary>Adds its next moments to the mix. False when it has nothing more to say.</summary>
+    public bool AddTo(Span<float> mix)
+    {
+        if (_isStopped && _position == 0)
+            return false;
+
+        ReadOnlySpan<float> samples = clip.Samples;
+        int frames = clip.Frames, channels = clip.Channels;
+        double step = clip.Rate / (double)AudioMixer.Rate;
+        bool loops = _loops, isHeld = _isPaused || _isStopped;
+        float left = isHeld ? 0f : _left, right = isHeld ? 0f : _right;
+
+        for (int i = 0; i < mix.Length; i += 2)
+        {
+            _leftNow += Math.Clamp(left - _leftNow, -Ramp, Ramp);
+            _rightNow += Math.Clamp(right - _rightNow, -Ramp, Ramp);
+            if (isHeld && _leftNow == 0f && _rightNow == 0f)
+                return !_isStopped;
+
+            int at = (int)_position;
+            int next = at + 1 < frames ? at + 1 : loops ? 0 : at;
+            float part = (float)(_position - at);
+            mix[i] += _leftNow * float.Lerp(samples[at * channels], samples[next * channels], part);
+            mix[i + 1] += _rightNow * float.Lerp(samples[(at + 1) * channels - 1], samples[(next + 1) * channels - 1], part);
+
+            _position += step;
+            if (_position < frames)
+                continue;
+            if (!loops)
+                return false;
+            _position %= frames;
+        }
+
+        return true;
+    }
+}
