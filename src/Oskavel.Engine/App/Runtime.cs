@@ -6,6 +6,7 @@ using Oskavel.Engine.Scenes;
 using Oskavel.Engine.Storage;
 using Oskavel.Engine.Timing;
 using Oskavel.Engine.Tweens;
+using Oskavel.Engine.Walking;
 using R3;
 
 namespace Oskavel.Engine.App;
@@ -41,9 +42,11 @@ public sealed class Runtime : IDisposable
         Waits = new FrameWaits(Clock);
         Timers = new Timers(Clock);
         Tweens = new PlayingTweens(Clock);
+        Surfaces = new WalkingSurfaces();
+        Agents = new StepList<WalkingAgent>(Clock, static (agent, seconds) => agent.Step(seconds));
         Animators = new StepList<Animator>(Clock, static (animator, seconds) => animator.Step(seconds));
         Particles = new StepList<ParticleSystem>(Clock, static (particles, seconds) => particles.Step(seconds));
-        Systems = [Routines, Waits, Timers, Tweens, Animators, Particles];
+        Systems = [Routines, Waits, Timers, Tweens, Surfaces, Agents, Animators, Particles];
         World = new World();
     }
 
@@ -107,6 +110,8 @@ public sealed class Runtime : IDisposable
     public FrameWaits Waits { get; }
     internal Routines Routines { get; }
     internal PlayingTweens Tweens { get; }
+    internal WalkingSurfaces Surfaces { get; }
+    internal StepList<WalkingAgent> Agents { get; }
     internal StepList<Animator> Animators { get; }
     internal StepList<ParticleSystem> Particles { get; }
 

@@ -1,0 +1,113 @@
+using System.Numerics;
+using Oskavel.Engine.App;
+using Oskavel.Engine.Timing;
+
+namespace Oskavel.Engine.Walking;
+
+/// <summary>
+/// All that can be walked on now, and who walks. A kind of walker is known by its number, as queries and agents take it;
+/// kind 0 is always there.
+/// </summary>
+public sealed class WalkingSurfaces : IFrameSystem
+{
+    /// <summary>How far from a surface a path may begin or end.</summary>
+    internal const float Reach = 0.5f;
+
+    private readonly List<WalkerKind> _kinds = [new WalkerKind("Walker")];
+    private readonly List<WalkingSurface> _surfaces = [];
+    private readonly PathSearch _search = new();
+
+    internal WalkingSurfaces()
+    {
+    }
+
+    public static WalkingSurfaces Current => Runtime.Current.Surfaces;
+
+    public IReadOnlyList<WalkerKind> Kinds => _kinds;
+
+    /// <summary>Counts up whenever a surface comes, goes or changes.</summary>
+    internal int Version { get; private set; }
+
+    /// <summary>Makes a kind known, or gives a known one new measures for the surfaces to come. Answers its number.</summary>
+    public int Define(WalkerKind kind)
+    {
+        int number = _kinds.FindIndex(known => known.Name == kind.Name);
+        if (number < 0)
+        {
+            _kinds.Add(kind);
+            return _kinds.Count - 1;
+        }
+
+        _kinds[number] = kind;
+        return number;
+    }
+
+    /// <summary>The nearest point within a distance on which that kind can stand.</summary>
+    public bool TryFindNearest(Vector3 point, float distance, int kind, out Vector3 found) =>
+        TryFindNearest(point, distance, kind, out found, out _, out _);
+
+    /// <summary>The way between two points. Each has to lie on the surface or next to it.</summary>
+    public WalkPath FindPath(Vector3 from, Vector3 to, int kind)
+    {
+        if (!TryFindNearest(from, Reach, kind, out Vector3 start, out WalkMesh? mesh, out int startFace)
+            || !mesh!.TryFindNearest(to, Reach, out Vector3 end, out int endFace))
+            return WalkPath.Invalid;
+
+        int island = mesh.Islands[startFace];
+        bool isComplete = mesh.Islands[endFace] == island;
+        if (!isComplete)
+            (end, endFace) = mesh.NearestOf(island, to);
+        return new WalkPath(
+            isComplete ? WalkPathStatus.Complete : WalkPathStatus.Partial,
+            _search.Find(mesh, start, startFace, end, endFace));
+    }
+
+    /// <summary>The same point at the height of the ground; as it is where it lies over none.</summary>
+    internal Vector3 OnGround(Vector3 point, int kind)
+    {
+        foreach (WalkingSurface surface in _surfaces)
+        {
+            if (surface.Kind == kind && surface.Mesh?.TryFindHeight(point, out float height) == true)
+                return point with { Y = height };
+        }
+
+        return point;
+    }
+
+    internal void Add(WalkingSurface surface)
+    {
+        _surfaces.Add(surface);
+        Version++;
+    }
+
+    internal void Remove(WalkingSurface surface)
+    {
+        _surfaces.Remove(surface);
+        Version++;
+    }
+
+    internal void Changed() => Version++;
+
+    void IFrameSystem.Step()
+    {
+        for (int i = 0; i < _surfaces.Count; i++)
+            _surfaces[i].FinishUpdate();
+    }
+
+    private bool TryFindNearest(
+        Vector3 point, float distance, int kind, out Vector3 found, out WalkMesh? mesh, out int face)
+    {
+        (found, mesh, face) = (default, null, -1);
+        foreach (WalkingSurface surface in _surfaces)
+        {
+            if (surface.Kind != kind || surface.Mesh == null
+                || !surface.Mesh.TryFindNearest(point, distance, out Vector3 candidate, out int candidateFace))
+                continue;
+
+            (found, mesh, face) = (candidate, surface.Mesh, candidateFace);
+            distance = Vector3.Distance(candidate, point);
+        }
+
+        return mesh != null;
+    }
+}
