@@ -1,6 +1,7 @@
 using Oskavel.Engine.Graphics;
 using Oskavel.Engine.Numerics;
 using Oskavel.Engine.Scenes;
+using Oskavel.Game.Board.Model;
 using Oskavel.Game.Core;
 using Oskavel.Game.Core.Analytics;
 
@@ -19,6 +20,9 @@ public static class GameScene
         Manager<LocalizationManager>,
         Manager<AnalyticsManager>,
         Manager<Pool>,
+
+        // The board
+        Manager<CoversManager>,
     ];
 
     private static SceneObject Manager<T>()

@@ -10,8 +10,6 @@ public static class HexCoordExt
 
     public static HexCoord ToHexCoord(this Vec2Int pair) => new(pair.X, pair.Y);
 
-    public static List<HexCoord> ToHexCoords(this IEnumerable<Vec2Int> pairs) => [.. pairs.Select(ToHexCoord)];
-
     public static Vec2Int ToVec2Int(this HexCoord hex) => new(hex.Q, hex.R);
 
     public static Vector2Int ToVector2Int(this HexCoord hex) => new(hex.Q, hex.R);

@@ -1,0 +1,7 @@
+namespace Oskavel.Game.Board.Grid;
+
+public enum CoverUpgradeTypes
+{
+    NeighboursCount = 0,
+    EdgeDistance = 1,
+}

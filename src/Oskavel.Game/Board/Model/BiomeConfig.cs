@@ -1,0 +1,34 @@
+using Newtonsoft.Json;
+using Oskavel.Engine.Numerics;
+using Oskavel.Game.Core;
+using Oskavel.Game.Features.SpecialTiles;
+using Oskavel.Game.Levels;
+
+namespace Oskavel.Game.Board.Model;
+
+/// <summary>What belongs to one biome.</summary>
+public sealed class BiomeConfig
+{
+    private static readonly Color Missing = new(1, 0, 1);
+
+    public BiomeTypes BiomeType { get; set; }
+
+    public IReadOnlyList<LevelTypeSettings> LevelSettings { get; set; } = [];
+
+    /// <summary>The unique tiles where the remote settings say nothing about them.</summary>
+    public IReadOnlyList<UniqueTile> UniqueTiles { get; set; } = [];
+
+    /// <summary>The templates, which are made by code. A biome without them can't be played.</summary>
+    [JsonIgnore]
+    public VisualPrefabsContainer VisualPrefabs { get; set; } = new();
+
+    public LevelTypeSettings? GetLevelTypeSettings(LevelTypes levelType) =>
+        LevelSettings.FirstOrDefault(settings => settings.LevelType == levelType);
+
+    public Color GetBackgroundColor(LevelTypes levelType) => GetLevelTypeSettings(levelType)?.BackgroundColor ?? Missing;
+
+    public Color GetLockedAreaColor(LevelTypes levelType) => GetLevelTypeSettings(levelType)?.LockedAreaBaseColor ?? Missing;
+
+    public IReadOnlyList<UniqueTile> GetUniqueTiles() =>
+        (QuendleExt.IsQuendleEnabled ? QuendleExt.GetQuendleGameConfig().GetUniqTiles(BiomeType) : null) ?? UniqueTiles;
+}

@@ -1,0 +1,12 @@
+using Oskavel.Engine.Scenes;
+using Oskavel.Game.Board.Grid;
+
+namespace Oskavel.Game.Board.Model;
+
+/// <summary>All that a biome's tiles are drawn with.</summary>
+public sealed record VisualPrefabsContainer
+{
+    public IReadOnlyList<ITemplate<Cover>> Covers { get; init; } = [];
+    public IReadOnlyList<ITemplate<Border>> Borders { get; init; } = [];
+    public IReadOnlyList<ITemplate<Intersection>> Intersections { get; init; } = [];
+}

@@ -1,0 +1,9 @@
+namespace Oskavel.Game.Features.SpecialTiles;
+
+/// <summary>What a point of interest on the board gives.</summary>
+public enum PoiTypes
+{
+    Cover = 0,
+    Tile = 1,
+    ScoreMult = 2,
+}
