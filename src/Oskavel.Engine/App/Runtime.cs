@@ -2,6 +2,7 @@ using Oskavel.Engine.Animation;
 using Oskavel.Engine.Effects;
 using Oskavel.Engine.Input;
 using Oskavel.Engine.Numerics;
+using Oskavel.Engine.Physics;
 using Oskavel.Engine.Scenes;
 using Oskavel.Engine.Storage;
 using Oskavel.Engine.Timing;
@@ -44,9 +45,11 @@ public sealed class Runtime : IDisposable
         Tweens = new PlayingTweens(Clock);
         Surfaces = new WalkingSurfaces();
         Agents = new StepList<WalkingAgent>(Clock, static (agent, seconds) => agent.Step(seconds));
+        Bodies = new StepList<Body>(Clock, static (body, seconds) => body.Step(seconds));
+        Volumes = new StepList<SphereVolume>(Clock, static (volume, _) => volume.Step());
         Animators = new StepList<Animator>(Clock, static (animator, seconds) => animator.Step(seconds));
         Particles = new StepList<ParticleSystem>(Clock, static (particles, seconds) => particles.Step(seconds));
-        Systems = [Routines, Waits, Timers, Tweens, Surfaces, Agents, Animators, Particles];
+        Systems = [Routines, Waits, Timers, Tweens, Surfaces, Agents, Bodies, Volumes, Animators, Particles];
         World = new World();
     }
 
@@ -112,6 +115,8 @@ public sealed class Runtime : IDisposable
     internal PlayingTweens Tweens { get; }
     internal WalkingSurfaces Surfaces { get; }
     internal StepList<WalkingAgent> Agents { get; }
+    internal StepList<Body> Bodies { get; }
+    internal StepList<SphereVolume> Volumes { get; }
     internal StepList<Animator> Animators { get; }
     internal StepList<ParticleSystem> Particles { get; }
 

@@ -1,0 +1,4 @@
+namespace Oskavel.Engine.Physics;
+
+/// <summary>All shapes that are switched on.</summary>
+internal sealed class ColliderList : List<Collider>;
