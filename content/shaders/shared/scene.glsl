@@ -2,6 +2,7 @@
 layout(std140) uniform Scene {
     mat4 toClip;
     mat4 toShadow;
+    mat4 toRoof;       // a shadow map too, from straight above
     vec4 eye;          // w is 0 in an even view, whose eye is a direction
     vec4 viewRight;    // w: the game's time in seconds
     vec4 viewUp;
@@ -12,6 +13,7 @@ layout(std140) uniform Scene {
     vec4 groundColor;
     vec4 haze;         // w: its strength
     vec4 shadowMap;    // its texels on a side; how far apart two are in the world
+    vec4 roofMap;
 };
 
 const float PI = 3.14159265;

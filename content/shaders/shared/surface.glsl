@@ -52,6 +52,7 @@ out vec2 pointUv2;
 #ifndef SHADOW
 out vec3 pointNormal;
 out vec3 pointShadow;
+out vec3 pointRoof;
 #endif
 
 #ifdef MOVES
@@ -78,6 +79,7 @@ void main() {
     // Seen from a little above the surface, no surface shades itself.
     float slope = 1.0 - clamp(dot(corner.normal, sun.xyz), 0.0, 1.0);
     pointShadow = (toShadow * vec4(corner.position + corner.normal * shadowMap.y * (1.0 + 3.0 * slope), 1)).xyz;
+    pointRoof = (toRoof * vec4(corner.position + corner.normal * roofMap.y, 1)).xyz;
 #endif
     gl_Position = toClip * vec4(corner.position, 1);
 }
@@ -104,6 +106,7 @@ void main() {
 #else
 in vec3 pointNormal;
 in vec3 pointShadow;
+in vec3 pointRoof;
 out vec4 pixel;
 
 #ifdef PICTURE
@@ -140,7 +143,7 @@ void main() {
     vec3 toEye = normalize(eye.xyz - pointPosition * eye.w);
     float facing = dot(surface.normal, sun.xyz);
     float direct = max(0.0, (facing + 0.12) / 1.12) * sunlight(pointShadow);
-    vec3 light = sunColor.rgb * direct + mix(groundColor.rgb, skyColor.rgb, surface.normal.y * 0.5 + 0.5);
+    vec3 light = sunColor.rgb * direct + mix(groundColor.rgb, skyColor.rgb, surface.normal.y * 0.5 + 0.5) * skylight(pointRoof);
     vec3 result = surface.color * light + surface.glow;
     float glint = pow(max(0.0, dot(surface.normal, normalize(toEye + sun.xyz))), 60.0);
     result += sunColor.rgb * glint * surface.shine * direct;

@@ -13,10 +13,12 @@ namespace Oskavel.Desktop.Drawing;
 /// </summary>
 internal sealed class CameraDrawing(
     GL gl, SceneItems items, StillGeometry still, SurfaceDrawing surfaces, ParticleDrawing particles, CanvasDrawing canvases,
-    ShadowMap shadows) : IDisposable
+    ShadowMap shadows, ShadowMap roofs) : IDisposable
 {
     // A picture that looks past the ground has no middle on it.
     private const float FarFocus = 60f;
+
+    private static readonly Quaternion FromAbove = Rotations.Euler(90, 0, 0);
 
     private readonly View _view = new();
     private readonly StreamBuffer _block = new(gl);
@@ -154,23 +156,30 @@ internal sealed class CameraDrawing(
     private void DrawShadows(Camera camera, Bounds seen, Light light, ref SceneBlock block)
     {
         shadows.Fit(camera, seen, light.Object.Rotation);
+        roofs.Fit(camera, seen, FromAbove);
         block.Sun.W = light.Shadow;
         block.ToShadow = shadows.ToMap;
         block.ShadowMap = new Vector4(shadows.Texels, 0, 0);
+        block.ToRoof = roofs.ToMap;
+        block.RoofMap = new Vector4(roofs.Texels, 0, 0);
+        DrawMap(shadows, ShaderProgram.ShadowUnit, block);
+        DrawMap(roofs, ShaderProgram.RoofUnit, block);
+    }
 
-        SceneBlock fromSun = block;
-        fromSun.ToClip = shadows.View.ToClip;
-        Send(fromSun);
-        shadows.Begin();
-        surfaces.DrawStill(still.Chunks, shadows.View, isShadow: true);
+    private void DrawMap(ShadowMap map, int unit, SceneBlock block)
+    {
+        block.ToClip = map.View.ToClip;
+        Send(block);
+        map.Begin();
+        surfaces.DrawStill(still.Chunks, map.View, isShadow: true);
         foreach (Item item in items.Moving)
         {
-            if (item.Source is { CastsShadow: true } && (camera.Layers & 1ul << item.Layer) != 0 && shadows.View.Sees(item.Center, item.Reach))
+            if (item.Source is { CastsShadow: true } && (map.View.Layers & 1ul << item.Layer) != 0 && map.View.Sees(item.Center, item.Reach))
                 surfaces.AddShadow(item);
         }
 
         surfaces.DrawAdded(isShadow: true);
-        shadows.End();
+        map.End(unit);
     }
 
     private void DrawThings(ICanvasDrawing? canvas)

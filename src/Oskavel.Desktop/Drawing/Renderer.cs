@@ -18,6 +18,7 @@ public sealed unsafe class Renderer : IDisposable
     private readonly StillGeometry _still;
     private readonly SurfaceDrawing _surfaces;
     private readonly ShadowMap _shadows;
+    private readonly ShadowMap _roofs;
     private readonly uint _textureFrame;
     private readonly uint _screenFrame;
     private readonly uint _screenPicture;
@@ -42,6 +43,8 @@ public sealed unsafe class Renderer : IDisposable
         _still = new StillGeometry(_pool);
         _surfaces = new SurfaceDrawing(gl, _pool, _meshes, _textures);
         _shadows = new ShadowMap(gl, _isSoftware ? 1024 : 2048);
+        // Coarse, because the light of a whole sky has no edges.
+        _roofs = new ShadowMap(gl, 256);
         _textureFrame = gl.GenFramebuffer();
         _screenFrame = gl.GenFramebuffer();
         _screenPicture = gl.GenRenderbuffer();
@@ -121,7 +124,7 @@ public sealed unsafe class Renderer : IDisposable
         _items = new SceneItems(_meshes, looks, _still);
         _particles = new ParticleDrawing(_gl, _shaders, _textures, _surfaces, looks);
         _canvases = new CanvasDrawing(_gl, _shaders, _textures);
-        _drawing = new CameraDrawing(_gl, _items, _still, _surfaces, _particles, _canvases, _shadows);
+        _drawing = new CameraDrawing(_gl, _items, _still, _surfaces, _particles, _canvases, _shadows, _roofs);
     }
 
     private void BeginFrame()
@@ -196,6 +199,7 @@ public sealed unsafe class Renderer : IDisposable
         _particles?.Dispose();
         _shaders?.Dispose();
         _shadows.Dispose();
+        _roofs.Dispose();
         _surfaces.Dispose();
         _targets.Dispose();
         _textures.Dispose();

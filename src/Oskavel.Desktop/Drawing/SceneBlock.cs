@@ -9,6 +9,7 @@ internal struct SceneBlock
 {
     public Matrix4x4 ToClip;
     public Matrix4x4 ToShadow;
+    public Matrix4x4 ToRoof;
     public Vector4 Eye;
     public Vector4 ViewRight;
     public Vector4 ViewUp;
@@ -19,4 +20,5 @@ internal struct SceneBlock
     public Vector4 GroundColor;
     public Vector4 Haze;
     public Vector4 ShadowMap;
+    public Vector4 RoofMap;
 }

@@ -11,6 +11,7 @@ internal sealed unsafe class ShaderProgram : IDisposable
     public const uint SceneBlock = 0;
     public const int PictureUnit = 0;
     public const int ShadowUnit = 1;
+    public const int RoofUnit = 2;
 
     private readonly GL _gl;
     private readonly uint _program;
@@ -30,6 +31,7 @@ internal sealed unsafe class ShaderProgram : IDisposable
         gl.UseProgram(program);
         gl.Uniform1(gl.GetUniformLocation(program, "picture"), PictureUnit);
         gl.Uniform1(gl.GetUniformLocation(program, "shadows"), ShadowUnit);
+        gl.Uniform1(gl.GetUniformLocation(program, "roofs"), RoofUnit);
         _shadowShare = gl.GetUniformLocation(program, "shadowShare");
         _canvasToClip = gl.GetUniformLocation(program, "canvasToClip");
         _clip = gl.GetUniformLocation(program, "clip");

@@ -6,7 +6,7 @@ using Silk.NET.OpenGL;
 namespace Oskavel.Desktop.Drawing;
 
 /// <summary>
-/// The scene's depth as the sun sees it, fitted to what the camera sees. It moves in whole texels and grows in steps, so
+/// The scene's depth as the sun or the sky above sees it, fitted to what the camera sees. It moves in whole texels and grows in steps, so
 /// that the edges of shadows stay calm while the camera moves.
 /// </summary>
 internal sealed unsafe class ShadowMap : IDisposable
@@ -51,24 +51,24 @@ internal sealed unsafe class ShadowMap : IDisposable
     /// <summary>Its texels on a side, and how far apart two are in the world.</summary>
     public Vector2 Texels { get; private set; }
 
-    /// <summary>Turns the map to the sun and lays it over the part of the scene that the camera sees.</summary>
-    public void Fit(Camera camera, Bounds seen, Quaternion sun)
+    /// <summary>Turns the map to a light and lays it over the part of the scene that the camera sees.</summary>
+    public void Fit(Camera camera, Bounds seen, Quaternion light)
     {
         (Vector3 center, float radius) = SeenBall(camera, seen);
         radius = MathF.Pow(GrowthStep, MathF.Ceiling(MathF.Log(Math.Max(radius, 0.1f), GrowthStep)));
 
         // One texel at the rim stays free for the softening.
         float texel = 2 * radius / (_size - 8);
-        Matrix4x4 toSun = Matrix4x4.CreateFromQuaternion(Quaternion.Inverse(sun));
-        Vector3 middle = Vector3.Transform(center, toSun);
+        Matrix4x4 toLight = Matrix4x4.CreateFromQuaternion(Quaternion.Inverse(light));
+        Vector3 middle = Vector3.Transform(center, toLight);
         middle.X = MathF.Floor(middle.X / texel) * texel;
         middle.Y = MathF.Floor(middle.Y / texel) * texel;
 
         float half = texel * _size / 2;
-        Bounds depth = seen.Transform(toSun);
+        Bounds depth = seen.Transform(toLight);
         float near = Math.Min(depth.Min.Z, middle.Z - radius) - radius;
         float far = Math.Min(depth.Max.Z, middle.Z + radius * 2) + 0.1f;
-        Matrix4x4 toClip = toSun * Matrix4x4.CreateTranslation(-middle.X, -middle.Y, 0) *
+        Matrix4x4 toClip = toLight * Matrix4x4.CreateTranslation(-middle.X, -middle.Y, 0) *
                            Matrix4x4.CreateOrthographicOffCenterLeftHanded(-half, half, -half, half, near, far);
         View.Set(camera.Layers, toClip, isOpenTowardsEye: true);
         ToMap = toClip * Matrix4x4.CreateScale(0.5f, 0.5f, 1) * Matrix4x4.CreateTranslation(0.5f, 0.5f, 0);
@@ -82,17 +82,17 @@ internal sealed unsafe class ShadowMap : IDisposable
         _gl.DepthMask(true);
         _gl.Clear(ClearBufferMask.DepthBufferBit);
         _gl.Disable(EnableCap.CullFace);
-        // What lies between the sun and the map's space still throws its shadow into it.
+        // What lies between the light and the map's space still throws its shadow into it.
         _gl.Enable(EnableCap.DepthClamp);
         _gl.Enable(EnableCap.PolygonOffsetFill);
         _gl.PolygonOffset(1.5f, 2f);
     }
 
-    public void End()
+    public void End(int unit)
     {
         _gl.Disable(EnableCap.DepthClamp);
         _gl.Disable(EnableCap.PolygonOffsetFill);
-        _gl.ActiveTexture(TextureUnit.Texture0 + ShaderProgram.ShadowUnit);
+        _gl.ActiveTexture(TextureUnit.Texture0 + unit);
         _gl.BindTexture(TextureTarget.Texture2D, _texture);
     }
 
