@@ -1,26 +1,28 @@
-// Water: broad slow colours, ripples that catch the sun, a pale edge where the second texture channel reaches 1.
+// Water: paler where it is shallow, ripples that catch the sun, a line of foam along the shore. The second texture channel
+// rises to 1 at the shore.
 #define PAINTS
 #include "shared/surface.glsl"
 
-uniform vec4 _DeepColor = vec4(0.16, 0.42, 0.58, 1);
-uniform vec4 _FoamColor = vec4(0.93, 0.97, 0.96, 1);
+uniform vec4 _DeepColor = vec4(0.25, 0.52, 0.62, 1);
+uniform vec4 _FoamColor = vec4(0.96, 0.97, 0.93, 1);
 
 #ifdef FRAGMENT
 void paint(Point point, inout Surface surface) {
     vec2 p = point.position.xz;
-    float deep = noise(p * 1.3 + vec2(time * 0.06, -time * 0.04));
-    surface.color = mix(surface.color, linear(_DeepColor.rgb), 0.25 + 0.3 * deep);
+    float shore = point.uv2.x;
+    float swell = noise(p * 3.0 + vec2(time * 0.12, -time * 0.08));
+    surface.color = mix(linear(_DeepColor.rgb), surface.color, smoothstep(0.05, 0.85, shore + 0.25 * (swell - 0.5)));
 
     vec2 slope = vec2(
-        noise(p * 9.0 + vec2(time * 0.7, 0)) - noise(p * 9.0 + vec2(0.35 + time * 0.7, 0)),
-        noise(p * 11.0 - vec2(0, time * 0.6)) - noise(p * 11.0 - vec2(0, 0.35 + time * 0.6)));
-    surface.normal = normalize(surface.normal + vec3(slope.x, 0, slope.y) * 0.35);
-    surface.shine = 1.4;
+        noise(p * 14.0 + vec2(time * 0.8, 0)) - noise(p * 14.0 + vec2(0.4 + time * 0.8, 0)),
+        noise(p * 17.0 - vec2(0, time * 0.7)) - noise(p * 17.0 - vec2(0, 0.4 + time * 0.7)));
+    surface.normal = normalize(surface.normal + vec3(slope.x, 0, slope.y) * 0.5);
+    surface.shine = 0.8;
 
-    float sparkle = noise(p * 16.0 + time * 0.5) * noise(p * 13.0 - time * 0.4);
-    surface.glow = vec3(1.0, 0.95, 0.8) * smoothstep(0.62, 0.8, sparkle) * 0.7;
+    float twinkle = noise(p * 46.0 + time * 0.9) * noise(p * 37.0 - time * 0.7);
+    surface.glow = vec3(1.0, 0.93, 0.75) * smoothstep(0.66, 0.8, twinkle) * smoothstep(0.45, 0.8, swell);
 
-    float edge = point.uv2.x + 0.12 * sin(time * 1.3 + 6.0 * noise(p * 2.0)) * point.uv2.x;
-    surface.color = mix(surface.color, linear(_FoamColor.rgb), smoothstep(0.78, 0.95, edge) * 0.7);
+    float wash = shore + 0.03 * sin(time * 1.1 + 14.0 * noise(p * 3.0));
+    surface.color = mix(surface.color, linear(_FoamColor.rgb), smoothstep(0.90, 0.96, wash) * 0.75);
 }
 #endif

@@ -12,14 +12,14 @@ public sealed class Light : Component
     /// <summary>The layers on which it shines.</summary>
     public ulong Layers { get; set; } = Scenes.Layers.All;
 
-    public Color Color { get; set; } = new(1f, 0.93f, 0.80f);
-    public float Strength { get; set; } = 1f;
+    public Color Color { get; set; } = new(1f, 0.92f, 0.77f);
+    public float Strength { get; set; } = 1.1f;
 
     /// <summary>What falls from above, also into the shadows.</summary>
-    public Color Sky { get; set; } = new(0.70f, 0.80f, 0.95f);
+    public Color Sky { get; set; } = new(0.66f, 0.71f, 0.77f);
 
     /// <summary>What comes back from below.</summary>
-    public Color Ground { get; set; } = new(0.62f, 0.55f, 0.47f);
+    public Color Ground { get; set; } = new(0.62f, 0.55f, 0.48f);
 
     /// <summary>How much of the sun a shadow takes away, 0 to 1; 0 casts none.</summary>
     public float Shadow { get; set; } = 1f;
