@@ -26,11 +26,13 @@ struct Point {
 };
 
 struct Surface {
-    vec3 color;     // linear
+    vec3 color;      // linear
     float opacity;
+    float covering;  // 1 hides what lies behind by its opacity, 0 only adds light to it
     vec3 normal;
     float shine;
     vec3 glow;
+    bool isLit;      // otherwise its colour is shown as it is
 };
 
 #ifdef VERTEX
@@ -122,6 +124,22 @@ vec3 exposed(vec3 light) {
     return min(light, 0.7) + over / (1.0 + over / 0.3);
 }
 
+vec3 lit(Surface surface) {
+    float grey = dot(surface.color, vec3(0.3, 0.6, 0.1));
+    surface.color = mix(surface.color, vec3(grey * 0.55 + 0.16), _Grey);
+
+    float facing = dot(surface.normal, sun.xyz);
+    float direct = max(0.0, (facing + 0.12) / 1.12) * sunlight(pointShadow);
+    vec3 light = sunColor.rgb * direct + mix(groundColor.rgb, skyColor.rgb, surface.normal.y * 0.5 + 0.5) * skylight(pointRoof);
+    vec3 result = surface.color * light + surface.glow;
+    vec3 toEye = normalize(eye.xyz - pointPosition * eye.w);
+    float glint = pow(max(0.0, dot(surface.normal, normalize(toEye + sun.xyz))), 60.0);
+    result += sunColor.rgb * glint * surface.shine * direct;
+
+    float wave = 0.75 + 0.25 * sin(time * 4.0);
+    return mix(result, linear(_Highlight.rgb) * (0.4 + grey), _Highlight.a * wave);
+}
+
 void main() {
     Point point = Point(pointPosition, pointLocal, pointColor, pointUv, pointUv2);
 #ifdef CUTS
@@ -133,28 +151,14 @@ void main() {
     vec4 texel = texture(picture, pointUv);
     color *= vec4(texel.rgb / max(texel.a, 0.001), texel.a);
 #endif
-    Surface surface = Surface(linear(color.rgb), color.a, normalize(pointNormal), 0.0, vec3(0));
+    Surface surface = Surface(linear(color.rgb), color.a, 1.0, normalize(pointNormal), 0.0, vec3(0), true);
 #ifdef PAINTS
     paint(point, surface);
 #endif
-    float grey = dot(surface.color, vec3(0.3, 0.6, 0.1));
-    surface.color = mix(surface.color, vec3(grey * 0.55 + 0.16), _Grey);
-
-    vec3 toEye = normalize(eye.xyz - pointPosition * eye.w);
-    float facing = dot(surface.normal, sun.xyz);
-    float direct = max(0.0, (facing + 0.12) / 1.12) * sunlight(pointShadow);
-    vec3 light = sunColor.rgb * direct + mix(groundColor.rgb, skyColor.rgb, surface.normal.y * 0.5 + 0.5) * skylight(pointRoof);
-    vec3 result = surface.color * light + surface.glow;
-    float glint = pow(max(0.0, dot(surface.normal, normalize(toEye + sun.xyz))), 60.0);
-    result += sunColor.rgb * glint * surface.shine * direct;
-
-    float wave = 0.75 + 0.25 * sin(time * 4.0);
-    result = mix(result, linear(_Highlight.rgb) * (0.4 + grey), _Highlight.a * wave);
-
-    vec3 seen = shown(exposed(result));
+    vec3 seen = shown(surface.isLit ? exposed(lit(surface)) : surface.color);
     float far = dot(pointPosition - eye.xyz, viewForward.xyz) / viewForward.w;
     seen = mix(seen, haze.rgb, haze.w * smoothstep(0.95, 1.9, far));
-    pixel = vec4(seen * surface.opacity, surface.opacity);
+    pixel = vec4(seen, surface.covering) * surface.opacity;
 }
 #endif
 #endif
