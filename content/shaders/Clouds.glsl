@@ -16,12 +16,12 @@ float billow(vec2 p) {
 void paint(Point point, inout Surface surface) {
     vec2 p = point.position.xz;
     float height = billow(p);
-    vec2 slope = vec2(billow(p + vec2(0.08, 0)), billow(p + vec2(0, 0.08))) - height;
-    surface.normal = normalize(vec3(-slope.x * 9.0, 1, -slope.y * 9.0));
-    surface.color = linear(_Color.rgb) * (0.75 + 0.5 * height);
+    float towardsSun = billow(p + sun.xz * 0.12) - height;
+    surface.isLit = false;
+    surface.color = linear(_Color.rgb) * mix(vec3(0.66, 0.70, 0.78), vec3(1.0, 0.97, 0.92), clamp(0.75 - towardsSun * 3.0, 0.0, 1.0));
 
     float parting = length(point.local.xz) - _Dissolve + 1.6 * (height - 0.5);
     float opening = _Dissolve > 0.0 ? smoothstep(-0.4, 0.5, parting) : 1.0;
-    surface.opacity = _Color.a * opening * smoothstep(0.15, 0.5, point.color.r + 0.7 * (height - 0.5));
+    surface.opacity = _Color.a * opening * smoothstep(0.1, 0.45, point.color.r + 0.6 * (height - 0.5));
 }
 #endif

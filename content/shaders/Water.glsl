@@ -16,8 +16,8 @@ void paint(Point point, inout Surface surface) {
     vec2 slope = vec2(
         noise(p * 14.0 + vec2(time * 0.8, 0)) - noise(p * 14.0 + vec2(0.4 + time * 0.8, 0)),
         noise(p * 17.0 - vec2(0, time * 0.7)) - noise(p * 17.0 - vec2(0, 0.4 + time * 0.7)));
-    surface.normal = normalize(surface.normal + vec3(slope.x, 0, slope.y) * 0.5);
-    surface.shine = 0.8;
+    surface.normal = normalize(surface.normal + vec3(slope.x, 0, slope.y) * 0.3);
+    surface.shine = 0.25;
 
     float twinkle = noise(p * 46.0 + time * 0.9) * noise(p * 37.0 - time * 0.7);
     surface.glow = vec3(1.0, 0.93, 0.75) * smoothstep(0.66, 0.8, twinkle) * smoothstep(0.45, 0.8, swell);

@@ -81,7 +81,8 @@ void main() {
     // Seen from a little above the surface, no surface shades itself.
     float slope = 1.0 - clamp(dot(corner.normal, sun.xyz), 0.0, 1.0);
     pointShadow = (toShadow * vec4(corner.position + corner.normal * shadowMap.y * (1.0 + 3.0 * slope), 1)).xyz;
-    pointRoof = (toRoof * vec4(corner.position + corner.normal * roofMap.y, 1)).xyz;
+    // A wall looks at the sky from a step before it.
+    pointRoof = (toRoof * vec4(corner.position + corner.normal * roofMap.y * (4.0 - 3.0 * abs(corner.normal.y)), 1)).xyz;
 #endif
     gl_Position = toClip * vec4(corner.position, 1);
 }
@@ -137,7 +138,7 @@ vec3 lit(Surface surface) {
     result += sunColor.rgb * glint * surface.shine * direct;
 
     float wave = 0.75 + 0.25 * sin(time * 4.0);
-    return mix(result, linear(_Highlight.rgb) * (0.4 + grey), _Highlight.a * wave);
+    return result + linear(_Highlight.rgb) * _Highlight.a * wave * (0.35 + 0.65 * grey);
 }
 
 void main() {

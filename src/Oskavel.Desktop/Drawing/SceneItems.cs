@@ -77,8 +77,9 @@ internal sealed class SceneItems(MeshStore meshes, Looks looks, StillGeometry st
     private void JoinStill()
     {
         int kept = 0, joined = 0;
-        foreach (Item item in Moving)
+        for (int i = 0; i < Moving.Count; i++)
         {
+            Item item = Moving[i];
             if (item.Source != null && (joined == MostJoinsAtOnce || !CanJoin(item)))
             {
                 Moving[kept++] = item;
