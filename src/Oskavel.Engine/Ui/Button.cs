@@ -28,7 +28,7 @@ public class Button : Component, IPressHandler, IClickHandler, IHoverHandler
     public UiNode? Face { get; set; }
 
     /// <summary>Clicks it, as a tap would.</summary>
-    public void Click()
+    public virtual void Click()
     {
         if (IsInteractable && IsOn)
             Clicked.Raise(Unit.Default);

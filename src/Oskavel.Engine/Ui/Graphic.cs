@@ -40,8 +40,10 @@ public abstract class Graphic : Component
     /// <summary>Adds what it looks like, in the node's own space.</summary>
     public abstract void Paint(Painter painter);
 
-    /// <summary>Whether a point of the node's own space counts as on it.</summary>
-    public virtual bool IsHit(Vector2 point) => Node.Rect.Contains(point);
+    /// <summary>Whether a touch lands on it.</summary>
+    /// <param name="point">Where the ray meets the node's plane, in its own space.</param>
+    /// <param name="ray">From the camera through the finger.</param>
+    public virtual bool IsHit(Vector2 point, in Ray ray) => Node.Rect.Contains(point);
 
     protected void Set<T>(ref T field, T value)
     {

@@ -24,4 +24,7 @@ public sealed record PanelShape
 
     /// <summary>The width of a ring around a hollow panel; 0 for a filled one.</summary>
     public float Ring { get; init; }
+
+    /// <summary>The reverse: clear within the round corners, filled outside them.</summary>
+    public bool IsHole { get; init; }
 }

@@ -50,6 +50,14 @@ public sealed class PanelSprite(PanelShape shape) : Sprite("Panel"), IDrawnPictu
             paint.MaskFilter = null;
         }
 
+        if (Shape.IsHole)
+        {
+            canvas.Clear(SKColors.White);
+            paint.BlendMode = SKBlendMode.DstOut;
+            canvas.DrawRoundRect(panel, Shape.Radius, Shape.Radius, paint);
+            return;
+        }
+
         if (Shape.Ring > 0)
         {
             paint.Color = SKColors.White;

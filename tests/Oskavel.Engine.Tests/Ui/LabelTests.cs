@@ -47,7 +47,10 @@ public sealed class LabelTests : IDisposable
         Make("AVAV").PreferredWidth.ShouldBeLessThan(Make("AA").PreferredWidth + Make("VV").PreferredWidth - 3);
 
         Make("30<size=16>%</size>").PreferredWidth.ShouldBeLessThan(Make("30%").PreferredWidth);
-        Make("<b>till</b>").PreferredWidth.ShouldBeGreaterThan(Make("till").PreferredWidth);
+
+        Label strong = Make("till");
+        strong.Font = Font.Bold;
+        Make("<b>till</b>").PreferredWidth.ShouldBe(strong.PreferredWidth);
     }
 
     [Fact]

@@ -130,10 +130,10 @@ public sealed class PointerTests : IDisposable
     }
 
     [Fact]
-    public void A_clip_hides_from_touches_too()
+    public void A_mask_hides_from_touches_too()
     {
         UiNode window = _canvas.AddChild("window");
-        window.Add<Clip>();
+        window.Add<Mask>();
         AddButton("inside", new Vector2(80, 0), window);
         _game.Tap(TestGame.PointOn(window, 0.9f));
         Take().ShouldBe("inside");

@@ -76,6 +76,17 @@ public sealed partial class Painter
             Triangle(first, i - 1, i);
     }
 
+    /// <summary>A plain convex shape with a colour for each corner.</summary>
+    public void Shape(ReadOnlySpan<Vector2> corners, ReadOnlySpan<Color> colors)
+    {
+        Picture white = Atlas.Current.White;
+        int first = Begin(white.Texture, (corners.Length - 2) * 3);
+        for (int i = 0; i < corners.Length; i++)
+            Corner(corners[i], white.Part.Min, Rgba(colors[i]));
+        for (int i = 2; i < corners.Length; i++)
+            Triangle(first, i - 1, i);
+    }
+
     /// <summary>Makes room in the last batch, or in a new one, and tells the number of the next corner.</summary>
     private int Begin(Texture texture, int indexCount)
     {

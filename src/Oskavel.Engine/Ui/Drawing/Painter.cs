@@ -67,7 +67,7 @@ public sealed partial class Painter
             {
                 if (component is Group { IsOn: true } group)
                     alpha *= group.Alpha;
-                else if (component is Clip { IsOn: true })
+                else if (component is Mask { IsOn: true })
                     inner = clip is { } outer ? outer.Intersect(Around(node.Rect, toCanvas)) : Around(node.Rect, toCanvas);
             }
 

@@ -39,7 +39,7 @@ internal sealed class HitTest(List<Canvas> canvases)
                     continue;
                 if (component is Group { BlocksInput: false })
                     return null;
-                if (component is Clip && !(isInPlane && node.Rect.Contains(point)))
+                if (component is Mask && !(isInPlane && node.Rect.Contains(point)))
                     return null;
             }
         }
@@ -55,7 +55,7 @@ internal sealed class HitTest(List<Canvas> canvases)
             return null;
         foreach (Component component in node.ComponentList)
         {
-            if (component is Graphic { IsOn: true, IsDestroyed: false, TakesHits: true } graphic && graphic.IsHit(point))
+            if (component is Graphic { IsOn: true, IsDestroyed: false, TakesHits: true } graphic && graphic.IsHit(point, ray))
                 return node;
         }
 
