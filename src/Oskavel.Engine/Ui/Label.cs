@@ -140,7 +140,7 @@ public sealed partial class Label : Graphic, ILayoutContent
     }
 
     LayoutNeed ILayoutContent.Measure(int axis) => axis == 0
-        ? new LayoutNeed(Wraps ? 0 : PreferredWidth, PreferredWidth)
+        ? new LayoutNeed(Wraps || FitsRoom ? 0 : PreferredWidth, PreferredWidth)
         : new LayoutNeed(PreferredHeight, PreferredHeight);
 
     private List<TextPiece> Pieces

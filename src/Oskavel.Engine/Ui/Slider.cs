@@ -98,8 +98,11 @@ public sealed class Slider : Component, IClickHandler, IDragHandler
 
     private void Take(UiPointer pointer)
     {
-        if (IsOn)
-            Value = Min + (Max - Min) * Math.Clamp((pointer.In(Node).X - Node.Rect.X) / Node.Rect.Width, 0f, 1f);
+        if (!IsOn)
+            return;
+        // The middle of the knob follows the finger, so the way counts from end to end of what the knob runs in.
+        UiNode rail = Knob?.Parent as UiNode ?? Node;
+        Value = Min + (Max - Min) * Math.Clamp((pointer.In(rail).X - rail.Rect.X) / rail.Rect.Width, 0f, 1f);
     }
 
     private void Show()

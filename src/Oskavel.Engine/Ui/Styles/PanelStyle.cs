@@ -1,0 +1,13 @@
+using Oskavel.Engine.Numerics;
+
+namespace Oskavel.Engine.Ui.Styles;
+
+/// <summary>How a kind of panel looks.</summary>
+public sealed record PanelStyle(PanelShape Shape, Color Color)
+{
+    public void ApplyTo(Image image)
+    {
+        image.Sprite = Sprites.Panel(Shape);
+        image.Color = Color;
+    }
+}

@@ -1,0 +1,46 @@
+using System.Numerics;
+using Oskavel.Engine.App;
+using Oskavel.Engine.Numerics;
+
+namespace Oskavel.Engine.Ui.Styles;
+
+/// <summary>
+/// One type scale, one set of colours and panels for all screens of a game. The game sets its own before it builds the
+/// first; what is built takes them over as they are then.
+/// </summary>
+public sealed class Theme
+{
+    public static Theme Current => Runtime.Current.Static<Theme>();
+
+    public Color Ink { get; set; } = Color.Parse("54412F");
+    public Color Accent { get; set; } = Color.Parse("6FAE46");
+
+    public TextStyle Title { get; set; } = new(Font.Bold, 44, Color.Parse("54412F"));
+    public TextStyle Heading { get; set; } = new(Font.Bold, 32, Color.Parse("54412F"));
+    public TextStyle Body { get; set; } = new(Font.Medium, 26, Color.Parse("7B6651"));
+    public TextStyle Small { get; set; } = new(Font.Medium, 20, Color.Parse("9A8670"));
+
+    /// <summary>What a window or a popup lies on.</summary>
+    public PanelStyle Panel { get; set; } = new(new PanelShape { Radius = 32, Shadow = 26, ShadowDrop = 8 }, Color.Parse("FFF9EE"));
+
+    /// <summary>A part of a panel that belongs together.</summary>
+    public PanelStyle Card { get; set; } = new(new PanelShape { Radius = 20 }, Color.Parse("F4E8D3"));
+
+    /// <summary>What sliders, switches and progress run in.</summary>
+    public PanelStyle Track { get; set; } = new(new PanelShape { Radius = 14 }, Color.Parse("E2D2B8"));
+
+    /// <summary>What moves in a track.</summary>
+    public PanelStyle Knob { get; set; } = new(new PanelShape { Radius = 20, Shadow = 8, ShadowDrop = 3 }, Color.Parse("FFFFFF"));
+
+    /// <summary>For the one thing that most players will do next.</summary>
+    public ButtonStyle Button { get; set; } = new(
+        new PanelStyle(new PanelShape { Radius = 26, Shadow = 10, ShadowDrop = 4, Lip = 6 }, Color.Parse("6FAE46")),
+        new TextStyle(Font.Bold, 30, Color.White),
+        new Vector2(240, 80));
+
+    /// <summary>For everything else.</summary>
+    public ButtonStyle QuietButton { get; set; } = new(
+        new PanelStyle(new PanelShape { Radius = 26, Shadow = 10, ShadowDrop = 4, Lip = 6 }, Color.Parse("F1DFC0")),
+        new TextStyle(Font.Bold, 30, Color.Parse("6B533C")),
+        new Vector2(240, 80));
+}

@@ -1,0 +1,126 @@
+using System.Numerics;
+using Oskavel.Engine.Numerics;
+using Oskavel.Engine.Ui.Layout;
+using R3;
+
+namespace Oskavel.Engine.Ui.Styles;
+
+/// <summary>Ready-made parts of a screen in the looks of the <see cref="Theme"/>. Each answers the part's main component.</summary>
+public static class Widgets
+{
+    private static Theme Theme => Theme.Current;
+
+    public static Label AddText(this UiNode parent, string text, TextStyle? style = null) =>
+        parent.AddChild("Text").Add<Label>(label =>
+        {
+            (style ?? Theme.Body).ApplyTo(label);
+            label.Text = text;
+        });
+
+    /// <summary>An icon of content/icons that fits a square of this side.</summary>
+    public static Image AddIcon(this UiNode parent, string icon, float side, Color? color = null) =>
+        parent.AddChild(new UiNode(icon) { SizeDelta = new Vector2(side) }).Add<Image>(image =>
+        {
+            image.Sprite = Sprites.Get(icon);
+            image.Color = color ?? Color.White;
+            image.KeepsAspect = true;
+            image.TakesHits = false;
+        });
+
+    public static Image AddPanel(this UiNode parent, PanelStyle? style = null, string name = "Panel") =>
+        parent.AddChild(name).Add<Image>((style ?? Theme.Panel).ApplyTo);
+
+    /// <summary>A button with a text, an icon, or both. A text that is too long for it gets smaller.</summary>
+    public static Button AddButton(
+        this UiNode parent, string text, Action onClick, ButtonStyle? style = null, string? icon = null)
+    {
+        style ??= Theme.Button;
+        UiNode node = parent.AddChild(new UiNode(text.Length > 0 ? text : icon ?? "Button") { SizeDelta = style.Size });
+        node.Add<Image>(style.Face.ApplyTo);
+        UiNode face = node.AddChild("Face").Fill(style.Padding with { Bottom = style.Padding.Bottom + style.Face.Shape.Lip });
+        face.Add<RowLayout>(row => (row.Align, row.Spacing) = (Align.Center, style.IconSize / 4));
+        if (icon != null)
+            face.AddIcon(icon, style.IconSize, style.Text.Color);
+        if (text.Length > 0)
+        {
+            Label label = face.AddText(text, style.Text);
+            label.FitsRoom = true;
+            label.Wraps = false;
+        }
+
+        var button = node.Add<Button>();
+        button.Clicked.Subscribe(_ => onClick());
+        return button;
+    }
+
+    /// <summary>A square button with an icon alone.</summary>
+    public static Button AddIconButton(this UiNode parent, string icon, Action onClick, ButtonStyle? style = null)
+    {
+        style ??= Theme.QuietButton;
+        return parent.AddButton("", onClick, style with { Size = new Vector2(style.Size.Y), Padding = new Insets(8) }, icon);
+    }
+
+    /// <summary>On or off, by a knob that slides.</summary>
+    public static Toggle AddSwitch(this UiNode parent, bool isChecked = false)
+    {
+        float height = Theme.Track.Shape.Radius * 2;
+        float knob = Theme.Knob.Shape.Radius * 2;
+        UiNode node = parent.AddChild(new UiNode("Switch") { SizeDelta = new Vector2(knob * 2, knob) });
+        UiNode track = node.AddPanel(Theme.Track, "Track").Node.Fill(new Insets(0, (knob - height) / 2));
+        Image on = track.AddPanel(Theme.Track with { Color = Theme.Accent }, "On");
+        on.Node.Fill();
+        UiNode button = node.AddPanel(Theme.Knob, "Knob").Node.At(Align.Left, new Vector2(knob));
+        return node.Add<Toggle>(toggle =>
+        {
+            toggle.CheckedLook = on.Node.Add<Group>();
+            toggle.Knob = button;
+            toggle.IsChecked = isChecked;
+        });
+    }
+
+    /// <summary>A bar that is filled from the left. Answers the filling, whose upper anchor says how far it reaches.</summary>
+    public static UiNode AddBar(this UiNode parent, float fraction)
+    {
+        const float Rim = 3f;
+        PanelStyle track = Theme.Track;
+        UiNode node = parent.AddPanel(track, "Bar").Node;
+        node.SizeDelta = new Vector2(300, track.Shape.Radius * 2);
+        UiNode room = node.AddChild("Room").Fill(new Insets(Rim));
+        var filled = new PanelStyle(track.Shape with { Radius = track.Shape.Radius - Rim }, Theme.Accent);
+        UiNode filling = room.AddPanel(filled, "Filling").Node.Fill();
+        filling.AnchorMax = new Vector2(fraction, 1);
+        return filling;
+    }
+
+    /// <summary>A list that is pulled up and down. Its items belong into the content.</summary>
+    public static ScrollView AddList(this UiNode parent, float spacing = 12, Insets padding = default)
+    {
+        UiNode node = parent.AddChild("List");
+        node.Add<Image>(catcher => catcher.Alpha = 0); // Gaps between the items can be pulled too.
+        node.Add<Mask>();
+        UiNode content = node.AddChild("Content").AlongTop(0);
+        content.Add<ColumnLayout>(column => (column.Spacing, column.Padding, column.FillsAcross) = (spacing, padding, true));
+        content.Add<ContentFitter>(fitter => fitter.FitsWidth = false);
+        return node.Add<ScrollView>(view => view.Content = content);
+    }
+
+    public static Slider AddSlider(this UiNode parent, float min, float max, float value)
+    {
+        float height = Theme.Track.Shape.Radius * 2;
+        float knob = Theme.Knob.Shape.Radius * 2;
+        UiNode node = parent.AddChild(new UiNode("Slider") { SizeDelta = new Vector2(300, knob) });
+        UiNode filling = node.AddBar(0f);
+        ((UiNode)filling.Parent!.Parent!).Fill(new Insets(0, (knob - height) / 2));
+        UiNode rail = node.AddChild("Rail").Fill(new Insets(knob / 2, 0));
+        UiNode button = rail.AddPanel(Theme.Knob, "Knob").Node.At(Align.Left, new Vector2(knob));
+        button.Pivot = new Vector2(0.5f);
+        return node.Add<Slider>(slider =>
+        {
+            slider.Min = min;
+            slider.Max = max;
+            slider.SetSilently(value);
+            slider.Filling = filling;
+            slider.Knob = button;
+        });
+    }
+}
