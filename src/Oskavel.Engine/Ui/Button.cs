@@ -18,6 +18,8 @@ public class Button : Component, IPressHandler, IClickHandler, IHoverHandler
     private bool _isPressed;
     private bool _isHovered;
 
+    public UiNode Node => (UiNode)Object;
+
     /// <summary>A press and its release on the button.</summary>
     public EventStream<Unit> Clicked { get; } = new();
 
@@ -42,8 +44,7 @@ public class Button : Component, IPressHandler, IClickHandler, IHoverHandler
 
     protected override void OnLateFrame()
     {
-        if ((Face ?? Object) is not UiNode face)
-            return;
+        UiNode face = Face ?? Node;
         float wish = !IsInteractable ? 1f : _isPressed ? PressedSize : _isHovered ? HoveredSize : 1f;
         if (face.Squeeze == wish)
             return;
@@ -56,7 +57,6 @@ public class Button : Component, IPressHandler, IClickHandler, IHoverHandler
     protected override void OnDisable()
     {
         _isPressed = _isHovered = false;
-        if ((Face ?? Object) is UiNode face)
-            face.Squeeze = 1f;
+        (Face ?? Node).Squeeze = 1f;
     }
 }

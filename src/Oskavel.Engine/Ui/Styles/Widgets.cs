@@ -32,7 +32,7 @@ public static class Widgets
 
     /// <summary>A button with a text, an icon, or both. A text that is too long for it gets smaller.</summary>
     public static Button AddButton(
-        this UiNode parent, string text, Action onClick, ButtonStyle? style = null, string? icon = null)
+        this UiNode parent, string text, Action? onClick = null, ButtonStyle? style = null, string? icon = null)
     {
         style ??= Theme.Button;
         UiNode node = parent.AddChild(new UiNode(text.Length > 0 ? text : icon ?? "Button") { SizeDelta = style.Size });
@@ -49,12 +49,13 @@ public static class Widgets
         }
 
         var button = node.Add<Button>();
-        button.Clicked.Subscribe(_ => onClick());
+        if (onClick != null)
+            button.Clicked.Subscribe(_ => onClick());
         return button;
     }
 
     /// <summary>A square button with an icon alone.</summary>
-    public static Button AddIconButton(this UiNode parent, string icon, Action onClick, ButtonStyle? style = null)
+    public static Button AddIconButton(this UiNode parent, string icon, Action? onClick = null, ButtonStyle? style = null)
     {
         style ??= Theme.QuietButton;
         return parent.AddButton("", onClick, style with { Size = new Vector2(style.Size.Y), Padding = new Insets(8) }, icon);
