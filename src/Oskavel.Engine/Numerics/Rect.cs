@@ -26,6 +26,10 @@ public readonly record struct Rect(float X, float Y, float Width, float Height)
         return FromCorners(min, max);
     }
 
+    /// <summary>The same rectangle in fractions of another one.</summary>
+    public Rect In(Rect whole) =>
+        new((X - whole.X) / whole.Width, (Y - whole.Y) / whole.Height, Width / whole.Width, Height / whole.Height);
+
     /// <summary>Grown by that much on every side; a negative value shrinks it.</summary>
     public Rect Grow(float by) => new(X - by, Y - by, Width + 2 * by, Height + 2 * by);
 }

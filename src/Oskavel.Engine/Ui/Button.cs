@@ -11,6 +11,7 @@ public class Button : Component, IPressHandler, IClickHandler, IHoverHandler
 {
     private const float PressedSize = 0.94f;
     private const float HoveredSize = 1.03f;
+    private const float LockedOpacity = 0.45f;
 
     // The part of the way that is left after a second: quick, but seen.
     private const float Rest = 1e-9f;
@@ -23,7 +24,7 @@ public class Button : Component, IPressHandler, IClickHandler, IHoverHandler
     /// <summary>A press and its release on the button.</summary>
     public EventStream<Unit> Clicked { get; } = new();
 
-    /// <summary>While false it stays visible, but clicks do nothing.</summary>
+    /// <summary>While false it is faint, and clicks do nothing.</summary>
     public bool IsInteractable { get; set; } = true;
 
     /// <summary>What gives way under the finger; the button's own node where none is named.</summary>
@@ -45,18 +46,23 @@ public class Button : Component, IPressHandler, IClickHandler, IHoverHandler
     protected override void OnLateFrame()
     {
         UiNode face = Face ?? Node;
-        float wish = !IsInteractable ? 1f : _isPressed ? PressedSize : _isHovered ? HoveredSize : 1f;
-        if (face.Squeeze == wish)
-            return;
-
-        float way = 1f - MathF.Pow(Rest, Runtime.Current.Clock.RealDeltaTime);
-        float size = face.Squeeze + (wish - face.Squeeze) * way;
-        face.Squeeze = MathF.Abs(size - wish) < 0.002f ? wish : size;
+        float size = !IsInteractable ? 1f : _isPressed ? PressedSize : _isHovered ? HoveredSize : 1f;
+        float opacity = IsInteractable ? 1f : LockedOpacity;
+        if (face.Squeeze != size)
+            face.Squeeze = Towards(size, face.Squeeze);
+        if (face.Faintness != opacity)
+            face.Faintness = Towards(opacity, face.Faintness);
     }
 
     protected override void OnDisable()
     {
         _isPressed = _isHovered = false;
         (Face ?? Node).Squeeze = 1f;
+    }
+
+    private static float Towards(float wish, float now)
+    {
+        float next = wish + (now - wish) * MathF.Pow(Rest, Runtime.Current.Clock.RealDeltaTime);
+        return MathF.Abs(next - wish) < 0.002f ? wish : next;
     }
 }

@@ -12,10 +12,11 @@ public sealed class IconSprite : Sprite, IDrawnPicture
     private readonly SKRect _frame;
     private readonly Lazy<bool> _isPlain;
 
+    /// <param name="svg">None for an icon that is missing: it draws nothing.</param>
     /// <exception cref="System.Xml.XmlException">The file is no SVG.</exception>
-    public IconSprite(string name, Stream svg) : base(name)
+    public IconSprite(string name, Stream? svg) : base(name)
     {
-        _frame = _svg.Load(svg)?.CullRect ?? SKRect.Empty;
+        _frame = svg == null ? SKRect.Empty : _svg.Load(svg)?.CullRect ?? SKRect.Empty;
         _isPlain = new Lazy<bool>(LooksPlain);
     }
 

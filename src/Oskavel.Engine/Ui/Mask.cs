@@ -5,6 +5,21 @@ namespace Oskavel.Engine.Ui;
 /// <summary>Cuts off what lies below its node but outside its rectangle, for the eye and for touches.</summary>
 public sealed class Mask : Component
 {
-    protected override void OnEnable() => ((UiNode)Object).Redraw();
-    protected override void OnDisable() => ((UiNode)Object).Redraw();
+    /// <summary>How far from each side the content fades out.</summary>
+    public Insets Softness
+    {
+        get;
+        set
+        {
+            if (field == value)
+                return;
+            field = value;
+            Redraw();
+        }
+    }
+
+    protected override void OnEnable() => Redraw();
+    protected override void OnDisable() => Redraw();
+
+    private void Redraw() => (Object as UiNode)?.Redraw();
 }

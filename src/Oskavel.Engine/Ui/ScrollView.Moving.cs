@@ -78,26 +78,44 @@ public sealed partial class ScrollView
         if (time <= 0 || !Content.Alive())
             return;
 
+        Move(Content, time);
+        SoftenEdges(Content);
+    }
+
+    private void Move(UiNode content, float time)
+    {
         if (_isDragged)
         {
-            Vector2 speed = (Content.AnchoredPosition - _before) / time;
+            Vector2 speed = (content.AnchoredPosition - _before) / time;
             _velocity = Vector2.Lerp(_velocity, speed, MathF.Min(1f, time * 15f));
-            _before = Content.AnchoredPosition;
+            _before = content.AnchoredPosition;
             return;
         }
 
         if (_wheelWay != Vector2.Zero)
-            TurnWheel(Content, time);
-        Vector2 back = Beyond(Content);
+            TurnWheel(content, time);
+        Vector2 back = Beyond(content);
         if (back == Vector2.Zero && _velocity == Vector2.Zero)
             _isThrown = false;
         else if (_isThrown && Elasticity > 0)
-            Content.AnchoredPosition += new Vector2(Glide(0, back.X, time), Glide(1, back.Y, time));
+            content.AnchoredPosition += new Vector2(Glide(0, back.X, time), Glide(1, back.Y, time));
         else
-            Content.AnchoredPosition += back;
+            content.AnchoredPosition += back;
     }
 
     protected override void OnDisable() => Stop();
+
+    // The content fades where it goes on beyond the window.
+    private void SoftenEdges(UiNode content)
+    {
+        if (EdgeSoftness <= 0 || Get<Mask>() is not { } mask)
+            return;
+        Rect window = Node.Rect, moved = Node.RectOf(content);
+        mask.Softness = new Insets(
+            Soft(window.X - moved.X), Soft(window.Y - moved.Y), Soft(moved.XMax - window.XMax), Soft(moved.YMax - window.YMax));
+
+        float Soft(float hidden) => Math.Clamp(hidden, 0f, EdgeSoftness);
+    }
 
     private void TurnWheel(UiNode content, float time)
     {

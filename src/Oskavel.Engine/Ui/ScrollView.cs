@@ -28,6 +28,9 @@ public sealed partial class ScrollView : Component, IPressHandler, IDragHandler,
     /// <summary>Units of way for a unit of the wheel; a notch has ten.</summary>
     public float Sensitivity { get; set; } = 9f;
 
+    /// <summary>How wide the content fades at an edge behind which there is more of it.</summary>
+    public float EdgeSoftness { get; set; } = 24f;
+
     /// <summary>Where the window is on the content: (0, 0) at its bottom left, (1, 1) at its top right.</summary>
     public Vector2 NormalizedPosition
     {

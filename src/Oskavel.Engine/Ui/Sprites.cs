@@ -34,15 +34,13 @@ public static class Sprites
         using Stream? file = Runtime.Current.Content.OpenStream(FileOf(name));
         try
         {
-            if (file != null)
-                return new IconSprite(name, file);
+            return new IconSprite(name, file);
         }
         catch (XmlException error)
         {
             Log.Error($"content/{FileOf(name)} is no SVG: {error.Message}");
+            return new IconSprite(name, null);
         }
-
-        return new IconSprite(name, Stream.Null);
     }
 
     private static string FileOf(string name) => $"icons/{name}.svg";

@@ -123,13 +123,14 @@ public class UiNode(string name = "Node") : SceneObject(name)
     internal float Squeeze
     {
         get;
-        set
-        {
-            if (field == value)
-                return;
-            field = value;
-            Redraw();
-        }
+        set => SetLook(ref field, value);
+    } = 1f;
+
+    /// <summary>Drawn with that much of its opacity, as what can't be used now.</summary>
+    internal float Faintness
+    {
+        get;
+        set => SetLook(ref field, value);
     } = 1f;
 
     public new UiNode AddChild(string name) => AddChild(new UiNode(name));
@@ -236,6 +237,14 @@ public class UiNode(string name = "Node") : SceneObject(name)
     }
 
     protected override void Moved() => Redraw();
+
+    private void SetLook(ref float field, float value)
+    {
+        if (field == value)
+            return;
+        field = value;
+        Redraw();
+    }
 
     private Rect Above => (Parent as UiNode)?.Rect ?? default;
 

@@ -16,26 +16,49 @@ public sealed partial class Painter
             Rect seen = place.Intersect(window);
             if (seen.Width <= 0 || seen.Height <= 0)
                 return;
-            picture = picture.Within(new Rect(
-                (seen.X - place.X) / place.Width,
-                (seen.Y - place.Y) / place.Height,
-                seen.Width / place.Width,
-                seen.Height / place.Height));
+            picture = picture.Within(seen.In(place));
             place = seen;
         }
 
-        if (_clip is { } clip && !clip.Overlaps(Around(place, _toCanvas)))
+        if (_around.Clip is { } clip && !clip.Overlaps(Around(place, _toCanvas)))
             return;
 
+        if (_around.Soft != default && _isUpright)
+            Softened(place, picture, color);
+        else
+            Whole(place, picture, color);
+    }
+
+    private void Whole(Rect place, Picture picture, Color color)
+    {
         int first = Begin(picture.Texture, 6);
-        uint rgba = Rgba(color);
         Rect part = picture.Part;
-        Corner(place.Min, part.Min, rgba);
-        Corner(new Vector2(place.X, place.YMax), new Vector2(part.X, part.YMax), rgba);
-        Corner(place.Max, part.Max, rgba);
-        Corner(new Vector2(place.XMax, place.Y), new Vector2(part.XMax, part.Y), rgba);
+        Corner(place.Min, part.Min, color);
+        Corner(new Vector2(place.X, place.YMax), new Vector2(part.X, part.YMax), color);
+        Corner(place.Max, part.Max, color);
+        Corner(new Vector2(place.XMax, place.Y), new Vector2(part.XMax, part.Y), color);
         Triangle(first, 1, 2);
         Triangle(first, 2, 3);
+    }
+
+    /// <summary>Cuts it where it begins to fade, because between its corners a colour only changes evenly.</summary>
+    private void Softened(Rect place, Picture picture, Color color)
+    {
+        var scale = new Vector2(_toCanvas.M11, _toCanvas.M22);
+        var offset = new Vector2(_toCanvas.M41, _toCanvas.M42);
+        Vector2 from = Vector2.Clamp((_around.Clear.Min - offset) / scale, place.Min, place.Max);
+        Vector2 to = Vector2.Clamp((_around.Clear.Max - offset) / scale, from, place.Max);
+        ReadOnlySpan<float> xs = [place.X, from.X, to.X, place.XMax];
+        ReadOnlySpan<float> ys = [place.Y, from.Y, to.Y, place.YMax];
+        for (int row = 0; row < 3; row++)
+        {
+            for (int column = 0; column < 3; column++)
+            {
+                var cell = new Rect(xs[column], ys[row], xs[column + 1] - xs[column], ys[row + 1] - ys[row]);
+                if (cell is { Width: > 0, Height: > 0 })
+                    Whole(cell, picture.Within(cell.In(place)), color);
+            }
+        }
     }
 
     /// <summary>A picture whose border keeps its width while the rest stretches.</summary>
@@ -69,9 +92,8 @@ public sealed partial class Painter
             return;
 
         int first = Begin(picture.Texture, (corners.Length - 2) * 3);
-        uint rgba = Rgba(color);
         foreach (Vector2 corner in corners)
-            Corner(corner, picture.Part.Min + (corner - place.Min) / place.Size * picture.Part.Size, rgba);
+            Corner(corner, picture.Part.Min + (corner - place.Min) / place.Size * picture.Part.Size, color);
         for (int i = 2; i < corners.Length; i++)
             Triangle(first, i - 1, i);
     }
@@ -82,7 +104,7 @@ public sealed partial class Painter
         Picture white = Atlas.Current.White;
         int first = Begin(white.Texture, (corners.Length - 2) * 3);
         for (int i = 0; i < corners.Length; i++)
-            Corner(corners[i], white.Part.Min, Rgba(colors[i]));
+            Corner(corners[i], white.Part.Min, colors[i]);
         for (int i = 2; i < corners.Length; i++)
             Triangle(first, i - 1, i);
     }
@@ -93,24 +115,29 @@ public sealed partial class Painter
         if (_batches.Count > 0)
         {
             UiBatch last = _batches[^1];
-            if (last.Texture == texture && last.Material == _material && last.Clip == _clip)
+            if (last.Texture == texture && last.Material == _material && last.Clip == _around.Clip)
             {
                 _batches[^1] = last with { IndexCount = last.IndexCount + indexCount };
                 return _vertices.Count;
             }
         }
 
-        _batches.Add(new UiBatch(_indices.Count, indexCount, texture, _material, _clip));
+        _batches.Add(new UiBatch(_indices.Count, indexCount, texture, _material, _around.Clip));
         return _vertices.Count;
     }
 
-    private void Corner(Vector2 point, Vector2 uv, uint rgba) => _vertices.Add(new UiVertex
+    private void Corner(Vector2 point, Vector2 uv, Color color)
     {
-        Position = Vector3.Transform(new Vector3(point, 0), _toCanvas),
-        Uv = uv,
-        NodeUv = (point - _node.Min) / Vector2.Max(_node.Size, new Vector2(1e-3f)),
-        Color = rgba,
-    });
+        Vector3 position = Vector3.Transform(new Vector3(point, 0), _toCanvas);
+        float alpha = color.A * _around.Alpha * _around.Seen(new Vector2(position.X, position.Y));
+        _vertices.Add(new UiVertex
+        {
+            Position = position,
+            Uv = uv,
+            NodeUv = (point - _node.Min) / Vector2.Max(_node.Size, new Vector2(1e-3f)),
+            Color = color.WithAlpha(alpha).ToRgba(),
+        });
+    }
 
     private void Triangle(int first, int second, int third)
     {
@@ -118,6 +145,4 @@ public sealed partial class Painter
         _indices.Add(first + second);
         _indices.Add(first + third);
     }
-
-    private uint Rgba(Color color) => color.WithAlpha(color.A * _alpha).ToRgba();
 }

@@ -12,6 +12,9 @@ namespace Oskavel.Engine.Ui.Drawing;
 /// </summary>
 public sealed partial class Painter
 {
+    // How far shadows and long texts reach beyond their node, at most. Farther out they are not missed beside a mask.
+    private const float Overhang = 100f;
+
     private readonly List<UiVertex> _vertices = [];
     private readonly List<int> _indices = [];
     private readonly List<UiBatch> _batches = [];
@@ -19,9 +22,9 @@ public sealed partial class Painter
     private Matrix4x4 _fromWorld;
     private Matrix4x4 _toCanvas;
     private Rect _node;
-    private Rect? _clip;
+    private Surroundings _around;
     private Material? _material;
-    private float _alpha;
+    private bool _isUpright;
     private bool _isOnPixels;
 
     internal ReadOnlySpan<UiVertex> Vertices => CollectionsMarshal.AsSpan(_vertices);
@@ -41,58 +44,61 @@ public sealed partial class Painter
         _indices.Clear();
         _batches.Clear();
         if (Matrix4x4.Invert(canvas.Node.ToWorld, out _fromWorld))
-            Visit(canvas.Node, 1f, null, Matrix4x4.Identity);
+            Visit(canvas.Node, Surroundings.None);
     }
 
-    private void Visit(SceneObject thing, float alpha, Rect? clip, Matrix4x4 squeeze)
+    private void Visit(SceneObject thing, Surroundings around)
     {
         if (!thing.IsActive)
             return;
 
-        Rect? inner = clip;
+        Surroundings below = around;
         if (thing is UiNode node)
         {
             if (node.OwnCanvas != null && node.OwnCanvas != _canvas)
                 return;
 
-            Matrix4x4 toCanvas = node.ToWorld * _fromWorld * squeeze;
+            Matrix4x4 toCanvas = node.ToWorld * _fromWorld * around.Squeeze;
             if (node.Squeeze != 1f)
             {
                 Matrix4x4 by = Matrix4x4.CreateScale(node.Squeeze, Vector3.Transform(new Vector3(node.Rect.Center, 0), toCanvas));
                 toCanvas *= by;
-                squeeze *= by;
+                below = below with { Squeeze = below.Squeeze * by };
             }
 
+            float alpha = around.Alpha * node.Faintness;
             foreach (Component component in node.ComponentList)
             {
                 if (component is Group { IsOn: true } group)
                     alpha *= group.Alpha;
-                else if (component is Mask { IsOn: true })
-                    inner = clip is { } outer ? outer.Intersect(Around(node.Rect, toCanvas)) : Around(node.Rect, toCanvas);
+                else if (component is Mask { IsOn: true } mask)
+                    below = below.Within(Around(node.Rect, toCanvas), mask.Softness);
             }
 
-            if (alpha <= 0)
-                return;
+            around = around with { Alpha = alpha };
+            below = below with { Alpha = alpha };
             foreach (Component component in node.ComponentList)
             {
-                if (component is Graphic { IsOn: true } graphic)
-                    Paint(graphic, toCanvas, alpha, clip);
+                if (component is Graphic { IsOn: true } graphic && alpha > 0)
+                    Paint(graphic, toCanvas, around);
             }
 
-            if (inner is { Width: <= 0 } or { Height: <= 0 })
+            if (below.IsHidden)
                 return;
         }
 
         foreach (SceneObject child in thing.ChildList)
-            Visit(child, alpha, inner, squeeze);
+            Visit(child, below);
     }
 
-    private void Paint(Graphic graphic, in Matrix4x4 toCanvas, float alpha, Rect? clip)
+    private void Paint(Graphic graphic, in Matrix4x4 toCanvas, in Surroundings around)
     {
         _node = graphic.Node.Rect;
+        if (around.Clip is { } clip && !clip.Overlaps(Around(_node.Grow(Overhang), toCanvas)))
+            return;
+
         _toCanvas = toCanvas;
-        _alpha = alpha;
-        _clip = clip;
+        _around = around;
         _material = graphic.Material;
         Window = null;
 
@@ -100,8 +106,8 @@ public sealed partial class Painter
         if (!rests)
             _canvas.LookAgain();
         Density = graphic.Sharpness.Density;
-        _isOnPixels = rests && !_canvas.StandsInWorld && toCanvas is { M11: > 0, M22: > 0 }
-            && MathF.Abs(toCanvas.M12) + MathF.Abs(toCanvas.M21) < 1e-5f;
+        _isUpright = toCanvas is { M11: > 0, M22: > 0 } && MathF.Abs(toCanvas.M12) + MathF.Abs(toCanvas.M21) < 1e-5f;
+        _isOnPixels = rests && _isUpright && !_canvas.StandsInWorld;
         graphic.Paint(this);
     }
 

@@ -1,0 +1,123 @@
+using System.Numerics;
+using Oskavel.Engine.Graphics;
+using Oskavel.Engine.Numerics;
+using Oskavel.Engine.Scenes;
+using Oskavel.Engine.Storage;
+using Oskavel.Engine.Ui;
+using Oskavel.Engine.Ui.Styles;
+
+namespace Oskavel.Engine.Tests.Ui;
+
+public sealed class CanvasTests : IDisposable
+{
+    private readonly TestGame _game = new();
+    private readonly UiNode _root;
+    private readonly Canvas _canvas;
+
+    public CanvasTests()
+    {
+        _root = _game.AddCanvas();
+        _canvas = _root.Get<Canvas>()!;
+    }
+
+    public void Dispose() => _game.Dispose();
+
+    [Fact]
+    public void A_screen_takes_few_batches_and_a_still_one_costs_nothing()
+    {
+        UiNode panel = _root.AddPanel().Node.At(Align.Center, new Vector2(600, 500));
+        ScrollView list = panel.AddList();
+        list.Node.Fill(new Insets(20));
+        for (int i = 0; i < 20; i++)
+            list.Content!.AddButton($"Row {i}", icon: "star");
+        panel.AddSwitch();
+        panel.AddSlider(0, 1, 0.5f);
+        Draw(3);
+        _canvas.Batches.Length.ShouldBe(3);
+
+        int version = _canvas.Version;
+        long before = GC.GetAllocatedBytesForCurrentThread();
+        Draw(100);
+        (GC.GetAllocatedBytesForCurrentThread() - before).ShouldBe(0);
+        _canvas.Version.ShouldBe(version);
+
+        // What moves is drawn anew, and once more when it has come to rest.
+        panel.AnchoredPosition += new Vector2(0.3f, 0);
+        Draw(5);
+        _canvas.Version.ShouldBe(version + 2);
+        SceneObject plain = panel.AddChild(new SceneObject("plain"));
+        plain.AddChild(new UiNode()).Add<Image>();
+        Draw(5);
+        version = _canvas.Version;
+        plain.LocalPosition = new Vector3(0, 10, 0);
+        Draw(1);
+        _canvas.Version.ShouldBe(version + 1);
+    }
+
+    [Fact]
+    public void Pictures_are_drawn_where_their_nodes_are()
+    {
+        UiNode half = _root.AddChild(new UiNode { SizeDelta = new Vector2(200, 100), AnchoredPosition = new Vector2(100, 0), LocalScale = new Vector3(0.5f) });
+        Image image = half.Add<Image>();
+        half.Add<Group>().Alpha = 0.5f;
+        image.Color = new Color(1, 0, 0, 0.5f);
+        Bounds().ShouldBe(new Rect(50, -25, 100, 50));
+        _canvas.Vertices[0].Color.ShouldBe(0xFF000040u);
+        _canvas.Vertices[2].NodeUv.ShouldBe(Vector2.One);
+
+        image.FillKind = FillKind.Leftwards;
+        image.Fill = 0.25f;
+        Bounds().ShouldBe(new Rect(125, -25, 25, 50));
+        image.FillKind = FillKind.Clockwise;
+        Bounds().ShouldBe(new Rect(100, 0, 50, 25));
+        image.FillKind = FillKind.None;
+
+        image.Sprite = new TextureSprite(new Texture(60, 60));
+        image.KeepsAspect = true;
+        Bounds().ShouldBe(new Rect(75, -25, 50, 50));
+        image.SetNativeSize();
+        half.Size.ShouldBe(new Vector2(60, 60));
+
+        half.SetActive(false);
+        _canvas.Vertices.Length.ShouldBe(0);
+    }
+
+    [Fact]
+    public void A_missing_icon_is_named_and_draws_nothing()
+    {
+        _game.Runtime.Content = new ContentFiles(Path.Combine(AppContext.BaseDirectory, "nowhere"));
+        _root.AddIcon("unicorn", 50);
+        _canvas.Version.ShouldBeGreaterThan(0);
+        _game.Lines.ShouldContain(line => line.Text.Contains("icons/unicorn.svg"));
+    }
+
+    [Fact]
+    public void Every_icon_can_be_read()
+    {
+        foreach (string file in _game.Runtime.Content.List("icons", "*.svg"))
+            Sprites.Get(Path.GetFileNameWithoutExtension(file)).Size.ShouldBe(new Vector2(64), file);
+        _game.Lines.ShouldBeEmpty();
+    }
+
+    private void Draw(int frames)
+    {
+        for (int i = 0; i < frames; i++)
+        {
+            _game.Step();
+            _ = _canvas.Version;
+        }
+    }
+
+    private Rect Bounds()
+    {
+        Vector2 min = new(float.MaxValue), max = new(float.MinValue);
+        foreach (UiVertex vertex in _canvas.Vertices)
+        {
+            var corner = new Vector2(MathF.Round(vertex.Position.X, 3), MathF.Round(vertex.Position.Y, 3));
+            min = Vector2.Min(min, corner);
+            max = Vector2.Max(max, corner);
+        }
+
+        return Rect.FromCorners(min, max);
+    }
+}
