@@ -1,0 +1,88 @@
+using System.Collections.Concurrent;
+using System.Diagnostics;
+using System.Text;
+using Oskavel.Engine.App;
+using Oskavel.Engine.Input;
+using SDL;
+
+namespace Oskavel.Desktop.Tests.Window;
+
+/// <summary>The real window with a game that writes down what reaches it.</summary>
+internal sealed unsafe class PlayedWindow : IDisposable
+{
+    private readonly DirectoryInfo _data = Directory.CreateTempSubdirectory("oskavel-test-");
+    private readonly ConcurrentQueue<string> _heard = new();
+    private readonly Thread _thread;
+    private Runtime? _runtime;
+
+    /// <param name="frameTime">Milliseconds that every frame of the game takes at least.</param>
+    public PlayedWindow(VirtualScreen screen, int frameTime = 0)
+    {
+        // The window library looks at the process's own environment, which .NET changes only for itself.
+        fixed (byte* name = "DISPLAY"u8, display = Encoding.UTF8.GetBytes($"{screen.Display}\0"))
+            SDL3.SDL_setenv_unsafe(name, display, 1);
+
+        _thread = new Thread(() => ExitCode = DesktopHost.Run(new LaunchOptions { DataFolder = _data.FullName }, runtime =>
+        {
+            Listen(runtime);
+            runtime.BeforeHooks += () =>
+            {
+                _runtime = runtime;
+                Thread.Sleep(frameTime);
+            };
+        }));
+        _thread.Start();
+        WaitUntil(() => _runtime != null);
+    }
+
+    public int? ExitCode { get; private set; }
+
+    /// <summary>What the game has heard since this was asked last, as soon as it ends like that.</summary>
+    public string[] Hear(string last)
+    {
+        WaitUntil(() => _heard.Contains(last));
+        List<string> heard = [];
+        while (_heard.TryDequeue(out string? line))
+            heard.Add(line);
+        return [.. heard];
+    }
+
+    /// <summary>Puts a finger on a touch screen, moves or lifts it; the place counts from the top left, from 0 to 1.</summary>
+    public static void Touch(SDL_EventType type, int finger, float x, float y)
+    {
+        SDL_Event touch = default;
+        touch.tfinger = new SDL_TouchFingerEvent { type = type, touchID = (SDL_TouchID)7, fingerID = (SDL_FingerID)finger, x = x, y = y };
+        SDL3.SDL_PushEvent(&touch);
+    }
+
+    public void WaitForEnd() => _thread.Join(TimeSpan.FromSeconds(20)).ShouldBeTrue("The program goes on.");
+
+    public void Dispose()
+    {
+        _runtime?.Events.RequestQuit();
+        WaitForEnd();
+        _data.Delete(recursive: true);
+    }
+
+    private void Listen(Runtime runtime)
+    {
+        runtime.Input.Pointer += pointer => _heard.Enqueue(pointer.Phase == PointerPhase.Scrolled
+            ? $"scroll {pointer.Scroll.Y}"
+            : $"{pointer.Pointer} {pointer.Phase} {pointer.Position.X:0},{pointer.Position.Y:0} {pointer.Button}");
+        runtime.Input.KeyChanged += key => _heard.Enqueue($"{key.Key} {(key.IsDown ? "down" : "up")}");
+        runtime.Events.Paused += paused => _heard.Enqueue(paused ? "paused" : "resumed");
+        runtime.Events.Focused += focused => _heard.Enqueue(focused ? "focused" : "unfocused");
+        runtime.Events.Quitting += () => _heard.Enqueue("quitting");
+        runtime.Screen.Changed += () => _heard.Enqueue($"{runtime.Screen.Width}x{runtime.Screen.Height}");
+    }
+
+    private static void WaitUntil(Func<bool> condition)
+    {
+        var patience = Stopwatch.StartNew();
+        while (!condition())
+        {
+            patience.Elapsed.ShouldBeLessThan(TimeSpan.FromSeconds(20));
+            Thread.Sleep(5);
+        }
+    }
+}

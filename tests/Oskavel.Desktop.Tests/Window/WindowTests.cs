@@ -1,0 +1,77 @@
+using SDL;
+
+namespace Oskavel.Desktop.Tests.Window;
+
+/// <summary>Plays the real window with a real mouse and keyboard.</summary>
+public class WindowTests(VirtualScreen screen) : IClassFixture<VirtualScreen>
+{
+    private const string Window = "search --sync --onlyvisible --name ^Oskavel$";
+
+    [Fact]
+    public void Clicks_and_keys_arrive_once_and_in_order_however_short_and_however_slow_the_frames()
+    {
+        screen.Demand();
+        using var window = new PlayedWindow(screen, frameTime: 200);
+        screen.Do($"{Window} windowfocus --sync %1 mousemove --window %1 100 120 click 1 mousemove --window %1 110 120"
+            + " click 3 click 1 click 1 click 4 key a key a key Escape");
+
+        window.Hear("Escape up").SkipWhile(line => line != "0 Moved 100,600 0").ShouldBe(
+        [
+            "0 Moved 100,600 0", "0 Pressed 100,600 0", "0 Released 100,600 0",
+            "0 Moved 110,600 0", "0 Pressed 110,600 1", "0 Released 110,600 1",
+            "0 Pressed 110,600 0", "0 Released 110,600 0", "0 Pressed 110,600 0", "0 Released 110,600 0",
+            "scroll 10",
+            "A down", "A up", "A down", "A up", "Escape down", "Escape up",
+        ]);
+    }
+
+    [Fact]
+    public void Touches_arrive_with_their_place_first_and_never_as_a_mouse_too()
+    {
+        screen.Demand();
+        using var window = new PlayedWindow(screen, frameTime: 200);
+        PlayedWindow.Touch(SDL_EventType.SDL_EVENT_FINGER_DOWN, finger: 70, 0.25f, 0.25f);
+        PlayedWindow.Touch(SDL_EventType.SDL_EVENT_FINGER_DOWN, finger: 71, 0.5f, 0.5f);
+        PlayedWindow.Touch(SDL_EventType.SDL_EVENT_FINGER_UP, finger: 70, 0.25f, 0.25f);
+        PlayedWindow.Touch(SDL_EventType.SDL_EVENT_FINGER_DOWN, finger: 72, 0.75f, 0.25f);
+        PlayedWindow.Touch(SDL_EventType.SDL_EVENT_FINGER_CANCELED, finger: 71, 0.5f, 0.5f);
+        PlayedWindow.Touch(SDL_EventType.SDL_EVENT_FINGER_UP, finger: 72, 0.75f, 0f);
+
+        window.Hear("1 Released 960,720 0").Where(line => !line.StartsWith('0')).ShouldBe(
+        [
+            "1 Moved 320,540 0", "1 Pressed 320,540 0",
+            "2 Moved 640,360 0", "2 Pressed 640,360 0",
+            "1 Released 320,540 0",
+            "1 Moved 960,540 0", "1 Pressed 960,540 0",
+            "2 Cancelled 640,360 0",
+            "1 Moved 960,720 0", "1 Released 960,720 0",
+        ]);
+    }
+
+    [Fact]
+    public void What_happens_to_the_window_reaches_the_game()
+    {
+        screen.Demand();
+        using var window = new PlayedWindow(screen);
+
+        screen.Do($"{Window} windowsize %1 900 600");
+        window.Hear("900x600");
+
+        screen.Do($"{Window} windowfocus --sync %1 mousemove --window %1 50 50 mousedown 1 keydown a");
+        window.Hear("A down");
+        screen.Do($"{Window} windowminimize %1");
+        window.Hear("paused").ShouldContain("unfocused");
+
+        screen.Do("search --name ^Oskavel$ windowactivate %1");
+        string[] heard = window.Hear("A up");
+        heard.ShouldContain("resumed");
+        heard.ShouldContain("focused");
+        heard.ShouldContain("0 Cancelled 50,550 0");
+        screen.Do("mouseup 1 keyup a");
+
+        screen.Do("key alt+F4");
+        window.WaitForEnd();
+        window.Hear("quitting");
+        window.ExitCode.ShouldBe(0);
+    }
+}
