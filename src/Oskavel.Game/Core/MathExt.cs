@@ -67,6 +67,10 @@ public static partial class MathExt
     /// <summary>A share from 0 to 1 as whole percent, where anything above 0 shows.</summary>
     public static int ConvertToIntPercent(float percent) => (int)MathF.Ceiling(Math.Clamp(percent, 0f, 1f) * 100f);
 
+    /// <summary>The same of whole numbers, exactly: 30 of 100 are 30. Of nothing, everything is there.</summary>
+    public static int ConvertToIntPercent(int part, int whole) =>
+        whole <= 0 ? 100 : (int)Math.Clamp((part * 100L + whole - 1) / whole, 0, 100);
+
     /// <summary>1 × 2 × … × n, for n from 1.</summary>
     public static int Factorial(int n)
     {

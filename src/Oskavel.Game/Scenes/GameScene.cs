@@ -4,6 +4,9 @@ using Oskavel.Engine.Scenes;
 using Oskavel.Game.Board.Model;
 using Oskavel.Game.Core;
 using Oskavel.Game.Core.Analytics;
+using Oskavel.Game.Flow.Game;
+using Oskavel.Game.Flow.Save;
+using Oskavel.Game.Levels;
 
 namespace Oskavel.Game.Scenes;
 
@@ -23,6 +26,11 @@ public static class GameScene
 
         // The board
         Manager<CoversManager>,
+
+        // Levels and their course
+        Manager<GameManager>,
+        Manager<SaveManager>,
+        Manager<LevelsManager>,
     ];
 
     private static SceneObject Manager<T>()

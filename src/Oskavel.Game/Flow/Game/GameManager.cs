@@ -1,0 +1,49 @@
+using System.Numerics;
+using Oskavel.Engine.Streams;
+using Oskavel.Game.Core;
+using R3;
+
+namespace Oskavel.Game.Flow.Game;
+
+/// <summary>Runs the game around the board: its state, the level that is played, and the point that the player looks at.</summary>
+public sealed class GameManager : ManagerBase<GameManagerConfig>
+{
+    private readonly ReactiveValue<GameStates> _gameState = new();
+    private readonly EventStream<GameStates> _onAfterGameStateChanged = new();
+    private readonly ReactiveValue<Session?> _session = new();
+    private readonly EventStream<Session?> _onSessionPreparing = new();
+    private readonly ReactiveValue<Vector3> _focusPosition = new();
+    private readonly ReactiveValue<Vector3> _focusDirection = new();
+    private readonly ReactiveValue<float> _mapFocusPosition = new();
+
+    public ReadOnlyReactiveValue<GameStates> GameState => _gameState;
+
+    /// <summary>None outside a level.</summary>
+    public ReadOnlyReactiveValue<Session?> Session => _session;
+
+    public ReadOnlyReactiveValue<Vector3> FocusPosition => _focusPosition;
+    public ReadOnlyReactiveValue<Vector3> FocusDirection => _focusDirection;
+
+    /// <summary>Where the level map is scrolled to, along z.</summary>
+    public ReadOnlyReactiveValue<float> MapFocusPosition => _mapFocusPosition;
+
+    public Observable<GameStates> OnAfterGameStateChangedAsObservable() => _onAfterGameStateChanged;
+
+    /// <summary>A level is about to be built.</summary>
+    public Observable<Session?> OnSessionPreparingAsObservable() => _onSessionPreparing;
+
+    public void SetGameState(GameStates state)
+    {
+        if (_gameState.Value == state)
+            return;
+
+        _gameState.Value = state;
+        _onAfterGameStateChanged.Raise(_gameState.Value);
+    }
+
+    public void SetFocusPosition(Vector3 position) => _focusPosition.Value = position;
+
+    public void SetFocusDirection(Vector3 direction) => _focusDirection.Value = direction;
+
+    public void SetMapFocusPosition(float position) => _mapFocusPosition.Value = position;
+}

@@ -1,0 +1,172 @@
+using Newtonsoft.Json;
+using Oskavel.Engine.Scenes;
+using Oskavel.Game.Board.Model;
+using Oskavel.Game.Core;
+using Oskavel.Game.Core.RemoteSettings;
+
+namespace Oskavel.Game.Flow.Game;
+
+/// <summary>
+/// What authors set for the flow of the game. Some values follow the remote settings while these are in use, and can change
+/// from read to read. Times are in seconds.
+/// </summary>
+public sealed class GameManagerConfig : ManagerConfigBase
+{
+    private static QuendleGameConfig Remote => QuendleExt.GetQuendleGameConfig();
+
+    // What the player's settings begin with
+
+    public bool TileRotationEnabled
+    {
+        get => QuendleExt.IsQuendleEnabled ? Remote.game_tilerotation_enabled > 0 : field;
+        set;
+    } = true;
+
+    /// <summary>A tile waits for a confirmation after it was put down.</summary>
+    public bool PlaceConfirmationEnabled { get; set; } = true;
+
+    public bool DragPanelEnabled { get; set; } = true;
+
+    /// <summary>The buttons that zoom and turn the camera.</summary>
+    public bool UIControlsEnabledByDefault { get; set; } = true;
+
+    public bool ShuffleAllEnabled
+    {
+        get => QuendleExt.IsQuendleEnabled ? Remote.game_shuffleall_enabled > 0 : field;
+        set;
+    }
+
+    public bool EraserEnabled
+    {
+        get => QuendleExt.IsQuendleEnabled ? Remote.game_eraser_enabled > 0 : field;
+        set;
+    }
+
+    public bool GPUInstancingEnabled
+    {
+        get => QuendleExt.IsQuendleEnabled ? Remote.game_gpu_instancing_enabled > 0 : field;
+        set;
+    } = true;
+
+    /// <summary>The camera follows the tiles that are placed.</summary>
+    public bool EnableCameraTracking { get; set; } = true;
+
+    /// <summary>How fast a drag moves the view; 1 follows the finger.</summary>
+    public float SwipeSpeedMult
+    {
+        get => QuendleExt.IsQuendleEnabled ? Remote.game_camera_swipe_speed_mult : field;
+        set;
+    } = 1;
+
+    // Frames a second
+
+    public int LowFps { get; set; } = 30;
+    public int HighFps { get; set; } = 60;
+
+    // The course of a level
+
+    /// <summary>
+    /// From this main level on, counted from 1, the player stays on a level that is won and plays on; 0 is never.
+    /// </summary>
+    public int StayOnLevelModeEnabledFromLevel
+    {
+        get => QuendleExt.IsQuendleEnabled ? Remote.game_stay_on_level_mode_enabled_from_level : field;
+        set;
+    } = 4;
+
+    /// <summary>Every so many turns, the button to the next level says what it is for.</summary>
+    public int NextLevelTooltipPeriod
+    {
+        get => QuendleExt.IsQuendleEnabled ? Remote.game_next_level_tooltip_period : field;
+        set;
+    } = 10;
+
+    public float LevelStartDuration { get; set; } = 1;
+    public float LevelEndDuration { get; set; } = 3;
+
+    /// <summary>How long the old board takes to leave before a new level.</summary>
+    public float LevelDeconstructDuration { get; set; } = 2;
+
+    /// <summary>How far the view can be moved beyond the board, in world units.</summary>
+    public float FocusMaxDistance { get; set; } = 4;
+
+    // What placing pays
+
+    /// <summary>Pieces take a higher level from like neighbours.</summary>
+    public bool AutoUpgradeHexEnabled
+    {
+        get => QuendleExt.IsQuendleEnabled ? Remote.game_tiles_autoupgrade_enabled > 0 : field;
+        set;
+    }
+
+    public bool MatchingTileRewardEnabled { get; set; }
+    public int ConnectionResultReward { get; set; } = 1;
+    public IReadOnlyList<RewardMultConfigEntry> RewardMultSettings { get; set; } = [];
+
+    /// <summary>A cover that is missing here pays nothing.</summary>
+    public IReadOnlyList<HexConnectionRewardSettings> ConnectionRewardSettings { get; set; } = [];
+
+    public IReadOnlyList<CoverTypes> CoverTypesMatchingAllTypes { get; set; } = [];
+    public IReadOnlyList<ConnectionsTileRewardConfig> ConnectionsTileRewards { get; set; } = [];
+
+    // When the tiles run out
+
+    /// <summary>The tiles that are offered at each loss in turn; the last number goes on.</summary>
+    public IReadOnlyList<int> TilesForAd { get; set; } = [];
+
+    /// <summary>What they cost in hard currency; the last number goes on.</summary>
+    public IReadOnlyList<int> BuyCosts { get; set; } = [];
+
+    /// <summary>The keys for an advertisement, where a region needs them.</summary>
+    public int KeysForAd { get; set; } = 10;
+
+    /// <summary>How often a level can go on after a loss.</summary>
+    public int LevelsAdsReviveCount { get; set; } = 1;
+
+    /// <summary>From which loss on tiles can also be bought.</summary>
+    public int BuyButtonActiveFromContinuation { get; set; } = 2;
+
+    /// <summary>How often tiles are offered for an advertisement.</summary>
+    public int TilesForAdsTimes { get; set; } = 2;
+
+    public string LevelEndAddTilesPopupPlacement { get; set; } = "LevelEndAddTilesPopup";
+
+    // What is seen, felt and heard
+
+    [JsonIgnore]
+    public ITemplate<PoolableFx>? CellUpgradeFx { get; set; }
+
+    [JsonIgnore]
+    public ITemplate<PoolableFx>? CellDegradeFxPoolable { get; set; }
+
+    public GameHapticTypes HexPlacedHaptic { get; set; } = GameHapticTypes.LightImpact;
+    public GameHapticTypes HexConfirmHaptic { get; set; } = GameHapticTypes.Success;
+    public SoundPlacements SoftAddPlacement { get; set; } = SoundPlacements.SOFT_ADDED;
+    public SoundPlacements LevelStarted { get; set; } = SoundPlacements.LEVEL_STARTED;
+    public SoundPlacements TileRotationPlacement { get; set; } = SoundPlacements.TILE_ROTATION;
+
+    /// <summary>Whether the game begins with the low frame rate.</summary>
+    public bool GetFPSSettings() => QuendleExt.IsQuendleEnabled && Remote.game_is_low_fps > 0;
+
+    /// <summary>The tiles for so many sides that match at once.</summary>
+    public int GetTileRewardByConnections(int connectionsCount) =>
+        ConnectionsTileRewards.FirstOrDefault(reward => reward.ConnectionsCount == connectionsCount).RewardCount;
+
+    public int GetRewardMultForRarity(CoverRarityTypes rarity) =>
+        RewardMultSettings.FirstOrDefault(entry => entry.Rarity == rarity, new RewardMultConfigEntry(rarity, 1)).Mult;
+
+    /// <summary>What a side of this cover pays; none when nothing is set for it.</summary>
+    public SessionResourceTypes? GetResourceTypeForCoverMatching(CoverTypes coverType)
+    {
+        foreach (HexConnectionRewardSettings settings in ConnectionRewardSettings)
+        {
+            if (settings.CoverType == coverType)
+                return settings.ResourceType;
+        }
+
+        return null;
+    }
+
+    /// <summary>Whether the cover goes with every neighbour.</summary>
+    public bool IsCoverMatchWithAllTypes(CoverTypes neighbourCoverType) => CoverTypesMatchingAllTypes.Contains(neighbourCoverType);
+}

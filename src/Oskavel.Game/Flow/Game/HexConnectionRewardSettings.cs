@@ -1,0 +1,6 @@
+using Oskavel.Game.Board.Model;
+
+namespace Oskavel.Game.Flow.Game;
+
+/// <summary>What two sides of one cover pay when they meet.</summary>
+public readonly record struct HexConnectionRewardSettings(CoverTypes CoverType, SessionResourceTypes ResourceType);

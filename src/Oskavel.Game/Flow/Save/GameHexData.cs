@@ -1,0 +1,35 @@
+using Newtonsoft.Json;
+using Oskavel.Game.Board.Model;
+
+namespace Oskavel.Game.Flow.Save;
+
+/// <summary>A placed tile.</summary>
+public sealed class GameHexData : GridHexData
+{
+    public GameHexData()
+    {
+    }
+
+    public GameHexData(HexCoord gridPos, int rotDeg, CoverData? coverData, HexStates hexState, int visibilityDistance)
+        : base(gridPos)
+    {
+        RotDeg = rotDeg;
+        CoverData = coverData;
+        HexState = hexState;
+        VisibilityDistance = visibilityDistance;
+    }
+
+    /// <summary>How far it is turned, in degrees; anticlockwise is negative.</summary>
+    [JsonProperty]
+    public int RotDeg { get; private set; }
+
+    [JsonProperty]
+    public CoverData? CoverData { get; private set; }
+
+    [JsonProperty]
+    public HexStates HexState { get; private set; }
+
+    /// <summary>It shows when a tile is placed within this distance; 0 from the start.</summary>
+    [JsonProperty]
+    public int VisibilityDistance { get; private set; }
+}

@@ -1,0 +1,26 @@
+using Oskavel.Game.Board.Model;
+using Oskavel.Game.Levels;
+
+namespace Oskavel.Game.Flow.Save;
+
+/// <summary>What the menus tell of a saved level without reading all of it.</summary>
+public sealed class SessionInfo
+{
+    public int LevelId { get; set; }
+    public LevelTypes LevelType { get; set; }
+
+    /// <summary>UTC, in seconds since 1970.</summary>
+    public int SaveTime { get; set; }
+
+    /// <summary>The saved session.</summary>
+    public string GUID { get; set; } = "";
+
+    /// <summary>The stars.</summary>
+    public int Score { get; set; }
+
+    public int TilesPlaced { get; set; }
+    public int TilesLeft { get; set; }
+    public bool IsCompleted { get; set; }
+    public bool IsRewardCollected { get; set; }
+    public List<CoverTypes>? CoverTypes { get; set; }
+}

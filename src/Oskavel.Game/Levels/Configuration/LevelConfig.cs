@@ -1,0 +1,41 @@
+using Oskavel.Engine.Numerics;
+using Oskavel.Game.Generation;
+
+namespace Oskavel.Game.Levels.Configuration;
+
+/// <summary>
+/// A range of levels that follow one formula: a base, and an increment for each level from 0 on, not from the start of
+/// the range.
+/// </summary>
+public sealed class LevelConfig
+{
+    /// <summary>The first and the last level.</summary>
+    public Vector2Int LevelsRange { get; set; }
+
+    public List<SectorVariantSettings> SectorVariantsInRange { get; set; } = [];
+
+    /// <summary>The stars to win.</summary>
+    public Vector2Int BaseScoreToWinAndIncr { get; set; }
+
+    /// <summary>The soft currency for a win.</summary>
+    public Vector2Int BaseRewardAndIncr { get; set; }
+
+    /// <summary>The hard currency for a win.</summary>
+    public int BaseHardReward { get; set; }
+
+    /// <summary>The tiles at the start; 0 takes the number that holds for all levels.</summary>
+    public int BaseStartTilesCount { get; set; }
+
+    public LevelConfiguration CreateLevel(int levelId) => new()
+    {
+        LevelId = levelId,
+        ScoreToWin = BaseScoreToWinAndIncr.X + levelId * BaseScoreToWinAndIncr.Y,
+        SoftReward = BaseRewardAndIncr.X + levelId * BaseRewardAndIncr.Y,
+        HardReward = BaseHardReward,
+        BaseStartTilesCount = BaseStartTilesCount,
+        SectorVariantsInRange = SectorVariantsInRange,
+    };
+
+    /// <summary>How many levels lie between a level and the range; 0 inside it.</summary>
+    public int DistanceTo(int levelId) => Math.Max(0, Math.Max(LevelsRange.X - levelId, levelId - LevelsRange.Y));
+}

@@ -1,0 +1,139 @@
+using Oskavel.Engine.App;
+using Oskavel.Engine.Streams;
+using Oskavel.Game.Board.Model;
+using Oskavel.Game.Core;
+using Oskavel.Game.Core.Analytics;
+using Oskavel.Game.Flow.Game;
+using Oskavel.Game.Flow.Save;
+using Oskavel.Game.Levels.Configuration;
+using Oskavel.Game.Levels.Layouts;
+using R3;
+
+namespace Oskavel.Game.Levels;
+
+/// <summary>
+/// Makes each level when it is first asked for, and raises the stored states of levels: one opens, later it is complete.
+/// Endless lands have neither a state nor a <see cref="Level"/>.
+/// </summary>
+public sealed partial class LevelsManager : ManagerBase<LevelsManagerConfig>
+{
+    private readonly CompositeDisposable _sessionCompositeDisposable = new();
+    private readonly EventStream<LevelStateData> _onLevelStateChanged = new();
+    private readonly Dictionary<(BiomeTypes Biome, LevelTypes Type), int> _biomeCounters = [];
+    private readonly OrderedMap<(LevelTypes Type, int Id), Level> _levels = new();
+    private SaveManager _saveManager = null!;
+
+    /// <summary>Whenever a level has risen to a state. The levels that it opens are told before it.</summary>
+    public Observable<LevelStateData> OnLevelStateChangedAsObservable() => _onLevelStateChanged;
+
+    /// <summary>None for endless lands.</summary>
+    public Level? GetOrCreateLevel(LevelTypes levelType, int id)
+    {
+        if (!_levels.TryGetValue((levelType, id), out Level? level))
+        {
+            level = CreateLevel(levelType, id, Config.GetLevelBiomeType(levelType, id));
+            if (level != null)
+                _levels.Add((levelType, id), level);
+        }
+
+        return level;
+    }
+
+    /// <summary>
+    /// The main level with this number, if it was made; while it is the player's progress, that is the one to play next.
+    /// </summary>
+    public Level? GetMainLevelByProgress(int progress) => _levels.GetValueOrDefault((LevelTypes.Main, progress));
+
+    public bool IsTutorial(LevelTypes levelType, int id) => levelType == LevelTypes.Main && id == 0;
+
+    /// <summary>Also for levels that were never made.</summary>
+    public LevelStates GetLevelState(LevelTypes levelType, int id) =>
+        (LevelStates)GameModel.GetIntParam(Level.GetLevelStateKey(levelType, id), 0).Value;
+
+    public bool GetLevelCompleted(LevelTypes levelType, int id) => GetLevelState(levelType, id) == LevelStates.Complete;
+
+    /// <summary>Raises a level; it never falls.</summary>
+    public void SetLevelState(LevelTypes levelType, int id, LevelStates state)
+    {
+        if (levelType == LevelTypes.Endless || GetLevelState(levelType, id) >= state)
+            return;
+
+        // Whoever hears of this may open other levels, and those come first.
+        GameModel.SetIntParam(Level.GetLevelStateKey(levelType, id), (int)state);
+        if (GetOrCreateLevel(levelType, id) != null)
+            _onLevelStateChanged.Raise(new LevelStateData(levelType, id, state));
+        if (levelType == LevelTypes.Extra && state == LevelStates.Unlocked)
+            AnalyticsManager.Instance.TrackUnlock("bonus_level", id, $"{levelType} {id}");
+    }
+
+    public void SetRewardReceived(LevelTypes levelType, int id) => SetReceived(Level.GetLevelRewardKey(levelType, id));
+
+    public bool GetRewardReceived(LevelTypes levelType, int id) => IsReceived(Level.GetLevelRewardKey(levelType, id));
+
+    public void SetChestReceived(LevelTypes levelType, int id) => SetReceived(Level.GetLevelChestKey(levelType, id));
+
+    public bool GetChestReceived(LevelTypes levelType, int id) => IsReceived(Level.GetLevelChestKey(levelType, id));
+
+    public ChunkQueueData GetChunkQueueDataByIndex(int chunkIndex) => Config.GetChunkQueueDataByIndex(chunkIndex);
+
+    public LevelPredefineData? GetPredefineDataByKey(string predefineId) =>
+        Config.PredefineDataConfig.GetLevelPredefineDataById(predefineId);
+
+    public int GetMysticCountByPredefineId(string predefineId) =>
+        Config.PredefineDataConfig.GetMysticCountByPredefineId(predefineId);
+
+    protected override void OnWake()
+    {
+        base.OnWake();
+        _saveManager = Runtime.Current.World.Find<SaveManager>()!;
+        GameManager gameManager = Runtime.Current.World.Find<GameManager>()!;
+
+        _compositeDisposable.Add(gameManager.Session.Subscribe(FollowSession));
+        _compositeDisposable.Add(GameModel.GetIntParam(GameKeys.Progress, 0).Subscribe(FollowProgress));
+        SetLevelState(LevelTypes.Main, 0, LevelStates.Unlocked);
+    }
+
+    protected override void OnDestroy()
+    {
+        _sessionCompositeDisposable.Dispose();
+        foreach ((_, Level level) in _levels)
+            level.Dispose();
+        base.OnDestroy();
+    }
+
+    private void FollowSession(Session? session)
+    {
+        _sessionCompositeDisposable.Clear();
+        if (session == null)
+            return;
+
+        _sessionCompositeDisposable.Add(session.IsComplete
+            .Where(static isComplete => isComplete)
+            .Subscribe(_ => SetLevelState(session.LevelType, session.Id, LevelStates.Complete)));
+    }
+
+    private void FollowProgress(int progress)
+    {
+        if (GetMainLevelByProgress(progress) == null)
+            return;
+
+        SetLevelState(LevelTypes.Main, progress, LevelStates.Unlocked);
+        for (int id = progress - 1; id >= 0; id--)
+            SetLevelState(LevelTypes.Main, id, LevelStates.Complete);
+    }
+
+    private Level? CreateLevel(LevelTypes levelType, int id, BiomeTypes biome)
+    {
+        if (levelType == LevelTypes.Endless)
+            return null;
+
+        int counter = _biomeCounters.GetValueOrDefault((biome, levelType));
+        if (!IsTutorial(levelType, id))
+            _biomeCounters[(biome, levelType)] = counter + 1;
+        return new Level(this, _saveManager, levelType, Config.GetLevelData(levelType, id, counter, biome));
+    }
+
+    private static void SetReceived(string key) => Runtime.Current.Preferences.SetInt(key, 1);
+
+    private static bool IsReceived(string key) => Runtime.Current.Preferences.GetInt(key) > 0;
+}

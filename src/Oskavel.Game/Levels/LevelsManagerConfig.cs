@@ -1,0 +1,167 @@
+using Newtonsoft.Json;
+using Oskavel.Engine.App;
+using Oskavel.Engine.Storage;
+using Oskavel.Game.Board.Model;
+using Oskavel.Game.Core;
+using Oskavel.Game.Core.RemoteSettings;
+using Oskavel.Game.Generation;
+using Oskavel.Game.Levels.Configuration;
+using Oskavel.Game.Levels.Layouts;
+
+namespace Oskavel.Game.Levels;
+
+/// <summary>
+/// All levels of the game and the order in which the map shows them. Remote settings can replace each of the first four
+/// parts; what was in use first stays for the whole run.
+/// </summary>
+public sealed class LevelsManagerConfig : ManagerConfigBase
+{
+    private LevelsConfiguration? _remoteConfiguration;
+    private List<BiomeConfigurations>? _biomesInUse;
+    private List<ChunkQueueData>? _chunkQueueInUse;
+    private List<ChunkQueueData>? _chunkQueueLoopInUse;
+
+    public LevelsConfiguration Configuration { get; set; } = new();
+    public List<BiomeConfigurations> BiomeConfigurations { get; set; } = [];
+
+    /// <summary>The map from its beginning on.</summary>
+    public List<ChunkQueueData> ChunkQueue { get; set; } = [];
+
+    /// <summary>What follows the queue, over and over.</summary>
+    public List<ChunkQueueData> ChunkQueueLoop { get; set; } = [];
+
+    public List<EndlessLevelConfiguration> EndlessLevelConfiguration { get; set; } = [];
+
+    [JsonIgnore]
+    public LevelPredefineDataConfig PredefineDataConfig => ConfigAssets.Get<LevelPredefineDataConfig>();
+
+    private static QuendleGameConfig Settings => QuendleExt.GetQuendleGameConfig();
+
+    public LevelsConfiguration GetLevelsConfiguration()
+    {
+        if (_remoteConfiguration == null && QuendleExt.IsQuendleEnabled)
+        {
+            _remoteConfiguration = Json.ReadOrDefault<LevelsConfiguration>(
+                Settings.game_level_manager_configuration_data, nameof(Settings.game_level_manager_configuration_data));
+            if (_remoteConfiguration is { LevelsConfigurations: null })
+            {
+                Log.Error("LevelsConfigurations is BROKEN");
+                _remoteConfiguration = null;
+            }
+        }
+
+        return _remoteConfiguration ?? Configuration;
+    }
+
+    public IReadOnlyList<BiomeConfigurations> GetBiomeConfigurations()
+    {
+        if (_biomesInUse != null)
+            return _biomesInUse;
+
+        List<BiomeConfigurations>? remote = ReadRemoteList<BiomeConfigurations>(
+            Settings.game_level_manager_biome_configurations, nameof(Settings.game_level_manager_biome_configurations));
+        GameDebug.LogWarning($"Using {(remote == null ? "local default" : "remote")} biomes configurations");
+        return _biomesInUse = remote ?? BiomeConfigurations;
+    }
+
+    public IReadOnlyList<ChunkQueueData> GetChunkQueue() => _chunkQueueInUse ??=
+        ReadRemoteList<ChunkQueueData>(Settings.game_chunk_queue, nameof(Settings.game_chunk_queue)) ?? ChunkQueue;
+
+    public IReadOnlyList<ChunkQueueData> GetChunkQueueLoop() => _chunkQueueLoopInUse ??=
+        ReadRemoteList<ChunkQueueData>(Settings.game_chunk_queue_loop, nameof(Settings.game_chunk_queue_loop)) ?? ChunkQueueLoop;
+
+    /// <summary>The piece of the map at a place, which counts on through the repeated ones.</summary>
+    public ChunkQueueData GetChunkQueueDataByIndex(int chunkIndex)
+    {
+        IReadOnlyList<ChunkQueueData> queue = GetChunkQueue();
+        IReadOnlyList<ChunkQueueData> loop = GetChunkQueueLoop();
+        return chunkIndex < queue.Count ? queue[chunkIndex] : loop[(chunkIndex - queue.Count) % loop.Count];
+    }
+
+    /// <summary>A level as it is set; none for a type that has neither levels nor ranges.</summary>
+    public LevelConfiguration? GetLevelConfiguration(LevelTypes levelType, int levelId) =>
+        GetLevelsConfiguration().Find(levelType, levelId);
+
+    /// <param name="biomeIdCounter">How many levels of the type were made in the biome before this one.</param>
+    public LevelData GetLevelData(LevelTypes levelType, int levelId, int biomeIdCounter, BiomeTypes biome)
+    {
+        LevelConfiguration level = GetLevelConfiguration(levelType, levelId) ?? new LevelConfiguration();
+        bool isTutorialLevel = levelType == LevelTypes.Main && levelId == 0;
+        List<CoverTypeWeighted>? covers = level.CoverTypesOverride.Count > 0
+            ? level.CoverTypesOverride
+            : GetBiomeLevelConfigurations(biome, biomeIdCounter, levelType, isTutorialLevel);
+        if (PredefineDataConfig.GetLevelPredefineDataById(level.PredefineId) is { CoverTypes.Count: > 0 } layout)
+            covers = layout.CoverTypes;
+
+        return new LevelData
+        {
+            Biome = biome,
+            LevelId = levelId,
+            ScoreToWin = level.ScoreToWin,
+            SoftReward = level.SoftReward,
+            HardReward = level.HardReward,
+            PredefineId = level.PredefineId,
+            RegionsId = level.RegionsId,
+            GenRule = new GenerationRule(level.SectorVariantsInRange, covers ?? []),
+            LevelRulesData = level.LevelRulesData,
+        };
+    }
+
+    /// <summary>The covers of a level in a biome, which has a list of them to use in turn; none when it has no such levels.</summary>
+    public List<CoverTypeWeighted>? GetBiomeLevelConfigurations(
+        BiomeTypes biome, int biomeIdCounter, LevelTypes levelType, bool isTutorialLevel)
+    {
+        foreach (BiomeConfigurations configuration in GetBiomeConfigurations().Where(configuration => configuration.Biome == biome))
+        {
+            if (isTutorialLevel)
+                return configuration.TutorialLevelConfig.TypesWeights;
+            if (configuration.LevelConfigs.Find(levels => levels.LevelType == levelType) is { } found)
+                return found.GetCoverTypeWeighted(biomeIdCounter);
+        }
+
+        return null;
+    }
+
+    public int GetTilesCountAtStart(int levelId, LevelTypes levelType) =>
+        GetLevelConfiguration(levelType, levelId) is { BaseStartTilesCount: > 0 and int tiles }
+            ? tiles
+            : GetLevelsConfiguration().DefaultBaseStartTilesCount;
+
+    /// <summary>
+    /// The biome of the piece of the map on which a level lies. Levels of each type are numbered along the map. One that the
+    /// map never reaches has the biome of its last piece.
+    /// </summary>
+    public BiomeTypes GetLevelBiomeType(LevelTypes levelType, int levelId)
+    {
+        IReadOnlyList<ChunkQueueData> queue = GetChunkQueue();
+        IReadOnlyList<ChunkQueueData> loop = GetChunkQueueLoop();
+        levelId = Math.Max(0, levelId);
+        int inQueue = queue.Sum(chunk => chunk.GetLevelsCount(levelType));
+        if (levelId < inQueue)
+            return ChunkOf(queue, levelId).BiomeType;
+
+        int inLoop = loop.Sum(chunk => chunk.GetLevelsCount(levelType));
+        if (inLoop > 0)
+            return ChunkOf(loop, (levelId - inQueue) % inLoop).BiomeType;
+
+        Log.Error($"{levelType} {levelId} lies nowhere on the level map.");
+        return (loop.LastOrDefault() ?? queue.LastOrDefault())?.BiomeType ?? default;
+
+        ChunkQueueData ChunkOf(IReadOnlyList<ChunkQueueData> chunks, int number) =>
+            chunks.First(chunk => (number -= chunk.GetLevelsCount(levelType)) < 0);
+    }
+
+    /// <summary>The biomes up to the player's current main level, in the order of the map.</summary>
+    public List<BiomeTypes> GetPassedBiomeTypes()
+    {
+        int progress = GameModel.GetIntParam(GameKeys.Progress, 0).Value;
+        return [.. Enumerable.Range(0, progress + 1).Select(level => GetLevelBiomeType(LevelTypes.Main, level)).Distinct()];
+    }
+
+    /// <summary>None when no endless lands are set for the difficulty.</summary>
+    public EndlessLevelConfiguration? GetEndlessLevelConfiguration(DifficultyTypes difficulty) =>
+        EndlessLevelConfiguration.Find(configuration => configuration.Difficulty == difficulty);
+
+    private static List<T>? ReadRemoteList<T>(string json, string key) =>
+        QuendleExt.IsQuendleEnabled && Json.ReadOrDefault<List<T>>(json, key) is { Count: > 0 } list ? list : null;
+}

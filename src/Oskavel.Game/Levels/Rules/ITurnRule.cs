@@ -1,0 +1,6 @@
+namespace Oskavel.Game.Levels.Rules;
+
+public interface ITurnRule
+{
+    int TurnCount { get; }
+}

@@ -1,0 +1,11 @@
+using Newtonsoft.Json;
+using Oskavel.Game.Features.Skills;
+
+namespace Oskavel.Game.Levels.Rules;
+
+/// <summary>Some tiles come frozen: they can't be turned.</summary>
+public sealed class RotationBlockRule() : LevelRulesData(BonusTypes.RotationBlockBooster), IUsedRule
+{
+    [JsonProperty]
+    public int UsedCount { get; set; }
+}

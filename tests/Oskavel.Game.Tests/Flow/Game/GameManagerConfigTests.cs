@@ -1,0 +1,57 @@
+using Oskavel.Game.Board.Model;
+using Oskavel.Game.Core;
+using Oskavel.Game.Flow.Game;
+using Oskavel.Game.PublisherSdk;
+
+namespace Oskavel.Game.Tests.Flow.Game;
+
+public sealed class GameManagerConfigTests : IDisposable
+{
+    private readonly TestGame _game = new();
+
+    public void Dispose() => _game.Dispose();
+
+    [Fact]
+    public void Ground_pays_stars_gold_pays_coins_and_the_rest_nothing()
+    {
+        GameManagerConfig config = ConfigAssets.Get<GameManagerConfig>();
+
+        for (CoverTypes cover = CoverTypes.Field; cover <= CoverTypes.Oil; cover++)
+            config.GetResourceTypeForCoverMatching(cover).ShouldBe(SessionResourceTypes.Stars);
+        config.GetResourceTypeForCoverMatching(CoverTypes.Gold).ShouldBe(SessionResourceTypes.Soft);
+        config.GetResourceTypeForCoverMatching(CoverTypes.Mystic).ShouldBeNull();
+        config.GetRewardMultForRarity(CoverRarityTypes.Unique).ShouldBe(2);
+        config.GetRewardMultForRarity(CoverRarityTypes.Common).ShouldBe(1);
+        config.GetTileRewardByConnections(6).ShouldBe(0);
+        _game.Lines.ShouldBeEmpty();
+    }
+
+    [Fact]
+    public void Remote_settings_win_over_authored_ones_and_may_change()
+    {
+        QuendleApp.init();
+        _game.Step();
+        GameManagerConfig config = new() { StayOnLevelModeEnabledFromLevel = 4, EraserEnabled = true };
+
+        config.StayOnLevelModeEnabledFromLevel.ShouldBe(0);
+        config.EraserEnabled.ShouldBeFalse();
+        config.GetFPSSettings().ShouldBeFalse();
+
+        QuendleExt.GetQuendleGameConfig().game_is_low_fps = 1;
+        QuendleExt.GetQuendleGameConfig().game_camera_swipe_speed_mult = 1.5f;
+        config.GetFPSSettings().ShouldBeTrue();
+        config.SwipeSpeedMult.ShouldBe(1.5f);
+    }
+
+    [Fact]
+    public void Every_resource_has_its_icon()
+    {
+        GameResourceConfig player = ConfigAssets.Get<GameResourceConfig>();
+        foreach (GameResourceTypes type in Enum.GetValues<GameResourceTypes>())
+            player.GetResourceConfig(type).ShouldNotBeNull().SaveKey.ShouldBe(type.ToString());
+
+        SessionResourceConfig level = ConfigAssets.Get<SessionResourceConfig>();
+        foreach (SessionResourceTypes type in Enum.GetValues<SessionResourceTypes>())
+            level.GetSpriteForResource(type).ShouldNotBeNull();
+    }
+}

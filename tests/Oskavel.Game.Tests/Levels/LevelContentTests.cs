@@ -1,0 +1,118 @@
+using Oskavel.Engine.App;
+using Oskavel.Game.Board.Model;
+using Oskavel.Game.Core;
+using Oskavel.Game.Generation;
+using Oskavel.Game.Levels;
+using Oskavel.Game.Levels.Configuration;
+using Oskavel.Game.Levels.Layouts;
+
+namespace Oskavel.Game.Tests.Levels;
+
+/// <summary>What authors have written about levels holds together.</summary>
+public sealed class LevelContentTests : IDisposable
+{
+    private readonly TestGame _game = new();
+    private readonly LevelsManagerConfig _config = ConfigAssets.Get<LevelsManagerConfig>();
+
+    public void Dispose() => _game.Dispose();
+
+    [Fact]
+    public void Every_level_can_be_made_and_won()
+    {
+        foreach (LevelTypes type in new[] { LevelTypes.Main, LevelTypes.Extra, LevelTypes.Bonus, LevelTypes.Predefined })
+        {
+            for (int id = 0; id < 60; id++)
+            {
+                foreach (BiomeTypes biome in new[] { BiomeTypes.ModernCasual, BiomeTypes.WildWest, BiomeTypes.MiddleEast })
+                {
+                    LevelData level = _config.GetLevelData(type, id, id, biome);
+                    level.ScoreToWin.ShouldBeGreaterThan(0);
+                    level.SoftReward.ShouldBeGreaterThan(0);
+                    level.HardReward.ShouldBeGreaterThan(0);
+                    _config.GetTilesCountAtStart(id, type).ShouldBeGreaterThanOrEqualTo(30);
+                    Check(level.GenRule, $"{type} {id} in {biome}");
+                }
+            }
+        }
+
+        foreach (DifficultyTypes difficulty in Enum.GetValues<DifficultyTypes>())
+        {
+            EndlessLevelConfiguration endless = _config.GetEndlessLevelConfiguration(difficulty).ShouldNotBeNull();
+            Check(new GenerationRule(endless.SectorVariants, endless.CoverTypesList), difficulty.ToString());
+        }
+
+        Enumerable.Range(0, 12).Select(id => _config.GetLevelConfiguration(LevelTypes.Main, id)!.ScoreToWin)
+            .ShouldBe([30, 30, 50, 70, 90, 110, 130, 154, 170, 190, 210, 220]);
+        _game.Lines.ShouldBeEmpty();
+    }
+
+    [Fact]
+    public void Ranges_follow_one_another()
+    {
+        foreach (LevelsConfigurationData ranges in _config.Configuration.Ranges)
+        {
+            int next = 0;
+            foreach (LevelConfig range in ranges.Config)
+            {
+                range.LevelsRange.X.ShouldBe(next, ranges.LevelType.ToString());
+                range.LevelsRange.Y.ShouldBeGreaterThanOrEqualTo(next);
+                next = range.LevelsRange.Y + 1;
+            }
+        }
+    }
+
+    [Fact]
+    public void The_map_joins_its_levels_by_roads()
+    {
+        foreach (ChunkQueueData chunk in _config.ChunkQueue.Concat(_config.ChunkQueueLoop))
+        {
+            List<string> nodes = [""];
+            foreach (LevelNode node in chunk.LevelNodes)
+            {
+                nodes.ShouldContain(node.ParentNodeId);
+                nodes.ShouldNotContain(node.NodeId);
+                nodes.Add(node.NodeId);
+            }
+
+            nodes.ShouldContain(chunk.LastNodeId);
+            chunk.VisualName.ShouldNotBeNullOrWhiteSpace();
+        }
+
+        _config.ChunkQueueLoop.ShouldContain(chunk => chunk.GetLevelsCount(LevelTypes.Main) > 0);
+        _config.ChunkQueueLoop.ShouldContain(chunk => chunk.GetLevelsCount(LevelTypes.Extra) > 0);
+    }
+
+    [Fact]
+    public void Every_layout_is_read_and_every_level_finds_its_own()
+    {
+        string[] files = [.. Runtime.Current.Content.List(_config.PredefineDataConfig.Folder, "*.json")];
+        files.Length.ShouldBeGreaterThanOrEqualTo(3);
+        foreach (string file in files)
+        {
+            string id = Path.GetFileNameWithoutExtension(file);
+            LevelPredefineData layout = _config.PredefineDataConfig.GetLevelPredefineDataById(id).ShouldNotBeNull();
+            bool isEmpty = layout is { DecorationData: null, NavMeshQuestsSaveData: null, BoardEffectsSaveData: null };
+            isEmpty.ShouldBeFalse(file);
+            // The first tile needs its place.
+            layout.DecorationData?.Hexes.ShouldNotContain(hex => hex.GridPos == HexCoord.Zero);
+        }
+
+        foreach (LevelConfiguration level in _config.Configuration.LevelsConfigurations!.Where(level => level.PredefineId != ""))
+            files.ShouldContain(file => Path.GetFileNameWithoutExtension(file) == level.PredefineId);
+        _config.PredefineDataConfig.GetMysticCountByPredefineId("BuriedStones").ShouldBe(3);
+        _game.Lines.ShouldBeEmpty();
+    }
+
+    private static void Check(GenerationRule rule, string level)
+    {
+        rule.TypesWeights.Count.ShouldBeGreaterThanOrEqualTo(2, level);
+        rule.TypesWeights.ShouldAllBe(weighted => weighted.Weight > 0 && weighted.CoverType > CoverTypes.None && weighted.CoverType <= CoverTypes.Plain);
+        rule.GetCoversList().ShouldBeUnique();
+        rule.SectorVariants.ShouldNotBeEmpty(level);
+        foreach (SectorVariantSettings settings in rule.SectorVariants)
+        {
+            settings.SectorVariants.ShouldNotBeEmpty(level);
+            settings.SectorVariants.ShouldAllBe(variant => variant.Weight > 0 && variant.Sectors.Sum() == 6);
+        }
+    }
+}
