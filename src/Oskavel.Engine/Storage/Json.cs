@@ -11,6 +11,7 @@ namespace Oskavel.Engine.Storage;
 public static class Json
 {
     private static readonly RecordContracts Contracts = new();
+    private static readonly ColorConverter Colors = new();
 
     public static string Write(object? value, params IList<JsonConverter> converters) =>
         Write(value, Formatting.None, converters);
@@ -115,7 +116,8 @@ public static class Json
     private static JsonSerializer Serializer(IList<JsonConverter> converters) => JsonSerializer.Create(new JsonSerializerSettings
     {
         ContractResolver = Contracts,
-        Converters = converters,
+        // Behind those of the caller, who may want colours in another form.
+        Converters = [.. converters, Colors],
         // A text that looks like a date stays the text that it is.
         DateParseHandling = DateParseHandling.None,
     });

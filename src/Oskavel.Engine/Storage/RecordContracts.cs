@@ -14,8 +14,6 @@ internal sealed class RecordContracts : DefaultContractResolver
             return new PairConverter<Vector2, float>(vector => (vector.X, vector.Y), (x, y) => new Vector2(x, y));
         if (objectType == typeof(Vector2Int))
             return new PairConverter<Vector2Int, int>(vector => (vector.X, vector.Y), (x, y) => new Vector2Int(x, y));
-        if (objectType == typeof(Color))
-            return new ColorConverter();
         return base.ResolveContractConverter(objectType);
     }
 }

@@ -68,7 +68,7 @@ public sealed class FilesTests : IDisposable
         content.ReadJson<object>("broken.json").ShouldBeNull();
         _game.Lines[^1].Text.ShouldStartWith("content/broken.json can't be read: ");
         _game.Lines[^1].Text.ShouldContain("line 4, position ");
-        content.ReadJson<int[]>("wrong.json").ShouldBeNull();
+        content.ReadJson<int[]>("wrong.json").ShouldBe([1], "what fits is read");
         _game.Lines[^1].Text.ShouldContain("line 2, position ");
         content.ReadJson<int[]>("missing.json").ShouldBeNull();
         _game.Lines[^1].Text.ShouldContain("content/missing.json");

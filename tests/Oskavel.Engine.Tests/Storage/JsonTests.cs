@@ -53,6 +53,14 @@ public class JsonTests
     }
 
     [Fact]
+    public void Colours_are_written_as_people_write_them()
+    {
+        Json.Write(new[] { new Color(1, 0.5f, 0), new Color(1, 0.5f, 0, 0.2f) }).ShouldBe("""["FF8000","FF800033"]""");
+        Json.Read<Color>("\"#FF800033\"").ToRgba().ShouldBe(0xFF800033u);
+        Should.Throw<JsonSerializationException>(() => Json.Read<Color[]>("[\"orange\"]")).Message.ShouldContain("[0]");
+    }
+
+    [Fact]
     public void Missing_members_keep_their_default_and_unknown_ones_are_ignored()
     {
         Record record = Json.Read<Record>(

@@ -6,7 +6,10 @@ namespace Oskavel.Game.Board.Grid;
 /// <summary>A piece of scenery on a vertex between six triangles.</summary>
 public sealed class Intersection : PoolableObject
 {
-    /// <summary>The covers and shapes around the vertex that it fits; <see cref="CoverTypes.Any"/> stands for all that it does not name elsewhere.</summary>
+    /// <summary>
+    /// The covers and shapes around the vertex that it fits. <see cref="CoverTypes.Any"/> stands for all that it does not
+    /// name elsewhere.
+    /// </summary>
     public CoverScheme Scheme { get; init; }
 
     /// <summary>Where it may stand.</summary>

@@ -37,7 +37,7 @@ public sealed partial class HexCoverData
         int count = 0;
         for (int side = 0; side < 6; side++)
         {
-            if (GetElement(side) is { } element && element.CoverType == coverType)
+            if (GetElement(side)?.CoverType == coverType)
                 count++;
         }
 

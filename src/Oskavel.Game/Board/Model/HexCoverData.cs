@@ -66,7 +66,7 @@ public sealed partial class HexCoverData
     public HexSuppliesData? HexSuppliesData { get; private set; }
     public HexQuestData? HexQuestData { get; private set; }
 
-    /// <summary>Made by a feature, in contrast to the generator's ordinary tiles. A part of a super tile is one of these once its super tile is settled.</summary>
+    /// <summary>Made by a feature, in contrast to the generator's ordinary tiles. A super part counts while it offers its super tiles.</summary>
     public bool IsSpecial =>
         TileType != CoverRarityTypes.Common && (TileType != CoverRarityTypes.SuperPart || SuperTileHexData != null);
 

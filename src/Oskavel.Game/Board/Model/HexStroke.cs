@@ -46,7 +46,10 @@ public sealed class HexStroke
     /// <summary>The corners of each loop; a loop ends with the two with which it begins.</summary>
     public IReadOnlyList<IReadOnlyList<HexVertex>> ShapesLinked => _shapesLinked;
 
-    /// <summary>The points of each loop with the inset. A loop closes and repeats its first stretch, so that a line drawn along it shows no seam.</summary>
+    /// <summary>
+    /// The points of each loop with the inset. A loop closes and repeats its first stretch, so that a line along it shows no
+    /// seam.
+    /// </summary>
     public IReadOnlyList<IReadOnlyList<Vector2>> Shapes => _shapes;
 
     private void Trace(HexBorder border, OrderedSet<HexBorder> pending, float inset)

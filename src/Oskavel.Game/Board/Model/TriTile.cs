@@ -26,8 +26,8 @@ public readonly record struct TriTile(
 
     public bool Equals(TriTile other) => A == other.A && B == other.B && C == other.C;
 
-    // Two coordinates and the orientation tell the third.
-    public override int GetHashCode() => (A * 0x2C1B3C6D) ^ (B * 0x297A2D39) ^ C;
+    // Two coordinates and the orientation, whose bit is the odd sum, tell the third.
+    public override int GetHashCode() => A << 16 ^ B << 1 ^ (A + B + C & 1);
 
     public override string ToString() => $"<{A},{B},{C}>{Orientation}";
 

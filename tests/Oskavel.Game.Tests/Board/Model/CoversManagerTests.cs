@@ -83,7 +83,8 @@ public sealed class CoversManagerTests : IDisposable
         CoversManager covers = Covers(Group(0, "Base"), Group(2, "Second"), Group(2, "Variant"), Group(5, "Fifth"));
 
         covers.GetCoverPrefab(BiomeTypes.Europe, "Castle", level)!.Name.ShouldBe(name);
-        covers.GetClosestCoverLevel(BiomeTypes.Europe, "Castle", level).ShouldBe(covers.GetCoverPrefab(BiomeTypes.Europe, "Castle", level)!.Prototype.Level);
+        covers.GetClosestCoverLevel(BiomeTypes.Europe, "Castle", level)
+            .ShouldBe(covers.GetCoverPrefab(BiomeTypes.Europe, "Castle", level)!.Prototype.Level);
         covers.GetGroupMaxLevel("Castle").ShouldBe(5);
         covers.GetCoverPrefabs(BiomeTypes.Europe, "Castle", 2).Count.ShouldBe(2);
         covers.IsElementHasNextLevel(new CoverElement { BiomeType = BiomeTypes.Europe, CoverName = "Castle", Level = level })
@@ -127,10 +128,9 @@ public sealed class CoversManagerTests : IDisposable
     [Fact]
     public void Borders_stand_on_one_cover_and_face_another()
     {
-        CoversManager covers = Covers(new VisualPrefabsContainer
-        {
-            Borders = [new Template<Border>("Hedge", root => root.Add(new Border { MyCoverType = CoverTypes.Field, ConnectsWith = [CoverTypes.Forest, CoverTypes.Town] }))],
-        });
+        var hedge = new Template<Border>(
+            "Hedge", root => root.Add(new Border { MyCoverType = CoverTypes.Field, ConnectsWith = [CoverTypes.Forest, CoverTypes.Town] }));
+        CoversManager covers = Covers(new VisualPrefabsContainer { Borders = [hedge] });
 
         covers.GetBorderPrefab(BiomeTypes.Europe, CoverTypes.Field, CoverTypes.Town)!.Name.ShouldBe("Hedge");
         covers.GetBorderPrefab(BiomeTypes.Europe, CoverTypes.Town, CoverTypes.Field).ShouldBeNull();
@@ -143,9 +143,9 @@ public sealed class CoversManagerTests : IDisposable
         {
             Intersections =
             [
-                At("Plaza", VertexLocations.Internal, CoverTypes.Town, CoverTypes.Town, CoverTypes.Town, CoverTypes.Town, CoverTypes.Town, CoverTypes.Town),
-                At("Shore", VertexLocations.External, CoverTypes.Water, CoverTypes.Any, CoverTypes.Any, CoverTypes.Any, CoverTypes.Any, CoverTypes.Any),
-                At("Pass", VertexLocations.External, CoverTypes.Mountain, CoverTypes.Any, CoverTypes.Any, CoverTypes.Any, CoverTypes.Any, CoverTypes.Any),
+                At("Plaza", VertexLocations.Internal, CoverTypes.Town, CoverTypes.Town),
+                At("Shore", VertexLocations.External, CoverTypes.Water, CoverTypes.Any),
+                At("Pass", VertexLocations.External, CoverTypes.Mountain, CoverTypes.Any),
             ],
         });
 
@@ -160,8 +160,11 @@ public sealed class CoversManagerTests : IDisposable
             return (covers.GetIntersectionPrefab(BiomeTypes.Europe, isInternal: false, around, out int turn)?.Name, turn);
         }
 
-        static ITemplate<Intersection> At(string name, VertexLocations location, params CoverTypes[] around) =>
-            new Template<Intersection>(name, root => root.Add(new Intersection { Location = location, Scheme = new CoverScheme(around, []) }));
+        static ITemplate<Intersection> At(string name, VertexLocations location, CoverTypes first, CoverTypes others)
+        {
+            var around = new CoverScheme([first, others, others, others, others, others], []);
+            return new Template<Intersection>(name, root => root.Add(new Intersection { Location = location, Scheme = around }));
+        }
     }
 
     private CoversManager Covers(params ITemplate<Cover>[] templates) => Covers(new VisualPrefabsContainer { Covers = templates });
