@@ -1,3 +1,4 @@
+using System.Numerics;
 using Oskavel.Engine.Graphics;
 using Oskavel.Engine.Numerics;
 using Oskavel.Engine.Scenes;
@@ -18,6 +19,8 @@ public static class GameScene
     public static readonly IReadOnlyCollection<Func<SceneObject>> Contents =
     [
         Camera,
+        Sun,
+        GreetingTile,
 
         // Services that every feature calls
         Manager<LocalizationManager>,
@@ -43,8 +46,23 @@ public static class GameScene
 
     private static SceneObject Camera()
     {
-        var holder = new SceneObject("Camera");
-        holder.Add<Camera>(camera => camera.Background = new Color(0.62f, 0.76f, 0.8f));
+        var holder = new SceneObject("Camera") { LocalEuler = new Vector3(35, 0, 0) };
+        holder.Position = -holder.Forward * 6f;
+        holder.Add<Camera>(camera => camera.Background = Color.Parse("E8DDC8"));
+        return holder;
+    }
+
+    private static SceneObject Sun()
+    {
+        var holder = new SceneObject("Sun") { LocalEuler = new Vector3(40, 130, 0) };
+        holder.Add<Light>();
+        return holder;
+    }
+
+    private static SceneObject GreetingTile()
+    {
+        var holder = new SceneObject("Greeting tile");
+        holder.Add<GreetingTile>();
         return holder;
     }
 }

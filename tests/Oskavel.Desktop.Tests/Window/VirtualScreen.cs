@@ -16,7 +16,7 @@ public sealed class VirtualScreen : IDisposable
     {
         try
         {
-            Display = $":{Serve("Xvfb", "-displayfd 1 -screen 0 1600x1000x24 -nolisten tcp").StandardOutput.ReadLine()}";
+            Display = $":{Serve("Xvfb", "-displayfd 1 -screen 0 1600x1400x24 -nolisten tcp").StandardOutput.ReadLine()}";
             Serve("openbox", "");
             Do("getmouselocation");
         }

@@ -1,0 +1,61 @@
+using System.Diagnostics;
+using SkiaSharp;
+
+namespace Oskavel.Desktop.Tests.Window;
+
+/// <summary>Starts the program as the player does.</summary>
+public sealed class ProgramTests(VirtualScreen screen) : IClassFixture<VirtualScreen>, IDisposable
+{
+    private readonly DirectoryInfo _data = Directory.CreateTempSubdirectory("oskavel-test-");
+
+    public void Dispose() => _data.Delete(recursive: true);
+
+    [Fact]
+    public void It_shows_the_game_and_leaves()
+    {
+        screen.Demand();
+        string path = Path.Combine(_data.FullName, "picture.png");
+        (int code, string log) = Run($"--frames 30 --size 720x1280 --picture {path}");
+
+        code.ShouldBe(0, log);
+        using SKBitmap picture = SKBitmap.Decode(path);
+        (picture.Width, picture.Height).ShouldBe((720, 1280));
+        picture.Pixels.Distinct().Count().ShouldBeGreaterThan(50);
+    }
+
+    [Fact]
+    public void The_system_can_end_it_like_the_player()
+    {
+        screen.Demand();
+        using Process program = Start("");
+        screen.Do("search --sync --onlyvisible --name ^Oskavel$");
+        Process.Start("kill", $"-TERM {program.Id}").WaitForExit();
+
+        program.WaitForExit(TimeSpan.FromSeconds(20)).ShouldBeTrue();
+        program.ExitCode.ShouldBe(0);
+    }
+
+    [Theory]
+    [InlineData("MESA_GL_VERSION_OVERRIDE", "3.0", "The game draws with OpenGL 3.3, which this machine does not offer.")]
+    [InlineData("DISPLAY", ":999", "The game needs a desktop to open its window on.")]
+    public void Where_it_cant_run_it_says_so_plainly(string name, string value, string message)
+    {
+        screen.Demand();
+        (int code, string log) = Run("--frames 1", (name, value));
+
+        code.ShouldBe(1);
+        log.ShouldContain(message);
+        log.ShouldNotContain("   at ");
+    }
+
+    private (int Code, string Log) Run(string options, params ReadOnlySpan<(string Name, string Value)> environment)
+    {
+        using Process program = Start(options, environment);
+        string log = program.StandardError.ReadToEnd();
+        program.WaitForExit();
+        return (program.ExitCode, log);
+    }
+
+    private Process Start(string options, params ReadOnlySpan<(string Name, string Value)> environment) =>
+        screen.Start("dotnet", $"{typeof(DesktopHost).Assembly.Location} --data {_data.FullName} {options}", environment);
+}
