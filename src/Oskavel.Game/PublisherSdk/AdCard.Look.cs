@@ -27,7 +27,7 @@ internal sealed partial class AdCard
             image.Color = new Color(1f, 0.98f, 0.95f);
         });
 
-        AddText(panel, "Title", 150, 44, Quendle.getLocalizedString("qn_ad_title"), 34, Ink).Font = Font.Bold;
+        AddText(panel, "Title", 158, 44, Quendle.getLocalizedString("qn_ad_title"), 34, Ink).Font = Font.Bold;
         Image track = AddRing(panel, Quiet.WithAlpha(0.2f));
         Image ring = AddRing(panel, Accent);
         ring.FillKind = FillKind.Anticlockwise;
@@ -45,6 +45,8 @@ internal sealed partial class AdCard
 
         return root.Add<AdCard>(card =>
         {
+            card._panel = panel;
+            card._fading = root.Add<Group>();
             card._secondsLeft = secondsLeft;
             card._ring = ring;
             card._closeButton = close.Add<Button>();
@@ -60,7 +62,7 @@ internal sealed partial class AdCard
 
     private static Image AddRing(UiNode panel, Color color)
     {
-        Image ring = panel.AddChild(new UiNode("Ring") { AnchoredPosition = new Vector2(0, 52) }).Add<Image>(image =>
+        Image ring = panel.AddChild(new UiNode("Ring") { AnchoredPosition = new Vector2(0, 50) }).Add<Image>(image =>
         {
             image.Sprite = Sprites.Panel(new PanelShape { Radius = 56, Ring = 9 });
             image.Color = color;

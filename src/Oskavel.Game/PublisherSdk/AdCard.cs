@@ -1,6 +1,9 @@
 using System.Globalization;
+using System.Numerics;
 using Oskavel.Engine.App;
+using Oskavel.Engine.Numerics;
 using Oskavel.Engine.Scenes;
+using Oskavel.Engine.Tweens;
 using Oskavel.Engine.Ui;
 using R3;
 
@@ -14,6 +17,8 @@ internal sealed partial class AdCard : Component
 {
     private const float Duration = 3f;
 
+    private UiNode _panel = null!;
+    private Group _fading = null!;
     private Label _secondsLeft = null!;
     private Image _ring = null!;
     private Button _closeButton = null!;
@@ -25,6 +30,10 @@ internal sealed partial class AdCard : Component
     {
         _closeButton.Clicked.Subscribe(_ => Close(isWatched: false));
         ShowTime();
+        _fading.Alpha = 0f;
+        _fading.FadeTo(1f, 0.15f).OnRealTime();
+        _panel.LocalScale = new Vector3(0.9f);
+        _panel.ScaleTo(1f, 0.3f).Ease(Ease.OutBack).OnRealTime();
     }
 
     protected override void OnFrame()

@@ -5,6 +5,7 @@ using Oskavel.Engine.Scenes;
 using Oskavel.Game.Board.Model;
 using Oskavel.Game.Core;
 using Oskavel.Game.Core.Analytics;
+using Oskavel.Game.Flow;
 using Oskavel.Game.Flow.Game;
 using Oskavel.Game.Flow.Save;
 using Oskavel.Game.Levels;
@@ -26,6 +27,7 @@ public static class GameScene
         Manager<LocalizationManager>,
         Manager<AnalyticsManager>,
         Manager<Pool>,
+        Manager<VibrationsManager>,
 
         // The board
         Manager<CoversManager>,

@@ -1,0 +1,28 @@
+using Oskavel.Engine.App;
+
+namespace Oskavel.Game.PublisherSdk;
+
+/// <summary>Vibrations of the device. A desktop has no motor for them: there a request is counted and nothing moves.</summary>
+public static class Haptics
+{
+    private static State Current => Runtime.Current.Static<State>();
+
+    public static int Played => Current.Played;
+
+    public static HapticPreset LastPreset => Current.LastPreset;
+
+    public static void Play(HapticPreset preset)
+    {
+        if (preset == HapticPreset.None)
+            return;
+
+        Current.Played++;
+        Current.LastPreset = preset;
+    }
+
+    private sealed class State
+    {
+        public int Played;
+        public HapticPreset LastPreset = HapticPreset.None;
+    }
+}
