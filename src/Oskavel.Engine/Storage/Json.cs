@@ -1,4 +1,5 @@
 using Newtonsoft.Json;
+using Newtonsoft.Json.Linq;
 using Oskavel.Engine.App;
 
 namespace Oskavel.Engine.Storage;
@@ -66,21 +67,44 @@ public static class Json
     /// The read for what authors write: a name or a value that does not fit is logged with its place and left out, and the
     /// rest is read.
     /// </summary>
-    public static T? ReadAuthored<T>(string? text, string name, params IList<JsonConverter> converters)
+    public static T? ReadAuthored<T>(string? text, string name, params IList<JsonConverter> converters) =>
+        ReadTokens(text, name) is { } tokens
+            ? TolerantSerializer(name, converters).Deserialize<T>(tokens.CreateReader())
+            : default;
+
+    /// <summary>Reads as <see cref="ReadAuthored{T}"/> does, into a record that keeps all that the text leaves out.</summary>
+    public static void FillAuthored(object record, string? text, string name, params IList<JsonConverter> converters)
+    {
+        if (ReadTokens(text, name) is not { } tokens)
+            return;
+
+        if (tokens is JObject)
+            TolerantSerializer(name, converters).Populate(tokens.CreateReader(), record);
+        else
+            Log.Error($"{name} can't be read: it holds no object.");
+    }
+
+    // A reader of the text itself would lose its place at a value that does not fit.
+    private static JToken? ReadTokens(string? text, string name)
     {
         if (string.IsNullOrWhiteSpace(text))
-            return default;
+            return null;
 
         try
         {
             CheckSyntax(text);
+            using var reader = new JsonTextReader(new StringReader(text)) { DateParseHandling = DateParseHandling.None };
+            return JToken.Load(reader);
         }
         catch (JsonReaderException error)
         {
             Log.Error($"{name} can't be read: {error.Message}");
-            return default;
+            return null;
         }
+    }
 
+    private static JsonSerializer TolerantSerializer(string name, IList<JsonConverter> converters)
+    {
         JsonSerializer serializer = Serializer(converters);
         serializer.MissingMemberHandling = MissingMemberHandling.Error;
         serializer.Error += (_, error) =>
@@ -88,8 +112,7 @@ public static class Json
             Log.Error($"{name}: {error.ErrorContext.Error.Message}");
             error.ErrorContext.Handled = true;
         };
-        using var reader = new JsonTextReader(new StringReader(text));
-        return serializer.Deserialize<T>(reader);
+        return serializer;
     }
 
     /// <summary>Throws for a text that is no JSON, with its line and position.</summary>

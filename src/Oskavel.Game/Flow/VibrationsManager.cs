@@ -9,7 +9,7 @@ public sealed class VibrationsManager : ToggleManagerBase<VibrationsManagerConfi
     public void TriggerHapticType(GameHapticTypes hapticType)
     {
         if (IsEnabled() && !GameModel.GetBoolParam(Config.DisabledKey, false).Value)
-            Haptics.Play((HapticPreset)hapticType);
+            Haptics.Play(hapticType);
     }
 
     protected override bool GetRemoteConfigEnableState(out int remoteState)

@@ -1,4 +1,5 @@
 using Oskavel.Engine.App;
+using Oskavel.Engine.Audio;
 using Oskavel.Engine.Scenes;
 using Oskavel.Game.Core;
 
@@ -84,19 +85,26 @@ public sealed class AdsManager(QNManager sdk)
             return false;
         }
 
+        AudioMixer.Current.IsPaused = true;
         try
         {
-            _card = PublisherCanvas.Instance.Open(AdCard.Template(messageKey, closeKey), card => card.Answer = answer);
+            _card = PublisherCanvas.Instance.Open(AdCard.Template(messageKey, closeKey), card => card.Answer = Finish);
         }
         catch (Exception error)
         {
             // The SDK's faults are none of the game's: its flow goes on without the advertisement.
             sdk.HandleError($"[Ads] {error.Message}", place);
-            answer(false);
+            Finish(isWatched: false);
             return false;
         }
 
         sdk.Config.adDisplayed?.Invoke(place);
         return true;
+
+        void Finish(bool isWatched)
+        {
+            AudioMixer.Current.IsPaused = false;
+            answer(isWatched);
+        }
     }
 }

@@ -1,4 +1,5 @@
 using Oskavel.Engine.App;
+using Oskavel.Game.Flow;
 
 namespace Oskavel.Game.PublisherSdk;
 
@@ -9,11 +10,11 @@ public static class Haptics
 
     public static int Played => Current.Played;
 
-    public static HapticPreset LastPreset => Current.LastPreset;
+    public static GameHapticTypes LastPreset => Current.LastPreset;
 
-    public static void Play(HapticPreset preset)
+    public static void Play(GameHapticTypes preset)
     {
-        if (preset == HapticPreset.None)
+        if (preset == GameHapticTypes.None)
             return;
 
         Current.Played++;
@@ -23,6 +24,6 @@ public static class Haptics
     private sealed class State
     {
         public int Played;
-        public HapticPreset LastPreset = HapticPreset.None;
+        public GameHapticTypes LastPreset = GameHapticTypes.None;
     }
 }

@@ -1,5 +1,3 @@
-using Newtonsoft.Json;
-using Newtonsoft.Json.Linq;
 using Oskavel.Engine.App;
 using Oskavel.Engine.Storage;
 
@@ -12,32 +10,14 @@ namespace Oskavel.Game.PublisherSdk;
 /// </summary>
 internal static class RemoteConfigFiles
 {
-    public const string FileName = "remote-config.json";
+    private const string FileName = "remote-config.json";
 
     public static RemoteConfig Read()
     {
         var config = new RemoteConfig();
-        Apply(Runtime.Current.Content.ReadText(FileName), $"content/{FileName}", config);
-        Apply(Runtime.Current.PlayerData.ReadText(FileName), Runtime.Current.PlayerData.PathOf(FileName), config);
+        Runtime game = Runtime.Current;
+        Json.FillAuthored(config, game.Content.ReadText(FileName), $"content/{FileName}");
+        Json.FillAuthored(config, game.PlayerData.ReadText(FileName), game.PlayerData.PathOf(FileName));
         return config;
-    }
-
-    private static void Apply(string? text, string name, RemoteConfig config)
-    {
-        if (Json.ReadOrDefault<JObject>(text, name) is not { } settings)
-            return;
-
-        var serializer = new JsonSerializer
-        {
-            MissingMemberHandling = MissingMemberHandling.Error,
-            NullValueHandling = NullValueHandling.Ignore,
-        };
-        serializer.Error += (_, fault) =>
-        {
-            Log.Error($"{name}: {fault.ErrorContext.Error.Message}");
-            fault.ErrorContext.Handled = true;
-        };
-        using JsonReader reader = settings.CreateReader();
-        serializer.Populate(reader, config);
     }
 }

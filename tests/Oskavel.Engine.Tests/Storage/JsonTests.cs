@@ -37,6 +37,7 @@ public class JsonTests
               "Named": "Plum",
               "Cout": 3,
               "List": [4, "five", 6],
+              "Numbered": [1],
               "Count": 7
             }
             """, "fruit.json")!;
@@ -48,6 +49,7 @@ public class JsonTests
             "fruit.json: Error converting value \"Plum\" to type 'Oskavel.Engine.Tests.Storage.JsonTests+Fruit'. Path 'Named'",
             "fruit.json: Could not find member 'Cout' on object of type 'Record'. Path 'Cout'",
             "fruit.json: Could not convert string to integer: five. Path 'List[1]'",
+            "fruit.json: Cannot deserialize the current JSON array (e.g. [1",
         ]);
         Json.ReadAuthored<Record>("{", "fruit.json").ShouldBeNull();
     }

@@ -25,7 +25,8 @@ public sealed class RemoteSettingsTests : IDisposable
         foreach (string text in texts)
             Json.CheckSyntax(text);
 
-        JObject.Parse(Json.Write(defaults)).Count.ShouldBe(296);
+        int given = keys.Count(key => key.GetValue(defaults) != null);
+        JObject.Parse(Json.Write(defaults)).Count.ShouldBe(given);
     }
 
     [Fact]

@@ -1,4 +1,5 @@
 using Oskavel.Engine.App;
+using Oskavel.Engine.Audio;
 using Oskavel.Engine.Ui;
 using Oskavel.Game.Core;
 using Oskavel.Game.PublisherSdk;
@@ -29,10 +30,12 @@ public sealed class AdvertisementTests : IDisposable
         _game.Runtime.Clock.Scale = 0;
         ShowRewarded();
         _game.Play(2.5f);
-        ((UiNode)_game.Find("Seconds")).Get<Label>()!.Text.ShouldBe("1");
+        AudioMixer.Current.IsPaused.ShouldBeTrue();
+        _game.FindNode("Seconds").Get<Label>()!.Text.ShouldBe("1");
         _heard.ShouldBeEmpty();
         _game.Play(0.6f);
         _heard.ShouldBe(["True"]);
+        AudioMixer.Current.IsPaused.ShouldBeFalse();
         _game.Play(5);
         _heard.Count.ShouldBe(1);
         Should.Throw<InvalidOperationException>(() => _game.Find("Card"));
@@ -66,6 +69,7 @@ public sealed class AdvertisementTests : IDisposable
         _heard.ShouldBe(["False", "False", "sdk False"]);
         _game.Find("Advertisement").Destroy();
         _game.Step();
+        AudioMixer.Current.IsPaused.ShouldBeFalse();
         _heard[^1].ShouldBe("False");
         _heard.Count.ShouldBe(4);
     }

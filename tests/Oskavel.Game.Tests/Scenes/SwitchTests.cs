@@ -45,7 +45,7 @@ public sealed class SwitchTests : IDisposable
         StartGame();
         VibrationsManager vibrations = _game.Runtime.World.Find<VibrationsManager>()!;
         vibrations.TriggerHapticType(GameHapticTypes.LightImpact);
-        Haptics.LastPreset.ShouldBe(HapticPreset.LightImpact);
+        Haptics.LastPreset.ShouldBe(GameHapticTypes.LightImpact);
 
         GameModel.SetBoolParam(GameKeys.VibrationDisabledKey, true);
         vibrations.TriggerHapticType(GameHapticTypes.Success);

@@ -9,6 +9,7 @@ namespace Oskavel.Game.Core.RemoteSettings;
 /// stands here. Ask for the record anew at each read (<see cref="QuendleExt.GetQuendleGameConfig"/>): the settings may have
 /// arrived since. Texts that hold JSON are parsed by who reads them.
 /// </summary>
+[JsonObject(ItemNullValueHandling = NullValueHandling.Ignore)]
 public partial class QuendleGameConfig
 {
     private Dictionary<string, bool>? _availableSources;
