@@ -1,7 +1,7 @@
 using System.Numerics;
-using Oskavel.Engine.Numerics;
 using Oskavel.Engine.Scenes;
 using Oskavel.Engine.Ui;
+using Oskavel.Engine.Ui.Styles;
 
 namespace Oskavel.Game.PublisherSdk;
 
@@ -12,15 +12,9 @@ internal sealed class AdBanner : Component
 
     private static AdBanner Build(UiNode root)
     {
-        root.AnchorMin = root.AnchorMax = root.Pivot = new Vector2(0.5f, 0f);
-        root.SizeDelta = new Vector2(640, 100);
-        root.Add<Image>(image => image.Color = new Color(0.24f, 0.22f, 0.27f, 0.85f));
-        UiNode text = root.AddChild(new UiNode("Text") { SizeDelta = root.Size });
-        text.Add<Label>(label =>
-        {
-            label.Text = Quendle.getLocalizedString("qn_ad_banner");
-            label.FontSize = 24;
-        });
+        root.At(Align.Bottom, new Vector2(640, 100));
+        root.Add<Image>(image => image.Color = Theme.Current.Track.Color);
+        root.AddText(Quendle.getLocalizedString("qn_ad_banner")).Node.Fill();
         return root.Add<AdBanner>();
     }
 }

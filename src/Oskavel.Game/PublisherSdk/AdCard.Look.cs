@@ -2,14 +2,13 @@ using System.Numerics;
 using Oskavel.Engine.Numerics;
 using Oskavel.Engine.Scenes;
 using Oskavel.Engine.Ui;
+using Oskavel.Engine.Ui.Styles;
 
 namespace Oskavel.Game.PublisherSdk;
 
 internal sealed partial class AdCard
 {
-    private static readonly Color Ink = new(0.24f, 0.22f, 0.27f);
-    private static readonly Color Quiet = new(0.48f, 0.45f, 0.5f);
-    private static readonly Color Accent = new(0.36f, 0.62f, 0.45f);
+    private static readonly PanelShape RingShape = new() { Radius = 56, Ring = 9 };
 
     /// <summary>The card over a darkened screen, with the texts of one kind of advertisement.</summary>
     public static Template<AdCard> Template(string messageKey, string closeKey) => new(
@@ -17,31 +16,26 @@ internal sealed partial class AdCard
 
     private static AdCard Build(UiNode root, string messageKey, string closeKey)
     {
-        Stretch(root);
+        Theme theme = Theme.Current;
+        root.Fill();
         root.Add<Image>(shade => shade.Color = new Color(0.1f, 0.09f, 0.14f, 0.6f));
 
-        UiNode panel = root.AddChild(new UiNode("Card") { SizeDelta = new Vector2(520, 440) });
-        panel.Add<Image>(image =>
-        {
-            image.Sprite = Sprites.Panel(new PanelShape { Radius = 36, Shadow = 32, ShadowDrop = 10 });
-            image.Color = new Color(1f, 0.98f, 0.95f);
-        });
+        UiNode panel = root.AddPanel(name: "Card").Node;
+        panel.SizeDelta = new Vector2(540, 460);
+        panel.AddText(Quendle.getLocalizedString("qn_ad_title"), theme.Heading).Node.AlongTop(60, below: 28);
 
-        AddText(panel, "Title", 158, 44, Quendle.getLocalizedString("qn_ad_title"), 34, Ink).Font = Font.Bold;
-        Image track = AddRing(panel, Quiet.WithAlpha(0.2f));
-        Image ring = AddRing(panel, Accent);
+        var middle = new Vector2(0, 52);
+        AddRing(panel, theme.Track.Color, middle);
+        Image ring = AddRing(panel, theme.Accent, middle);
         ring.FillKind = FillKind.Anticlockwise;
-        Label secondsLeft = AddText(panel, "Seconds", track.Node.AnchoredPosition.Y, 60, "", 44, Ink);
-        secondsLeft.Font = Font.Bold;
-        AddText(panel, "Message", -62, 76, Quendle.getLocalizedString(messageKey), 24, Quiet);
+        Label secondsLeft = panel.AddText("", theme.Title);
+        secondsLeft.Node.Name = "Seconds";
+        secondsLeft.Node.AnchoredPosition = middle;
+        panel.AddText(Quendle.getLocalizedString(messageKey)).Node.AlongBottom(80, above: 132, sides: 24);
 
-        UiNode close = panel.AddChild(new UiNode("Close") { SizeDelta = new Vector2(320, 68), AnchoredPosition = new Vector2(0, -154) });
-        close.Add<Image>(image =>
-        {
-            image.Sprite = Sprites.Panel(new PanelShape { Radius = 34 });
-            image.Color = Quiet.WithAlpha(0.16f);
-        });
-        AddText(close, "Text", 0, 40, Quendle.getLocalizedString(closeKey), 24, Ink);
+        Button close = panel.AddButton(Quendle.getLocalizedString(closeKey), style: theme.QuietButton);
+        close.Object.Name = "Close";
+        ((UiNode)close.Object).At(Align.Bottom, new Vector2(400, 80), new Vector2(0, 32));
 
         return root.Add<AdCard>(card =>
         {
@@ -49,37 +43,15 @@ internal sealed partial class AdCard
             card._fading = root.Add<Group>();
             card._secondsLeft = secondsLeft;
             card._ring = ring;
-            card._closeButton = close.Add<Button>();
+            card._closeButton = close;
         });
     }
 
-    private static void Stretch(UiNode node)
+    private static Image AddRing(UiNode panel, Color color, Vector2 at)
     {
-        node.AnchorMin = Vector2.Zero;
-        node.AnchorMax = Vector2.One;
-        node.SizeDelta = Vector2.Zero;
-    }
-
-    private static Image AddRing(UiNode panel, Color color)
-    {
-        Image ring = panel.AddChild(new UiNode("Ring") { AnchoredPosition = new Vector2(0, 50) }).Add<Image>(image =>
-        {
-            image.Sprite = Sprites.Panel(new PanelShape { Radius = 56, Ring = 9 });
-            image.Color = color;
-        });
+        Image ring = panel.AddPanel(new PanelStyle(RingShape, color), "Ring");
         ring.SetNativeSize();
+        ring.Node.AnchoredPosition = at;
         return ring;
     }
-
-    private static Label AddText(UiNode panel, string name, float y, float height, string text, float size, Color color) =>
-        panel.AddChild(new UiNode(name)
-        {
-            SizeDelta = new Vector2(panel.Size.X - 64, height),
-            AnchoredPosition = new Vector2(0, y),
-        }).Add<Label>(label =>
-        {
-            label.Text = text;
-            label.FontSize = size;
-            label.Color = color;
-        });
 }

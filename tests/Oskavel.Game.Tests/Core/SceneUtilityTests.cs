@@ -1,4 +1,5 @@
 using System.Numerics;
+using Newtonsoft.Json;
 using Oskavel.Engine.Numerics;
 using Oskavel.Engine.Scenes;
 using Oskavel.Engine.Storage;
@@ -12,6 +13,11 @@ public sealed class SceneUtilityTests : IDisposable
     private readonly TestGame _game = new();
 
     public void Dispose() => _game.Dispose();
+
+    private sealed class Sky
+    {
+        [JsonConverter(typeof(ColorHandler))] public Color Color { get; set; }
+    }
 
     [Theory]
     [InlineData(999, 3, "999")]
@@ -101,9 +107,9 @@ public sealed class SceneUtilityTests : IDisposable
     [Fact]
     public void Colours_are_stored_without_their_opacity()
     {
-        Json.Write(new Color(1, 0.5f, 0, 0.2f), new ColorHandler()).ShouldBe("\"FF8000\"");
-        Json.Read<Color>("\"FF8000\"", new ColorHandler()).ToRgba().ShouldBe(0xFF8000FFu);
-        Json.Read<Color>("\"orange\"", new ColorHandler()).ShouldBe(Color.Clear);
+        Json.Write(new Sky { Color = new Color(1, 0.5f, 0, 0.2f) }).ShouldBe("""{"Color":"FF8000"}""");
+        Json.Read<Sky>("""{"Color":"FF8000"}""")!.Color.ToRgba().ShouldBe(0xFF8000FFu);
+        Json.Read<Sky>("""{"Color":"orange"}""")!.Color.ShouldBe(Color.Clear);
         _game.Lines.ShouldHaveSingleItem().Text.ShouldBe("Failed to parse color Color : orange");
         ColorExt.GetNextColor(-1).ShouldBe(ColorExt.GetNextColor(5));
     }
