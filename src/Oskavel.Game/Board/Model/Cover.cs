@@ -1,12 +1,18 @@
+using Oskavel.Engine.Streams;
 using Oskavel.Game.Core;
+using Oskavel.Game.Features.SpecialTiles;
 
 namespace Oskavel.Game.Board.Model;
 
 /// <summary>
-/// What draws one piece of a tile. A template is filed and chosen by what is authored here (<see cref="CoversManager"/>).
+/// What draws one piece of a tile. A template is filed and chosen by what is authored here (<see cref="CoversManager"/>); an
+/// instance is told where it is shown and how it is tinted.
 /// </summary>
 public class Cover : PoolableObject, IWeighedElement
 {
+    private readonly List<CoverMaterialSwitcher> _materialSwitchers = [];
+    private readonly ReactiveValue<HexPlaces> _hexPlace = new();
+    private readonly ReactiveValue<CoverStates> _coverState = new();
     private byte? _pattern;
 
     public CoverTypes CoverType { get; init; }
@@ -46,7 +52,58 @@ public class Cover : PoolableObject, IWeighedElement
         init => field = value.Trim();
     } = "";
 
+    /// <summary>Where creatures may appear on it.</summary>
+    public IReadOnlyList<LifeManagerTarget> LifeManagerTargets { get; init; } = [];
+
+    public ReadOnlyReactiveValue<HexPlaces> HexPlace => _hexPlace;
+    public ReadOnlyReactiveValue<CoverStates> CoverState => _coverState;
+
+    /// <summary>The sextants by which this instance is turned on its tile.</summary>
+    public int RotationCycles { get; private set; }
+
+    /// <summary>The name of the template that this instance was made from.</summary>
+    public string CoverName { get; set; } = "";
+
     public byte GetPattern() => _pattern ??= BitArrayExt.ToByte(PatternString);
 
+    public IReadOnlyList<LifeManagerTarget> GetLifeTargets() => LifeManagerTargets;
+
     public float GetWeight() => Weight;
+
+    public void Init(int rotationCycles) => RotationCycles = rotationCycles;
+
+    public void SetPlace(HexPlaces place)
+    {
+        _hexPlace.Value = place;
+        foreach (CoverMaterialSwitcher switcher in _materialSwitchers)
+            switcher.SetPlace(place);
+    }
+
+    public void SetCoverState(CoverStates state)
+    {
+        _coverState.Value = state;
+        foreach (CoverMaterialSwitcher switcher in _materialSwitchers)
+            switcher.SwitchCoverState(state);
+    }
+
+    public void UpdateCoverState()
+    {
+        foreach (CoverMaterialSwitcher switcher in _materialSwitchers)
+            switcher.UpdateCoverState();
+    }
+
+    public void RegisterCoverSwitcher(CoverMaterialSwitcher switcher) => _materialSwitchers.Add(switcher);
+
+    public override void OnAfterReturnToPool()
+    {
+        base.OnAfterReturnToPool();
+        SetPlace(HexPlaces.Pool);
+    }
+
+    protected override void OnDestroy()
+    {
+        _hexPlace.Dispose();
+        _coverState.Dispose();
+        base.OnDestroy();
+    }
 }

@@ -1,0 +1,140 @@
+using Oskavel.Engine.Scenes;
+using Oskavel.Engine.Streams;
+using Oskavel.Game.Board.Grid;
+using Oskavel.Game.Core;
+using Oskavel.Game.Generation;
+using R3;
+
+namespace Oskavel.Game.Board.Model;
+
+/// <summary>A free place on the board. It tells whether, and how well, the current tile can go there.</summary>
+public sealed class BoundHex : GridHexBase
+{
+    private const int FullCharge = 499_999;
+
+    private readonly EventStream<States> _onStateChanged = new();
+    private TileCoverScheme _coverScheme = new();
+    private byte _coverMask;
+    private TilesHand? _tilesHand;
+    private States _state;
+    private States _overrideState;
+
+    public enum States
+    {
+        /// <summary>Not known yet. As an override: none.</summary>
+        None = 0,
+
+        /// <summary>Can't take the current tile.</summary>
+        Disabled = 1,
+
+        Active = 2,
+
+        /// <summary>The current tile is just what is asked for here.</summary>
+        ActivePlus = 3,
+
+        /// <summary>The place on an empty board at which a level begins.</summary>
+        Bouncing = 4,
+    }
+
+    /// <summary>The tiles that were placed on the board since it is there.</summary>
+    public int LifeTime { get; private set; }
+
+    /// <summary>Grows with its age and the tiles around it.</summary>
+    public int Charge { get; private set; }
+
+    /// <summary>The covers that neighbours show towards it, by side of the board. See <see cref="GetCover"/> for which still hold.</summary>
+    public TileCoverScheme CoverScheme => _coverScheme;
+
+    public States State => Shown(_state);
+
+    /// <summary>What it would show if no tile were being placed: the player may tap it to move that tile there.</summary>
+    public States StateWithoutPendingTile => Shown(GetState(isPlacing: false, _tilesHand?.GetCurrentTile()));
+
+    /// <summary>The shown state, whenever it was thought over, whether it is another one or not.</summary>
+    public Observable<States> OnStateChanged() => _onStateChanged;
+
+    public override GridHexTypes GetGriHexType() => GridHexTypes.Bound;
+
+    public void Init(HexCoord hexCoord, GridBehaviour gridBeh, TilesHand tilesHand, int lifeTime, int charge)
+    {
+        Init(hexCoord, gridBeh);
+        _tilesHand = tilesHand;
+        LifeTime = lifeTime;
+        Charge = charge;
+
+        gridBeh.CurrentGameHex.Subscribe(_ => Update()).AddTo(_disposables);
+        tilesHand.CurrentTile.Skip(1).Subscribe(_ => Update()).AddTo(_disposables);
+        gridBeh.OnGridUsersUpdatedAsObservable().Subscribe(_ => Update()).AddTo(_disposables);
+        gridBeh.OnGameHexPlacedAsObservable().Subscribe(_ => Age()).AddTo(_disposables);
+
+        void Update() => HandleState(gridBeh.CurrentGameHex.Value, tilesHand.GetCurrentTile());
+
+        void Age()
+        {
+            IncreaseLifeTime();
+            IncreaseCharge();
+        }
+    }
+
+    /// <summary>Thinks over how it stands to a tile that is being placed, if any, and the next one of the hand.</summary>
+    public void HandleState(GameHex? current, HexCoverData? handTile)
+    {
+        _state = GetState(current.Alive(), handTile);
+        _onStateChanged.Raise(State);
+    }
+
+    public void SetCover(int side, CoverTypes cover) => _coverScheme[side] = cover;
+
+    /// <summary>Whether a tile lies at a side.</summary>
+    public void SetCoverMask(int side, bool isPresent) =>
+        _coverMask = (byte)MathExt.SetBit(_coverMask, MathExt.NormalizeCycledIndex(side, 6), isPresent);
+
+    /// <summary>The cover that a neighbour shows towards it; false where no tile lies.</summary>
+    public bool GetCover(int side, out CoverTypes cover)
+    {
+        bool isPresent = MathExt.IsBitSet(_coverMask, MathExt.NormalizeCycledIndex(side, 6));
+        cover = isPresent ? _coverScheme[side] : CoverTypes.None;
+        return isPresent;
+    }
+
+    /// <summary>Shows a state whatever the place is like, until None ends that.</summary>
+    public void SetBoundOverrideState(States state)
+    {
+        _overrideState = state;
+        _onStateChanged.Raise(State);
+    }
+
+    public void IncreaseLifeTime() => LifeTime++;
+
+    public void IncreaseCharge()
+    {
+        int neighbours = Board.GetGameNeighborsCount(GridPos);
+        if (neighbours >= Board.Config.ScoreMultMinNeighbors && Charge <= FullCharge)
+            Charge += neighbours * LifeTime;
+    }
+
+    protected override void OnDestroy()
+    {
+        _onStateChanged.Dispose();
+        base.OnDestroy();
+    }
+
+    private States Shown(States state) => _overrideState != States.None ? _overrideState : state;
+
+    private States GetState(bool isPlacing, HexCoverData? handTile)
+    {
+        if (!isPlacing && GridPos == Board.StartGridPosition && Board.GameHexes.Count == 0)
+            return States.Bouncing;
+        if (Board.GetGridUser(GridPos) is not { } user)
+            return isPlacing ? States.Disabled : States.Active;
+        if (handTile == null)
+            return States.Active;
+        if (handTile.IsSpecial || isPlacing)
+            return States.Disabled;
+
+        CoverTypes wanted = user.GetCoverTypeInWorldPos(GridPos);
+        if (wanted is CoverTypes.None or CoverTypes.Any)
+            return States.Active;
+        return handTile.HasCompatibleCoverType(wanted) ? States.ActivePlus : States.Disabled;
+    }
+}

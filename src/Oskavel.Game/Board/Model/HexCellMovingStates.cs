@@ -1,0 +1,7 @@
+namespace Oskavel.Game.Board.Model;
+
+public enum HexCellMovingStates
+{
+    Moving = 0,
+    Placed = 1,
+}
