@@ -1,4 +1,5 @@
 using Oskavel.Engine.App;
+using Oskavel.Engine.Graphics;
 using Oskavel.Game.Core;
 using Oskavel.Game.PublisherSdk;
 using Oskavel.Game.Scenes;
@@ -13,6 +14,8 @@ public static class OskavelGame
         GameDebug.Init();
         GameModel.Init();
         QuendleApp.init();
+        if (GameModel.DevModeEnabled)
+            runtime.World.Kept.Add("DebugLines").Add<DebugLinesView>();
 
         runtime.World.Define(InitialScene.Name, InitialScene.Contents);
         runtime.World.Define(GameScene.Name, GameScene.Contents);

@@ -8,12 +8,13 @@ namespace Oskavel.Engine.Graphics;
 public sealed class DebugLines
 {
     private readonly List<DebugLine> _lines = [];
+    private int _takenCount;
 
     public static DebugLines Current => Runtime.Current.Static<DebugLines>();
 
     public bool AreShown { get; set; }
 
-    /// <summary>Shows a line in this frame, or for so many seconds of game time.</summary>
+    /// <summary>Shows a line in one picture, or for so many seconds of game time.</summary>
     public static void Draw(Vector3 from, Vector3 to, Color color, float seconds = 0)
     {
         DebugLines current = Current;
@@ -21,11 +22,13 @@ public sealed class DebugLines
             current._lines.Add(new DebugLine(from, to, color, Runtime.Current.Clock.ExactTime + seconds));
     }
 
-    /// <summary>The lines of this frame, for the drawing; those whose time is over are dropped.</summary>
+    /// <summary>The lines for the next picture. Each is in one picture at least, then until its time is over.</summary>
     public IReadOnlyList<DebugLine> Take()
     {
         double now = Runtime.Current.Clock.ExactTime;
-        _lines.RemoveAll(line => line.Until < now);
+        int index = 0;
+        _lines.RemoveAll(line => index++ < _takenCount && line.Until <= now);
+        _takenCount = _lines.Count;
         return _lines;
     }
 }

@@ -14,7 +14,7 @@ public sealed class DebugExtTests : IDisposable
     [Theory]
     [InlineData(0, 3)]
     [InlineData(12, 12)]
-    public void A_circle_is_a_closed_ring_of_lines_in_the_frame_that_draws_it(int segments, int lines)
+    public void A_circle_is_a_closed_ring_of_lines_in_one_picture(int segments, int lines)
     {
         DebugLines shown = DebugLines.Current;
         DebugExt.DrawCircle(Vector3.UnitY, 2, segments, Color.White);
@@ -22,11 +22,10 @@ public sealed class DebugExtTests : IDisposable
 
         shown.AreShown = true;
         DebugExt.DrawCircle(Vector3.UnitY, 2, segments, Color.White);
-        shown.Take().Count.ShouldBe(lines);
-        shown.Take()[0].From.ShouldBe(new Vector3(2, 1, 0));
-        Vector3.Distance(shown.Take()[^1].To, shown.Take()[0].From).ShouldBeLessThan(1e-5f);
-
-        _game.Step();
+        IReadOnlyList<DebugLine> ring = shown.Take();
+        ring.Count.ShouldBe(lines);
+        ring[0].From.ShouldBe(new Vector3(2, 1, 0));
+        Vector3.Distance(ring[^1].To, ring[0].From).ShouldBeLessThan(1e-5f);
         shown.Take().ShouldBeEmpty();
     }
 }

@@ -1,5 +1,7 @@
 using System.Numerics;
+using Oskavel.Engine.Graphics;
 using Oskavel.Engine.Numerics;
+using Oskavel.Engine.Ui;
 using Oskavel.Game.Core;
 
 namespace Oskavel.Game.Tests.Core;
@@ -99,6 +101,30 @@ public sealed class MathExtTests : IDisposable
         new Vec2(1, 1).Equals((object)new Vec2(1.0000001f, 1)).ShouldBeTrue();
         new Vec2(1, 1).Equals(new Vec2Int(1, 1)).ShouldBeFalse();
         (new Vec2(1, 1) == new Vec2(1.00001f, 1)).ShouldBeFalse();
+    }
+
+    [Fact]
+    public void A_share_of_a_node_is_a_place_in_the_world()
+    {
+        var node = new UiNode { SizeDelta = new Vector2(200, 100), LocalPosition = new Vector3(10, 0, 7) };
+        MathExt.GetWorldPosFromViewportPos(node, new Vector2(0.25f, 2)).ShouldBe(new Vector3(-40, 50, 7));
+        MathExt.GetWorldPosFromViewportPosUnclamped(node, new Vector2(0.25f, 2)).ShouldBe(new Vector3(-40, 150, 7));
+    }
+
+    [Fact]
+    public void The_nearest_edge_is_found_where_the_mesh_stands()
+    {
+        Vector3 point = new(11, 0, 1);
+        MathExt.GetClosestMeshEdgeCenterPos(out Vector3 nearest, point).ShouldBeFalse();
+        nearest.ShouldBe(Vector3.Zero);
+
+        var triangle = new Mesh { Positions = [Vector3.Zero, new(0, 0, 2), new(2, 0, 0)], Indices = [0, 1, 2] };
+        var empty = _game.Runtime.World.Scene.Add("Empty").Add<MeshRenderer>();
+        var far = _game.Runtime.World.Scene.Add("Far").Add<MeshRenderer>(renderer => renderer.Mesh = triangle);
+        var near = _game.Runtime.World.Scene.Add("Near").Add<MeshRenderer>(renderer => renderer.Mesh = triangle);
+        near.Object.Position = new Vector3(10, 0, 0);
+        MathExt.GetClosestMeshEdgeCenterPos(out nearest, point, empty, near, far).ShouldBeTrue();
+        nearest.ShouldBe(new Vector3(11, 0, 1));
     }
 
     [Fact]
