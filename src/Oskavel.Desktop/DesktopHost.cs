@@ -5,6 +5,7 @@ using Oskavel.Desktop.Window;
 using Oskavel.Engine.App;
 using Oskavel.Engine.Audio;
 using Oskavel.Engine.Storage;
+using Oskavel.Engine.Ui;
 
 namespace Oskavel.Desktop;
 
@@ -46,6 +47,7 @@ public static class DesktopHost
         {
             try
             {
+                _ = Task.Run(Interface.WarmUp);
                 using var window = new GameWindow(Product, options.Width, options.Height);
                 Play(runtime, window, start);
                 return 0;

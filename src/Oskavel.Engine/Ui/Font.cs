@@ -21,9 +21,12 @@ public sealed class Font
     private readonly ConcurrentDictionary<(int, int), float> _kerning = new();
     private readonly Font? _bold;
 
+    private static int _count;
+
     private Font(string name, Font? bold = null)
     {
         Name = name;
+        Number = _count++;
         _bold = bold;
         _typeface = new Lazy<SKTypeface>(Load);
         _shaper = new Lazy<HarfBuzzSharp.Font?>(OpenShaper);
@@ -40,6 +43,9 @@ public sealed class Font
     public static Font Regular { get; } = new("Roboto-Regular", Bold);
 
     public string Name { get; }
+
+    /// <summary>Tells it from the others in few bits.</summary>
+    internal int Number { get; }
 
     /// <summary>What marked words are set in.</summary>
     public Font Stronger => _bold ?? this;
@@ -92,7 +98,7 @@ public sealed class Font
         return SKTypeface.Default;
     }
 
-    private HarfBuzzSharp.Font? OpenShaper()
+    private unsafe HarfBuzzSharp.Font? OpenShaper()
     {
         using SKStreamAsset? file = _typeface.Value.OpenStream(out int index);
         if (file == null || file.Length == 0)
@@ -100,12 +106,15 @@ public sealed class Font
 
         byte[] data = new byte[file.Length];
         file.Read(data, data.Length);
-        using var memory = new MemoryStream(data);
-        using Blob blob = Blob.FromStream(memory);
-        using var face = new Face(blob, index);
-        var font = new HarfBuzzSharp.Font(face);
-        font.SetScale((int)Precision, (int)Precision);
-        font.SetFunctionsOpenType();
-        return font;
+        fixed (byte* start = data)
+        {
+            // It reads on for as long as the font lives, while the collector moves our array: so it gets its own copy.
+            using var blob = new Blob((nint)start, data.Length, MemoryMode.Duplicate);
+            using var face = new Face(blob, index);
+            var font = new HarfBuzzSharp.Font(face);
+            font.SetScale((int)Precision, (int)Precision);
+            font.SetFunctionsOpenType();
+            return font;
+        }
     }
 }

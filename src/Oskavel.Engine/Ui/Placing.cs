@@ -6,7 +6,7 @@ namespace Oskavel.Engine.Ui;
 public static class Placing
 {
     /// <summary>Fills the parent but for its margins.</summary>
-    public static T Fill<T>(this T node, Insets margins = default) where T : UiNode
+    public static UiNode Fill(this UiNode node, Insets margins = default)
     {
         node.AnchorMin = Vector2.Zero;
         node.AnchorMax = Vector2.One;
@@ -16,7 +16,7 @@ public static class Placing
     }
 
     /// <summary>Lies at a place of the parent, by the same point of its own; the offset goes right and up from there.</summary>
-    public static T At<T>(this T node, Align place, Vector2 size, Vector2 offset = default) where T : UiNode
+    public static UiNode At(this UiNode node, Align place, Vector2 size, Vector2 offset = default)
     {
         node.AnchorMin = node.AnchorMax = node.Pivot = place.Fraction();
         node.SizeDelta = size;
@@ -25,14 +25,14 @@ public static class Placing
     }
 
     /// <summary>A strip along the parent's upper edge, that far below it.</summary>
-    public static T AlongTop<T>(this T node, float height, float below = 0, float sides = 0) where T : UiNode =>
+    public static UiNode AlongTop(this UiNode node, float height, float below = 0, float sides = 0) =>
         Along(node, 1f, height, -below, sides);
 
     /// <summary>A strip along the parent's lower edge, that far above it.</summary>
-    public static T AlongBottom<T>(this T node, float height, float above = 0, float sides = 0) where T : UiNode =>
+    public static UiNode AlongBottom(this UiNode node, float height, float above = 0, float sides = 0) =>
         Along(node, 0f, height, above, sides);
 
-    private static T Along<T>(T node, float edge, float height, float offset, float sides) where T : UiNode
+    private static UiNode Along(UiNode node, float edge, float height, float offset, float sides)
     {
         node.AnchorMin = new Vector2(0, edge);
         node.AnchorMax = new Vector2(1, edge);

@@ -187,6 +187,26 @@ public sealed class WidgetTests : IDisposable
     }
 
     [Fact]
+    public void Spotlights_follow_their_nodes()
+    {
+        UiNode first = _canvas.AddChild("first"), second = _canvas.AddChild(new UiNode("second") { AnchoredPosition = new Vector2(320, 180) });
+        var lights = _canvas.AddChild(new UiNode("veil") { SizeDelta = new Vector2(1280, 720) }).Add<Spotlights>();
+        lights.Bright.AddRange([first, second]);
+        Interface.IsOver(new Vector2(5, 5)).ShouldBeFalse();
+
+        lights.Smoothness = 0.1f;
+        Interface.IsOver(new Vector2(5, 5)).ShouldBeTrue();
+        Interface.IsOver(TestGame.PointOn(second)).ShouldBeFalse();
+
+        first.Destroy();
+        second.SizeDelta = new Vector2(128, 72);
+        _game.Step();
+        Vector4 hole = lights.Material!.Values["_Hole0"];
+        Vector4.Distance(hole, new Vector4(0.7f, 0.7f, 0.1f, 0.1f)).ShouldBeLessThan(1e-4f);
+        lights.Material.Values["_Hole1"].ShouldBe(Vector4.Zero);
+    }
+
+    [Fact]
     public void A_pinned_node_stays_over_its_point_of_the_world()
     {
         var camera = _game.Runtime.World.Scene.Add("board camera").Add<Camera>();

@@ -1,3 +1,4 @@
+using System.Runtime.InteropServices;
 using Oskavel.Engine.Graphics;
 using Oskavel.Engine.Numerics;
 
@@ -16,9 +17,7 @@ internal sealed class AtlasPage
     {
         // White where nothing is, so that no dark fringe creeps in where edges are smoothed.
         byte[] pixels = new byte[Side * Side * 4];
-        new Span<byte>(pixels).Fill(255);
-        for (int i = 3; i < pixels.Length; i += 4)
-            pixels[i] = 0;
+        MemoryMarshal.Cast<byte, uint>(pixels.AsSpan()).Fill(BitConverter.IsLittleEndian ? 0x00FFFFFF : 0xFFFFFF00);
         Texture = new Texture(Side, Side, pixels, "Interface") { HasMipmaps = false };
     }
 

@@ -1,4 +1,5 @@
 using System.Numerics;
+using System.Runtime.InteropServices;
 using Oskavel.Engine.Graphics;
 using Oskavel.Engine.Numerics;
 
@@ -32,11 +33,13 @@ public sealed partial class Painter
     private void Whole(Rect place, Picture picture, Color color)
     {
         int first = Begin(picture.Texture, 6);
+        CollectionsMarshal.SetCount(_vertices, first + 4);
+        Span<UiVertex> corners = CollectionsMarshal.AsSpan(_vertices)[first..];
         Rect part = picture.Part;
-        Corner(place.Min, part.Min, color);
-        Corner(new Vector2(place.X, place.YMax), new Vector2(part.X, part.YMax), color);
-        Corner(place.Max, part.Max, color);
-        Corner(new Vector2(place.XMax, place.Y), new Vector2(part.XMax, part.Y), color);
+        corners[0] = Corner(place.Min, part.Min, color);
+        corners[1] = Corner(new Vector2(place.X, place.YMax), new Vector2(part.X, part.YMax), color);
+        corners[2] = Corner(place.Max, part.Max, color);
+        corners[3] = Corner(new Vector2(place.XMax, place.Y), new Vector2(part.XMax, part.Y), color);
         Triangle(first, 1, 2);
         Triangle(first, 2, 3);
     }
@@ -93,7 +96,7 @@ public sealed partial class Painter
 
         int first = Begin(picture.Texture, (corners.Length - 2) * 3);
         foreach (Vector2 corner in corners)
-            Corner(corner, picture.Part.Min + (corner - place.Min) / place.Size * picture.Part.Size, color);
+            _vertices.Add(Corner(corner, picture.Part.Min + (corner - place.Min) / place.Size * picture.Part.Size, color));
         for (int i = 2; i < corners.Length; i++)
             Triangle(first, i - 1, i);
     }
@@ -104,7 +107,7 @@ public sealed partial class Painter
         Picture white = Atlas.Current.White;
         int first = Begin(white.Texture, (corners.Length - 2) * 3);
         for (int i = 0; i < corners.Length; i++)
-            Corner(corners[i], white.Part.Min, colors[i]);
+            _vertices.Add(Corner(corners[i], white.Part.Min, colors[i]));
         for (int i = 2; i < corners.Length; i++)
             Triangle(first, i - 1, i);
     }
@@ -126,17 +129,17 @@ public sealed partial class Painter
         return _vertices.Count;
     }
 
-    private void Corner(Vector2 point, Vector2 uv, Color color)
+    private UiVertex Corner(Vector2 point, Vector2 uv, Color color)
     {
         Vector3 position = Vector3.Transform(new Vector3(point, 0), _toCanvas);
         float alpha = color.A * _around.Alpha * _around.Seen(new Vector2(position.X, position.Y));
-        _vertices.Add(new UiVertex
+        return new UiVertex
         {
             Position = position,
             Uv = uv,
-            NodeUv = (point - _node.Min) / Vector2.Max(_node.Size, new Vector2(1e-3f)),
+            NodeUv = (point - _node.Min) * _perNode,
             Color = color.WithAlpha(alpha).ToRgba(),
-        });
+        };
     }
 
     private void Triangle(int first, int second, int third)

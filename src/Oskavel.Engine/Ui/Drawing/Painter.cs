@@ -22,6 +22,7 @@ public sealed partial class Painter
     private Matrix4x4 _fromWorld;
     private Matrix4x4 _toCanvas;
     private Rect _node;
+    private Vector2 _perNode;
     private Surroundings _around;
     private Material? _material;
     private bool _isUpright;
@@ -97,6 +98,7 @@ public sealed partial class Painter
         if (around.Clip is { } clip && !clip.Overlaps(Around(_node.Grow(Overhang), toCanvas)))
             return;
 
+        _perNode = Vector2.One / Vector2.Max(_node.Size, new Vector2(1e-3f));
         _toCanvas = toCanvas;
         _around = around;
         _material = graphic.Material;

@@ -11,7 +11,7 @@ internal sealed class Glyphs
     /// <summary>Small letters are drawn for this many places within a pixel, so that their spacing stays even.</summary>
     public const int Places = 4;
 
-    private readonly Dictionary<Key, Glyph> _known = [];
+    private readonly Dictionary<ulong, Glyph> _known = [];
     private int _generation;
 
     public static Glyphs Current => Runtime.Current.Static<Glyphs>();
@@ -29,21 +29,21 @@ internal sealed class Glyphs
         }
 
         // Sizes that nobody can tell apart share their glyphs.
-        var key = new Key(font, letter, (int)MathF.Round(size * 8), (int)MathF.Round(outline * 4), place);
+        uint eighths = Math.Min((uint)MathF.Round(size * 8), 0xFFFF);
+        uint quarters = Math.Min((uint)MathF.Round(outline * 4), 0xFF);
+        ulong key = (ulong)font.Number << 48 | (ulong)quarters << 40 | (ulong)eighths << 24 | (uint)letter.Value << 2 | (uint)place;
         if (!_known.TryGetValue(key, out Glyph glyph))
-            _known[key] = glyph = Draw(atlas, key);
+            _known[key] = glyph = Draw(atlas, font, letter, eighths / 8f, quarters / 4f, (float)place / Places);
         return glyph;
     }
 
-    private static Glyph Draw(Atlas atlas, Key key)
+    private static Glyph Draw(Atlas atlas, Font typeface, Rune letter, float size, float outline, float shift)
     {
-        using SKFont font = key.Font.At(key.Size / 8f);
-        using SKPath? path = font.GetGlyphPath(font.GetGlyph(key.Letter.Value));
+        using SKFont font = typeface.At(size);
+        using SKPath? path = font.GetGlyphPath(font.GetGlyph(letter.Value));
         if (path == null || path.IsEmpty)
             return default;
 
-        float outline = key.Outline / 4f;
-        float shift = (float)key.Place / Places;
         SKRect bounds = path.TightBounds;
         int left = (int)MathF.Floor(bounds.Left + shift - outline) - 1;
         int top = (int)MathF.Floor(bounds.Top - outline) - 1;
@@ -64,6 +64,4 @@ internal sealed class Glyphs
         });
         return new Glyph(picture, left, -bottom, right - left, bottom - top);
     }
-
-    private readonly record struct Key(Font Font, Rune Letter, int Size, int Outline, int Place);
 }
