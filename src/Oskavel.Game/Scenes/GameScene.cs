@@ -1,13 +1,14 @@
 using System.Numerics;
 using Oskavel.Engine.Graphics;
-using Oskavel.Engine.Numerics;
 using Oskavel.Engine.Scenes;
+using Oskavel.Game.Board.Grid;
 using Oskavel.Game.Board.Model;
 using Oskavel.Game.Core;
 using Oskavel.Game.Core.Analytics;
 using Oskavel.Game.Flow;
 using Oskavel.Game.Flow.Game;
 using Oskavel.Game.Flow.Save;
+using Oskavel.Game.Flow.Shell;
 using Oskavel.Game.Levels;
 
 namespace Oskavel.Game.Scenes;
@@ -19,7 +20,7 @@ public static class GameScene
 
     public static readonly IReadOnlyCollection<Func<SceneObject>> Contents =
     [
-        Camera,
+        GameCameras.Create,
         Sun,
         GreetingTile,
 
@@ -31,8 +32,10 @@ public static class GameScene
 
         // The board
         Manager<CoversManager>,
+        Manager<GridBehaviour>,
 
         // Levels and their course
+        Manager<InputManager>,
         Manager<GameManager>,
         Manager<SaveManager>,
         Manager<LevelsManager>,
@@ -46,14 +49,6 @@ public static class GameScene
         return holder;
     }
 
-    private static SceneObject Camera()
-    {
-        var holder = new SceneObject("Camera") { LocalEuler = new Vector3(35, 0, 0) };
-        holder.Position = -holder.Forward * 6f;
-        holder.Add<Camera>(camera => camera.Background = Color.Parse("E8DDC8"));
-        return holder;
-    }
-
     private static SceneObject Sun()
     {
         var holder = new SceneObject("Sun") { LocalEuler = new Vector3(40, 130, 0) };
@@ -63,7 +58,7 @@ public static class GameScene
 
     private static SceneObject GreetingTile()
     {
-        var holder = new SceneObject("Greeting tile");
+        var holder = new SceneObject("Greeting tile") { LocalScale = new Vector3(3) };
         holder.Add<GreetingTile>();
         return holder;
     }

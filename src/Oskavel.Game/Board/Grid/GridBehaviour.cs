@@ -1,4 +1,5 @@
 using System.Numerics;
+using Oskavel.Engine.Numerics;
 using Oskavel.Engine.Scenes;
 using Oskavel.Engine.Streams;
 using Oskavel.Game.Board.Model;
@@ -21,6 +22,9 @@ public sealed class GridBehaviour : Component
     private readonly EventStream<GameHex> _onHexBecameVisible = new();
     private readonly EventStream<GameHex> _onHexStateChanged = new();
     private readonly EventStream<Unit> _onGridUsersUpdated = new();
+    private readonly EventStream<Bounds> _onBoundsEncapsulated = new();
+    private Bounds _gridBounds;
+    private Bounds _additionalBounds;
 
     public GridBehaviourConfig Config
     {
@@ -41,6 +45,15 @@ public sealed class GridBehaviour : Component
     /// <summary>Where tiles take no levels.</summary>
     public HashSet<HexCoord> ReservedHexCoords { get; } = [];
 
+    /// <summary>The box around the placed tiles.</summary>
+    public Bounds GetGridBounds => _gridBounds;
+
+    /// <summary>The box around the placed tiles and all places that features have reserved.</summary>
+    public Bounds GetFullBounds => _additionalBounds;
+
+    /// <summary>The box around the placed tiles, whenever a tile has joined it.</summary>
+    public Observable<Bounds> OnBoundsEncapsulated => _onBoundsEncapsulated;
+
     public Observable<GameHex> OnHexBecameVisible => _onHexBecameVisible;
     public Observable<GameHex> OnHexStateChanged => _onHexStateChanged;
 
@@ -49,6 +62,13 @@ public sealed class GridBehaviour : Component
     public Observable<Unit> OnGridUsersUpdatedAsObservable() => _onGridUsersUpdated;
 
     public GameHex? GetGameHex(HexCoord gridPos) => _gameHexes.TryGetValue(gridPos, out GameHex? hex) ? hex : null;
+
+    public void BoundsEncapsulate(Vector3 worldPos)
+    {
+        _gridBounds = _gridBounds.Include(worldPos);
+        _additionalBounds = _additionalBounds.Include(worldPos);
+        _onBoundsEncapsulated.Raise(_gridBounds);
+    }
 
     public IGridUser? GetGridUser(HexCoord hexCoord) => _gridUsers.GetValueOrDefault(hexCoord);
 

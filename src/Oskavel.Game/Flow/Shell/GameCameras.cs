@@ -1,0 +1,82 @@
+using System.Numerics;
+using Oskavel.Engine.Graphics;
+using Oskavel.Engine.Scenes;
+using Oskavel.Game.Flow.Game;
+
+namespace Oskavel.Game.Flow.Shell;
+
+/// <summary>
+/// The camera of the game scene with the views that it takes: over the board while that is played, around it when a level has
+/// ended, and over the level map.
+/// </summary>
+public static class GameCameras
+{
+    public static SceneObject Create()
+    {
+        var root = new SceneObject("Cameras");
+        Camera camera = root.AddChild("Camera").Add<Camera>(camera => camera.Far = 400);
+        root.Add<CameraController>();
+        root.Add<CameraViewBlend>(blend =>
+        {
+            blend.Camera = camera;
+            blend.Views = [AddBoardView(root, camera), AddFinalView(root), AddMapView(root)];
+        });
+        root.AddChild("Background").Add<GameBackground>();
+        root.Add<ChangeCameraPreset>(preset => preset.Camera = camera);
+        return root;
+    }
+
+    private static CameraView AddBoardView(SceneObject root, Camera camera)
+    {
+        GameStates[] states = [GameStates.LevelStart, GameStates.Game, GameStates.Spectator, GameStates.Editor];
+        SceneObject focus = root.AddChild("Game focus");
+        focus.Add<MoveToGameFocusPosition>(point =>
+        {
+            point.GameStates = [GameStates.Game, GameStates.Spectator, GameStates.Editor];
+            point.PositionDamping = 0.5f;
+            point.DragDamping = 0.06f;
+            point.TurnDamping = 0.12f;
+        });
+
+        CameraView view = AddView(root, "Board view", focus, focus, states);
+        view.BlendDuration = 1.5f;
+        view.Object.Add<GameCamera>(game => (game.Camera, game.Rig, game.View) = (camera, view.Get<CameraRig>()!, view));
+        return view;
+    }
+
+    private static CameraView AddFinalView(SceneObject root)
+    {
+        GameStates[] states = [GameStates.LevelEnd, GameStates.LevelResults];
+        SceneObject centre = root.AddChild("Middle of the board");
+        centre.Add<FinalCameraCentrPosition>();
+        SceneObject circle = root.AddChild("Circle around the board");
+        circle.Add<GameFinalRadiusPoint>(point =>
+        {
+            point.ActiveGameStates = states;
+            point.Speed = 0.2f;
+            point.RadiusMultiply = 3;
+        });
+
+        CameraView view = AddView(root, "Final view", circle, centre, states);
+        view.BlendDuration = 2.5f;
+        return view;
+    }
+
+    private static CameraView AddMapView(SceneObject root)
+    {
+        SceneObject point = root.AddChild("Map point");
+        point.Add<MenuMapPoint>();
+        CameraView view = AddView(root, "Map view", point, point, [GameStates.MainMenu]);
+        view.IsOrthographic = true;
+        view.Get<CameraRig>()!.Offset = new Vector3(0, 20, -35);
+        return view;
+    }
+
+    private static CameraView AddView(
+        SceneObject root, string name, SceneObject follows, SceneObject looksAt, IReadOnlyList<GameStates> states)
+    {
+        SceneObject holder = root.AddChild(name);
+        holder.Add<CameraRig>(rig => (rig.Follows, rig.LooksAt) = (follows, looksAt));
+        return holder.Add<CameraView>(view => view.GameStates = states);
+    }
+}

@@ -1,0 +1,52 @@
+using System.Numerics;
+using Oskavel.Engine.App;
+using Oskavel.Engine.Numerics;
+using Oskavel.Engine.Scenes;
+using Oskavel.Game.Board.Grid;
+using Oskavel.Game.Flow.Game;
+
+namespace Oskavel.Game.Flow.Shell;
+
+/// <summary>Circles the board in some states of the game, beginning on the side where the camera is.</summary>
+public sealed class GameFinalRadiusPoint : Component
+{
+    private GameManager _gameManager = null!;
+    private GridBehaviour _gridBehaviour = null!;
+    private CameraController? _cameraController;
+    private float _angle;
+    private bool _isCircling;
+
+    /// <summary>In radians a second.</summary>
+    public float Speed { get; set; } = 1;
+
+    /// <summary>The radius in half diagonals of the board.</summary>
+    public float RadiusMultiply { get; set; } = 6;
+
+    public IReadOnlyList<GameStates> ActiveGameStates { get; set; } = [];
+
+    protected override void OnWake()
+    {
+        _gameManager = Runtime.Current.World.Find<GameManager>()!;
+        _gridBehaviour = Runtime.Current.World.Find<GridBehaviour>()!;
+        _cameraController = Runtime.Current.World.Find<CameraController>();
+    }
+
+    protected override void OnLateFrame()
+    {
+        Bounds board = _gridBehaviour.GetGridBounds;
+        bool wasCircling = _isCircling;
+        _isCircling = ActiveGameStates.Contains(_gameManager.GameState.Value);
+        if (!_isCircling)
+        {
+            Object.Position = board.Max;
+            return;
+        }
+
+        if (wasCircling)
+            _angle += Runtime.Current.Clock.DeltaTime * Speed;
+        else if (_cameraController?.GetCamera() is { } camera)
+            _angle = MathF.Atan2(camera.Object.Position.Z - board.Center.Z, camera.Object.Position.X - board.Center.X);
+        float radius = board.Size.Length() / 2 * RadiusMultiply;
+        Object.Position = board.Center + new Vector3(MathF.Cos(_angle), 0.5f, MathF.Sin(_angle)) * radius;
+    }
+}

@@ -1,0 +1,215 @@
+using System.Numerics;
+using Oskavel.Engine.App;
+using Oskavel.Engine.Graphics;
+using Oskavel.Engine.Input;
+using Oskavel.Engine.Numerics;
+using Oskavel.Engine.Scenes;
+using Oskavel.Engine.Ui;
+using Oskavel.Game.Core;
+using Oskavel.Game.Flow.Game;
+using Oskavel.Game.Flow.Shell;
+using Oskavel.Game.Scenes;
+using R3;
+
+namespace Oskavel.Game.Tests.Flow.Shell;
+
+public sealed class InputManagerTests : IDisposable
+{
+    private static readonly Vector2 Middle = new(640, 360);
+    private static readonly Vector2 OnButton = new(100, 100);
+
+    private readonly TestGame _game = new();
+    private readonly List<string> _told = [];
+    private readonly InputManager _input;
+
+    public InputManagerTests()
+    {
+        World world = _game.Runtime.World;
+        world.Define(GameScene.Name, GameScene.Contents);
+        world.Load(GameScene.Name);
+        _game.Step(2);
+        _input = world.Find<InputManager>()!;
+
+        Camera interfaceCamera = world.Scene.Add("Interface camera").Add<Camera>(camera => camera.IsOrthographic = true);
+        UiNode canvas = world.Scene.Add(new UiNode("Canvas")).Add<Canvas>(canvas =>
+        {
+            canvas.Camera = interfaceCamera;
+            canvas.ReferenceSize = new Vector2(1280, 720);
+        }).Node;
+        canvas.AddChild(new UiNode("Button") { AnchoredPosition = OnButton - Middle, Size = new Vector2(80, 80) }).Add<Image>();
+
+        _input.OnPointerDown.Subscribe(_ => _told.Add("down"));
+        _input.OnPointerUp.Subscribe(_ => _told.Add("up"));
+        _input.OnPointerDownWorldAsObservable().Subscribe(_ => _told.Add("down on ground"));
+        _input.OnClickWorldAsObservable().Subscribe(_ => _told.Add("click"));
+        _input.OnWorldDragStartedAsObservable().Subscribe(_ => _told.Add("drag started"));
+        _input.OnWorldDragDeltaAsObservable().Subscribe(_ => _told.Add("dragged"));
+        _input.OnPointerUpWorldAsObservable().Subscribe(_ => _told.Add("up on ground"));
+    }
+
+    public void Dispose() => _game.Dispose();
+
+    [Fact]
+    public void A_press_and_its_release_are_told_in_order_even_within_one_frame()
+    {
+        _game.Press(Middle);
+        _game.Move(Middle + Vector2.One);
+        _game.Release(Middle + Vector2.One);
+        _game.Step();
+
+        _told.ShouldBe(["down", "down on ground", "click", "drag started", "dragged", "up", "up on ground"]);
+    }
+
+    [Fact]
+    public void Only_a_clean_tap_beside_the_interface_is_told_as_one()
+    {
+        _game.Tap(OnButton);
+        _told.ShouldBe(["down", "up"]);
+        _game.Drag(OnButton, Middle);
+        _game.Drag(Middle, OnButton);
+
+        _game.Press(Middle);
+        _game.Press(Middle + new Vector2(200, 0), pointer: 2);
+        _game.Release(Middle + new Vector2(200, 0), pointer: 2);
+        _game.Release(Middle);
+        _game.Step();
+
+        _game.Press(Middle, pointer: 0);
+        _game.Runtime.Input.ReleaseAll();
+        _game.Release(Middle, pointer: 0);
+        _game.Step();
+
+        _told.ShouldNotContain("up on ground");
+        _told.Count(what => what == "up").ShouldBe(5);
+
+        _game.Press(Middle, pointer: 0);
+        _game.Release(Middle, pointer: 0);
+        _game.Step();
+        _told.Count(what => what == "up on ground").ShouldBe(1);
+    }
+
+    [Theory]
+    [InlineData(0)]
+    [InlineData(70)]
+    public void A_drag_goes_as_far_over_the_ground_as_the_pointer_over_the_screen(float yaw)
+    {
+        _game.Runtime.World.Find<GameManager>()!.SetFocusDirection(Vector3.Transform(Vector3.UnitZ, Rotations.AboutY(yaw)));
+        _game.Step(2);
+        Vector3 pressed = default, released = default, delta = default;
+        _input.OnPointerDownWorldAsObservable().Subscribe(point => pressed = point);
+        _input.OnDragWorldAsObservable().Subscribe(point => released = point);
+        _input.OnWorldDragDeltaAsObservable().Subscribe(moved => delta += moved);
+
+        _game.Drag(Middle, Middle + new Vector2(0, 100));
+        delta.X.ShouldBe(0, 0.001f);
+        delta.Z.ShouldBeGreaterThan(2);
+        delta = default;
+        _game.Drag(new Vector2(300, 500), new Vector2(800, 200));
+
+        Vector3.Distance(Vector3.Transform(delta, Rotations.AboutY(yaw)), released - pressed).ShouldBeLessThan(0.001f);
+    }
+
+    [Fact]
+    public void A_pinch_begins_where_the_fingers_are()
+    {
+        var zooms = new List<(float Delta, bool JustStarted)>();
+        var turns = new List<float>();
+        _input.OnZoomDeltaAsObservable().Subscribe(zooms.Add);
+        _input.OnCameraRotationAsObservable().Subscribe(turns.Add);
+        const float Centimetre = 96 / 2.54f;
+
+        _game.Press(new Vector2(200, 600));
+        _game.Move(Middle);
+        _game.Press(Middle + new Vector2(4 * Centimetre, 0), pointer: 2);
+        _game.Step();
+        _input.MultitouchIsActive.Value.ShouldBeTrue();
+        _game.Move(Middle + new Vector2(3.5f * Centimetre, 0), pointer: 2);
+        _game.Move(Middle + new Vector2(0, -3.5f * Centimetre), pointer: 2);
+        _game.Move(Middle + new Vector2(0, -9 * Centimetre), pointer: 2);
+        _game.Step();
+
+        zooms.Select(zoom => (MathF.Round(zoom.Delta, 3), zoom.JustStarted)).ShouldBe([(0.5f, true), (0, false), (-1, false)]);
+        turns.Select(turn => MathF.Round(turn)).ShouldBe([0, 90, 90]);
+
+        _input.SetZoomEnabled(false);
+        _game.Move(Middle + new Vector2(0, 5 * Centimetre), pointer: 2);
+        _input.ReloadInput();
+        _game.Step();
+        zooms.Count.ShouldBe(3);
+        turns.Count.ShouldBe(4);
+        _input.MultitouchIsActive.Value.ShouldBeFalse();
+    }
+
+    [Fact]
+    public void The_wheel_zooms_out_towards_the_player_but_not_over_the_interface()
+    {
+        var zooms = new List<float>();
+        _input.OnZoomDeltaAsObservable().Subscribe(zoom => zooms.Add(zoom.Delta));
+
+        Scroll(Middle, -1);
+        Scroll(Middle, 0.5f);
+        Scroll(Middle, 0.1f);
+        Scroll(OnButton, 1);
+        _input.SetZoomEnabled(false);
+        Scroll(Middle, 1);
+
+        zooms.ShouldBe([1, -0.5f]);
+    }
+
+    [Fact]
+    public void Held_keys_turn_the_view_unless_the_player_types()
+    {
+        float turned = 0;
+        int back = 0;
+        _input.OnCameraRotationDeltaAsObservable().Subscribe(degrees => turned += degrees);
+        _input.OnBackEscAsObservable().Subscribe(_ => back++);
+
+        Hold(Key.Q, 2);
+        turned.ShouldBe(120, 1);
+        Hold(Key.E, 1);
+        turned.ShouldBe(60, 1);
+
+        _game.Runtime.Input.IsTextWanted = true;
+        Hold(Key.Q, 1);
+        Hold(Key.Escape, 1);
+        _game.Runtime.Input.IsTextWanted = false;
+        _input.SetRotationEnabled(false);
+        Hold(Key.E, 1);
+        turned.ShouldBe(60, 1);
+        back.ShouldBe(1);
+    }
+
+    [Fact]
+    public void Arrow_keys_point_somewhere()
+    {
+        Push(Key.Up, true);
+        _input.HandlingDirection.Value.ShouldBe(Directions.Up);
+        Push(Key.Left, true);
+        _input.HandlingDirection.Value.ShouldBe(Directions.Left);
+        Push(Key.Right, true);
+        _input.HandlingDirection.Value.ShouldBe(Directions.Up);
+        _game.Runtime.Input.ReleaseAll();
+        _game.Step();
+        _input.HandlingDirection.Value.ShouldBe(Directions.None);
+    }
+
+    private void Scroll(Vector2 at, float notches)
+    {
+        _game.Runtime.Input.Push(new PointerEvent(
+            PointerPhase.Scrolled, at, Scroll: new Vector2(0, notches * PointerEvent.WheelNotch)));
+        _game.Step();
+    }
+
+    private void Push(Key key, bool isDown)
+    {
+        _game.Runtime.Input.Push(new KeyEvent(key, isDown));
+        _game.Step();
+    }
+
+    private void Hold(Key key, float seconds)
+    {
+        _game.Runtime.Input.Push(new KeyEvent(key, true));
+        _game.Play(seconds);
+        Push(key, false);
+    }
+}
