@@ -105,8 +105,9 @@ public sealed partial class Animator
 
     private void TakeWay()
     {
-        foreach (AnimationWay way in graph.Ways)
+        for (int i = 0; i < graph.Ways.Count; i++)
         {
+            AnimationWay way = graph.Ways[i];
             if (!way.IsOpen(this, _now.State, _now.HasEnded))
                 continue;
             if (way.Trigger != null)

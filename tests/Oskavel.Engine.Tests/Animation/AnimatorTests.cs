@@ -1,7 +1,10 @@
 using System.Numerics;
 using Oskavel.Engine.Animation;
+using Oskavel.Engine.Graphics;
 using Oskavel.Engine.Numerics;
+using Oskavel.Engine.Physics;
 using Oskavel.Engine.Scenes;
+using Oskavel.Engine.Walking;
 
 namespace Oskavel.Engine.Tests.Animation;
 
@@ -148,5 +151,25 @@ public sealed class AnimatorTests : IDisposable
         _game.Step(2, Quarter);
         Height.ShouldBe(1.5f, 1e-4f);
         _game.Lines.ShouldHaveSingleItem().Text.ShouldContain("'Tail'");
+    }
+
+    [Fact]
+    public void A_walking_figure_allocates_nothing()
+    {
+        SceneObject meadow = _game.Runtime.World.Scene.Add("meadow");
+        var builder = new MeshBuilder();
+        builder.Face(new(-9, 0, -9), new(-9, 0, 9), new(9, 0, 9), new(9, 0, -9));
+        meadow.Add<MeshRenderer>().Mesh = builder.Build();
+        meadow.Add<WalkingSurface>().Build();
+        meadow.Add<SphereVolume>();
+        _figure.Add<SphereCollider>();
+        _figure.Add<WalkingAgent>().Destination = new Vector3(8, 0, 3);
+        _animator.SetInt("Moving", 1);
+        _game.Step(60);
+
+        long before = GC.GetAllocatedBytesForCurrentThread();
+        _game.Step(60);
+        (GC.GetAllocatedBytesForCurrentThread() - before).ShouldBe(0);
+        _figure.Position.Length().ShouldBe(119 / 60f, 0.02f);
     }
 }
