@@ -83,7 +83,10 @@ public partial class SceneObject(string name = "Object")
         return component;
     }
 
-    public SceneObject AddChild(string name) => AddChild(new SceneObject(name));
+    /// <summary>Makes an empty child: below an interface node another one, else a plain object.</summary>
+    public SceneObject AddChild(string name) => AddChild(MakeChild(name));
+
+    private protected virtual SceneObject MakeChild(string name) => new(name);
 
     /// <summary>Takes a child with its local place as it is.</summary>
     public T AddChild<T>(T child) where T : SceneObject

@@ -75,8 +75,8 @@ public sealed class Canvas : Component, ICanvasDrawing
             field = value;
             if (!IsOn)
                 return;
-            Interface.System.Remove(this);
-            Interface.System.Add(this);
+            Leave();
+            Join();
         }
     }
 
@@ -132,13 +132,23 @@ public sealed class Canvas : Component, ICanvasDrawing
         Node.OwnCanvas = this;
         Fit();
         Redraw();
-        Interface.System.Add(this);
-        DrawList.Current.Canvases.Add(this);
+        Join();
     }
 
     protected override void OnDisable()
     {
         Node.OwnCanvas = null;
+        Leave();
+    }
+
+    private void Join()
+    {
+        Interface.System.Add(this);
+        DrawList.Current.Canvases.Add(this);
+    }
+
+    private void Leave()
+    {
         Interface.System.Remove(this);
         DrawList.Current.Canvases.Remove(this);
     }

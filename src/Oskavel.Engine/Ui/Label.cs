@@ -19,6 +19,10 @@ public sealed partial class Label : Graphic, ILayoutContent
     private float _fontSize = 32f;
     private float _fittedSize;
 
+    // Layouts and tooltips ask for these again and again.
+    private Vector2? _naturalSize;
+    private (float Width, Vector2 Size)? _measured;
+
     public Label()
     {
         TakesHits = false;
@@ -126,22 +130,33 @@ public sealed partial class Label : Graphic, ILayoutContent
     public int Length => Pieces.Count;
 
     /// <summary>The width of the text when no line is broken.</summary>
-    public float PreferredWidth => Measure(float.PositiveInfinity).X;
+    public float PreferredWidth => NaturalSize.X;
 
     /// <summary>The height of the text in the width that the node has.</summary>
-    public float PreferredHeight => Measure(Wraps ? Node.Size.X : float.PositiveInfinity).Y;
+    public float PreferredHeight => Wraps ? Measure(Node.Size.X).Y : NaturalSize.Y;
 
     /// <summary>The size of the text when its lines may be that long.</summary>
     public Vector2 Measure(float width)
     {
-        var trial = new TextLayout();
-        trial.Arrange(Pieces, Font, FitsRoom ? MaxFontSize : _fontSize, width, LineSpacing);
-        return trial.Size;
+        if (width >= NaturalSize.X)
+            return NaturalSize;
+        if (_measured is not { } known || known.Width != width)
+            _measured = known = (width, MeasureAnew(width));
+        return known.Size;
     }
 
     LayoutNeed ILayoutContent.Measure(int axis) => axis == 0
         ? new LayoutNeed(Wraps || FitsRoom ? 0 : PreferredWidth, PreferredWidth)
         : new LayoutNeed(PreferredHeight, PreferredHeight);
+
+    private Vector2 NaturalSize => _naturalSize ??= MeasureAnew(float.PositiveInfinity);
+
+    private Vector2 MeasureAnew(float width)
+    {
+        var trial = new TextLayout();
+        trial.Arrange(Pieces, Font, FitsRoom ? MaxFontSize : _fontSize, width, LineSpacing);
+        return trial.Size;
+    }
 
     private List<TextPiece> Pieces
     {
@@ -161,6 +176,8 @@ public sealed partial class Label : Graphic, ILayoutContent
             return;
         field = value;
         _isArranged = false;
+        _naturalSize = null;
+        _measured = null;
         Redraw();
         (Object as UiNode)?.LayoutChanged();
     }

@@ -133,7 +133,9 @@ public class UiNode(string name = "Node") : SceneObject(name)
         set => SetLook(ref field, value);
     } = 1f;
 
-    public new UiNode AddChild(string name) => AddChild(new UiNode(name));
+    public new UiNode AddChild(string name) => (UiNode)base.AddChild(name);
+
+    private protected override SceneObject MakeChild(string name) => new UiNode(name);
 
     /// <summary>The corners in the world: bottom left, top left, top right, bottom right.</summary>
     public void GetWorldCorners(Span<Vector3> corners)

@@ -1,5 +1,6 @@
 using System.Numerics;
 using Oskavel.Engine.Numerics;
+using Oskavel.Engine.Scenes;
 using Oskavel.Engine.Ui.Layout;
 using R3;
 
@@ -16,6 +17,20 @@ public static class Widgets
             (style ?? Theme.Body).ApplyTo(label);
             label.Text = text;
         });
+
+    /// <summary>A text that stands in the world, on a thing. The letters are that high in world units.</summary>
+    public static Label AddWorldText(this SceneObject thing, string text, float height, TextStyle? style = null)
+    {
+        style ??= Theme.Heading;
+        UiNode node = thing.AddChild(new UiNode("Text") { LocalScale = new Vector3(height / style.Size) });
+        node.Add<Canvas>();
+        return node.Add<Label>(label =>
+        {
+            style.ApplyTo(label);
+            label.Text = text;
+            label.Wraps = false;
+        });
+    }
 
     /// <summary>An icon of content/icons that fits a square of this side.</summary>
     public static Image AddIcon(this UiNode parent, string icon, float side, Color? color = null) =>
