@@ -21,6 +21,7 @@ public sealed class Font
     private readonly ConcurrentDictionary<(int, int), float> _kerning = new();
     private readonly Font? _bold;
 
+    private static readonly ConcurrentDictionary<string, Font> Others = new();
     private static int _count;
 
     private Font(string name, Font? bold = null)
@@ -41,6 +42,9 @@ public sealed class Font
     public static Font Bold { get; } = new("Roboto-Bold", Black);
     public static Font Medium { get; } = new("Roboto-Medium", Bold);
     public static Font Regular { get; } = new("Roboto-Regular", Bold);
+
+    /// <summary>Another font of the folder.</summary>
+    public static Font Named(string name) => Others.GetOrAdd(name, static name => new Font(name));
 
     public string Name { get; }
 

@@ -31,22 +31,14 @@ public sealed partial class Label : Graphic, ILayoutContent
     public string Text
     {
         get;
-        set
-        {
-            _isRead &= value == field;
-            SetText(ref field, value ?? "");
-        }
+        set => SetText(ref field, value ?? "");
     } = "";
 
     /// <summary>What marks such as &lt;sprite index=0&gt; count through, and where names are looked up first.</summary>
     public IReadOnlyList<Sprite> Icons
     {
         get;
-        set
-        {
-            _isRead = false;
-            SetText(ref field, value);
-        }
+        set => SetText(ref field, value);
     } = [];
 
     public Font Font
@@ -175,6 +167,7 @@ public sealed partial class Label : Graphic, ILayoutContent
         if (EqualityComparer<T>.Default.Equals(field, value))
             return;
         field = value;
+        _isRead = false;
         _isArranged = false;
         _naturalSize = null;
         _measured = null;

@@ -83,6 +83,20 @@ public sealed class CanvasTests : IDisposable
     }
 
     [Fact]
+    public void Pictures_of_past_sizes_make_room_for_new_ones()
+    {
+        Image image = _root.AddIcon("star", 20);
+        _ = _canvas.Version;
+        Texture page = _canvas.Batches[0].Texture;
+        for (int side = 900; side < 920; side++)
+            Sprites.Get("gem").At(new Vector2(side), 1);
+        Draw(2);
+        _canvas.Batches[0].Texture.ShouldNotBe(page);
+        _canvas.Vertices.Length.ShouldBe(4);
+        image.Sprite!.At(image.Node.Size, 1).Texture.ShouldBe(_canvas.Batches[0].Texture);
+    }
+
+    [Fact]
     public void A_missing_icon_is_named_and_draws_nothing()
     {
         _game.Runtime.Content = new ContentFiles(Path.Combine(AppContext.BaseDirectory, "nowhere"));

@@ -89,6 +89,15 @@ public sealed class LabelTests : IDisposable
         label.FontSize.ShouldBe(100);
     }
 
+    [Fact]
+    public void A_missing_font_is_named_and_another_takes_its_place()
+    {
+        Label label = Make("Plain");
+        label.Font = Font.Named("Nowhere");
+        Drawn(label).ShouldBeLessThanOrEqualTo(5);
+        _game.Lines.ShouldContain(line => line.Text.Contains("Nowhere.ttf"));
+    }
+
     // Spaces have no glyph; every other letter is a rectangle of four corners.
     private int Drawn(Label label)
     {

@@ -68,7 +68,7 @@ internal sealed class TextLayout
             }
             else if (next > width + 0.01f && i > start)
             {
-                bool isWord = lastSpace >= start;
+                bool isWord = lastSpace > start;
                 HasBrokenWord |= !isWord;
                 int end = isWord ? lastSpace : i;
                 End(pieces, start, end, spacing);

@@ -1,5 +1,6 @@
 using System.Globalization;
 using System.Text;
+using Oskavel.Engine.App;
 using Oskavel.Engine.Numerics;
 
 namespace Oskavel.Engine.Ui.Text;
@@ -75,7 +76,9 @@ internal sealed class TextMarks(IReadOnlyList<Sprite> icons)
                 _sizes.Push(size);
                 return true;
             case "sprite index" when int.TryParse(value, CultureInfo.InvariantCulture, out int index):
-                icon = index >= 0 && index < icons.Count ? icons[index] : null;
+                icon = icons.ElementAtOrDefault(index);
+                if (icon == null)
+                    Log.Warning($"A text asks for icon {index}, but its label has {icons.Count}.");
                 return true;
             case "sprite name":
                 icon = IconNamed(value);
