@@ -14,7 +14,7 @@ public static class GameCameras
     public static SceneObject Create()
     {
         var root = new SceneObject("Cameras");
-        Camera camera = root.AddChild("Camera").Add<Camera>(camera => camera.Far = 400);
+        Camera camera = root.AddChild("Camera").Add<Camera>(camera => (camera.Far, camera.Haze) = (400, 0.4f));
         root.Add<CameraController>();
         root.Add<CameraViewBlend>(blend =>
         {
@@ -48,13 +48,13 @@ public static class GameCameras
     {
         GameStates[] states = [GameStates.LevelEnd, GameStates.LevelResults];
         SceneObject centre = root.AddChild("Middle of the board");
-        centre.Add<FinalCameraCentrPosition>();
+        centre.Add<FinalCameraCentrPosition>(point => point.YPos = 0.5f);
         SceneObject circle = root.AddChild("Circle around the board");
         circle.Add<GameFinalRadiusPoint>(point =>
         {
             point.ActiveGameStates = states;
             point.Speed = 0.2f;
-            point.RadiusMultiply = 3;
+            point.RadiusMultiply = 2.3f;
         });
 
         CameraView view = AddView(root, "Final view", circle, centre, states);
@@ -77,6 +77,6 @@ public static class GameCameras
     {
         SceneObject holder = root.AddChild(name);
         holder.Add<CameraRig>(rig => (rig.Follows, rig.LooksAt) = (follows, looksAt));
-        return holder.Add<CameraView>(view => view.GameStates = states);
+        return holder.Add<CameraView>(view => (view.GameStates, view.FieldOfView) = (states, 32));
     }
 }

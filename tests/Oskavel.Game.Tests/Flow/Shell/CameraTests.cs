@@ -135,7 +135,7 @@ public sealed class CameraTests : IDisposable
         float farthest = 0;
         FollowFor(8);
         farthest.ShouldBeLessThan(0.6f);
-        Vector3.Dot(Eye.Forward, Vector3.Normalize(new Vector3(0, 2.6f, 0) - Eye.Position)).ShouldBe(1, 0.001f);
+        Vector3.Dot(Eye.Forward, Vector3.Normalize(new Vector3(0, 0.5f, 0) - Eye.Position)).ShouldBe(1, 0.001f);
         Vector3 place = Eye.Position;
         FollowFor(1);
         Vector3.Distance(place, Eye.Position).ShouldBeGreaterThan(2);
