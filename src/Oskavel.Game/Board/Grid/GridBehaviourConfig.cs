@@ -1,5 +1,7 @@
 using Newtonsoft.Json;
 using Oskavel.Engine.Numerics;
+using Oskavel.Engine.Scenes;
+using Oskavel.Game.Board.Looks;
 using Oskavel.Game.Board.Model;
 using Oskavel.Game.Core;
 using Oskavel.Game.Flow;
@@ -26,6 +28,24 @@ public sealed class GridBehaviourConfig
     /// <summary>The level by the number of like neighbours.</summary>
     [JsonConverter(typeof(AnimationCurveConverter))]
     public Curve CoverLevelByNeighborsCount { get; set; } = new();
+
+    /// <summary>The tiles of the board, in both skins.</summary>
+    [JsonIgnore]
+    public ITemplate<GameHex> PrefabClassic { get; set; } = HexTemplates.Classic;
+
+    [JsonIgnore]
+    public ITemplate<GameHex> PrefabContemporary { get; set; } = HexTemplates.Contemporary;
+
+    /// <summary>The tiles that are shown beside the board, in both skins.</summary>
+    [JsonIgnore]
+    public ITemplate<SampleHex> SampleHexClassic { get; set; } = HexTemplates.SampleClassic;
+
+    [JsonIgnore]
+    public ITemplate<SampleHex> SampleHexContemporary { get; set; } = HexTemplates.SampleContemporary;
+
+    /// <summary>The free slot where the biome has none of its own.</summary>
+    [JsonIgnore]
+    public ITemplate<BoundHex> BoundHex { get; set; } = SlotTemplate.Slot;
 
     /// <summary>How long a hex that is taken back shrinks.</summary>
     public float HexCellHideDuration { get; set; } = 0.5f;
@@ -55,6 +75,10 @@ public sealed class GridBehaviourConfig
     public float PredefineTileSpawnYpos { get; set; } = 20;
 
     public Ease PredefineTileEase { get; set; } = Ease.InCubic;
+
+    /// <summary>When a prepared tile lands.</summary>
+    [JsonIgnore]
+    public ITemplate<PoolableFx>? PredefineTilePoofParticle { get; set; } = TileEffects.Poof;
 
     /// <summary>When a prepared tile lands.</summary>
     public SoundPlacements PredefineTileSoundPlacement { get; set; } = SoundPlacements.NONE;

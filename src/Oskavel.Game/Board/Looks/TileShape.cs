@@ -44,4 +44,26 @@ public static class TileShape
         builder.Face(
             Corner(side - 1, upper.Radius, upper.Height), Corner(side, upper.Radius, upper.Height),
             Corner(side, lower.Radius, lower.Height), Corner(side - 1, lower.Radius, lower.Height));
+
+    /// <summary>A flat patch of light around the tile: rings of different strength, from the inside outwards.</summary>
+    public static void AddRings(MeshBuilder builder, float height, params ReadOnlySpan<(float Radius, float Light)> rings)
+    {
+        int first = builder.VertexCount;
+        foreach ((float radius, float light) in rings)
+        {
+            builder.Color = new Color(light, light, light);
+            for (int corner = 0; corner < 6; corner++)
+                builder.Vertex(Corner(corner, radius, height), Vector3.UnitY);
+        }
+
+        for (int ring = 0; ring < rings.Length - 1; ring++)
+        {
+            for (int corner = 0; corner < 6; corner++)
+            {
+                int inner = first + ring * 6 + corner, next = first + ring * 6 + (corner + 1) % 6;
+                builder.Triangle(inner, next, inner + 6);
+                builder.Triangle(next, next + 6, inner + 6);
+            }
+        }
+    }
 }

@@ -42,7 +42,11 @@ public sealed partial class GameHex
         float duration = Board.Config.HexCellHideDuration;
         _softDestroy = VisualTransform.ScaleTo(0, duration);
         _softDestroyTimer?.Dispose();
-        _softDestroyTimer = Runtime.Current.Timers.After(duration, Object.Destroy);
+        _softDestroyTimer = Runtime.Current.Timers.After(duration, () =>
+        {
+            OnBeforeDestroy();
+            Object.Destroy();
+        });
     }
 
     /// <summary>It falls or flies out of the picture. The delay is drawn from a range.</summary>

@@ -64,7 +64,6 @@ public sealed partial class GameHex : GridHexBase
         SetHexPlace(HexPlaces.Placing);
         _movingState.Subscribe(moving => SetHexPlace(moving == HexCellMovingStates.Placed ? HexPlaces.Field : HexPlaces.Placing))
             .AddTo(_disposables);
-        _hexState.Subscribe(KeepState).AddTo(_disposables);
         _hexState.Pairwise().Subscribe(change => SoundActivation(change.Previous, change.Current)).AddTo(_disposables);
         PopIn();
     }
@@ -105,7 +104,7 @@ public sealed partial class GameHex : GridHexBase
     {
         _movingState.Value = HexCellMovingStates.Placed;
         if (_hexState.Value == HexStates.RotationDisable)
-            _hexState.Value = HexStates.Active;
+            ChangeState(HexStates.Active);
         _onAfterPlacedManually.Raise(byUser);
         if (_hexState.Value == HexStates.Active)
             WakeNeighbors();
@@ -114,8 +113,7 @@ public sealed partial class GameHex : GridHexBase
     /// <summary>An active tile wakes those beside it that sleep, and they wake theirs.</summary>
     public void SetHexState(HexStates hexState)
     {
-        _hexState.Value = hexState;
-        KeepState(hexState);
+        ChangeState(hexState);
         TellUpdated();
         Board.NotifyHexStateChanged(this);
         if (hexState != HexStates.Active)
@@ -159,11 +157,12 @@ public sealed partial class GameHex : GridHexBase
         return _hexState.Value != HexStates.RotationDisable;
     }
 
-    /// <summary>Writes the state into the tile, from which it is saved.</summary>
-    private void KeepState(HexStates hexState)
+    /// <summary>The tile hears it first: it is saved and drawn from there.</summary>
+    private void ChangeState(HexStates hexState)
     {
         OriginalHexCoverData?.HexState = hexState;
         HexCoverData?.HexState = hexState;
+        _hexState.Value = hexState;
     }
 
     private void WakeNeighbors()

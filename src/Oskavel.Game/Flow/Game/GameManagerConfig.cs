@@ -1,5 +1,6 @@
 using Newtonsoft.Json;
 using Oskavel.Engine.Scenes;
+using Oskavel.Game.Board.Looks;
 using Oskavel.Game.Board.Model;
 using Oskavel.Game.Core;
 using Oskavel.Game.Core.RemoteSettings;
@@ -134,10 +135,10 @@ public sealed class GameManagerConfig : ManagerConfigBase
     // What is seen, felt and heard
 
     [JsonIgnore]
-    public ITemplate<PoolableFx>? CellUpgradeFx { get; set; }
+    public ITemplate<PoolableFx>? CellUpgradeFx { get; set; } = TileEffects.Upgrade;
 
     [JsonIgnore]
-    public ITemplate<PoolableFx>? CellDegradeFxPoolable { get; set; }
+    public ITemplate<PoolableFx>? CellDegradeFxPoolable { get; set; } = TileEffects.Degrade;
 
     public GameHapticTypes HexPlacedHaptic { get; set; } = GameHapticTypes.LightImpact;
     public GameHapticTypes HexConfirmHaptic { get; set; } = GameHapticTypes.Success;

@@ -1,0 +1,15 @@
+using Oskavel.Engine.Graphics;
+using Oskavel.Engine.Scenes;
+
+namespace Oskavel.Game.Board.Looks;
+
+public static class MeshObjects
+{
+    /// <summary>Hangs a mesh below an object.</summary>
+    public static SceneObject AddMesh(this SceneObject parent, Mesh mesh, Material material, bool castsShadow = true)
+    {
+        SceneObject holder = parent.AddChild(mesh.Name);
+        holder.Add<MeshRenderer>(renderer => (renderer.Mesh, renderer.Material, renderer.CastsShadow) = (mesh, material, castsShadow));
+        return holder;
+    }
+}

@@ -1,0 +1,179 @@
+using System.Numerics;
+using Oskavel.Engine.App;
+using Oskavel.Engine.Numerics;
+using Oskavel.Engine.Scenes;
+using Oskavel.Engine.Streams;
+using Oskavel.Engine.Tweens;
+using Oskavel.Game.Core;
+using Oskavel.Game.Features.Production;
+using Oskavel.Game.Flow;
+using Oskavel.Game.Flow.Shell;
+using Oskavel.Game.Ui.Framework;
+using R3;
+
+namespace Oskavel.Game.Board.Model;
+
+/// <summary>
+/// Draws a tile on the board. While the tile is being placed this leaves its hex, floats above the board and turns softly;
+/// when it is placed it comes back and settles.
+/// </summary>
+public sealed partial class GameHexVisual : HexVisual
+{
+    private HexRarityIndicator? _rarityIndicator;
+    private SuppliesIndicator? _suppliesIndicator;
+    private PoolableFx? _disabledFx;
+
+    /// <summary>When a sleeping tile awakes.</summary>
+    public ITemplate<PoolableFx>? ActivationFx { get; init; }
+
+    /// <summary>When a super tile has made the tile one single cover.</summary>
+    public ITemplate<PoolableFx>? ConvertFx { get; init; }
+
+    /// <summary>Stays on a sleeping tile.</summary>
+    public ITemplate<PoolableFx>? DisabledFx { get; init; }
+
+    public ITemplate<HexRarityIndicator>? RarityIndicatorTemplate { get; init; }
+    public ITemplate<SuppliesIndicator>? SuppliesIndicatorTemplate { get; init; }
+
+    /// <summary>When the player tries to turn a frozen tile. It ends with <see cref="ResetOnRotationDisableTweenComplete"/>.</summary>
+    public AuthoredTween? RotationDisableTween { get; init; }
+
+    /// <summary>When a frozen tile thaws.</summary>
+    public AuthoredTween? DisableTilePlacedTween { get; init; }
+
+    public SoundPlacements RotationDisableSound { get; init; } = SoundPlacements.TILE_ROTATION_DISABLED;
+
+    /// <summary>Says that the tile is frozen.</summary>
+    public ITemplate<RotationDisableUITextItem>? RotationDisableUITextItem { get; init; }
+
+    public string RotationMessageKey { get; init; } = "frozen_tile_alert";
+
+    private GameHex GameHex => (GameHex)Hex;
+
+    protected override void OnWake()
+    {
+        base.OnWake();
+        GameHex hex = GameHex;
+        hex.GetSectorsHighlight().Subscribe(UpdateHighlight).AddTo(_disposables);
+        hex.OnRotationTryAsObservable().Subscribe(_ => RefuseTurn()).AddTo(_disposables);
+        hex.MovingState.Subscribe(FollowMovingState).AddTo(_disposables);
+        hex.OnAfterPlacedManuallyAsObservable().Subscribe(Settle).AddTo(_disposables);
+        hex.BeforeDestroyAsObservable().Subscribe(_ => Leave()).AddTo(_disposables);
+        hex.OnCellRotationUpdatedAsObservable().Subscribe(TurnTo).AddTo(_disposables);
+        hex.HexState.Skip(1).Subscribe(_ => UpdateVisualFromHexData(hex.HexCoverData)).AddTo(_disposables);
+        hex.HexState.Pairwise().Subscribe(change => ShowChange(change.Previous, change.Current)).AddTo(_disposables);
+        hex.IsVisible.Subscribe(SetVisible).AddTo(_disposables);
+    }
+
+    protected override void OnStart()
+    {
+        _targetRotation = _currentRotation = HexExt.SextantRotationToEuler(GameHex.SextantRotation.Value);
+        Object.Euler = new Vector3(0, _currentRotation, 0);
+        GameHex.Board.GetGameHexHideProperty(GameHex.GridPos)
+            .Subscribe(isHidden => GameHex.Object.SetActive(!isHidden)).AddTo(_disposables);
+        if (ConvertFx != null && GameHex.HexCoverData is { Converted: true })
+            Pool.Instance.CreateObject(ConvertFx, Pool.Instance.Object, Object.Position, Vector3.Zero);
+    }
+
+    public override void UpdateVisualFromHexData(HexCoverData? data)
+    {
+        base.UpdateVisualFromHexData(data);
+        if (!IsVisible || data == null)
+            return;
+
+        UpdateSupplies(data);
+        UpdateDisableFx();
+        if (GameHex.GetSectorsHighlight().Value is var mask and not 0)
+            UpdateHighlight(mask);
+    }
+
+    /// <summary>Lights up the covers that lie at any of the given sides.</summary>
+    public void UpdateHighlight(byte mask)
+    {
+        CoverStates usual = GameHex.HexState.Value == HexStates.Disable ? CoverStates.Disabled : CoverStates.Default;
+        foreach (Cover cover in Covers)
+        {
+            bool isLit = (HexExt.RotatePattern(cover.GetPattern(), cover.RotationCycles) & mask) != 0;
+            cover.SetCoverState(isLit ? CoverStates.HighLight : usual);
+        }
+    }
+
+    public void UpdateSupplies(HexCoverData data)
+    {
+        if (data.HexSuppliesData is not { } supplies
+            || supplies.SuppliesState == SuppliesState.Collected
+            || GameHex.HexState.Value == HexStates.Mystic)
+        {
+            CleanSuppliesIndicator();
+            return;
+        }
+
+        _suppliesIndicator ??= Rent(SuppliesIndicatorTemplate);
+        _suppliesIndicator?.SetState(supplies.SuppliesType, GameHex.HexState.Value == HexStates.Active, supplies.Count);
+    }
+
+    public void CleanSuppliesIndicator() => Return(ref _suppliesIndicator);
+
+    public void UpdateDisableFx()
+    {
+        if (GameHex.HexState.Value != HexStates.Disable)
+            Return(ref _disabledFx);
+        else
+            _disabledFx ??= Rent(DisabledFx);
+    }
+
+    public void RemoveRarityIndicator()
+    {
+        _rarityIndicator?.Object.Destroy();
+        _rarityIndicator = null;
+    }
+
+    protected override void GiveBack()
+    {
+        base.GiveBack();
+        CleanSuppliesIndicator();
+        Return(ref _disabledFx);
+    }
+
+    protected override void OnDestroy()
+    {
+        StopFloating();
+        base.OnDestroy();
+    }
+
+    private void FollowMovingState(HexCellMovingStates state)
+    {
+        bool isMoving = state == HexCellMovingStates.Moving;
+        if (isMoving && QuendleExt.GetQuendleGameConfig().visual_hex_rarity_indicator_enabled > 0)
+        {
+            _rarityIndicator = RarityIndicatorTemplate?.Create(Object);
+            _rarityIndicator?.SetHex(Hex);
+        }
+
+        SetDetached(isMoving);
+        foreach (Cover cover in Covers)
+            cover.UpdateCoverState();
+    }
+
+    private void ShowChange(HexStates previous, HexStates current)
+    {
+        if (current != HexStates.Active)
+            return;
+
+        if (previous == HexStates.Disable && ActivationFx != null)
+            Pool.Instance.CreateObject(ActivationFx, Pool.Instance.Object, Hex.Object.Position, Vector3.Zero);
+        else if (previous == HexStates.RotationDisable)
+            DisableTilePlacedTween?.Restart();
+    }
+
+    private void Leave()
+    {
+        RemoveRarityIndicator();
+        if (!_isDetached)
+            return;
+
+        // It hangs nowhere, so nobody else takes it along.
+        StopFloating();
+        Object.Destroy();
+    }
+}

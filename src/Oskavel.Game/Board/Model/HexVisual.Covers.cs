@@ -1,0 +1,40 @@
+using System.Numerics;
+using Oskavel.Engine.App;
+using Oskavel.Engine.Scenes;
+using Oskavel.Game.Core;
+
+namespace Oskavel.Game.Board.Model;
+
+/// <summary>The pieces of the tile, each drawn by one template.</summary>
+public partial class HexVisual
+{
+    protected virtual ITemplate<Cover>? GetCoverPrefab(CoverElement element, CoverRarityTypes rarity, int minLevel) =>
+        CoversManager?.GetCoverPrefab(element.BiomeType, element.CoverName, element.Level) ?? GetCoverByPattern(element, rarity, minLevel);
+
+    protected ITemplate<Cover>? GetCoverByPattern(CoverElement element, CoverRarityTypes rarity, int minLevel) =>
+        CoversManager?.GetCoverByPattern(
+            element.BiomeType, element.CoverType, rarity, element.Pattern, minLevel, element.Level, element.ShapeType, isBaseShape: true);
+
+    private void Draw(CoverElement element, HexCoverData data)
+    {
+        if (element.CoverType == CoverTypes.None)
+            Log.Error($"Cover type is NONE!! in {Object.Name}, {element.CoverName}");
+
+        ITemplate<Cover>? template = GetCoverPrefab(element, data.TileType, minLevel: 0);
+        if (Rent(template) is not { } cover)
+        {
+            GameDebug.LogError(
+                $"Can't find cover prefab: {element.CoverName}, biome: {element.BiomeType}, level {element.Level}, "
+                + $"coverType: {element.CoverType}, rarity: {data.TileType}, size: {element.Size}, unlockKey: {element.UnlockKey}");
+            return;
+        }
+
+        cover.Object.Name = $"{template!.Name}({element.BiomeType})";
+        cover.CoverName = template.Name;
+        cover.Init(element.Rotation);
+        cover.Object.LocalEuler = new Vector3(0, HexExt.SextantRotationToEuler(element.Rotation), 0);
+        _covers.Add(cover);
+        cover.SetCoverState(data.HexState == HexStates.Disable ? CoverStates.Disabled : CoverStates.Default);
+        cover.SetPlace(Hex.HexPlace.Value);
+    }
+}

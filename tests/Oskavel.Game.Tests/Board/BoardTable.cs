@@ -1,0 +1,67 @@
+using Oskavel.Engine.Scenes;
+using Oskavel.Game.Board.Grid;
+using Oskavel.Game.Board.Model;
+using Oskavel.Game.Generation;
+
+namespace Oskavel.Game.Tests.Board;
+
+/// <summary>A board with nothing on it, in a game of the test's own, and covers of a few kinds to lay tiles with.</summary>
+public sealed class BoardTable : IDisposable
+{
+    public const BiomeTypes Biome = BiomeTypes.ModernCasual;
+
+    public BoardTable(params IEnumerable<ITemplate<Cover>> covers)
+    {
+        Scene scene = Game.Runtime.World.Scene;
+        Covers = scene.Add("Covers").Add<CoversManager>(manager => manager.Config = new CoversConfig
+        {
+            BiomeConfigs = [new BiomeConfig { BiomeType = Biome, VisualPrefabs = new VisualPrefabsContainer { Covers = [.. covers] } }],
+        });
+        Hand = scene.Add("Hand").Add<TilesHand>();
+        Board = scene.Add("Board").Add<GridBehaviour>(board => board.Config = new GridBehaviourConfig { UpgradableCovers = [CoverTypes.Forest] });
+    }
+
+    public TestGame Game { get; } = new();
+    public CoversManager Covers { get; }
+    public TilesHand Hand { get; }
+    public GridBehaviour Board { get; }
+
+    public static ITemplate<Cover> Template(CoverTypes cover, int sides, string name, string group = "", int level = 0) =>
+        new Template<Cover>(name, root => root.Add(new Cover { CoverType = cover, SegCount = sides, GroupName = group, Level = level }));
+
+    /// <summary>A tile of pieces that follow one another from side 0 on.</summary>
+    public static HexCoverData Tile(params ReadOnlySpan<(CoverTypes Cover, int Sides)> pieces) => Tile(CoverRarityTypes.Common, pieces);
+
+    public static HexCoverData Tile(CoverRarityTypes rarity, params ReadOnlySpan<(CoverTypes Cover, int Sides)> pieces)
+    {
+        List<CoverElement> elements = [];
+        int first = 0;
+        foreach ((CoverTypes cover, int sides) in pieces)
+        {
+            elements.Add(new CoverElement
+            {
+                BiomeType = Biome,
+                CoverType = cover,
+                CoverName = cover.ToString(),
+                Pattern = HexExt.RotatePattern(HexExt.GetBytePattern(sides), first),
+                Rotation = first,
+            });
+            first += sides;
+        }
+
+        return new HexCoverData(Biome, rarity, CoverShapeTypes.Solid, elements);
+    }
+
+    /// <summary>Puts a tile on a place, ready to be turned. The board doesn't know it yet.</summary>
+    public GameHex Put(HexCoord place, HexCoverData tile, HexStates state = HexStates.Active, int visibilityDistance = 0)
+    {
+        GameHex hex = Board.Config.PrefabClassic.Create(null, hex => hex.Object.Position = place.WorldPosition());
+        hex.Init(place, Board, state, visibilityDistance);
+        tile.HexState = state;
+        hex.SetCoverData(tile);
+        hex.SetSextantRotation(0, withNotify: false);
+        return hex;
+    }
+
+    public void Dispose() => Game.Dispose();
+}
