@@ -14,8 +14,9 @@ namespace Oskavel.Game.Flow.Shell;
 [Order(FrameOrder.Cameras + 1)]
 public sealed class CameraViewBlend : Component
 {
-    private GameManager? _gameManager;
-    private CameraView? _view;
+    private GameManager _gameManager = null!;
+    private GameStates? _state;
+    private CameraView _view = null!;
     private Vector3 _fromPosition;
     private Quaternion _fromRotation;
     private float _fromFieldOfView;
@@ -23,16 +24,24 @@ public sealed class CameraViewBlend : Component
 
     public Camera Camera { get; set; } = null!;
 
+    /// <summary>The first one is there from the start.</summary>
     public IReadOnlyList<CameraView> Views { get; set; } = [];
 
-    protected override void OnWake() => _gameManager = Runtime.Current.World.Find<GameManager>();
+    protected override void OnWake()
+    {
+        _gameManager = Runtime.Current.World.Find<GameManager>()!;
+        _view = Views[0];
+        _blendTime = float.PositiveInfinity;
+    }
 
     protected override void OnLateFrame()
     {
-        if (FindView() is { } next && next != _view)
-            Begin(next);
-        if (_view == null)
-            return;
+        if (_state != _gameManager.GameState.Value)
+        {
+            _state = _gameManager.GameState.Value;
+            if (Views.FirstOrDefault(view => view.GameStates.Contains(_state.Value)) is { } next && next != _view)
+                GoTo(next);
+        }
 
         _blendTime += Runtime.Current.Clock.DeltaTime;
         float share = _blendTime < _view.BlendDuration ? Ease.InOutCubic.At(_blendTime / _view.BlendDuration) : 1;
@@ -44,24 +53,11 @@ public sealed class CameraViewBlend : Component
         Camera.OrthographicSize = _view.OrthographicSize;
     }
 
-    private CameraView? FindView()
-    {
-        GameStates state = _gameManager?.GameState.Value ?? GameStates.None;
-        foreach (CameraView view in Views)
-        {
-            if (view.GameStates.Contains(state))
-                return view;
-        }
-
-        return _view ?? Views.FirstOrDefault();
-    }
-
-    private void Begin(CameraView next)
+    private void GoTo(CameraView next)
     {
         // There is no way between two kinds of lenses.
-        bool isCut = _view == null || _view.IsOrthographic != next.IsOrthographic;
+        _blendTime = next.IsOrthographic == _view.IsOrthographic ? 0 : float.PositiveInfinity;
         _view = next;
-        _blendTime = isCut ? float.PositiveInfinity : 0;
         (_fromPosition, _fromRotation) = (Camera.Object.Position, Camera.Object.Rotation);
         _fromFieldOfView = Camera.FieldOfView;
     }

@@ -157,6 +157,15 @@ public sealed class CameraTests : IDisposable
     }
 
     [Fact]
+    public void A_quiet_frame_takes_no_memory()
+    {
+        _game.Play(3);
+        long before = GC.GetAllocatedBytesForCurrentThread();
+        _game.Step(100);
+        (GC.GetAllocatedBytesForCurrentThread() - before).ShouldBe(0);
+    }
+
+    [Fact]
     public void A_shake_ends_by_itself_and_with_the_level()
     {
         CameraRig rig = Eye.Parent!.GetAllInChildren<GameCamera>()[0].Rig;
