@@ -1,6 +1,7 @@
 using Oskavel.Engine.Scenes;
 using Oskavel.Engine.Streams;
 using Oskavel.Game.Board.Model;
+using Oskavel.Game.Core;
 
 namespace Oskavel.Game.Generation;
 
@@ -21,6 +22,12 @@ public sealed class TilesHand : Component
     {
         _tiles.Insert(0, tile);
         UpdateCurrentTile();
+    }
+
+    public void RemoveCoverData(int id)
+    {
+        if (_tiles.FirstOrDefault(tile => tile.UniqId == id) is not { } found || !_tiles.Remove(found))
+            GameDebug.LogError($"Can't remove tile from hand: {id}");
     }
 
     public void UpdateCurrentTile() => _currentTile.Value = GetCurrentTile();

@@ -5,11 +5,15 @@ using Oskavel.Game.Board.Grid;
 using Oskavel.Game.Board.Model;
 using Oskavel.Game.Core;
 using Oskavel.Game.Core.Analytics;
+using Oskavel.Game.Features.Skills.Boosters;
 using Oskavel.Game.Flow;
 using Oskavel.Game.Flow.Game;
 using Oskavel.Game.Flow.Save;
 using Oskavel.Game.Flow.Shell;
+using Oskavel.Game.Generation;
 using Oskavel.Game.Levels;
+using Oskavel.Game.Levels.Goals;
+using Oskavel.Game.Ui.Framework;
 
 namespace Oskavel.Game.Scenes;
 
@@ -33,12 +37,16 @@ public static class GameScene
         // The board
         Manager<CoversManager>,
         Manager<GridBehaviour>,
+        Manager<TilesHand>,
 
         // Levels and their course
         Manager<InputManager>,
         Manager<GameManager>,
         Manager<SaveManager>,
         Manager<LevelsManager>,
+        Manager<GoalsManager>,
+        Manager<BoosterManager>,
+        Manager<UIManager>,
     ];
 
     private static SceneObject Manager<T>()

@@ -1,7 +1,11 @@
 using Oskavel.Engine.Scenes;
 using Oskavel.Game.Board.Grid;
 using Oskavel.Game.Board.Model;
+using Oskavel.Game.Features.Skills.Boosters;
+using Oskavel.Game.Flow.Game;
 using Oskavel.Game.Generation;
+using Oskavel.Game.Levels.Goals;
+using Oskavel.Game.Ui.Framework;
 
 namespace Oskavel.Game.Tests.Board;
 
@@ -18,12 +22,17 @@ public sealed class BoardTable : IDisposable
             BiomeConfigs = [new BiomeConfig { BiomeType = Biome, VisualPrefabs = new VisualPrefabsContainer { Covers = [.. covers] } }],
         });
         Hand = scene.Add("Hand").Add<TilesHand>();
+        Manager = scene.Add("Game").Add<GameManager>(manager => manager.Config = new GameManagerConfig());
+        scene.Add("Interface").Add<UIManager>();
+        scene.Add("Boosters").Add<BoosterManager>();
+        scene.Add("Goals").Add<GoalsManager>();
         Board = scene.Add("Board").Add<GridBehaviour>(board => board.Config = new GridBehaviourConfig { UpgradableCovers = [CoverTypes.Forest] });
     }
 
     public TestGame Game { get; } = new();
     public CoversManager Covers { get; }
     public TilesHand Hand { get; }
+    public GameManager Manager { get; }
     public GridBehaviour Board { get; }
 
     public static ITemplate<Cover> Template(CoverTypes cover, int sides, string name, string group = "", int level = 0) =>

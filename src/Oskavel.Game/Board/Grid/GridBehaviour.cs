@@ -1,30 +1,39 @@
 using System.Numerics;
-using Oskavel.Engine.Numerics;
+using Oskavel.Engine.App;
 using Oskavel.Engine.Scenes;
 using Oskavel.Engine.Streams;
 using Oskavel.Game.Board.Model;
 using Oskavel.Game.Core;
+using Oskavel.Game.Features.Skills.Boosters;
+using Oskavel.Game.Flow.Game;
+using Oskavel.Game.Generation;
+using Oskavel.Game.Levels.Goals;
+using Oskavel.Game.Ui.Framework;
 using R3;
 
 namespace Oskavel.Game.Board.Grid;
 
-/// <summary>The board of a level: the tiles on it, the places around them, and what happens to them.</summary>
-public sealed class GridBehaviour : Component
+/// <summary>
+/// The board of a level. It owns every hex on it and tells what happens to them; others decide what the player may do, and
+/// features lay their own things over it.
+/// </summary>
+public sealed partial class GridBehaviour : Component
 {
+    private const string CoverHighlightKey = "CoverHighlightEnabled";
+
     private readonly ReactiveMap<HexCoord, GameHex> _gameHexes = new();
     private readonly ReactiveValue<GameHex?> _currentGameHex = new();
     private readonly ReactiveValue<GridModes> _mode = new();
-    private readonly Dictionary<TriTile, TriCell> _triCells = [];
-    private readonly Dictionary<HexCoord, ReactiveValue<bool>> _gameHexesHideStates = [];
-    private readonly Dictionary<HexCoord, IGridUser> _gridUsers = [];
-    private readonly EventStream<GridData?> _onAfterGridCreated = new();
-    private readonly EventStream<GameHex> _onGameHexPlaced = new();
-    private readonly EventStream<GameHex> _onHexBecameVisible = new();
-    private readonly EventStream<GameHex> _onHexStateChanged = new();
-    private readonly EventStream<Unit> _onGridUsersUpdated = new();
-    private readonly EventStream<Bounds> _onBoundsEncapsulated = new();
-    private Bounds _gridBounds;
-    private Bounds _additionalBounds;
+    private readonly ReactiveValue<float> _loadingProgress = new();
+    private readonly CompositeDisposable _compositeDisposable = new();
+    private readonly CompositeDisposable _sessionCompositeDisposable = new();
+    private GameManager _gameManager = null!;
+    private CoversManager _coversManager = null!;
+    private TilesHand _tilesHand = null!;
+    private UIManager _uiManager = null!;
+    private BoosterManager _boosterManager = null!;
+    private GoalsManager _goalsManager = null!;
+    private Vector3 _currentCellPos;
 
     public GridBehaviourConfig Config
     {
@@ -32,6 +41,7 @@ public sealed class GridBehaviour : Component
         set;
     }
 
+    /// <summary>All tiles on the board, the one that is being placed among them.</summary>
     public IReadOnlyReactiveMap<HexCoord, GameHex> GameHexes => _gameHexes;
 
     /// <summary>The tile that is being placed, or one that is chosen to be erased.</summary>
@@ -39,68 +49,126 @@ public sealed class GridBehaviour : Component
 
     public ReadOnlyReactiveValue<GridModes> Mode => _mode;
 
+    /// <summary>How far the board has been built for a level, from 0 to 1.</summary>
+    public ReadOnlyReactiveValue<float> LoadingProgress => _loadingProgress;
+
     /// <summary>Where a level begins on the empty board.</summary>
     public HexCoord StartGridPosition { get; private set; }
 
     /// <summary>Where tiles take no levels.</summary>
     public HashSet<HexCoord> ReservedHexCoords { get; } = [];
 
-    /// <summary>The box around the placed tiles.</summary>
-    public Bounds GetGridBounds => _gridBounds;
-
-    /// <summary>The box around the placed tiles and all places that features have reserved.</summary>
-    public Bounds GetFullBounds => _additionalBounds;
-
-    /// <summary>The box around the placed tiles, whenever a tile has joined it.</summary>
-    public Observable<Bounds> OnBoundsEncapsulated => _onBoundsEncapsulated;
-
-    public Observable<GameHex> OnHexBecameVisible => _onHexBecameVisible;
-    public Observable<GameHex> OnHexStateChanged => _onHexStateChanged;
-
-    public Observable<GridData?> OnAfterGridCreatedAsObservable() => _onAfterGridCreated;
-    public Observable<GameHex> OnGameHexPlacedAsObservable() => _onGameHexPlaced;
-    public Observable<Unit> OnGridUsersUpdatedAsObservable() => _onGridUsersUpdated;
+    /// <summary>What was destroyed is no current tile any more.</summary>
+    private GameHex? Current => _currentGameHex.Value.OrNone();
 
     public GameHex? GetGameHex(HexCoord gridPos) => _gameHexes.TryGetValue(gridPos, out GameHex? hex) ? hex : null;
 
-    public void BoundsEncapsulate(Vector3 worldPos)
+    public bool IsGameHexExists(HexCoord gridPos) => _gameHexes.ContainsKey(gridPos);
+
+    /// <summary>Where the tile that is being placed stands on the ground; without one, where the last one stood.</summary>
+    public Vector3 GetCurrentCellPos()
     {
-        _gridBounds = _gridBounds.Include(worldPos);
-        _additionalBounds = _additionalBounds.Include(worldPos);
-        _onBoundsEncapsulated.Raise(_gridBounds);
+        if (Current is { } current)
+            _currentCellPos = current.Object.Position with { Y = 0 };
+        return _currentCellPos;
     }
 
-    public IGridUser? GetGridUser(HexCoord hexCoord) => _gridUsers.GetValueOrDefault(hexCoord);
+    public void SetStartGridPos(HexCoord hexCoord) => StartGridPosition = hexCoord;
 
-    public bool TryGetTriCellInPosition(Vector2 pos, out TriCell triCell) =>
-        _triCells.TryGetValue(TriGridLayout.One.PickTri(pos), out triCell);
-
-    public int GetGameNeighborsCount(HexCoord hexCoord)
+    /// <summary>The board of the level editor stays that.</summary>
+    public void ChangeMode(GridModes targetMode)
     {
-        int count = 0;
-        foreach (HexCoord neighbour in hexCoord.Neighbors())
+        if (_mode.Value != GridModes.Editor)
+            _mode.Value = targetMode;
+    }
+
+    public void ClearGrid()
+    {
+        _onBeforeGridClearing.Raise(Unit.Default);
+        _land.Areas.Clear();
+        _gridUsers.Clear();
+        foreach (IGridLayer layer in _gridLayers.ToArray())
+            layer.Clear();
+        ClearAllBoundCells();
+        foreach ((_, GameHex hex) in _gameHexes)
+            DestroyHex(hex);
+        _gameHexes.Clear();
+        _land.Clear();
+        ReservedHexCoords.Clear();
+        CleanMaxAreaStats();
+        CleanPlacedCellStats();
+        _loadingProgress.Value = 0;
+    }
+
+    protected override void OnWake()
+    {
+        World world = Runtime.Current.World;
+        _gameManager = world.Find<GameManager>()!;
+        _coversManager = world.Find<CoversManager>()!;
+        _tilesHand = world.Find<TilesHand>()!;
+        _uiManager = world.Find<UIManager>()!;
+        _boosterManager = world.Find<BoosterManager>()!;
+        _goalsManager = world.Find<GoalsManager>()!;
+
+        _gameManager.OnAfterGameStateChangedAsObservable().Subscribe(FollowGameState).AddTo(_compositeDisposable);
+        _gameManager.Session.Subscribe(FollowSession).AddTo(_compositeDisposable);
+        _mode.Subscribe(mode => HideBoundHexes(mode != GridModes.Creating)).AddTo(_compositeDisposable);
+        _tilesHand.Tiles.CountChanged.Subscribe(AllowCreating).AddTo(_compositeDisposable);
+        _gameManager.CurGameHexRotationSextant.Subscribe(TurnCurrentHex).AddTo(_compositeDisposable);
+        _gameManager.CurGameHexRotationEuler.Subscribe(SwingCurrentHex).AddTo(_compositeDisposable);
+    }
+
+    protected override void OnStart()
+    {
+        int defaultMode = (int)Config.GetCoverHighlightMode;
+        GameModel.GetIntParam(CoverHighlightKey, defaultMode)
+            .Where(mode => mode == (int)CoverHighlightMode.None)
+            .Subscribe(_ => ClearAllHighlight())
+            .AddTo(_compositeDisposable);
+    }
+
+    protected override void OnDestroy()
+    {
+        _sessionCompositeDisposable.Dispose();
+        _compositeDisposable.Dispose();
+        EndStreams();
+    }
+
+    private static void DestroyHex(HexBase? hex)
+    {
+        if (!hex.Alive())
+            return;
+
+        hex.OnBeforeDestroy();
+        hex.Object.Destroy();
+    }
+
+    private void AllowCreating(int tilesLeft) => ChangeMode(tilesLeft > 0 ? GridModes.Creating : GridModes.ReadOnly);
+
+    private void FollowGameState(GameStates state)
+    {
+        switch (state)
         {
-            if (_gameHexes.ContainsKey(neighbour))
-                count++;
+            case GameStates.Game:
+                UpdateAllBoundCells();
+                UpdateStartBoundHex(StartGridPosition);
+                CalculateAdditionalBoundsSize();
+                break;
+            case GameStates.LevelDeconstruction:
+                _gridUsers.Clear();
+                Deconstruction();
+                break;
         }
-
-        return count;
     }
 
-    /// <summary>True while something else stands in for the tile there.</summary>
-    public ReadOnlyReactiveValue<bool> GetGameHexHideProperty(HexCoord hexCoord)
+    private void FollowSession(Session? session)
     {
-        if (!_gameHexesHideStates.TryGetValue(hexCoord, out ReactiveValue<bool>? isHidden))
-            _gameHexesHideStates[hexCoord] = isHidden = new ReactiveValue<bool>();
-        return isHidden;
-    }
-
-    public void NotifyHexBecameVisible(GameHex gameHex) => _onHexBecameVisible.Raise(gameHex);
-
-    public void NotifyHexStateChanged(GameHex gameHex) => _onHexStateChanged.Raise(gameHex);
-
-    /// <summary>Makes, renews and removes free slots around a place where something has changed.</summary>
-    public void UpdateBound(HexCoord gridPos)
-    {
+        _sessionCompositeDisposable.Clear();
+        ClearGameHexesHideState();
+        RebuildEnvironment(session);
+        session?.GetResourceReactiveProperty(SessionResourceTypes.Tiles).Pairwise()
+            .Where(change => change.Previous < 1 != change.Current < 1)
+            .Subscribe(change => AllowCreating(change.Current))
+            .AddTo(_sessionCompositeDisposable);
     }
 }

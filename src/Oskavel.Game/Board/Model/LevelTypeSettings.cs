@@ -1,4 +1,7 @@
+using Newtonsoft.Json;
 using Oskavel.Engine.Numerics;
+using Oskavel.Engine.Scenes;
+using Oskavel.Game.Flow.Shell;
 using Oskavel.Game.Levels;
 
 namespace Oskavel.Game.Board.Model;
@@ -8,6 +11,14 @@ public sealed class LevelTypeSettings
 {
     public LevelTypes LevelType { get; set; }
     public Color BackgroundColor { get; set; }
+
+    /// <summary>The free slots; none for the board's own.</summary>
+    [JsonIgnore]
+    public ITemplate<BoundHex>? BoundHexPrefab { get; set; }
+
+    /// <summary>What surrounds the board as long as a level is played.</summary>
+    [JsonIgnore]
+    public ITemplate<SessionEnvironment>? EnvironmentPrefab { get; set; }
 
     /// <summary>The ground of areas that board effects lock.</summary>
     public Color LockedAreaBaseColor { get; set; }

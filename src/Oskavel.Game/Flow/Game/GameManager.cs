@@ -1,5 +1,6 @@
 using System.Numerics;
 using Oskavel.Engine.Streams;
+using Oskavel.Game.Board.Model;
 using Oskavel.Game.Core;
 using R3;
 
@@ -12,6 +13,8 @@ public sealed class GameManager : ManagerBase<GameManagerConfig>
     private readonly EventStream<GameStates> _onAfterGameStateChanged = new();
     private readonly ReactiveValue<Session?> _session = new();
     private readonly EventStream<Session?> _onSessionPreparing = new();
+    private readonly ReactiveValue<int> _curGameHexRotationSextant = new();
+    private readonly ReactiveValue<float> _curGameHexRotationEuler = new();
     private readonly ReactiveValue<Vector3> _focusPosition = new();
     private readonly ReactiveValue<Vector3> _focusDirection = new();
     private readonly ReactiveValue<float> _mapFocusPosition = new();
@@ -20,6 +23,12 @@ public sealed class GameManager : ManagerBase<GameManagerConfig>
 
     /// <summary>None outside a level.</summary>
     public ReadOnlyReactiveValue<Session?> Session => _session;
+
+    /// <summary>How far the current tile is turned, anticlockwise and not brought into 0 to 5.</summary>
+    public ReadOnlyReactiveValue<int> CurGameHexRotationSextant => _curGameHexRotationSextant;
+
+    /// <summary>The same in degrees, as it is shown; anticlockwise is negative.</summary>
+    public ReadOnlyReactiveValue<float> CurGameHexRotationEuler => _curGameHexRotationEuler;
 
     public ReadOnlyReactiveValue<Vector3> FocusPosition => _focusPosition;
     public ReadOnlyReactiveValue<Vector3> FocusDirection => _focusDirection;
@@ -39,6 +48,12 @@ public sealed class GameManager : ManagerBase<GameManagerConfig>
 
         _gameState.Value = state;
         _onAfterGameStateChanged.Raise(_gameState.Value);
+    }
+
+    public void SetCurrentTileSextantRotation(int sextant)
+    {
+        _curGameHexRotationSextant.Value = sextant;
+        _curGameHexRotationEuler.Value = HexExt.SextantRotationToEuler(sextant);
     }
 
     public void SetFocusPosition(Vector3 position) => _focusPosition.Value = position;

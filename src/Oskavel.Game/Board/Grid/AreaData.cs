@@ -1,0 +1,23 @@
+using Oskavel.Game.Board.Model;
+
+namespace Oskavel.Game.Board.Grid;
+
+/// <summary>Triangles of one cover that hang together.</summary>
+public sealed class AreaData(CoverTypes coverType)
+{
+    public AreaData(CoverTypes coverType, HashSet<TriTile> triTiles)
+        : this(coverType) => TriTiles.UnionWith(triTiles);
+
+    public CoverTypes CoverType { get; } = coverType;
+    public HashSet<TriTile> TriTiles { get; } = [];
+    public int Size => TriTiles.Count;
+
+    /// <summary>Its key in the board's table; 0 before it has one.</summary>
+    internal int Id { get; set; }
+
+    /// <summary>What it measured when the board last told of it.</summary>
+    internal int ToldSize { get; set; }
+
+    /// <summary>How many of its triangles belong to production tiles.</summary>
+    internal int ProductionSize { get; set; }
+}

@@ -1,0 +1,143 @@
+using System.Numerics;
+using Oskavel.Engine.Scenes;
+using Oskavel.Engine.Streams;
+using Oskavel.Game.Board.Model;
+using R3;
+
+namespace Oskavel.Game.Board.Grid;
+
+/// <summary>
+/// Matching is decided on triangles, six to a tile. Those of one cover that hang together form an area, also while a tile
+/// is only tried somewhere.
+/// </summary>
+public sealed partial class GridBehaviour
+{
+    private readonly AreaMap _land = new();
+    private readonly List<GameHex> _highlighted = [];
+
+    public IReadOnlyDictionary<TriTile, TriCell> TriCells => _land.Cells;
+
+    public IReadOnlyReactiveMap<int, AreaData> Areas => _land.Areas;
+
+    /// <summary>What <see cref="CalculateSingleCoverMatch"/> found last.</summary>
+    public HashSet<TriTile> CollectedTriCells { get; } = [];
+
+    public bool TryGetTriCell(TriTile triTile, out TriCell triCell) => _land.TryGetCell(triTile, out triCell);
+
+    /// <summary>The triangle under a point of the ground, given by its x and z.</summary>
+    public bool TryGetTriCellInPosition(Vector2 pos, out TriCell triCell) =>
+        TryGetTriCell(TriGridLayout.One.PickTri(pos), out triCell);
+
+    public HashSet<TriTile>? GetAreaTrisWithId(int areaId) => _land.Areas.TryGetValue(areaId, out AreaData? area) ? area.TriTiles : null;
+
+    /// <summary>Shows the tile of a place, after a feature has changed it, in the triangles there.</summary>
+    public void UpdateTriInGridPos(HexCoord gridPos)
+    {
+        if (GetGameHex(gridPos)?.HexCoverData is { } tile)
+            UpdateTriGrid(gridPos, tile);
+        else
+            CleanTriGrid(gridPos);
+    }
+
+    public void UpdateTriGrid(HexCoord gridPos, HexCoverData coverData)
+    {
+        _land.Write(gridPos, coverData);
+        _onHexGridUpdated.Raise(gridPos);
+    }
+
+    public void CleanTriGrid(HexCoord gridPos) => _land.Erase(gridPos);
+
+    /// <summary>Collects what would hang together with a triangle if it had a cover, nearest branches first.</summary>
+    /// <param name="checkedTris">Triangles that the search leaves out. It adds those that it is done with.</param>
+    public void CollectTri(
+        CoverTypes collectCoverType, TriTile triPos, HashSet<TriTile> collectedTris, HashSet<TriTile> checkedTris) =>
+        AreaSearch.Collect(_land, collectCoverType, triPos, collectedTris, checkedTris);
+
+    /// <summary>Whether no tile could make the area grow: all that borders on it is taken.</summary>
+    public bool CheckClosedArea(HashSet<TriTile> triTiles)
+    {
+        foreach (TriTile triangle in triTiles)
+        {
+            if (!IsTriIsClosed(triangle))
+                return false;
+        }
+
+        return true;
+    }
+
+    public bool IsTriIsClosed(TriTile triTile)
+    {
+        foreach (TriTile neighbour in triTile.GetNeighbours())
+        {
+            if (!TryGetTriCell(neighbour, out _))
+                return false;
+        }
+
+        return true;
+    }
+
+    /// <summary>
+    /// The size of the area of a triangle, whose triangles stay in <see cref="CollectedTriCells"/>; 0 for one that hangs
+    /// together with nothing.
+    /// </summary>
+    public int CalculateSingleCoverMatch(TriTile startTriTile, out bool isClosed)
+    {
+        CollectedTriCells.Clear();
+        isClosed = false;
+        if (!TryGetTriCell(startTriTile, out TriCell start))
+            return 0;
+
+        if (start.Area != null)
+            CollectedTriCells.UnionWith(start.Area.TriTiles);
+        isClosed = start.Area == null ? IsTriIsClosed(startTriTile) : CheckClosedArea(CollectedTriCells);
+        return CollectedTriCells.Count;
+    }
+
+    /// <summary>Lights up the areas that a tile belongs to, as far as the settings want that, and no others.</summary>
+    public void HighlightHex(GameHex? cell)
+    {
+        ClearAllHighlight();
+        if (!cell.Alive() || cell.HexCoverData is not { } tile)
+            return;
+
+        foreach (CoverElement element in tile.Elements)
+        {
+            if (TryGetTriCell(StartOf(element, cell), out TriCell start) && start.Area is { } area && IsHighlightWanted(area))
+                Highlight(area);
+        }
+    }
+
+    public void ClearAllHighlight()
+    {
+        foreach (GameHex hex in _highlighted)
+        {
+            if (hex.Alive())
+                hex.ClearSectorHighLight();
+        }
+
+        _highlighted.Clear();
+    }
+
+    /// <summary>The triangle at the first side of a piece.</summary>
+    private static TriTile StartOf(CoverElement element, GameHex hex) =>
+        hex.GridPos.GetTriGridPos(element.StartIndex + hex.HexCoverData!.SextantRotation);
+
+    private bool IsHighlightWanted(AreaData area) => Config.GetCoverHighlightMode switch
+    {
+        CoverHighlightMode.All => true,
+        CoverHighlightMode.Production => area.ProductionSize > 0,
+        _ => false,
+    } && CalculateHexCount(area.TriTiles) > 1;
+
+    private void Highlight(AreaData area)
+    {
+        foreach (TriTile triangle in area.TriTiles)
+        {
+            if (!TryGetTriCell(triangle, out TriCell cell) || GetGameHex(cell.HexGridPos) is not { } hex)
+                continue;
+            if (hex.GetSectorsHighlight().Value == 0)
+                _highlighted.Add(hex);
+            hex.SetSectorHighlight(cell.HexSectorIndex, true);
+        }
+    }
+}

@@ -1,0 +1,51 @@
+using Oskavel.Game.Board.Model;
+
+namespace Oskavel.Game.Board.Grid;
+
+/// <summary>The levels of pieces, by which woods grow dense and villages become towns.</summary>
+public sealed partial class GridBehaviour
+{
+    /// <summary>A tile and its neighbours take their levels from each other.</summary>
+    public void UpgradeTiles(HexCoord hexCoord)
+    {
+        if (Config.CoverUpgradeType != CoverUpgradeTypes.NeighboursCount || GetGameHex(hexCoord) is not { } hex)
+            return;
+
+        hex.UpdateElementLevelsByNeighborsCount();
+        foreach ((_, GameHex neighbour) in hex.Neighbors)
+            neighbour.UpdateElementLevelsByNeighborsCount();
+    }
+
+    /// <summary>Raises or lowers the piece that a triangle belongs to. True while there is something higher for it.</summary>
+    public bool ChangeLevel(TriCell triCell, int changeDelta)
+    {
+        if (GetGameHex(triCell.HexGridPos) is not { } hex)
+            return false;
+
+        CoverElement? element = hex.HexCoverData?.GetElement(triCell.HexSectorIndex);
+        hex.ChangeSectorLevel(element, changeDelta);
+        if (!_coversManager.IsElementHasNextLevel(element))
+            return false;
+
+        _onHexCoverLevelChange.Raise(hex);
+        return true;
+    }
+
+    /// <summary>Raises or lowers all pieces of a cover on the common tiles around one.</summary>
+    public void ChangeLevelInRadius(GameHex gameHex, CoverTypes coverType, int radius, int levelDelta)
+    {
+        foreach (HexCoord hexCoord in HexCoord.AreaRing(gameHex.GridPos, radius))
+        {
+            if (GetGameHex(hexCoord) is not { HexCoverData: { TileType: CoverRarityTypes.Common } tile } hex)
+                continue;
+
+            foreach (CoverElement element in tile.Elements)
+            {
+                if (element.CoverType == coverType)
+                    hex.ChangeSectorLevel(element, levelDelta);
+            }
+
+            _onHexCoverLevelChange.Raise(hex);
+        }
+    }
+}

@@ -1,0 +1,184 @@
+using System.Numerics;
+using Oskavel.Engine.Scenes;
+using Oskavel.Game.Board.Model;
+using Oskavel.Game.Core;
+using Oskavel.Game.Flow.Shell;
+using Oskavel.Game.Ui.Framework;
+using R3;
+
+namespace Oskavel.Game.Board.Grid;
+
+/// <summary>
+/// The road of a tile onto the board: a tap puts it down, where it can be turned and moved; a confirmation places it. Others
+/// hear every step in this order.
+/// </summary>
+public sealed partial class GridBehaviour
+{
+    private readonly List<HexCoverDataProcessing> _hexCoverDataPreProcessors = [];
+
+    /// <summary>Whether a tap is meant for the hex under it: taps near an edge are not.</summary>
+    public bool HexCreationClick(Vector3 worldPos, out HexCoord resultHexCoord)
+    {
+        var point = new Vector2(worldPos.X, worldPos.Z);
+        HexCoord hexCoord = HexCoord.AtPosition(point);
+        bool isMeant = Vector2.Distance(point, hexCoord.Position()) < Config.BuildClickRadius;
+        resultHexCoord = isMeant ? hexCoord : HexCoord.Zero;
+        return isMeant;
+    }
+
+    /// <summary>Puts a tile on the free slot that a tap is meant for.</summary>
+    public bool TryToCreateCell(Vector3 worldPos, HexCoverData? coverData, int sextantRotation) =>
+        HexCreationClick(worldPos, out HexCoord hexCoord)
+        && TryToCreateCell(hexCoord, PreprocessHexCoverData(hexCoord, coverData), sextantRotation);
+
+    /// <summary>Puts a tile on a free slot. It becomes the current one, which the board doesn't know yet.</summary>
+    public bool TryToCreateCell(HexCoord hexCoord, HexCoverData? hexData, int sextantRotations)
+    {
+        if (hexData == null || IsGameHexExists(hexCoord) || GetBoundHex(hexCoord) is not { State: not BoundHex.States.Disabled })
+            return false;
+
+        _currentGameHex.Value = CreateGameHex(hexCoord, hexData, sextantRotations, hexData.HexState, 0);
+        return true;
+    }
+
+    /// <summary>The tile after all features have had their say.</summary>
+    public HexCoverData? PreprocessHexCoverData(HexCoord hexCoord, HexCoverData? hexCoverData)
+    {
+        foreach (HexCoverDataProcessing process in _hexCoverDataPreProcessors)
+        {
+            if (hexCoverData == null)
+                break;
+            hexCoverData = process(hexCoord, hexCoverData);
+        }
+
+        return hexCoverData;
+    }
+
+    public void AddHexCoverDataPreprocessor(HexCoverDataProcessing processor) => _hexCoverDataPreProcessors.Add(processor);
+
+    public void RemoveHexCoverDataPreprocessor(HexCoverDataProcessing processor) => _hexCoverDataPreProcessors.Remove(processor);
+
+    /// <summary>Makes a hex that the board doesn't know yet.</summary>
+    public GameHex CreateGameHex(
+        HexCoord hexCoord, HexCoverData hexCoverData, int sextantRotations, HexStates hexState, int visibilityDistance)
+    {
+        ITemplate<GameHex> template = _uiManager.Config.GetUISetType() switch
+        {
+            UISetTypes.Classic => Config.PrefabClassic,
+            UISetTypes.Contemporary => Config.PrefabContemporary,
+            var unknown => throw new ArgumentOutOfRangeException(nameof(hexCoord), unknown, "There is no tile for this skin."),
+        };
+        GameHex hex = template.Create(setUp: hex => Place(hex.Object, hexCoord, sextantRotations));
+        hex.Init(hexCoord, this, hexState, visibilityDistance);
+        hex.SetCoverData(hexCoverData);
+        hex.SetSextantRotation(sextantRotations, withNotify: false);
+        return hex;
+    }
+
+    /// <summary>Makes the current tile known, with all that it would join.</summary>
+    /// <param name="isMoving">The player has moved it there from another slot.</param>
+    public void RegisterCurrentGameHex(bool isMoving)
+    {
+        if (Current is not { IsRegistered: false } current)
+            return;
+
+        RegisterHexCell(current, isMoving, notify: true);
+        if (Config.GetUpgradeMode() == UpgradeModes.Instant)
+            UpgradeTiles(current.GridPos);
+        HighlightHex(current);
+        ShowConnectionReward();
+        SoundManager.Instance.PlaySound(Config.PreSetTileSoundPlacement);
+    }
+
+    public void RegisterHexCell(GameHex gameHex, bool isMoving, bool notify)
+    {
+        HexCoord gridPos = gameHex.GridPos;
+        if (GetGameHex(gridPos) is { } replaced && replaced != gameHex)
+            TakeOffBoard(replaced);
+
+        _gameHexes[gridPos] = gameHex;
+        for (int side = 0; side < 6; side++)
+        {
+            if (GetGameHex(gridPos.Neighbor(side)) is not { } neighbour)
+                continue;
+            gameHex.AddNeighbor(side, neighbour);
+            neighbour.AddNeighbor(HexCoord.OppositeNeighborIndex(side), gameHex);
+        }
+
+        HexCoverData tile = gameHex.HexCoverData!;
+        gameHex.IsRegistered = true;
+        gameHex.UpdateCellRotation(HexExt.SextantRotationToEuler(tile.SextantRotation), withNotify: false);
+        UpdateTriGrid(gridPos, tile);
+        if (!notify)
+            return;
+
+        _gameManager.SetCurrentTileSextantRotation(tile.SextantRotation);
+        _onGameHexRegistered.Raise(new GameHexRegisterData(gridPos, isMoving, gameHex));
+    }
+
+    /// <summary>Confirms the current tile.</summary>
+    public void PlaceCurrentGameHex()
+    {
+        if (Current is not { } hex)
+            return;
+
+        if (hex.HexState.Value == HexStates.RotationDisable)
+            SoundManager.Instance.PlaySound(Config.RotationDisableTilePlaced);
+        _onBeforeGameHexPlaced.Raise(hex);
+        _currentGameHex.Value = null;
+        PlaceCell(hex, updateBound: true);
+        _tilesHand.RemoveCoverData(hex.HexCoverData!.UniqId);
+        _onAfterGameHexPlaced.Raise(hex);
+    }
+
+    public void PlaceCell(GameHex cell, bool updateBound)
+    {
+        HexCoord gridPos = cell.GridPos;
+        cell.Object.Rotation = RotationOf(cell.SextantRotation.Value);
+        cell.Place(byUser: true);
+        UpdateTriGrid(gridPos, cell.HexCoverData!);
+        if (updateBound)
+        {
+            PostProcessConnections();
+            UpdateBound(gridPos);
+            ClearAllHighlight();
+        }
+
+        BoundsEncapsulate(gridPos.WorldPosition());
+        CollectPlacedCellStats(cell);
+        CalculateMaxAreaOnCell(cell);
+        _onGameHexPlaced.Raise(cell);
+        ClearConnectionRewards();
+        if (Config.GetUpgradeMode() == UpgradeModes.Placement)
+            UpgradeTiles(gridPos);
+
+        // The last tile has ended the player's turns before the slots around it were made.
+        if (_mode.Value != GridModes.Creating)
+            HideBoundHexes(true);
+        _onAfterCellPlaced.Raise(cell);
+    }
+
+    /// <summary>Places a tile that a saved board or a feature has registered, without anything that a player's tile does.</summary>
+    public void SavedPlace(GameHex cell)
+    {
+        cell.Object.Position = cell.WorldPos;
+        cell.Place(byUser: false);
+        BoundsEncapsulate(cell.WorldPos);
+        UpdateTriGrid(cell.GridPos, cell.HexCoverData!);
+        CollectPlacedCellStats(cell);
+    }
+
+    /// <summary>Makes a tile that is placed at once.</summary>
+    public void PlaceHex(HexCoord hexCoord, HexCoverData hexCoverData, int sextantRotation, HexStates hexState)
+    {
+        GameHex hex = CreateGameHex(hexCoord, hexCoverData, sextantRotation, hexState, visibilityDistance: 0);
+        RegisterHexCell(hex, isMoving: false, notify: true);
+        SavedPlace(hex);
+    }
+
+    private static void Place(SceneObject hex, HexCoord hexCoord, int sextantRotations)
+    {
+        hex.Position = hexCoord.WorldPosition();
+        hex.Rotation = RotationOf(sextantRotations);
+    }
+}

@@ -1,0 +1,145 @@
+using Oskavel.Engine.Scenes;
+using Oskavel.Engine.Streams;
+using Oskavel.Game.Board.Model;
+
+namespace Oskavel.Game.Board.Grid;
+
+/// <summary>
+/// Free slots: one on every empty place beside a tile or under a grid user, and one to begin with on an empty board. The slot
+/// below a tile that is being placed stays until the tile is.
+/// </summary>
+public sealed partial class GridBehaviour
+{
+    private readonly ReactiveMap<HexCoord, BoundHex> _boundHexes = new();
+
+    public IReadOnlyReactiveMap<HexCoord, BoundHex> BoundHexes => _boundHexes;
+
+    public BoundHex? GetBoundHex(HexCoord gridPos) => _boundHexes.TryGetValue(gridPos, out BoundHex? slot) ? slot : null;
+
+    public int GetGameNeighborsCount(HexCoord hexCoord)
+    {
+        int count = 0;
+        foreach (HexCoord neighbour in hexCoord.Neighbors())
+        {
+            if (IsGameHexExists(neighbour))
+                count++;
+        }
+
+        return count;
+    }
+
+    /// <summary>Makes a slot, unless there is one already or a layer is against it.</summary>
+    /// <param name="lifeTime">The tiles that were placed since it was made first.</param>
+    public void CreateBoundHex(HexCoord hexCoord, int lifeTime, int charge)
+    {
+        if (_boundHexes.ContainsKey(hexCoord)
+            || !IsGridPosUnlocked(hexCoord)
+            || _mode.Value == GridModes.Editor
+            || !CanSpawnBoundAtPoint(hexCoord))
+            return;
+
+        BoundHex slot = GetBoundHexPrefab().Create(setUp: slot => slot.Object.Position = hexCoord.WorldPosition());
+        slot.Init(hexCoord, this, _tilesHand, lifeTime, charge);
+        _boundHexes[hexCoord] = slot;
+        UpdateBoundHex(slot);
+    }
+
+    /// <summary>Tells a slot what its neighbours show towards it.</summary>
+    public void UpdateBoundHex(BoundHex boundHex)
+    {
+        _boundTypesAreCounted = false;
+        for (int side = 0; side < 6; side++)
+        {
+            bool isFacing = TryGetTriCell(boundHex.GridPos.GetOuterNeighborTriGridPos(side), out TriCell cell);
+            if (isFacing)
+                boundHex.SetCover(side, cell.CoverType);
+            boundHex.SetCoverMask(side, isFacing);
+        }
+    }
+
+    public void RemoveBoundHex(HexCoord hexCoord)
+    {
+        _boundTypesAreCounted = false;
+        if (GetBoundHex(hexCoord) is not { } slot)
+            return;
+
+        DestroyHex(slot);
+        _boundHexes.Remove(hexCoord);
+    }
+
+    /// <summary>Brings the slots around a place in order after something has come there or gone.</summary>
+    public void UpdateBound(HexCoord gridPos)
+    {
+        if (GetGameHex(gridPos) is { } hex)
+        {
+            RemoveBoundHex(gridPos);
+            if (hex.HexState.Value is not (HexStates.Disable or HexStates.Mystic))
+                OfferPlacesAround(gridPos);
+            return;
+        }
+
+        CreateOrRemoveBound(gridPos);
+        foreach (HexCoord neighbour in gridPos.Neighbors())
+            CreateOrRemoveBound(neighbour);
+        foreach (HexCoord used in _gridUsers.Keys)
+            CreateOrRemoveBound(used);
+    }
+
+    public void UpdateAllBoundCells()
+    {
+        if (!IsOn)
+            return;
+
+        foreach ((HexCoord gridPos, _) in _gameHexes)
+            UpdateBound(gridPos);
+        foreach ((HexCoord gridPos, _) in _gridUsers)
+            UpdateBound(gridPos);
+    }
+
+    /// <summary>Gives an empty board the slot with which it begins.</summary>
+    public void UpdateStartBoundHex(HexCoord gridPos)
+    {
+        if (_boundHexes.Count == 0 && !IsGameHexExists(gridPos))
+            CreateBoundHex(gridPos, 0, 0);
+    }
+
+    public void ClearAllBoundCells()
+    {
+        foreach ((_, BoundHex slot) in _boundHexes)
+            DestroyHex(slot);
+        _boundHexes.Clear();
+        _boundTypesAreCounted = false;
+    }
+
+    /// <summary>Hides all slots that there are now, or lets them show what they are.</summary>
+    public void HideBoundHexes(bool isHided)
+    {
+        BoundHex.States state = isHided ? BoundHex.States.Disabled : BoundHex.States.None;
+        foreach ((_, BoundHex slot) in _boundHexes)
+            slot.SetBoundOverrideState(state);
+    }
+
+    /// <summary>The slot of the biome that is played, else the one of the board.</summary>
+    private ITemplate<BoundHex> GetBoundHexPrefab() => CurrentLevelSettings?.BoundHexPrefab ?? Config.BoundHex;
+
+    private void OfferPlacesAround(HexCoord gridPos)
+    {
+        foreach (HexCoord neighbour in gridPos.Neighbors())
+        {
+            if (IsGameHexExists(neighbour))
+                continue;
+            if (GetBoundHex(neighbour) is { } slot)
+                UpdateBoundHex(slot);
+            else
+                CreateBoundHex(neighbour, 0, 0);
+        }
+    }
+
+    private void CreateOrRemoveBound(HexCoord gridPos)
+    {
+        if (!IsGameHexExists(gridPos) && (GetGameNeighborsCount(gridPos) > 0 || _gridUsers.ContainsKey(gridPos)))
+            CreateBoundHex(gridPos, 0, 0);
+        else
+            RemoveBoundHex(gridPos);
+    }
+}

@@ -1,0 +1,37 @@
+using Oskavel.Game.Board.Model;
+
+namespace Oskavel.Game.Board.Grid;
+
+/// <summary>Something that a feature lays over the board. The board asks its layers in the order in which they came.</summary>
+public interface IGridLayer
+{
+    /// <summary>Comes back from a saved board, or begins anew where there is none.</summary>
+    void FillGrid(GridData? gridData);
+
+    /// <summary>Writes itself into a board that is being saved.</summary>
+    void ExportGrid(GridData gridData);
+
+    /// <summary>Forgets all that lies on the board.</summary>
+    void Clear();
+
+    /// <summary>True when the layer has used a tap on a place.</summary>
+    bool TryToInteractGridLayers(HexCoord gridPos);
+
+    /// <summary>False where the layer locks a place.</summary>
+    bool IsGridPosUnlocked(HexCoord gridPos);
+
+    /// <summary>The places that must be seen besides the tiles.</summary>
+    IReadOnlyCollection<HexCoord> GetReservedPositions();
+
+    /// <summary>True where something of the layer stands.</summary>
+    bool IsHexPlaced(HexCoord gridPos);
+
+    /// <summary>False where the layer allows no free slot.</summary>
+    bool ShouldSpawnBoundAtPoint(HexCoord gridPos);
+
+    /// <summary>True when the layer has an opinion on how likely a place is drawn.</summary>
+    bool GetHexWeightForEffect(HexCoord hex, EffectWithGridWeightType effectType, out float weight);
+
+    /// <summary>False when the layer needs a placed tile to stay.</summary>
+    bool IsGameHexAvailableForErase(GameHex gameHex);
+}

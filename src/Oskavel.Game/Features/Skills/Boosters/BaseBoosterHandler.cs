@@ -1,0 +1,12 @@
+using Oskavel.Game.Board.Model;
+
+namespace Oskavel.Game.Features.Skills.Boosters;
+
+/// <summary>Something that makes a kind of reward larger while a level is played.</summary>
+public abstract class BaseBoosterHandler
+{
+    /// <summary>The cover that it is about; None when it is about all.</summary>
+    public abstract CoverTypes CoverType { get; }
+
+    public abstract int GetBonus();
+}

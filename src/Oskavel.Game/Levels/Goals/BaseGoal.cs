@@ -1,0 +1,11 @@
+using Oskavel.Game.Board.Model;
+
+namespace Oskavel.Game.Levels.Goals;
+
+/// <summary>Something that the player has to reach in a level.</summary>
+public abstract class BaseGoal
+{
+    /// <summary>Whether a side of a tile, tried on a place beside a neighbour, would help.</summary>
+    /// <param name="matched">The neighbour shows the same cover there.</param>
+    public abstract bool CanContributeIn(CoverTypes coverType, HexCoord gridPos, GameHex neighborHex, bool matched);
+}
