@@ -42,6 +42,10 @@ public static class DesktopHost
         using Preferences preferences = Preferences.Open(playerData.PathOf("preferences.db"));
         runtime.Preferences = preferences;
 
+        using PosixSignalRegistration terminated = QuitOn(PosixSignal.SIGTERM),
+            interrupted = QuitOn(PosixSignal.SIGINT),
+            hungUp = QuitOn(PosixSignal.SIGHUP);
+
         // The last hooks of the game still write its files, so it ends before they are closed.
         using (runtime)
         {
@@ -66,15 +70,18 @@ public static class DesktopHost
 
             return 1;
         }
+
+        // The system asks the program to end: the game leaves as it does by the window's button.
+        PosixSignalRegistration QuitOn(PosixSignal signal) => PosixSignalRegistration.Create(signal, context =>
+        {
+            context.Cancel = true;
+            runtime.Events.RequestQuit();
+        });
     }
 
     private static void Play(Runtime runtime, GameWindow window, Action<Runtime> start)
     {
         AppEvents app = runtime.Events;
-        using PosixSignalRegistration terminated = QuitOn(PosixSignal.SIGTERM),
-            interrupted = QuitOn(PosixSignal.SIGINT),
-            hungUp = QuitOn(PosixSignal.SIGHUP);
-
         using var renderer = new Renderer(window.Gl);
         using var sound = new SoundDevice(AudioMixer.Current, app);
         var events = new EventPump(runtime, window);
@@ -101,12 +108,5 @@ public static class DesktopHost
         {
             app.Quit();
         }
-
-        // The system asks the program to end: the game leaves as it does by the window's button.
-        PosixSignalRegistration QuitOn(PosixSignal signal) => PosixSignalRegistration.Create(signal, context =>
-        {
-            context.Cancel = true;
-            app.RequestQuit();
-        });
     }
 }

@@ -37,10 +37,10 @@ internal sealed unsafe class PlayedWindow : IDisposable
 
     public int? ExitCode { get; private set; }
 
-    /// <summary>What the game has heard since this was asked last, as soon as it ends like that.</summary>
-    public string[] Hear(string last)
+    /// <summary>What the game has heard since this was asked last, as soon as all these are among it.</summary>
+    public string[] Hear(params string[] awaited)
     {
-        WaitUntil(() => _heard.Contains(last));
+        WaitUntil(() => awaited.All(_heard.Contains));
         List<string> heard = [];
         while (_heard.TryDequeue(out string? line))
             heard.Add(line);

@@ -28,7 +28,7 @@ public sealed class ProgramTests(VirtualScreen screen) : IClassFixture<VirtualSc
     {
         screen.Demand();
         using Process program = Start("");
-        screen.Do("search --sync --onlyvisible --name ^Oskavel$");
+        SpinWait.SpinUntil(() => screen.TryDo("search --onlyvisible --name ^Oskavel$"), TimeSpan.FromSeconds(20)).ShouldBeTrue();
         Process.Start("kill", $"-TERM {program.Id}").WaitForExit();
 
         program.WaitForExit(TimeSpan.FromSeconds(20)).ShouldBeTrue();

@@ -33,11 +33,14 @@ public sealed class VirtualScreen : IDisposable
     public void Demand() => Assert.SkipWhen(_missing != null, $"This needs a virtual screen: {_missing}");
 
     /// <summary>Uses mouse, keyboard and windows as a player does, in the words of xdotool.</summary>
-    public void Do(string actions)
+    public void Do(string actions) => TryDo(actions).ShouldBeTrue($"xdotool {actions}");
+
+    /// <summary>Also false when a window comes or goes meanwhile.</summary>
+    public bool TryDo(string actions)
     {
         using Process player = Start("xdotool", actions);
         player.WaitForExit();
-        player.ExitCode.ShouldBe(0, $"xdotool {actions}");
+        return player.ExitCode == 0;
     }
 
     /// <summary>Starts a program on this screen.</summary>

@@ -5,7 +5,7 @@ namespace Oskavel.Desktop.Tests.Window;
 /// <summary>Plays the real window with a real mouse and keyboard.</summary>
 public class WindowTests(VirtualScreen screen) : IClassFixture<VirtualScreen>
 {
-    private const string Window = "search --sync --onlyvisible --name ^Oskavel$";
+    private const string Window = "search --onlyvisible --name ^Oskavel$";
 
     [Fact]
     public void Clicks_and_keys_arrive_once_and_in_order_however_short_and_however_slow_the_frames()
@@ -37,7 +37,7 @@ public class WindowTests(VirtualScreen screen) : IClassFixture<VirtualScreen>
         PlayedWindow.Touch(SDL_EventType.SDL_EVENT_FINGER_CANCELED, finger: 71, 0.5f, 0.5f);
         PlayedWindow.Touch(SDL_EventType.SDL_EVENT_FINGER_UP, finger: 72, 0.75f, 0f);
 
-        window.Hear("1 Released 960,720 0").Where(line => !line.StartsWith('0')).ShouldBe(
+        window.Hear("1 Released 960,720 0").Where(line => line[0] is '1' or '2').ShouldBe(
         [
             "1 Moved 320,540 0", "1 Pressed 320,540 0",
             "2 Moved 640,360 0", "2 Pressed 640,360 0",
@@ -60,13 +60,10 @@ public class WindowTests(VirtualScreen screen) : IClassFixture<VirtualScreen>
         screen.Do($"{Window} windowfocus --sync %1 mousemove --window %1 50 50 mousedown 1 keydown a");
         window.Hear("A down");
         screen.Do($"{Window} windowminimize %1");
-        window.Hear("paused").ShouldContain("unfocused");
+        window.Hear("unfocused", "paused");
 
         screen.Do("search --name ^Oskavel$ windowactivate %1");
-        string[] heard = window.Hear("A up");
-        heard.ShouldContain("resumed");
-        heard.ShouldContain("focused");
-        heard.ShouldContain("0 Cancelled 50,550 0");
+        window.Hear("resumed", "focused", "0 Cancelled 50,550 0", "A up");
         screen.Do("mouseup 1 keyup a");
 
         screen.Do("key alt+F4");
