@@ -1,3 +1,4 @@
+using System.Diagnostics;
 using System.Runtime.InteropServices;
 using Oskavel.Desktop.Drawing;
 using Oskavel.Desktop.Sound;
@@ -13,6 +14,8 @@ namespace Oskavel.Desktop;
 public static class DesktopHost
 {
     private const string Product = "Oskavel";
+
+    private static TimeSpan SinceStart => DateTime.Now - Process.GetCurrentProcess().StartTime;
 
     /// <summary>Runs until the player leaves, and answers the program's exit code.</summary>
     public static int Run(IEnumerable<string> arguments, Action<Runtime> start)
@@ -39,36 +42,37 @@ public static class DesktopHost
         using var logFile = new LogFile(playerData.PathOf("log.txt"));
         var runtime = new Runtime { Options = options, PlayerData = playerData };
         runtime.LogSink.Written += logFile.Write;
-        using Preferences preferences = Preferences.Open(playerData.PathOf("preferences.db"));
-        runtime.Preferences = preferences;
-
+        // The preferences and the window take their time to open: together only as much as the slower one.
+        Task<Preferences> preferences = Task.Run(() => Preferences.Open(playerData.PathOf("preferences.db")));
         using PosixSignalRegistration terminated = QuitOn(PosixSignal.SIGTERM),
             interrupted = QuitOn(PosixSignal.SIGINT),
             hungUp = QuitOn(PosixSignal.SIGHUP);
 
-        // The last hooks of the game still write its files, so it ends before they are closed.
-        using (runtime)
+        try
         {
-            try
-            {
-                _ = Task.Run(Interface.WarmUp);
-                using var window = new GameWindow(Product, options.Width, options.Height);
-                Play(runtime, window, start);
-                return 0;
-            }
-            catch (NoWindowException error)
-            {
-                Log.Error(error.Message);
-                // Nobody is there to close a message while the program runs for a picture.
-                if (options.Frames == null)
-                    GameWindow.ShowMessage(Product, error.Message);
-            }
-            catch (Exception error)
-            {
-                Log.Exception(error);
-            }
-
+            using var window = new GameWindow(Product, options.Width, options.Height);
+            runtime.Preferences = preferences.Result;
+            Play(runtime, window, start);
+            return 0;
+        }
+        catch (NoWindowException error)
+        {
+            Log.Error(error.Message);
+            // Nobody is there to close a message while the program runs for a picture.
+            if (options.Frames == null)
+                GameWindow.ShowMessage(Product, error.Message);
             return 1;
+        }
+        catch (Exception error)
+        {
+            Log.Exception(error);
+            return 1;
+        }
+        finally
+        {
+            // The last hooks of the game still write its files.
+            runtime.Dispose();
+            preferences.Result.Dispose();
         }
 
         // The system asks the program to end: the game leaves as it does by the window's button.
@@ -102,6 +106,8 @@ public static class DesktopHost
                 if (frame == runtime.Options.Frames && runtime.Options.Picture is { } picture)
                     window.SavePicture(picture);
                 window.Show();
+                if (frame == 1)
+                    Log.Info($"The first frame is shown {SinceStart.TotalSeconds:0.00} seconds after the start.");
             }
         }
         finally
