@@ -34,6 +34,9 @@ public sealed partial class InputManager
     /// <summary>The press began beside the interface.</summary>
     private bool _isHandling;
 
+    /// <summary>It hit the ground, not the sky.</summary>
+    private bool _isOnGround;
+
     private static Vector2 ScreenSize => new(Runtime.Current.Screen.Width, Runtime.Current.Screen.Height);
 
     /// <summary>Every press, also on the interface.</summary>
@@ -91,7 +94,8 @@ public sealed partial class InputManager
 
         _onPointerMainViewPortDown.Raise(position / ScreenSize);
         _onPointerMainScreenDown.Raise(position);
-        if (!TryGetGround(position, out Vector3 point))
+        _isOnGround = TryGetGround(position, out Vector3 point);
+        if (!_isOnGround)
             return;
 
         _onPointerDownWorld.Raise(point);
@@ -126,6 +130,9 @@ public sealed partial class InputManager
 
         _handlingDirection.Value = Directions.None;
         _onPointerMainViewPortUp.Raise(position / ScreenSize);
+        if (!_isOnGround)
+            return;
+
         _onPointerUpWorld.Raise(Unit.Default);
         _onWorldDragComplete.Raise(Unit.Default);
     }

@@ -88,6 +88,15 @@ public sealed class InputManagerTests : IDisposable
         _told.Count(what => what == "up on ground").ShouldBe(1);
     }
 
+    [Fact]
+    public void A_tap_on_the_sky_is_none_on_the_ground()
+    {
+        _game.Runtime.World.Find<CameraViewBlend>()!.Enabled = false;
+        _game.Runtime.World.Find<CameraController>()!.GetCamera()!.Object.LocalEuler = new Vector3(-20, 0, 0);
+        _game.Tap(Middle);
+        _told.ShouldBe(["down", "up"]);
+    }
+
     [Theory]
     [InlineData(0)]
     [InlineData(70)]
