@@ -42,5 +42,8 @@ public sealed class SectorVariant : IWeighedElement
     [JsonProperty("CoversMax")]
     public int CoversMaxCount { get; private set; }
 
+    /// <summary>Whether the runs go once around the tile. No tile is made of a variant that doesn't.</summary>
+    public bool IsWhole => _sectors.Sum() == 6 && _sectors.TrueForAll(size => size >= 0);
+
     float IWeighedElement.GetWeight() => Weight;
 }

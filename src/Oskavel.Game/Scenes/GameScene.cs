@@ -5,12 +5,14 @@ using Oskavel.Game.Board.Grid;
 using Oskavel.Game.Board.Model;
 using Oskavel.Game.Core;
 using Oskavel.Game.Core.Analytics;
+using Oskavel.Game.Features.Skills;
 using Oskavel.Game.Features.Skills.Boosters;
 using Oskavel.Game.Flow;
 using Oskavel.Game.Flow.Game;
 using Oskavel.Game.Flow.Save;
 using Oskavel.Game.Flow.Shell;
-using Oskavel.Game.Generation;
+using Oskavel.Game.Generation.Generator;
+using Oskavel.Game.Generation.Hand;
 using Oskavel.Game.Levels;
 using Oskavel.Game.Levels.Goals;
 using Oskavel.Game.Ui.Framework;
@@ -37,6 +39,9 @@ public static class GameScene
         // The board
         Manager<CoversManager>,
         Manager<GridBehaviour>,
+
+        // The next tiles
+        Manager<TileGenerator>,
         Manager<TilesHand>,
 
         // Levels and their course
@@ -46,6 +51,7 @@ public static class GameScene
         Manager<LevelsManager>,
         Manager<GoalsManager>,
         Manager<BoosterManager>,
+        Manager<SkillsManager>,
         Manager<UIManager>,
     ];
 

@@ -1,9 +1,11 @@
 using Oskavel.Engine.Scenes;
 using Oskavel.Game.Board.Grid;
 using Oskavel.Game.Board.Model;
+using Oskavel.Game.Features.Skills;
 using Oskavel.Game.Features.Skills.Boosters;
 using Oskavel.Game.Flow.Game;
-using Oskavel.Game.Generation;
+using Oskavel.Game.Generation.Generator;
+using Oskavel.Game.Generation.Hand;
 using Oskavel.Game.Levels.Goals;
 using Oskavel.Game.Ui.Framework;
 
@@ -16,22 +18,28 @@ public sealed class BoardTable : IDisposable
 
     public BoardTable(params IEnumerable<ITemplate<Cover>> covers)
     {
-        Scene scene = Game.Runtime.World.Scene;
-        Covers = scene.Add("Covers").Add<CoversManager>(manager => manager.Config = new CoversConfig
+        var table = new SceneObject("Table");
+        Covers = table.Add<CoversManager>(manager => manager.Config = new CoversConfig
         {
             BiomeConfigs = [new BiomeConfig { BiomeType = Biome, VisualPrefabs = new VisualPrefabsContainer { Covers = [.. covers] } }],
         });
-        Hand = scene.Add("Hand").Add<TilesHand>();
-        Manager = scene.Add("Game").Add<GameManager>(manager => manager.Config = new GameManagerConfig());
-        scene.Add("Interface").Add<UIManager>();
-        scene.Add("Boosters").Add<BoosterManager>();
-        scene.Add("Goals").Add<GoalsManager>();
-        Board = scene.Add("Board").Add<GridBehaviour>(board => board.Config = new GridBehaviourConfig { UpgradableCovers = [CoverTypes.Forest] });
+        Hand = table.Add<TilesHand>();
+        Generator = table.Add<TileGenerator>();
+        Manager = table.Add<GameManager>(manager => manager.Config = new GameManagerConfig());
+        table.Add<UIManager>();
+        Boosters = table.Add<BoosterManager>();
+        table.Add<SkillsManager>();
+        table.Add<GoalsManager>();
+        Board = table.Add<GridBehaviour>(board => board.Config = new GridBehaviourConfig { UpgradableCovers = [CoverTypes.Forest] });
+        // All at once, so that they find each other when they wake.
+        Game.Runtime.World.Scene.Add(table);
     }
 
     public TestGame Game { get; } = new();
     public CoversManager Covers { get; }
     public TilesHand Hand { get; }
+    public TileGenerator Generator { get; }
+    public BoosterManager Boosters { get; }
     public GameManager Manager { get; }
     public GridBehaviour Board { get; }
 

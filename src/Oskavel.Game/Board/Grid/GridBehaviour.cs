@@ -6,7 +6,7 @@ using Oskavel.Game.Board.Model;
 using Oskavel.Game.Core;
 using Oskavel.Game.Features.Skills.Boosters;
 using Oskavel.Game.Flow.Game;
-using Oskavel.Game.Generation;
+using Oskavel.Game.Generation.Hand;
 using Oskavel.Game.Levels.Goals;
 using Oskavel.Game.Ui.Framework;
 using R3;

@@ -3,6 +3,7 @@ using Oskavel.Engine.Streams;
 using Oskavel.Game.Board.Grid;
 using Oskavel.Game.Core;
 using Oskavel.Game.Generation;
+using Oskavel.Game.Generation.Hand;
 using R3;
 
 namespace Oskavel.Game.Board.Model;

@@ -1,3 +1,4 @@
+using System.Numerics;
 using Oskavel.Game.Core;
 
 namespace Oskavel.Game.Board.Model;
@@ -25,6 +26,15 @@ public readonly record struct ByteRing
     {
         int shift = Shift(sextants);
         return new ByteRing(_bytes << shift | _bytes >> (8 * Length - shift));
+    }
+
+    /// <summary>The places at which two rings hold the same byte.</summary>
+    public int CountEqual(ByteRing other)
+    {
+        // The highest bit of each byte tells whether that byte differs.
+        const ulong low = 0x7F7F7F7F7F7F7F7F;
+        ulong difference = _bytes ^ other._bytes;
+        return Length - BitOperations.PopCount(((difference & low) + low | difference) & ~low);
     }
 
     public override string ToString() => $"{this[0]}-{this[1]}-{this[2]}-{this[3]}-{this[4]}-{this[5]}";

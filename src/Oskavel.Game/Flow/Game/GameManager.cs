@@ -1,5 +1,7 @@
 using System.Numerics;
+using Oskavel.Engine.App;
 using Oskavel.Engine.Streams;
+using Oskavel.Game.Board.Grid;
 using Oskavel.Game.Board.Model;
 using Oskavel.Game.Core;
 using R3;
@@ -18,6 +20,8 @@ public sealed class GameManager : ManagerBase<GameManagerConfig>
     private readonly ReactiveValue<Vector3> _focusPosition = new();
     private readonly ReactiveValue<Vector3> _focusDirection = new();
     private readonly ReactiveValue<float> _mapFocusPosition = new();
+    private readonly EventStream<int> _fillRequest = new();
+    private GridBehaviour? _gridBehaviour;
 
     public ReadOnlyReactiveValue<GameStates> GameState => _gameState;
 
@@ -35,6 +39,9 @@ public sealed class GameManager : ManagerBase<GameManagerConfig>
 
     /// <summary>Where the level map is scrolled to, along z.</summary>
     public ReadOnlyReactiveValue<float> MapFocusPosition => _mapFocusPosition;
+
+    /// <summary>Asks the hand to fill up, with the number of tiles that the level has left.</summary>
+    public Observable<int> FillRequestAsObservable() => _fillRequest;
 
     public Observable<GameStates> OnAfterGameStateChangedAsObservable() => _onAfterGameStateChanged;
 
@@ -56,9 +63,31 @@ public sealed class GameManager : ManagerBase<GameManagerConfig>
         _curGameHexRotationEuler.Value = HexExt.SextantRotationToEuler(sextant);
     }
 
+    /// <summary>Starts a level with a session, or ends one with none.</summary>
+    public void SetSession(Session? session) => _session.Value = session;
+
+    /// <summary>The turn of the level; -1 outside one.</summary>
+    public int GetSessionTurnCount() => _session.Value?.Turn.Value ?? -1;
+
+    public void RequestTilesFill()
+    {
+        int tilesLeft = _session.Value?.GetResourceCount(SessionResourceTypes.Tiles) ?? 0;
+        if (tilesLeft > 0)
+            _fillRequest.Raise(tilesLeft);
+    }
+
+    /// <summary>Takes back the tile that is being placed.</summary>
+    public void CancelGameHexManipulation() => _gridBehaviour?.RemoveCurrentHex(isRemoving: false);
+
     public void SetFocusPosition(Vector3 position) => _focusPosition.Value = position;
 
     public void SetFocusDirection(Vector3 direction) => _focusDirection.Value = direction;
 
     public void SetMapFocusPosition(float position) => _mapFocusPosition.Value = position;
+
+    protected override void OnWake()
+    {
+        base.OnWake();
+        _gridBehaviour = Runtime.Current.World.Find<GridBehaviour>();
+    }
 }

@@ -1,23 +1,39 @@
 using Oskavel.Engine.Scenes;
+using Oskavel.Engine.Streams;
 using Oskavel.Game.Board.Model;
+using R3;
 
 namespace Oskavel.Game.Features.Skills.Boosters;
 
-/// <summary>Knows the boosters that are active in the level.</summary>
+/// <summary>The boosters of the running level. Whoever has something to boost asks here by how much.</summary>
 public sealed class BoosterManager : Component
 {
-    private readonly List<BaseBoosterHandler> _activeBoosters = [];
+    private readonly ReactiveMap<int, BaseBoosterHandler> _activeBoosters = new();
+    private readonly ReactiveValue<float> _uselessTileBoost = new();
+    private readonly EventStream<BaseBoosterHandler> _onBoosterAdded = new();
 
-    /// <summary>What the first active booster of a kind adds for a cover; 0 without one.</summary>
-    public int GetBonusValue<T>(CoverTypes type)
-        where T : BaseBoosterHandler
+    /// <summary>By the number of each.</summary>
+    public IReadOnlyReactiveMap<int, BaseBoosterHandler> ActiveBoosters => _activeBoosters;
+
+    /// <summary>How likely a tile that fits nowhere is, from 0 to 1, while there is a booster for that.</summary>
+    public ReadOnlyReactiveValue<float> UselessTileBoost => _uselessTileBoost;
+
+    /// <summary>A booster that is new, or has another value than before.</summary>
+    public Observable<BaseBoosterHandler> OnBoosterAdded() => _onBoosterAdded;
+
+    /// <summary>Takes a booster into use, or tells that its value has changed.</summary>
+    public void AddBooster(BaseBoosterHandler handler)
     {
-        foreach (BaseBoosterHandler booster in _activeBoosters)
-        {
-            if (booster is T && booster.CoverType == type)
-                return booster.GetBonus();
-        }
-
-        return 0;
+        _activeBoosters.TryAdd(handler.Id, handler);
+        _onBoosterAdded.Raise(_activeBoosters[handler.Id]);
     }
+
+    public T? GetBonusHandler<T>()
+        where T : BaseBoosterHandler =>
+        _activeBoosters.Values.OfType<T>().FirstOrDefault();
+
+    /// <summary>What a kind of booster adds for a cover; 0 without one.</summary>
+    public int GetBonusValue<T>(CoverTypes coverType)
+        where T : BaseBoosterHandler =>
+        _activeBoosters.Values.OfType<T>().FirstOrDefault(handler => handler.CoverType == coverType)?.GetBonus() ?? 0;
 }

@@ -1,0 +1,9 @@
+using Oskavel.Engine.Scenes;
+
+namespace Oskavel.Game.Features.Skills;
+
+/// <summary>One skill of the player in the running level.</summary>
+public abstract class SkillBase : Component
+{
+    public abstract SkillTypes GetSkillType();
+}

@@ -1,0 +1,14 @@
+namespace Oskavel.Game.Generation.Generator;
+
+/// <summary>Who makes a tile. The names are stored.</summary>
+public enum FeatureTypes
+{
+    None = 0,
+    ProductionSimple = 1,
+    SuperTile = 2,
+    Unique = 3,
+    CoverWave = 4,
+    Chameleon = 5,
+    MatchingReward = 6,
+    Common = 7,
+}

@@ -1,0 +1,63 @@
+using Oskavel.Engine.App;
+using Oskavel.Engine.Scenes;
+using Oskavel.Game.Board.Grid;
+using Oskavel.Game.Board.Model;
+using Oskavel.Game.Core;
+
+namespace Oskavel.Game.Generation.Generator;
+
+/// <summary>
+/// Makes the common tiles of a level. One kind is active at a time (<see cref="TileGenerator.Generator"/>); what is here all
+/// kinds have.
+/// </summary>
+public abstract partial class GeneratorBase : Component
+{
+    private readonly Dictionary<CoverTypes, float> _coverTypeBoost = [];
+
+    protected TileGenerator TileGenerator { get; private set; } = null!;
+    protected GridBehaviour GridBehaviour { get; private set; } = null!;
+    protected CoversManager CoversManager { get; private set; } = null!;
+
+    /// <summary>The biome of every tile that is made.</summary>
+    protected BiomeTypes Biome { get; private set; }
+
+    /// <summary>How the level wants its tiles; empty before the first level.</summary>
+    protected GenerationRule GenerationRule { get; private set; } = new();
+
+    /// <summary>A new tile; none when this try led to nothing.</summary>
+    public abstract HexCoverData? Generate();
+
+    public abstract GeneratorTypes GetGeneratorType();
+
+    /// <summary>A simple tile that always goes, for when all tries led to nothing.</summary>
+    public abstract HexCoverData? GenerateCommonFallback();
+
+    public abstract bool IsCoverTypeCanSpawn(CoverTypes coverType);
+
+    public virtual void SetGenRule(GenerationRule rule)
+    {
+        GenerationRule = rule;
+        _hexVariants = GenerateVariants(rule);
+    }
+
+    public virtual void SetBiome(BiomeTypes biome) => Biome = biome;
+
+    /// <summary>Makes a cover more likely by a share of its own weight, or with a negative one less.</summary>
+    public virtual void AddChanceToCoverType(CoverTypes coverType, float chance) =>
+        _coverTypeBoost[coverType] = GetCoverTypeBoost(coverType) + chance;
+
+    public virtual void ClearChances() => _coverTypeBoost.Clear();
+
+    public float GetCoverTypeBoost(CoverTypes coverType) => _coverTypeBoost.GetValueOrDefault(coverType);
+
+    /// <summary>A copy of the rule for the saved level.</summary>
+    public GenerationRule GetGenRuleData() => new(GenerationRule);
+
+    protected override void OnWake()
+    {
+        World world = Runtime.Current.World;
+        TileGenerator = world.Find<TileGenerator>()!;
+        GridBehaviour = world.Find<GridBehaviour>()!;
+        CoversManager = world.Find<CoversManager>()!;
+    }
+}

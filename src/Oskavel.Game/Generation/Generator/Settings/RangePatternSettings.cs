@@ -1,0 +1,13 @@
+using Newtonsoft.Json;
+using Oskavel.Game.Core;
+
+namespace Oskavel.Game.Generation.Generator.Settings;
+
+[JsonObject(ItemNullValueHandling = NullValueHandling.Ignore)]
+public sealed class RangePatternSettings
+{
+    /// <summary>The first and the last level.</summary>
+    public Vec2Int Range { get; set; }
+
+    public FeatureSpawnPatternSettings FeatureSpawnPatternSettings { get; set; } = new();
+}

@@ -1,0 +1,7 @@
+namespace Oskavel.Game.Generation.Hand;
+
+public sealed class TilesHandConfig
+{
+    /// <summary>The tiles that a full hand has.</summary>
+    public int TilesCount { get; set; } = 3;
+}
