@@ -25,6 +25,14 @@ public static class GameKeys
     public const string GlobalLevel = "GlobalLevel";
     public const string GPUInstancingEnable = "GPUInstancingEnabled";
     public const string Biome = "Biome";
+    public const string CameraTrackingEnabled = "CameraTrackingEnabled";
+    public const string ControlsButtonsEnabled = "ControlsButtonsEnabled";
+    public const string EraserEnabled = "EraserEnabled";
+    public const string TileRotationEnabled = "TileRotationEnabled";
+    public const string ShuffleAllEnabled = "ShuffleAllEnabled";
+    public const string DragPanelEnabled = "DragPanelEnabled";
+    public const string TileConfirmationEnabled = "TileConfirmationEnabled";
+    public const string BestScore = "BestScore";
     public const string LevelProgressCompensationGiven = "LevelProgressCompensationGiven";
     public const string ChestProgressCompensationGiven = "ChestProgressCompensationGiven";
     public const string UntrimmedUnlockKeysMigrated = "UntrimmedUnlockKeysMigrated";

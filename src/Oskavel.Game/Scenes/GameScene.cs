@@ -5,8 +5,12 @@ using Oskavel.Game.Board.Grid;
 using Oskavel.Game.Board.Model;
 using Oskavel.Game.Core;
 using Oskavel.Game.Core.Analytics;
+using Oskavel.Game.Features.NavMeshQuests;
+using Oskavel.Game.Features.Production;
+using Oskavel.Game.Features.Regions;
 using Oskavel.Game.Features.Skills;
 using Oskavel.Game.Features.Skills.Boosters;
+using Oskavel.Game.Features.SuperTiles;
 using Oskavel.Game.Flow;
 using Oskavel.Game.Flow.Game;
 using Oskavel.Game.Flow.Save;
@@ -15,6 +19,8 @@ using Oskavel.Game.Generation.Generator;
 using Oskavel.Game.Generation.Hand;
 using Oskavel.Game.Levels;
 using Oskavel.Game.Levels.Goals;
+using Oskavel.Game.Monetization;
+using Oskavel.Game.Rewards.Chests;
 using Oskavel.Game.Ui.Framework;
 
 namespace Oskavel.Game.Scenes;
@@ -47,12 +53,30 @@ public static class GameScene
         // Levels and their course
         Manager<InputManager>,
         Manager<GameManager>,
+        Manager<ScoreManager>,
         Manager<SaveManager>,
+        Manager<UnlocksManager>,
         Manager<LevelsManager>,
         Manager<GoalsManager>,
-        Manager<BoosterManager>,
+        Manager<LevelDecorationManager>,
+
+        // What features add to the board and to the player
+        Manager<SuperTilesManager>,
+        Manager<ProductionSimpleManager>,
+        Manager<RegionsManager>,
+        Manager<MysticManager>,
         Manager<SkillsManager>,
+        Manager<BoosterManager>,
+        Manager<PerkManager>,
+        Manager<ChestManager>,
+        Manager<ShopManager>,
+        Manager<MonetizationManager>,
+
+        // The interface
         Manager<UIManager>,
+        Manager<PopupManager>,
+        Manager<MovingPointsController>,
+        Manager<OnScreenTextDisplayManager>,
     ];
 
     private static SceneObject Manager<T>()

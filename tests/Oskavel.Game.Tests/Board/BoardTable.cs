@@ -1,13 +1,11 @@
 using Oskavel.Engine.Scenes;
 using Oskavel.Game.Board.Grid;
 using Oskavel.Game.Board.Model;
-using Oskavel.Game.Features.Skills;
 using Oskavel.Game.Features.Skills.Boosters;
 using Oskavel.Game.Flow.Game;
 using Oskavel.Game.Generation.Generator;
 using Oskavel.Game.Generation.Hand;
-using Oskavel.Game.Levels.Goals;
-using Oskavel.Game.Ui.Framework;
+using Oskavel.Game.Scenes;
 
 namespace Oskavel.Game.Tests.Board;
 
@@ -18,30 +16,18 @@ public sealed class BoardTable : IDisposable
 
     public BoardTable(params IEnumerable<ITemplate<Cover>> covers)
     {
-        var table = new SceneObject("Table");
-        Covers = table.Add<CoversManager>(manager => manager.Config = new CoversConfig
-        {
-            BiomeConfigs = [new BiomeConfig { BiomeType = Biome, VisualPrefabs = new VisualPrefabsContainer { Covers = [.. covers] } }],
-        });
-        Hand = table.Add<TilesHand>();
-        Generator = table.Add<TileGenerator>();
-        Manager = table.Add<GameManager>(manager => manager.Config = new GameManagerConfig());
-        table.Add<UIManager>();
-        Boosters = table.Add<BoosterManager>();
-        table.Add<SkillsManager>();
-        table.Add<GoalsManager>();
-        Board = table.Add<GridBehaviour>(board => board.Config = new GridBehaviourConfig { UpgradableCovers = [CoverTypes.Forest] });
-        // All at once, so that they find each other when they wake.
-        Game.Runtime.World.Scene.Add(table);
+        World world = Game.Runtime.World;
+        world.Define("Table", [.. GameScene.Contents.Select(create => (Func<SceneObject>)(() => SetUp(create(), covers)))]);
+        world.Load("Table");
     }
 
     public TestGame Game { get; } = new();
-    public CoversManager Covers { get; }
-    public TilesHand Hand { get; }
-    public TileGenerator Generator { get; }
-    public BoosterManager Boosters { get; }
-    public GameManager Manager { get; }
-    public GridBehaviour Board { get; }
+    public CoversManager Covers => Game.Runtime.World.Find<CoversManager>()!;
+    public TilesHand Hand => Game.Runtime.World.Find<TilesHand>()!;
+    public TileGenerator Generator => Game.Runtime.World.Find<TileGenerator>()!;
+    public BoosterManager Boosters => Game.Runtime.World.Find<BoosterManager>()!;
+    public GameManager Manager => Game.Runtime.World.Find<GameManager>()!;
+    public GridBehaviour Board => Game.Runtime.World.Find<GridBehaviour>()!;
 
     public static ITemplate<Cover> Template(CoverTypes cover, int sides, string name, string group = "", int level = 0) =>
         new Template<Cover>(name, root => root.Add(new Cover { CoverType = cover, SegCount = sides, GroupName = group, Level = level }));
@@ -69,6 +55,15 @@ public sealed class BoardTable : IDisposable
         return new HexCoverData(Biome, rarity, CoverShapeTypes.Solid, elements);
     }
 
+    /// <summary>Begins a level on the board.</summary>
+    public Session StartLevel(SessionSetup setup)
+    {
+        Task start = Manager.StartSession(setup, CancellationToken.None);
+        while (!start.IsCompleted)
+            Game.Step();
+        return Manager.Session.Value!;
+    }
+
     /// <summary>Puts a tile on a place, ready to be turned. The board doesn't know it yet.</summary>
     public GameHex Put(HexCoord place, HexCoverData tile, HexStates state = HexStates.Active, int visibilityDistance = 0)
     {
@@ -81,4 +76,20 @@ public sealed class BoardTable : IDisposable
     }
 
     public void Dispose() => Game.Dispose();
+
+    private static SceneObject SetUp(SceneObject created, IEnumerable<ITemplate<Cover>> covers)
+    {
+        created.Get<CoversManager>()?.Config = new CoversConfig
+        {
+            BiomeConfigs = [new BiomeConfig { BiomeType = Biome, VisualPrefabs = new VisualPrefabsContainer { Covers = [.. covers] } }],
+        };
+        created.Get<GridBehaviour>()?.Config = new GridBehaviourConfig { UpgradableCovers = [CoverTypes.Forest] };
+        if (created.Get<GameManager>() is { } manager)
+        {
+            manager.Config = new GameManagerConfig();
+            manager.Enabled = false; // So that no level begins.
+        }
+
+        return created;
+    }
 }

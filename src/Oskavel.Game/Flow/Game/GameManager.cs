@@ -1,93 +1,110 @@
-using System.Numerics;
 using Oskavel.Engine.App;
+using Oskavel.Engine.Graphics;
+using Oskavel.Engine.Scenes;
 using Oskavel.Engine.Streams;
 using Oskavel.Game.Board.Grid;
-using Oskavel.Game.Board.Model;
 using Oskavel.Game.Core;
+using Oskavel.Game.Core.Analytics;
+using Oskavel.Game.Features.NavMeshQuests;
+using Oskavel.Game.Features.Production;
+using Oskavel.Game.Features.Regions;
+using Oskavel.Game.Features.SuperTiles;
+using Oskavel.Game.Flow.Shell;
+using Oskavel.Game.Generation.Hand;
+using Oskavel.Game.Levels;
+using Oskavel.Game.Levels.Goals;
+using Oskavel.Game.Monetization;
 using R3;
 
 namespace Oskavel.Game.Flow.Game;
 
-/// <summary>Runs the game around the board: its state, the level that is played, and the point that the player looks at.</summary>
-public sealed class GameManager : ManagerBase<GameManagerConfig>
+/// <summary>
+/// Runs the game around the board. It has no logic of its own in each frame: it turns what the player does, what happens on the
+/// board and what features are busy with into the course of a level.
+/// </summary>
+public sealed partial class GameManager : ManagerBase<GameManagerConfig>
 {
-    private readonly ReactiveValue<GameStates> _gameState = new();
-    private readonly EventStream<GameStates> _onAfterGameStateChanged = new();
-    private readonly ReactiveValue<Session?> _session = new();
-    private readonly EventStream<Session?> _onSessionPreparing = new();
-    private readonly ReactiveValue<int> _curGameHexRotationSextant = new();
-    private readonly ReactiveValue<float> _curGameHexRotationEuler = new();
-    private readonly ReactiveValue<Vector3> _focusPosition = new();
-    private readonly ReactiveValue<Vector3> _focusDirection = new();
-    private readonly ReactiveValue<float> _mapFocusPosition = new();
-    private readonly EventStream<int> _fillRequest = new();
-    private GridBehaviour? _gridBehaviour;
+    private readonly ReactiveValue<bool> _isGameLoaded = new();
+    private InputManager _inputManager = null!;
+    private GridBehaviour _gridBehaviour = null!;
+    private CameraController _cameraController = null!;
+    private VibrationsManager _vibrationsManager = null!;
+    private TilesHand _tilesHand = null!;
+    private MonetizationManager _monetizationManager = null!;
+    private GoalsManager _goalsManager = null!;
+    private RegionsManager _regionsManager = null!;
+    private LevelsManager _levelsManager = null!;
+    private SuperTilesManager _superTilesManager = null!;
+    private ProductionSimpleManager _productionSimpleManager = null!;
+    private MysticManager _mysticManager = null!;
 
-    public ReadOnlyReactiveValue<GameStates> GameState => _gameState;
-
-    /// <summary>None outside a level.</summary>
-    public ReadOnlyReactiveValue<Session?> Session => _session;
-
-    /// <summary>How far the current tile is turned, anticlockwise and not brought into 0 to 5.</summary>
-    public ReadOnlyReactiveValue<int> CurGameHexRotationSextant => _curGameHexRotationSextant;
-
-    /// <summary>The same in degrees, as it is shown; anticlockwise is negative.</summary>
-    public ReadOnlyReactiveValue<float> CurGameHexRotationEuler => _curGameHexRotationEuler;
-
-    public ReadOnlyReactiveValue<Vector3> FocusPosition => _focusPosition;
-    public ReadOnlyReactiveValue<Vector3> FocusDirection => _focusDirection;
-
-    /// <summary>Where the level map is scrolled to, along z.</summary>
-    public ReadOnlyReactiveValue<float> MapFocusPosition => _mapFocusPosition;
-
-    /// <summary>Asks the hand to fill up, with the number of tiles that the level has left.</summary>
-    public Observable<int> FillRequestAsObservable() => _fillRequest;
-
-    public Observable<GameStates> OnAfterGameStateChangedAsObservable() => _onAfterGameStateChanged;
-
-    /// <summary>A level is about to be built.</summary>
-    public Observable<Session?> OnSessionPreparingAsObservable() => _onSessionPreparing;
-
-    public void SetGameState(GameStates state)
-    {
-        if (_gameState.Value == state)
-            return;
-
-        _gameState.Value = state;
-        _onAfterGameStateChanged.Raise(_gameState.Value);
-    }
-
-    public void SetCurrentTileSextantRotation(int sextant)
-    {
-        _curGameHexRotationSextant.Value = sextant;
-        _curGameHexRotationEuler.Value = HexExt.SextantRotationToEuler(sextant);
-    }
-
-    /// <summary>Starts a level with a session, or ends one with none.</summary>
-    public void SetSession(Session? session) => _session.Value = session;
-
-    /// <summary>The turn of the level; -1 outside one.</summary>
-    public int GetSessionTurnCount() => _session.Value?.Turn.Value ?? -1;
-
-    public void RequestTilesFill()
-    {
-        int tilesLeft = _session.Value?.GetResourceCount(SessionResourceTypes.Tiles) ?? 0;
-        if (tilesLeft > 0)
-            _fillRequest.Raise(tilesLeft);
-    }
-
-    /// <summary>Takes back the tile that is being placed.</summary>
-    public void CancelGameHexManipulation() => _gridBehaviour?.RemoveCurrentHex(isRemoving: false);
-
-    public void SetFocusPosition(Vector3 position) => _focusPosition.Value = position;
-
-    public void SetFocusDirection(Vector3 direction) => _focusDirection.Value = direction;
-
-    public void SetMapFocusPosition(float position) => _mapFocusPosition.Value = position;
+    /// <summary>The player sees a level or the main menu for the first time.</summary>
+    public ReadOnlyReactiveValue<bool> IsGameLoaded => _isGameLoaded;
 
     protected override void OnWake()
     {
         base.OnWake();
-        _gridBehaviour = Runtime.Current.World.Find<GridBehaviour>();
+        FindPeers(Runtime.Current.World);
+        SetGameState(GameStates.Init);
+        _onAfterGameStateChanged.Subscribe(FollowGameState).AddTo(_compositeDisposable);
+        FollowFrameRate();
+        FollowSwipeSpeed();
+        _isGameLoaded.Subscribe(static _ => AnalyticsManager.Instance.TrackAppLoaded()).AddTo(_compositeDisposable);
+        FollowCameraRotation();
+        FollowBoard();
+        FollowInput();
+        FollowBusyFeatures();
+        _curGameHexRotationEuler.Pairwise()
+            .Subscribe(turn => FeelTurn(turn.Previous, turn.Current))
+            .AddTo(_compositeDisposable);
+        SeedPlayerSettings();
+        if (QuendleExt.IsQuendleEnabled)
+            DrawList.Current.HasShadows = QuendleExt.GetQuendleGameConfig().game_is_shadow_enable > 0;
     }
+
+    protected override void OnStart()
+    {
+        _onSessionStarted.Subscribe(FollowSession).AddTo(_compositeDisposable);
+        GameStartAsync();
+    }
+
+    protected override void OnDestroy()
+    {
+        CancelLoading();
+        _laterFocus?.Dispose();
+        _levelEnd?.Dispose();
+        _sessionCompositeDisposable.Dispose();
+        base.OnDestroy();
+    }
+
+    private void FindPeers(World world)
+    {
+        _inputManager = world.Find<InputManager>()!;
+        _gridBehaviour = world.Find<GridBehaviour>()!;
+        _cameraController = world.Find<CameraController>()!;
+        _vibrationsManager = world.Find<VibrationsManager>()!;
+        _tilesHand = world.Find<TilesHand>()!;
+        _monetizationManager = world.Find<MonetizationManager>()!;
+        _goalsManager = world.Find<GoalsManager>()!;
+        _regionsManager = world.Find<RegionsManager>()!;
+        _levelsManager = world.Find<LevelsManager>()!;
+        _superTilesManager = world.Find<SuperTilesManager>()!;
+        _productionSimpleManager = world.Find<ProductionSimpleManager>()!;
+        _mysticManager = world.Find<MysticManager>()!;
+    }
+
+    /// <summary>Whatever was busy may have left the player without tiles.</summary>
+    private void FollowBusyFeatures()
+    {
+        CheckWhen(_regionsManager.OutOfPlace, becomes: true);
+        CheckWhen(_superTilesManager.SuperTileCompletionInProgress, becomes: false);
+        CheckWhen(_productionSimpleManager.RewardInProgress, becomes: false);
+        CheckWhen(_goalsManager.AnyGoalInProcess, becomes: false);
+        CheckWhen(_mysticManager.AnyMysticInProcess, becomes: false);
+    }
+
+    private void CheckWhen(ReadOnlyReactiveValue<bool> flag, bool becomes) => flag
+        .Where(value => value == becomes)
+        .Subscribe(_ => CheckIsItEnoughResourcesToPlay())
+        .AddTo(_compositeDisposable);
 }

@@ -1,47 +1,213 @@
+using System.Numerics;
+using System.Text;
+using Oskavel.Engine.App;
+using Oskavel.Engine.Scenes;
 using Oskavel.Engine.Streams;
+using Oskavel.Game.Board.Grid;
 using Oskavel.Game.Board.Model;
+using Oskavel.Game.Core;
+using Oskavel.Game.Core.Analytics;
+using Oskavel.Game.Features.Skills.Boosters;
 using Oskavel.Game.Generation;
 using Oskavel.Game.Levels;
+using Oskavel.Game.Levels.Goals;
+using Oskavel.Game.Ui.Framework;
+using R3;
 
 namespace Oskavel.Game.Flow.Game;
 
-/// <summary>One play of one level.</summary>
-public sealed class Session(LevelTypes levelType, int id, BiomeTypes biome)
+/// <summary>
+/// One play of one level: what the player has earned and spent in it, how far it is, and whether it is won. Features keep
+/// with it what belongs to the level.
+/// </summary>
+public sealed partial class Session : IDisposable
 {
-    private readonly ReactiveValue<BiomeTypes> _biome = new(biome);
-    private readonly ReactiveValue<int> _turn = new();
-    private readonly Dictionary<SessionResourceTypes, ReactiveValue<int>> _resources = [];
-    private readonly Dictionary<string, string> _customData = [];
+    private readonly GameManager _gameManager;
+    private readonly ScoreManager _scoreManager;
+    private readonly GoalsManager _goalsManager;
+    private readonly GridBehaviour _gridBehaviour;
+    private readonly MovingPointsController _movingPointsController;
+    private readonly ReactiveValue<BiomeTypes> _biome;
+    private readonly ReactiveValue<States> _state = new();
+    private readonly ReactiveValue<int> _turn;
+    private readonly ReactiveValue<int> _timePlaying;
+    private readonly ReactiveValue<bool> _isRewardReceived;
+    private readonly ReactiveValue<bool> _isChestReceived;
+    private readonly EventStream<bool> _onSessionCompleted = new();
+    private readonly Dictionary<string, string> _customData;
+    private readonly CompositeDisposable _compositeDisposable = new();
+    private readonly int _scoreToWin;
+    private IDisposable? _playTimeCountDisposable;
 
-    public LevelTypes LevelType { get; } = levelType;
-    public int Id { get; } = id;
+    public Session(SessionSetup setup)
+    {
+        World world = Runtime.Current.World;
+        _gameManager = world.Find<GameManager>()!;
+        _scoreManager = world.Find<ScoreManager>()!;
+        _goalsManager = world.Find<GoalsManager>()!;
+        _gridBehaviour = world.Find<GridBehaviour>()!;
+        _movingPointsController = world.Find<MovingPointsController>()!;
+        ConnectionRewardCalculator = new ConnectionRewardCalculator(_gameManager, _gridBehaviour, world.Find<BoosterManager>()!);
+
+        Guid = setup.Guid;
+        LevelType = setup.LevelType;
+        Id = setup.Id;
+        Difficulty = setup.Difficulty;
+        Progress = setup.Progress;
+        WasComplete = setup.IsCompleted;
+        CreatedFromSave = setup.CreatedFromSave;
+        ContinuesCount = setup.ContinuesCount;
+        FocusInitial = setup.FocusInitial;
+        ZoomInitial = setup.ZoomInitial;
+        InitialCovers = [.. setup.InitialCovers];
+        GenerationRule = new GenerationRule(setup.GenerationRule);
+        RewardData = new SessionRewardData { Soft = setup.SoftReward, Hard = setup.HardReward };
+        IsComplete = new ReactiveValue<bool>(setup.IsCompleted);
+        _scoreToWin = setup.ScoreToWin;
+        _biome = new ReactiveValue<BiomeTypes>(setup.Biome);
+        _turn = new ReactiveValue<int>(setup.Turn);
+        _timePlaying = new ReactiveValue<int>(setup.TimePlayed);
+        _isRewardReceived = new ReactiveValue<bool>(setup.IsRewardReceived);
+        _isChestReceived = new ReactiveValue<bool>(setup.IsChestReceived);
+        _customData = new Dictionary<string, string>(setup.CustomData);
+        SetResource(SessionResourceTypes.Stars, setup.Score);
+        SetResource(SessionResourceTypes.Tiles, setup.Tiles);
+        SetResource(SessionResourceTypes.Keys, setup.Keys);
+        SetResource(SessionResourceTypes.Soft, setup.Soft);
+        Init();
+    }
+
+    public enum States
+    {
+        Starting = 0,
+        Game = 1,
+        Lose = 2,
+        Win = 3,
+
+        /// <summary>The level is won and the player builds on.</summary>
+        Continued = 4,
+    }
+
+    public enum LoseReason
+    {
+        Default = 0,
+        NotEnoughMoves = 1,
+    }
+
+    /// <summary>Tells this play from every other one.</summary>
+    public string Guid { get; }
+
+    public LevelTypes LevelType { get; }
+    public int Id { get; }
+    public DifficultyTypes Difficulty { get; }
+
+    /// <summary>How far the player had come on the level map when this began.</summary>
+    public int Progress { get; }
+
     public ReadOnlyReactiveValue<BiomeTypes> Biome => _biome;
 
     /// <summary>How the common tiles of the level are made.</summary>
-    public GenerationRule? GenerationRule { get; init; }
+    public GenerationRule GenerationRule { get; }
 
-    /// <summary>The hand of a level that is played on.</summary>
-    public IReadOnlyList<CoverData> InitialCovers { get; init; } = [];
+    /// <summary>What the level pays when it is won.</summary>
+    public SessionRewardData RewardData { get; }
+
+    /// <summary>The hand to go on with; empty in a new level.</summary>
+    public IReadOnlyList<CoverData> InitialCovers { get; }
+
+    public Vector3 FocusInitial { get; }
+    public float ZoomInitial { get; }
+
+    /// <summary>The board came back from a save.</summary>
+    public bool CreatedFromSave { get; }
+
+    /// <summary>The level had been won before this play.</summary>
+    public bool WasComplete { get; }
+
+    /// <summary>The level is won.</summary>
+    public ReactiveValue<bool> IsComplete { get; }
+
+    public ReadOnlyReactiveValue<bool> IsRewardReceived => _isRewardReceived;
+    public ReadOnlyReactiveValue<bool> IsChestReceived => _isChestReceived;
+    public ReadOnlyReactiveValue<States> State => _state;
+    public LoseReason LevelLoseReason { get; private set; }
 
     /// <summary>The tiles that were placed.</summary>
     public ReadOnlyReactiveValue<int> Turn => _turn;
 
-    /// <summary>The level is won.</summary>
-    public ReactiveValue<bool> IsComplete { get; } = new();
+    /// <summary>In seconds.</summary>
+    public ReadOnlyReactiveValue<int> TimePlaying => _timePlaying;
+
+    /// <summary>How often the player has gone on after a loss.</summary>
+    public int ContinuesCount { get; private set; }
+
+    public ConnectionRewardCalculator ConnectionRewardCalculator { get; }
+
+    /// <summary>The name under which a session is stored.</summary>
+    public static string GetSessionSaveKey(string guid) => $"Session_{guid}";
+
+    public void SetState(States state) => _state.Value = state;
+
+    public void SetRewardReceived() => _isRewardReceived.Value = true;
+
+    public void SetChestReceived() => _isChestReceived.Value = true;
 
     public void TurnInc() => _turn.Value++;
 
-    public ReactiveValue<int> GetResourceReactiveProperty(SessionResourceTypes type)
-    {
-        if (!_resources.TryGetValue(type, out ReactiveValue<int>? resource))
-            _resources[type] = resource = new ReactiveValue<int>();
-        return resource;
-    }
+    public void IncreaseContinuesCount() => ContinuesCount++;
 
-    public int GetResourceCount(SessionResourceTypes type) => GetResourceReactiveProperty(type).Value;
-
-    /// <summary>What features keep in the saved level.</summary>
+    /// <summary>What features keep with the level.</summary>
     public IReadOnlyDictionary<string, string> GetCustomData() => _customData;
 
-    public void SetCustomData(string key, string value) => _customData[key] = value;
+    public void SetCustomData(string key, string val) => _customData[key] = val;
+
+    /// <summary>For the developer menu.</summary>
+    public void DebugResetContinuesCount() => ContinuesCount = 0;
+
+    /// <summary>For the developer menu.</summary>
+    public void ChangeBiomeDev(BiomeTypes targetBiome) => _biome.Value = targetBiome;
+
+    public void Dispose()
+    {
+        _playTimeCountDisposable?.Dispose();
+        _compositeDisposable.Dispose();
+        foreach (ReactiveValue<int> amount in _resources.Values.Concat(_movingResources.Values))
+            amount.Dispose();
+    }
+
+    public override string ToString() => new StringBuilder()
+        .Append($"LevelId: {Id}\n")
+        .Append($"LevelType: {LevelType}\n")
+        .Append($"IsCompleted: {IsComplete.Value}\n")
+        .Append($"IsRewardCollected: {IsRewardReceived.Value}\n")
+        .Append($"Guid: {Guid}\n")
+        .Append($"Biome: {Biome.Value}\n")
+        .Append($"Score: {GetResourceCount(SessionResourceTypes.Stars)}\n")
+        .Append($"Turn: {Turn.Value}\n")
+        .Append($"TilesLeft: {GetResourceCount(SessionResourceTypes.Tiles)}\n")
+        .ToString();
+
+    private void Init()
+    {
+        _state.Pairwise().Subscribe(change => FollowState(change.Previous, change.Current)).AddTo(_compositeDisposable);
+        _gameManager.GameState.Subscribe(FollowGameState).AddTo(_compositeDisposable);
+        FollowCompletion();
+        _gridBehaviour.ConnectionResult.Subscribe(ShowReward).AddTo(_compositeDisposable);
+        _gridBehaviour.OnConnectionResultsAsObservable().Subscribe(PayReward).AddTo(_compositeDisposable);
+
+        if (LevelType == LevelTypes.Endless)
+            GameModel.SetIntParam(GameKeys.GamesCountKey(Difficulty), GameModel.GetIntParam(GameKeys.GamesCountKey(Difficulty), 0).Value + 1);
+        if (!CreatedFromSave)
+            AnalyticsManager.Instance.TrackGotTiles(GetResourceCount(SessionResourceTypes.Tiles), "start_tiles", 0);
+    }
+
+    private void FollowGameState(GameStates state)
+    {
+        _playTimeCountDisposable?.Dispose();
+        if (state != GameStates.Game)
+            return;
+
+        _playTimeCountDisposable = Runtime.Current.Timers.Every(1, () => _timePlaying.Value++);
+        _state.Value = States.Game;
+    }
 }

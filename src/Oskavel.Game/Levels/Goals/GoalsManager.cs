@@ -1,11 +1,23 @@
 using Oskavel.Engine.Scenes;
+using Oskavel.Engine.Streams;
 
 namespace Oskavel.Game.Levels.Goals;
 
-/// <summary>Holds the goals of the level that is played.</summary>
+/// <summary>Holds the goals of the level that is played. Where it is off, stars alone win a level.</summary>
 public sealed class GoalsManager : Component
 {
     private readonly List<BaseGoal> _goals = [];
+    private readonly ReactiveValue<bool> _allGoalsComplete = new();
+    private readonly ReactiveValue<bool> _anyGoalInProcess = new();
 
     public IReadOnlyList<BaseGoal> Goals => _goals;
+    public ReadOnlyReactiveValue<bool> AllGoalsComplete => _allGoalsComplete;
+
+    /// <summary>A goal still has something to count, such as points on their way to it.</summary>
+    public ReadOnlyReactiveValue<bool> AnyGoalInProcess => _anyGoalInProcess;
+
+    public bool IsEnabled() => false;
+
+    /// <summary>From 0 to 1.</summary>
+    public float GetGoalsCompletionPercent() => 0;
 }

@@ -29,6 +29,7 @@ public sealed class CameraTests : IDisposable
         world.Load(GameScene.Name);
         _camera = world.Find<CameraController>()!;
         _gameManager = world.Find<GameManager>()!;
+        _gameManager.Enabled = false; // So that no level begins.
         _board = world.Find<GridBehaviour>()!;
         _gameManager.SetGameState(GameStates.LevelStart);
         _gameManager.SetFocusDirection(Vector3.UnitZ);

@@ -27,6 +27,7 @@ public sealed class InputManagerTests : IDisposable
         World world = _game.Runtime.World;
         world.Define(GameScene.Name, GameScene.Contents);
         world.Load(GameScene.Name);
+        world.Find<GameManager>()!.Enabled = false; // So that no level begins.
         _game.Step(2);
         _input = world.Find<InputManager>()!;
 

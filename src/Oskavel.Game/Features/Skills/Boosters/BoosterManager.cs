@@ -1,5 +1,6 @@
 using Oskavel.Engine.Scenes;
 using Oskavel.Engine.Streams;
+using Oskavel.Game.Board.Grid;
 using Oskavel.Game.Board.Model;
 using R3;
 
@@ -36,4 +37,7 @@ public sealed class BoosterManager : Component
     public int GetBonusValue<T>(CoverTypes coverType)
         where T : BaseBoosterHandler =>
         _activeBoosters.Values.OfType<T>().FirstOrDefault(handler => handler.CoverType == coverType)?.GetBonus() ?? 0;
+
+    /// <summary>What finished super tiles add to an edge beside them.</summary>
+    public int CheckForSuperTileRewardBonus(HexConnection connection) => 0;
 }

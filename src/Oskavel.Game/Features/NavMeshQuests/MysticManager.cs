@@ -1,0 +1,31 @@
+using Oskavel.Engine.App;
+using Oskavel.Engine.Scenes;
+using Oskavel.Engine.Streams;
+using Oskavel.Game.Board.Grid;
+using R3;
+
+namespace Oskavel.Game.Features.NavMeshQuests;
+
+/// <summary>Wakes the mystic tiles that a placed tile touches.</summary>
+public sealed class MysticManager : Component
+{
+    private readonly ReactiveValue<bool> _anyMysticInProcess = new();
+    private readonly CompositeDisposable _compositeDisposable = new();
+
+    /// <summary>
+    /// True from the moment a tile is placed until all that it has woken is done. It turns with every placed tile, so whoever
+    /// waits for the end of a turn can follow it.
+    /// </summary>
+    public ReadOnlyReactiveValue<bool> AnyMysticInProcess => _anyMysticInProcess;
+
+    protected override void OnWake() =>
+        Runtime.Current.World.Find<GridBehaviour>()!.OnAfterGameHexPlacedAsObservable()
+            .Subscribe(_ =>
+            {
+                _anyMysticInProcess.Value = true;
+                _anyMysticInProcess.Value = false;
+            })
+            .AddTo(_compositeDisposable);
+
+    protected override void OnDestroy() => _compositeDisposable.Dispose();
+}

@@ -1,0 +1,99 @@
+using System.Numerics;
+using Oskavel.Engine.App;
+using Oskavel.Engine.Numerics;
+using Oskavel.Engine.Streams;
+using Oskavel.Game.Board.Grid;
+using Oskavel.Game.Board.Model;
+using R3;
+
+namespace Oskavel.Game.Flow.Game;
+
+/// <summary>The point that the player looks at and the direction of the view. The camera follows both.</summary>
+public sealed partial class GameManager
+{
+    private const float FocusDelay = 0.5f;
+
+    private readonly ReactiveValue<Vector3> _focusPosition = new();
+    private readonly ReactiveValue<Vector3> _focusDirection = new();
+    private readonly ReactiveValue<float> _currentCameraRotationAngle = new();
+    private readonly ReactiveValue<float> _mapFocusPosition = new();
+    private bool _focusPositionBlocked;
+    private bool _cameraFocusEnabled;
+    private float _startCameraRotationAngle;
+    private IDisposable? _laterFocus;
+
+    public ReadOnlyReactiveValue<Vector3> FocusPosition => _focusPosition;
+    public ReadOnlyReactiveValue<Vector3> FocusDirection => _focusDirection;
+
+    /// <summary>How far the view is turned, in degrees.</summary>
+    public ReadOnlyReactiveValue<float> CameraRotation => _currentCameraRotationAngle;
+
+    /// <summary>Where the level map is scrolled to, along z.</summary>
+    public ReadOnlyReactiveValue<float> MapFocusPosition => _mapFocusPosition;
+
+    /// <summary>The view follows the tiles that are placed.</summary>
+    public bool CameraFocusEnabled
+    {
+        get => _cameraFocusEnabled;
+        set
+        {
+            _cameraFocusEnabled = value;
+            if (!value)
+                _laterFocus?.Dispose();
+        }
+    }
+
+    /// <summary>Does nothing while the focus is blocked.</summary>
+    public void SetFocusPosition(Vector3 position)
+    {
+        if (!_focusPositionBlocked)
+            _focusPosition.Value = position;
+    }
+
+    public void BlockFocusPosition(bool isBlocked) => _focusPositionBlocked = isBlocked;
+
+    public void SetFocusDirection(Vector3 direction) => _focusDirection.Value = direction;
+
+    /// <param name="rotationEulerAngles">From straight ahead, in degrees.</param>
+    public void SetFocusRotation(float rotationEulerAngles) =>
+        SetFocusDirection(Vector3.Transform(Vector3.UnitZ, Rotations.AboutY(rotationEulerAngles)));
+
+    public void SetMapFocusPosition(float position) => _mapFocusPosition.Value = position;
+
+    private void FollowCameraRotation()
+    {
+        _inputManager.MultitouchIsActive
+            .Where(static isActive => isActive)
+            .Subscribe(_ => _startCameraRotationAngle = _currentCameraRotationAngle.Value)
+            .AddTo(_compositeDisposable);
+        _cameraController.RotationFactor.Subscribe(factor =>
+        {
+            _currentCameraRotationAngle.Value = _startCameraRotationAngle - factor;
+            SetFocusRotation(_currentCameraRotationAngle.Value);
+        }).AddTo(_compositeDisposable);
+    }
+
+    private void FollowBoard()
+    {
+        _gridBehaviour.OnGameHexPlacedAsObservable().Subscribe(FocusLater).AddTo(_compositeDisposable);
+        _gridBehaviour.OnAfterGridCreatedAsObservable()
+            .Subscribe(_ => SetFocusPosition(_gridBehaviour.StartGridPosition.WorldPosition()))
+            .AddTo(_compositeDisposable);
+    }
+
+    private void FocusLater(GameHex hex)
+    {
+        _laterFocus?.Dispose();
+        if (_cameraFocusEnabled)
+            _laterFocus = Runtime.Current.Timers.After(FocusDelay, () => SetFocusPosition(hex.WorldPos));
+    }
+
+    /// <summary>A drag moves the view against itself, but never far beyond the board.</summary>
+    private void Pan(Vector3 dragged)
+    {
+        Bounds board = _gridBehaviour.GetGridBounds;
+        Vector3 reach = board.Size / 2 + new Vector3(Config.FocusMaxDistance);
+        Vector3 focus = Vector3.Clamp(_focusPosition.Value - dragged, board.Center - reach, board.Center + reach);
+        SetFocusPosition(focus with { Y = dragged.Y });
+    }
+}

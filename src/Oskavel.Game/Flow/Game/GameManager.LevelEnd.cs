@@ -1,0 +1,74 @@
+using Oskavel.Game.Board.Grid;
+using Oskavel.Game.Core;
+using Oskavel.Game.Core.Analytics;
+
+namespace Oskavel.Game.Flow.Game;
+
+/// <summary>How a level ends: it is won, or its tiles run out while nothing can bring new ones.</summary>
+public sealed partial class GameManager
+{
+    private IDisposable? _levelEnd;
+
+    /// <summary>Ends the level if the player can't go on.</summary>
+    public void CheckIsItEnoughResourcesToPlay() => RunAfterPlacement(() =>
+    {
+        if (_session.Value is not { } session || session.CheckCompletion())
+            return;
+
+        bool isBusy = _mysticManager.AnyMysticInProcess.Value
+            || _goalsManager.AnyGoalInProcess.Value
+            || _superTilesManager.SuperTileCompletionInProgress.Value
+            || _productionSimpleManager.RewardInProgress.Value;
+        if (!isBusy && session.GetResourceCount(SessionResourceTypes.Tiles) <= 0)
+            TryLoseGame(session, Game.Session.LoseReason.Default);
+    });
+
+    /// <summary>Ends the level, as lost unless it is won after all.</summary>
+    public void TryLoseGame(Session session, Session.LoseReason loseReason)
+    {
+        if (!session.CheckCompletion())
+            session.SetFail(loseReason);
+        SetGameState(GameStates.LevelEnd);
+    }
+
+    private void FollowSessionState(Session session, Session.States state)
+    {
+        switch (state)
+        {
+            case Game.Session.States.Continued:
+                _gridBehaviour.ChangeMode(GridModes.Creating);
+                break;
+            case Game.Session.States.Lose:
+                AnalyticsManager.Instance.IncrRestartCount(session.Id, (int)session.LevelType);
+                AnalyticsManager.Instance.TrackCityFailed(session.GetResourceCount(SessionResourceTypes.Stars));
+                break;
+        }
+    }
+
+    private void EndLevel(Session session)
+    {
+        SetCreateMode(CreateModes.None);
+        UpdateBestScore();
+        SetGameState(GameStates.LevelEnd);
+        _onLevelResults.Raise(session);
+        AnalyticsManager.Instance.TrackCityCompleted(session.GetResourceCount(SessionResourceTypes.Stars));
+    }
+
+    /// <summary>Some time after a level has ended, its results show, or the player stays and builds on.</summary>
+    private void FinishLevelEnd()
+    {
+        if (_session.Value is { } session && session.IsStayOnLevelModeEnabled())
+        {
+            if (session.State.Value == Game.Session.States.Win)
+            {
+                SetGameState(GameStates.Game);
+                session.SetState(Game.Session.States.Continued);
+                return;
+            }
+
+            AnalyticsManager.Instance.TrackCityEnded();
+        }
+
+        SetGameState(GameStates.LevelResults);
+    }
+}

@@ -1,0 +1,235 @@
+using Oskavel.Engine.Streams;
+using Oskavel.Engine.Timing;
+using Oskavel.Game.Board.Grid;
+using Oskavel.Game.Board.Model;
+using Oskavel.Game.Core;
+using Oskavel.Game.Flow.Shell;
+using Oskavel.Game.Generation;
+using Oskavel.Game.Levels;
+using Oskavel.Game.Levels.Layouts;
+using R3;
+
+namespace Oskavel.Game.Flow.Game;
+
+/// <summary>
+/// The ways into a level and out of it. Each takes some time, and a newer one takes the place of one that is still under way,
+/// which then stops without a word.
+/// </summary>
+public sealed partial class GameManager
+{
+    private const string PredefineKey = "predefine";
+    private const string RegionsKey = "regions";
+
+    private readonly EventStream<Session> _onSessionPreparing = new();
+    private readonly EventStream<Session> _onSessionPrepared = new();
+    private readonly EventStream<Session> _onSessionStarted = new();
+    private readonly List<IPredefineProcessor> _predefineProcessors = [];
+    private CancellationTokenSource? _loadingCancellationTokenSource;
+
+    /// <summary>The old board is gone and the new one is about to be built.</summary>
+    public Observable<Session> OnSessionPreparingAsObservable() => _onSessionPreparing;
+
+    /// <summary>All that the level begins with is there.</summary>
+    public Observable<Session> OnSessionPreparedAsObservable() => _onSessionPrepared;
+
+    /// <summary>The player plays.</summary>
+    public Observable<Session> OnSessionStartedAsObservable() => _onSessionStarted;
+
+    /// <summary>From now on it lays out its part of every new level.</summary>
+    public void AddPredefineProcessor(IPredefineProcessor processor)
+    {
+        if (!_predefineProcessors.Contains(processor))
+            _predefineProcessors.Add(processor);
+    }
+
+    public void RemovePredefineProcessor(IPredefineProcessor processor) => _predefineProcessors.Remove(processor);
+
+    public void StartLevel(LevelTypes levelType, int levelId, string adsInterstitialPlace)
+    {
+        if (_levelsManager.GetOrCreateLevel(levelType, levelId) is { } level)
+            StartLevel(level, adsInterstitialPlace);
+        else
+            GameDebug.LogError($"StartLevel {levelType}-{levelId} error!!!");
+    }
+
+    /// <param name="adsInterstitialPlace">Where an advertisement may come before the level, or empty.</param>
+    public void StartLevel(Level level, string adsInterstitialPlace) => Load(async token =>
+    {
+        await ShowLoadingScreen(token);
+        if (_gameState.Value is GameStates.Game or GameStates.LevelEnd)
+        {
+            SetGameState(GameStates.LevelDeconstruction);
+            await Wait.Seconds(Config.LevelDeconstructDuration, token);
+        }
+
+        await ShowInterstitial(adsInterstitialPlace, token);
+        await StartSession(SetUp(level), token);
+    });
+
+    public void StartNewEndless(DifficultyTypes difficulty, GenerationRule generationRule, BiomeTypes biome)
+    {
+        int levelId = GameModel.GetIntParam(GameKeys.EndlessCounterKey, 0).Value;
+        GameModel.SetIntParam(GameKeys.EndlessCounterKey, levelId + 1);
+        Load(token => StartSession(
+            new SessionSetup
+            {
+                LevelType = LevelTypes.Endless,
+                Id = levelId,
+                Biome = biome,
+                Difficulty = difficulty,
+                Progress = GameModel.GetIntParam(GameKeys.Progress, 0).Value,
+                GenerationRule = generationRule,
+                Tiles = _levelsManager.Config.GetTilesCountAtStart(levelId, LevelTypes.Endless),
+            },
+            token));
+    }
+
+    /// <summary>Shows the board without free slots, to be looked at only.</summary>
+    public void StartSpectatorMode()
+    {
+        _gridBehaviour.ClearAllBoundCells();
+        SetCreateMode(CreateModes.None);
+        SetGameState(GameStates.Spectator);
+    }
+
+    /// <param name="showAdsInterstitial">Where an advertisement may come after the level, or empty.</param>
+    public void ExitToMainMenu(string showAdsInterstitial) => Load(async token =>
+    {
+        UpdateBestScore();
+        await ShowLoadingScreen(token);
+        SetGameState(GameStates.LevelDeconstruction);
+        SetGameState(GameStates.MainMenu);
+        await ShowInterstitial(showAdsInterstitial, token);
+        await HideLoadingScreen(token);
+        _isGameLoaded.Value = true;
+    });
+
+    /// <summary>Stops the way into or out of a level that is under way.</summary>
+    public void CancelLoading()
+    {
+        if (_loadingCancellationTokenSource == null)
+            return;
+
+        GameDebug.LogWarning("CancelLoading called!!!");
+        _loadingCancellationTokenSource.Cancel();
+        _loadingCancellationTokenSource.Dispose();
+        _loadingCancellationTokenSource = null;
+    }
+
+    /// <summary>Builds a level and begins it; one that fails leads back to the main menu.</summary>
+    public async Task StartSession(SessionSetup setup, CancellationToken token)
+    {
+        try
+        {
+            await PrepareSession(setup, GridModes.Creating, token);
+            await ProcessPredefines(setup.CustomData, token);
+            EnterLevel(GameStates.Game);
+        }
+        catch (Exception error) when (GameModel.SafeModeEnabled && !token.IsCancellationRequested)
+        {
+            GameDebug.LogWarning($"StartLevel error: {error}");
+            ExitToMainMenu("");
+        }
+    }
+
+    private void GameStartAsync() => Load(async token =>
+    {
+        await Wait.NextFrame(token);
+        if (GameModel.GetIntParam(GameKeys.Progress, 0).Value == 0)
+        {
+            StartLevel(LevelTypes.Main, 0, "");
+            return;
+        }
+
+        SetGameState(GameStates.MainMenu);
+        await HideLoadingScreen(token);
+        _isGameLoaded.Value = true;
+    });
+
+    private void Load(Func<CancellationToken, Task> flow)
+    {
+        CancelLoading();
+        _loadingCancellationTokenSource = new CancellationTokenSource();
+        TaskUtils.AvoidUnobserved(TaskUtils.SkipCancelException(flow(_loadingCancellationTokenSource.Token)));
+    }
+
+    private SessionSetup SetUp(Level level)
+    {
+        Dictionary<string, string> customData = [];
+        if (!string.IsNullOrWhiteSpace(level.Data.PredefineId))
+            customData[PredefineKey] = level.Data.PredefineId;
+        if (!string.IsNullOrWhiteSpace(level.Data.RegionsId))
+            customData[RegionsKey] = level.Data.RegionsId;
+
+        return new SessionSetup
+        {
+            LevelType = level.LevelType,
+            Id = level.Id,
+            Biome = level.Biome,
+            Progress = GameModel.GetIntParam(GameKeys.Progress, 0).Value,
+            ScoreToWin = level.Data.ScoreToWin,
+            GenerationRule = level.Data.GenRule,
+            SoftReward = level.Data.SoftReward,
+            HardReward = level.Data.HardReward,
+            Tiles = _levelsManager.Config.GetTilesCountAtStart(level.Id, level.LevelType),
+            IsCompleted = _levelsManager.GetLevelCompleted(level.LevelType, level.Id),
+            IsRewardReceived = _levelsManager.GetRewardReceived(level.LevelType, level.Id),
+            IsChestReceived = _levelsManager.GetChestReceived(level.LevelType, level.Id),
+            CustomData = customData,
+        };
+    }
+
+    private async Task PrepareSession(SessionSetup setup, GridModes targetGridMode, CancellationToken token)
+    {
+        SetGameState(GameStates.LevelStart);
+        Session? before = _session.Value;
+        var session = new Session(setup with { FocusInitial = _gridBehaviour.StartGridPosition.WorldPosition() });
+        GameDebug.Log($"Session created: {session}");
+        _session.Value = session;
+        before?.Dispose();
+
+        await ShowLoadingScreen(token);
+        _gridBehaviour.ClearGrid();
+        ResetInputVariables();
+        _onSessionPreparing.Raise(session);
+        await _gridBehaviour.RestartGrid(targetGridMode, token);
+        await Wait.NextFrame(token);
+        await HideLoadingScreen(token);
+    }
+
+    /// <summary>Everybody lays out their part at once.</summary>
+    private async Task ProcessPredefines(IReadOnlyDictionary<string, string> customData, CancellationToken token)
+    {
+        LevelPredefineData? data = _levelsManager.GetPredefineDataByKey(customData.GetValueOrDefault(PredefineKey, ""));
+        await Task.WhenAll(_predefineProcessors.ConvertAll(processor => processor.StartProcess(data)));
+        token.ThrowIfCancellationRequested();
+    }
+
+    private void EnterLevel(GameStates state)
+    {
+        Session session = _session.Value!;
+        _onSessionPrepared.Raise(session);
+        SetGameState(state);
+        _onSessionStarted.Raise(session);
+        _isGameLoaded.Value = true;
+    }
+
+    private async Task ShowInterstitial(string place, CancellationToken token)
+    {
+        if (_monetizationManager.CanShowInterstitial(place))
+            await _monetizationManager.ShowInterstitialAsync(place);
+        token.ThrowIfCancellationRequested();
+    }
+
+    private async Task ShowLoadingScreen(CancellationToken token)
+    {
+        await LoadingManager.Instance.ShowLoadingScreen(true, _gridBehaviour.LoadingProgress, token);
+        token.ThrowIfCancellationRequested();
+    }
+
+    private static async Task HideLoadingScreen(CancellationToken token)
+    {
+        await LoadingManager.Instance.ShowLoadingScreen(false, null, token);
+        token.ThrowIfCancellationRequested();
+    }
+}

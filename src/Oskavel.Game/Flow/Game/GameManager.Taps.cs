@@ -1,0 +1,185 @@
+using System.Numerics;
+using Oskavel.Engine.Numerics;
+using Oskavel.Engine.Physics;
+using Oskavel.Engine.Scenes;
+using Oskavel.Engine.Streams;
+using Oskavel.Game.Board.Grid;
+using Oskavel.Game.Board.Model;
+using R3;
+
+namespace Oskavel.Game.Flow.Game;
+
+/// <summary>
+/// What the player does on the board. A press that moves becomes a drag, which turns the tile that is being placed or moves the
+/// view; one that stays is a tap and means the place that was pressed.
+/// </summary>
+public sealed partial class GameManager
+{
+    private const float LeastDrag = 0.05f;
+
+    private readonly EventStream<HexCoord> _onGridInteracted = new();
+    private readonly ReactiveValue<bool> _tileCreationEnabled = new(true);
+    private Vector3 _pointerDownWorldPos;
+    private Vector3 _prevDragWorldPos;
+    private bool _dragDetected;
+
+    /// <summary>A tap on a place that put no tile there.</summary>
+    public Observable<HexCoord> OnGridInteracted => _onGridInteracted;
+
+    /// <summary>Taps may put tiles down.</summary>
+    public ReadOnlyReactiveValue<bool> TileCreationEnabled => _tileCreationEnabled;
+
+    public void SetTileCreationEnabled(bool isEnabled) => _tileCreationEnabled.Value = isEnabled;
+
+    public bool IsValidGameStateForInput() => _gameState.Value is GameStates.Game or GameStates.Spectator or GameStates.Editor;
+
+    /// <summary>Lets go of everything that turned the view or held a tile fast. Each level begins so.</summary>
+    public void ResetInputVariables()
+    {
+        _rotationBlockers.Clear();
+        _startCameraRotationAngle = 0;
+        _currentCameraRotationAngle.Value = 0;
+        _cameraController.ResetCameraRotation();
+    }
+
+    /// <summary>Touches what stands between the player's eye and a point.</summary>
+    /// <returns>Whether anything was there, also what has no use for it.</returns>
+    public bool TryToInteract(Vector3 worldPos)
+    {
+        if (_cameraController.GetCamera() is not { } camera)
+            return false;
+
+        Vector3 eye = camera.Object.Position, way = worldPos - eye;
+        if (way == Vector3.Zero || !Rays.TryHit(new Ray(eye, Vector3.Normalize(way)), way.Length(), Layers.Mask("Interactable"), out RayHit hit))
+            return false;
+
+        hit.Collider.Get<IInteractable>()?.Interact();
+        return true;
+    }
+
+    private void FollowInput()
+    {
+        _inputManager.OnPointerDownWorldAsObservable().Subscribe(BeginPress).AddTo(_compositeDisposable);
+        _inputManager.OnPointerUpWorldAsObservable().Subscribe(_ => EndPress()).AddTo(_compositeDisposable);
+        _inputManager.OnWorldDragStartedAsObservable()
+            .Where(_ => IsValidGameStateForInput())
+            .Subscribe(point => _prevDragWorldPos = point)
+            .AddTo(_compositeDisposable);
+        _inputManager.OnWorldDragDeltaAsObservable().Subscribe(DragView).AddTo(_compositeDisposable);
+        _inputManager.OnDragWorldAsObservable().Subscribe(DragTile).AddTo(_compositeDisposable);
+    }
+
+    private void BeginPress(Vector3 point)
+    {
+        // The last press may have ended where nobody heard of it, such as over the interface.
+        _dragDetected = false;
+        if (!IsValidGameStateForInput())
+            return;
+
+        _pointerDownWorldPos = point;
+        _laterFocus?.Dispose();
+    }
+
+    private void DragView(Vector3 delta)
+    {
+        if (!IsValidGameStateForInput())
+            return;
+
+        Vector3 way = Vector3.Transform(delta, Rotations.AboutY(_currentCameraRotationAngle.Value)) * _swipeSpeedMult;
+        _dragDetected |= way.Length() > LeastDrag;
+        if (_dragDetected
+            && _createMode.Value == CreateModes.None
+            && _inputManager.DragEnabled.Value
+            && !_inputManager.MultitouchIsActive.Value)
+            Pan(way);
+    }
+
+    private void DragTile(Vector3 point)
+    {
+        if (!IsValidGameStateForInput())
+            return;
+
+        _dragDetected |= Vector3.Distance(point, _pointerDownWorldPos) > LeastDrag;
+        TurnBetween(_prevDragWorldPos, point);
+        _prevDragWorldPos = point;
+    }
+
+    private void EndPress()
+    {
+        if (IsValidGameStateForInput() && !_dragDetected)
+            Tap(_pointerDownWorldPos);
+        _dragDetected = false;
+    }
+
+    private void Tap(Vector3 point)
+    {
+        HexCoord cell = HexCoordExt.GridPosFromWorld(point);
+        if (TryToInteract(point) || (_gameState.Value == GameStates.Game && _gridBehaviour.TryToInteractGridLayers(cell)))
+            return;
+
+        switch (_createMode.Value)
+        {
+            case CreateModes.Removing:
+                ChooseToErase(cell);
+                break;
+            case CreateModes.Creating:
+                MoveTile(point, cell);
+                break;
+            case CreateModes.None when _tileCreationEnabled.Value && _gridBehaviour.Mode.Value == GridModes.Removing:
+                BeginToErase(point);
+                break;
+            case CreateModes.None when _tileCreationEnabled.Value:
+                PutTile(point, cell);
+                break;
+        }
+    }
+
+    private void PutTile(Vector3 point, HexCoord cell)
+    {
+        if (_gridBehaviour.IsGameHexExists(cell) || _gridBehaviour.GetBoundHex(cell) is not { State: > BoundHex.States.Disabled })
+            _onGridInteracted.Raise(cell);
+        else
+            PutCurrentTile(point, isMoving: false);
+    }
+
+    // The other slots look closed while a tile is pending, but the player may still change their mind.
+    private void MoveTile(Vector3 point, HexCoord cell)
+    {
+        if (_gridBehaviour.IsGameHexExists(cell)
+            || _gridBehaviour.GetBoundHex(cell) is not { StateWithoutPendingTile: > BoundHex.States.Disabled }
+            || !_gridBehaviour.HexCreationClick(point, out _))
+            return;
+
+        CancelGameHexManipulation();
+        PutCurrentTile(point, isMoving: true);
+    }
+
+    private void PutCurrentTile(Vector3 point, bool isMoving)
+    {
+        if (_tilesHand.GetCurrentTile() is { } tile && CreateHex(point, tile, tile.SextantRotation, isMoving))
+            _vibrationsManager.TriggerHapticType(Config.HexPlacedHaptic);
+    }
+
+    private void ChooseToErase(HexCoord cell)
+    {
+        if (_gridBehaviour.GetGameHexForErase(cell) is { } hex && hex.HexState.Value == HexStates.Active)
+        {
+            SetFocusPosition(hex.WorldPos);
+            _gridBehaviour.SelectGameHex(cell);
+        }
+        else
+        {
+            CancelGameHexManipulation();
+        }
+    }
+
+    private void BeginToErase(Vector3 point)
+    {
+        if (!_gridBehaviour.TryToRemoveCell(point))
+            return;
+
+        _createMode.Value = CreateModes.Removing;
+        if (_cameraFocusEnabled)
+            SetFocusPosition(_gridBehaviour.GetCurrentCellPos());
+    }
+}

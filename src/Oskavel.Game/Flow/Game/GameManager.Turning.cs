@@ -1,0 +1,90 @@
+using System.Numerics;
+using Oskavel.Engine.Streams;
+using Oskavel.Game.Board.Model;
+using Oskavel.Game.Core;
+using Oskavel.Game.Flow.Shell;
+
+namespace Oskavel.Game.Flow.Game;
+
+/// <summary>A drag around the tile that is being placed turns it, a sextant at a time. The board follows the angle.</summary>
+public sealed partial class GameManager
+{
+    private const float DegreesPerUnit = 60;
+
+    /// <summary>The middle of the first sextant, so that it takes as much to turn one way as the other.</summary>
+    private const float StartHandlingRotation = 30;
+
+    private readonly ReactiveValue<int> _curGameHexRotationSextant = new();
+    private readonly ReactiveValue<float> _curGameHexRotationEuler = new();
+    private readonly HashSet<IRotationBlocker> _rotationBlockers = [];
+    private float _currentHandlingRotation = StartHandlingRotation;
+
+    /// <summary>How far the current tile is turned, anticlockwise and not brought into 0 to 5.</summary>
+    public ReadOnlyReactiveValue<int> CurGameHexRotationSextant => _curGameHexRotationSextant;
+
+    /// <summary>The same in degrees, as it is shown; anticlockwise is negative.</summary>
+    public ReadOnlyReactiveValue<float> CurGameHexRotationEuler => _curGameHexRotationEuler;
+
+    /// <summary>Until it is removed, or the next level begins, drags turn no tile.</summary>
+    public void AddRotationBlocker(IRotationBlocker blocker) => _rotationBlockers.Add(blocker);
+
+    public void RemoveRotationBlocker(IRotationBlocker blocker) => _rotationBlockers.Remove(blocker);
+
+    /// <param name="delta">The way of the finger around the tile, in world units; anticlockwise is positive.</param>
+    public void RotateCurrentCell(float delta)
+    {
+        _currentHandlingRotation -= DegreesPerUnit * delta;
+        float euler = MathF.Floor(_currentHandlingRotation / 60) * 60;
+        _curGameHexRotationSextant.Value = HexExt.EulerRotationToSextant(euler);
+        _curGameHexRotationEuler.Value = euler;
+    }
+
+    public void SetCurrentTileSextantRotation(int sextant)
+    {
+        _curGameHexRotationSextant.Value = sextant;
+        int euler = HexExt.SextantRotationToEuler(sextant);
+        _currentHandlingRotation = euler + StartHandlingRotation;
+        _curGameHexRotationEuler.Value = euler;
+    }
+
+    public void ResetRotation() => SetCurrentTileSextantRotation(0);
+
+    private void TurnBetween(Vector3 from, Vector3 to)
+    {
+        if (_createMode.Value != CreateModes.Creating
+            || _inputManager.MultitouchIsActive.Value
+            || !_tileRotationEnabled.Value
+            || !IsRotationAllowed(_gridBehaviour.CurrentGameHex.Value))
+            return;
+
+        Vector3 radius = to - _gridBehaviour.GetCurrentCellPos();
+        Vector3 way = to - from;
+        if (way != Vector3.Zero)
+            RotateCurrentCell(radius.X * way.Z - radius.Z * way.X >= 0 ? way.Length() : -way.Length());
+    }
+
+    private bool IsRotationAllowed(GameHex? hex)
+    {
+        if (_rotationBlockers.Count > 0)
+            return false;
+        if (hex?.HexCoverData is not { } tile)
+            return true;
+        if (tile.TileType == CoverRarityTypes.SuperPart)
+            return tile.SuperTileHexData?.IsChosen() == true;
+
+        return QuendleExt.GetQuendleGameConfig().game_feature_chameleon_rotation_enable != 0
+            || !tile.Elements.Any(static element => element.CoverType == CoverTypes.Chameleon);
+    }
+
+    /// <summary>Each sextant can be heard and felt.</summary>
+    private void FeelTurn(float before, float now)
+    {
+        const float LeastTurn = 40;
+        if (MathF.Abs(now - before) <= LeastTurn
+            || _gridBehaviour.CurrentGameHex.Value?.HexCoverData is not { HexState: not HexStates.RotationDisable })
+            return;
+
+        _vibrationsManager.TriggerHapticType(GameHapticTypes.LightImpact);
+        SoundManager.Instance.PlaySound(Config.TileRotationPlacement);
+    }
+}

@@ -1,0 +1,6 @@
+using Oskavel.Game.Board.Grid;
+
+namespace Oskavel.Game.Flow.Game;
+
+/// <summary>What one edge between two tiles pays.</summary>
+public sealed record HexConnectionRewardData(HexConnection HexConnection, int RewardCount, SessionResourceTypes SessionResourceType);

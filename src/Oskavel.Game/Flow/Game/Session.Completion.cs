@@ -1,0 +1,112 @@
+using Oskavel.Game.Core;
+using Oskavel.Game.Levels;
+using Oskavel.Game.Levels.Goals;
+using R3;
+
+namespace Oskavel.Game.Flow.Game;
+
+/// <summary>When the level is won: by its goals, or by stars where it has none. Endless lands never are.</summary>
+public sealed partial class Session
+{
+    /// <summary>The level is over, with whether it is won. The state and <see cref="IsComplete"/> have changed before.</summary>
+    public Observable<bool> OnSessionCompletedAsObservable() => _onSessionCompleted;
+
+    /// <summary>The stars that win the level.</summary>
+    public int ScoreToWin =>
+        _goalsManager.IsEnabled() && _goalsManager.Goals.FirstOrDefault(goal => goal.GoalType == GoalType.CollectStars) is { } goal
+            ? goal.TargetProgress
+            : _scoreToWin;
+
+    /// <summary>From 0 to 1, and beyond where there are more stars than it takes.</summary>
+    public float GetSessionCompletionPercent() => _goalsManager.IsEnabled()
+        ? _goalsManager.GetGoalsCompletionPercent()
+        : (float)GetResourceCount(SessionResourceTypes.Stars) / _scoreToWin;
+
+    public bool CanBeCompleted() => LevelType != LevelTypes.Endless && !IsComplete.Value;
+
+    /// <summary>Ends the level if it is won by now.</summary>
+    /// <returns>Whether it is won, now or before.</returns>
+    public bool CheckCompletion()
+    {
+        if (CanBeCompleted() && (IsBonusOver() || IsGoalReached()))
+            SetComplete(isWin: true);
+        return IsComplete.Value;
+    }
+
+    public void SetComplete(bool isWin)
+    {
+        if (LevelType == LevelTypes.Endless)
+        {
+            GameDebug.LogError("Can't set complete on Endless levels!!!");
+            return;
+        }
+
+        _state.Value = isWin ? States.Win : States.Lose;
+        IsComplete.Value = isWin;
+        _onSessionCompleted.Raise(isWin);
+    }
+
+    public void SetFail(LoseReason loseReason)
+    {
+        _state.Value = States.Lose;
+        LevelLoseReason = loseReason;
+    }
+
+    /// <summary>The player stays on this level after it is won.</summary>
+    public bool IsStayOnLevelModeEnabled()
+    {
+        int fromLevel = _gameManager.Config.StayOnLevelModeEnabledFromLevel;
+        return fromLevel >= 1 && LevelType == LevelTypes.Main && Id + 1 >= fromLevel;
+    }
+
+    private void FollowCompletion()
+    {
+        if (_goalsManager.IsEnabled())
+        {
+            _goalsManager.AllGoalsComplete.Where(static isComplete => isComplete)
+                .Subscribe(_ => CheckCompletionAfterPlacement()).AddTo(_compositeDisposable);
+            _goalsManager.AnyGoalInProcess.Where(static isBusy => !isBusy)
+                .Subscribe(_ => CheckCompletionAfterPlacement()).AddTo(_compositeDisposable);
+        }
+        else if (LevelType != LevelTypes.Endless)
+        {
+            _scoreManager.Score.Subscribe(_ => CheckCompletionAfterPlacement()).AddTo(_compositeDisposable);
+        }
+
+        if (LevelType == LevelTypes.Endless)
+            _scoreManager.OnScoreFillCompleteAsObservable().Subscribe(KeepBestScore).AddTo(_compositeDisposable);
+    }
+
+    private void CheckCompletionAfterPlacement() => _gameManager.RunAfterPlacement(() => CheckCompletion());
+
+    private void FollowState(States before, States now)
+    {
+        if ((before, now) == (States.Starting, States.Game))
+            CheckCompletionOnStart();
+        else if ((before, now) == (States.Game, States.Win) && LevelType == LevelTypes.Bonus)
+            RewardData.Soft = GetResourceCount(SessionResourceTypes.Soft);
+    }
+
+    /// <summary>A level that was won before, but whose reward is still to be taken, is over again at once.</summary>
+    private void CheckCompletionOnStart()
+    {
+        if (!IsComplete.Value || IsRewardReceived.Value)
+            return;
+
+        _state.Value = IsStayOnLevelModeEnabled() ? States.Continued : States.Win;
+        _onSessionCompleted.Raise(true);
+    }
+
+    private bool IsBonusOver() => LevelType == LevelTypes.Bonus && GetResourceCount(SessionResourceTypes.Tiles) < 1;
+
+    private bool IsGoalReached() => _goalsManager.IsEnabled()
+        ? _goalsManager.AllGoalsComplete.Value && !_goalsManager.AnyGoalInProcess.Value
+        : GetResourceCount(SessionResourceTypes.Stars) >= _scoreToWin;
+
+    private void KeepBestScore(int score)
+    {
+        string key = GameKeys.BestScoreKey(Difficulty);
+        if (GameModel.GetIntParam(key, 0).Value < score)
+            GameModel.SetIntParam(key, score);
+    }
+}
