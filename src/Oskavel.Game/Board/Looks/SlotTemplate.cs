@@ -13,16 +13,19 @@ public static class SlotTemplate
 {
     private const float Height = -TileShape.Depth + 0.012f;
 
-    private static readonly Material Light = new("Area", "Slot");
-    private static readonly Material WarmLight = new("Glow", "Slot that fits") { Color = Color.Parse("FFD66B") };
-    private static readonly Mesh Trace = MakeTrace();
+    private static readonly Material Light = new("Area", "Slot") { Color = Color.Parse("FFFDF6") };
+    private static readonly Material Shade = new("Area", "Slot's shade") { Color = Color.Parse("4A3328") };
+    private static readonly Material WarmLight = new("Glow", "Slot that fits") { Color = Color.Parse("FFC04D") };
+    private static readonly Mesh Hollow = MakeHollow();
+    private static readonly Mesh Outline = MakeOutline();
     private static readonly Mesh Plus = MakePlus();
     private static readonly Mesh Shine = MakeShine();
 
     public static readonly ITemplate<BoundHex> Slot = new Template<BoundHex>("Slot", root =>
     {
         SceneObject shown = root.AddChild("Shown");
-        shown.AddMesh(Trace, Light, castsShadow: false);
+        shown.AddMesh(Hollow, Shade, castsShadow: false);
+        shown.AddMesh(Outline, Light, castsShadow: false);
         SceneObject center = shown.AddMesh(Plus, Light, castsShadow: false);
         var slot = root.Add(new BoundHex());
         slot.HexVisual = root.Add(new BoundHexVisual
@@ -47,40 +50,57 @@ public static class SlotTemplate
         SceneObject shine = root.AddChild("Fits");
         shine.SetActive(false);
         shine.AddMesh(Shine, WarmLight, castsShadow: false);
-        shine.AddChild("Sparkle").Add(new ParticleSystem(Surfaces.ParticleGlow), sparkle =>
+        shine.AddChild("Sparkle").Add(new ParticleSystem(Surfaces.Particle), sparkle =>
         {
             sparkle.Object.LocalPosition = new Vector3(0, Height, 0);
             sparkle.Emission = new ConeEmission(4, 0.75f);
-            (sparkle.Rate, sparkle.LifeTime, sparkle.Speed, sparkle.Size) = (12, (0.9f, 1.6f), (0.25f, 0.6f), (0.05f, 0.1f));
+            (sparkle.Rate, sparkle.LifeTime, sparkle.Speed, sparkle.Size) = (12, (0.9f, 1.6f), (0.25f, 0.6f), (0.07f, 0.14f));
             (sparkle.SizeOverLife, sparkle.Colors) = (Curve.Straight((0, 0), (0.3f, 1), (1, 0)), [WarmLight.Color, Color.Parse("FFF3CF")]);
         });
         return shine;
     }
 
-    private static Mesh MakeTrace()
+    private static Mesh MakeHollow()
     {
         var builder = new MeshBuilder();
-        TileShape.AddRings(builder, Height, (0, 0.14f), (0.83f, 0.14f), (0.835f, 0.4f), (0.885f, 0.4f), (0.89f, 0));
-        return builder.Build("Trace");
+        TileShape.AddRings(builder, Height, (0, 0.12f), (0.7f, 0.14f), (0.86f, 0.22f));
+        return builder.Build("Hollow");
+    }
+
+    private static Mesh MakeOutline()
+    {
+        var builder = new MeshBuilder();
+        TileShape.AddRings(builder, Height + 0.002f, (0.85f, 0), (0.86f, 0.55f), (0.9f, 0.55f), (0.91f, 0));
+        return builder.Build("Outline");
     }
 
     private static Mesh MakeShine()
     {
         var builder = new MeshBuilder();
-        TileShape.AddRings(builder, Height, (0, 0.5f), (0.7f, 0.55f), (0.88f, 1), (1.05f, 0));
+        TileShape.AddRings(builder, Height, (0, 0.35f), (0.7f, 0.45f), (0.88f, 0.95f), (1.06f, 0));
         return builder.Build("Shine");
     }
 
     private static Mesh MakePlus()
     {
-        const float Long = 0.15f, Short = 0.032f;
         var builder = new MeshBuilder { Color = new Color(0.6f, 0.6f, 0.6f) };
-        Bar(Long, Short);
-        Bar(Short, Long);
+        AddBar(0);
+        AddBar(MathF.PI / 2);
         return builder.Build("Plus");
 
-        void Bar(float x, float z) => builder.Face(
-            new Vector3(-x, Height + 0.004f, -z), new Vector3(-x, Height + 0.004f, z),
-            new Vector3(x, Height + 0.004f, z), new Vector3(x, Height + 0.004f, -z));
+        // A bar with round ends.
+        void AddBar(float turn)
+        {
+            const int Points = 12;
+            Span<Vector3> corners = stackalloc Vector3[Points];
+            for (int i = 0; i < Points; i++)
+            {
+                (float sin, float cos) = MathF.SinCos(-MathF.Tau * (i + 0.5f) / Points);
+                corners[i] = new Vector3(cos * 0.038f + MathF.Sign(cos) * 0.115f, Height + 0.004f, sin * 0.038f);
+            }
+
+            builder.Place = Matrix4x4.CreateRotationY(turn);
+            builder.Face(corners);
+        }
     }
 }

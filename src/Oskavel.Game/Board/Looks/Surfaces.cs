@@ -8,6 +8,4 @@ public static class Surfaces
     public static readonly Material Solid = new("Solid");
 
     public static readonly Material Particle = new("Particle");
-
-    public static readonly Material ParticleGlow = new("ParticleGlow");
 }

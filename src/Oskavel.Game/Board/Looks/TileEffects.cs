@@ -16,25 +16,25 @@ public static class TileEffects
     private static readonly Gradient ComingAndGoing = new((0, Color.White.WithAlpha(0)), (0.3f, Color.White), (0.6f, Color.White), (1, Color.White.WithAlpha(0)));
 
     /// <summary>A piece has risen by a level.</summary>
-    public static readonly ITemplate<PoolableFx> Upgrade = Make("Upgrade", 3, Sparks("FFE08A", "FFF6D2", "FFC56B"));
+    public static readonly ITemplate<PoolableFx> Upgrade = Make("Upgrade", 3, Wave("FFCF4D"), Sparks("FFD23F", "FFF1A8", "FFB02E"));
 
     /// <summary>A piece has lost a level.</summary>
-    public static readonly ITemplate<PoolableFx> Degrade = Make("Degrade", 3, Dust(14, 0.25f, "8C8178", "A89C90"));
+    public static readonly ITemplate<PoolableFx> Degrade = Make("Degrade", 3, Dust("6F655E", "8C8178", "A2968B"));
 
     /// <summary>A tile that fell from above has landed.</summary>
     public static readonly ITemplate<PoolableFx> Poof = Make("Poof", 3, LandingDust);
 
     /// <summary>A tile has become another one.</summary>
-    public static readonly ITemplate<PoolableFx> Convert = Make("Convert", 3, Sparks("9BE3FF", "C9B6FF", "FFFFFF"), Confetti("7CC8F2", "B79BF0", "F6F1FF"));
+    public static readonly ITemplate<PoolableFx> Convert = Make("Convert", 3, Wave("A98BFF"), Sparks("7CC8F2", "B79BF0", "FFFFFF"), Confetti("4FB3EA", "9A78E8", "F3C6F5"));
 
     /// <summary>A sleeping tile has woken.</summary>
-    public static readonly ITemplate<PoolableFx> Activate = Make("Activate", 3, Sparks("FFF1B0", "FFD27A"), Confetti("F7B7C8", "FFE08A", "B9DE8C"));
+    public static readonly ITemplate<PoolableFx> Activate = Make("Activate", 3, Wave("FFE27A"), Sparks("FFE27A", "FFFFFF"), Confetti("F58FB0", "FFD23F", "8FCB5B"));
 
     /// <summary>The mist over a tile that sleeps. It stays until the tile awakes.</summary>
     public static readonly ITemplate<PoolableFx> Disabled = Make("Disabled", 0, Mist);
 
     /// <summary>The ice around a frozen tile bursts.</summary>
-    public static readonly ITemplate<PoolableFx> IceBreaks = Make("Ice breaks", 3, Splinters, Sparks("D8F4FF", "FFFFFF"));
+    public static readonly ITemplate<PoolableFx> IceBreaks = Make("Ice breaks", 3, Wave("9BDCF5"), Splinters, Sparks("BFE9FA", "FFFFFF"));
 
     private static Template<PoolableFx> Make(string name, float lifeTime, params Action<SceneObject>[] parts) => new(name, root =>
     {
@@ -53,36 +53,48 @@ public static class TileEffects
             setUp(particles);
         });
 
-    private static Action<SceneObject> Sparks(params string[] colors) => holder =>
-        AddBurst(holder, Surfaces.ParticleGlow, 30, new ConeEmission(12, 0.55f), sparks =>
+    /// <summary>A ring of light that runs outwards over the ground.</summary>
+    private static Action<SceneObject> Wave(string color)
+    {
+        var light = new Material("Glow", $"Wave {color}") { Color = Color.Parse(color) };
+        return holder => AddBurst(holder, light, 1, new ConeEmission(0), wave =>
         {
-            (sparks.LifeTime, sparks.Speed, sparks.Size) = ((0.5f, 1.1f), (0.7f, 2.2f), (0.05f, 0.11f));
-            (sparks.Drag, sparks.SizeOverLife, sparks.Colors) = (1.6f, Shrinking, Parse(colors));
+            (wave.Mesh, wave.LifeTime, wave.Speed, wave.Size) = (TileMarkers.Ring, 0.6f, 0, 1);
+            wave.SizeOverLife = Curve.Straight((0, 0.35f), (0.4f, 1), (1, 1.3f));
+            wave.ColorOverLife = new Gradient((0, Color.White), (0.3f, Color.White), (1, Color.Black));
+        });
+    }
+
+    private static Action<SceneObject> Sparks(params string[] colors) => holder =>
+        AddBurst(holder, Surfaces.Particle, 36, new ConeEmission(14, 0.7f), sparks =>
+        {
+            (sparks.LifeTime, sparks.Speed, sparks.Size) = ((0.6f, 1.2f), (0.8f, 2.6f), (0.09f, 0.2f));
+            (sparks.Drag, sparks.SizeOverLife, sparks.Colors) = (1.5f, Shrinking, Parse(colors));
         });
 
-    private static Action<SceneObject> Dust(int count, float speed, params string[] colors) => holder =>
-        AddBurst(holder, Surfaces.Particle, count, new ConeEmission(50, 0.5f), dust =>
+    private static Action<SceneObject> Dust(params string[] colors) => holder =>
+        AddBurst(holder, Surfaces.Particle, 22, new ConeEmission(60, 0.6f), dust =>
         {
-            (dust.LifeTime, dust.Speed, dust.Size) = ((0.6f, 1.1f), (speed * 0.6f, speed * 1.6f), (0.14f, 0.26f));
-            (dust.Drag, dust.SizeOverLife, dust.ColorOverLife, dust.Colors) = (1.2f, Spreading, FadingAway, Parse(colors));
+            (dust.LifeTime, dust.Speed, dust.Size) = ((0.7f, 1.2f), (0.3f, 0.8f), (0.2f, 0.4f));
+            (dust.Drag, dust.SizeOverLife, dust.ColorOverLife, dust.Colors) = (1.6f, Spreading, FadingAway, Parse(colors));
         });
 
     private static void LandingDust(SceneObject holder)
     {
-        holder.LocalPosition = new Vector3(0, -TileShape.Depth * 0.8f, 0);
-        AddBurst(holder, Surfaces.Particle, 34, new ConeEmission(84, 0.95f), dust =>
+        holder.LocalPosition = new Vector3(0, -TileShape.Depth * 0.6f, 0);
+        AddBurst(holder, Surfaces.Particle, 46, new ConeEmission(84, 1), dust =>
         {
-            (dust.LifeTime, dust.Speed, dust.Size) = ((0.5f, 1f), (0.5f, 1.3f), (0.16f, 0.34f));
-            (dust.Drag, dust.SizeOverLife, dust.ColorOverLife) = (3f, Spreading, FadingAway);
-            dust.Colors = Parse("FFF8EA", "EADCC6", "F6EBDA");
+            (dust.LifeTime, dust.Speed, dust.Size) = ((0.6f, 1.1f), (0.8f, 1.9f), (0.26f, 0.52f));
+            (dust.Drag, dust.SizeOverLife, dust.ColorOverLife) = (3.2f, Spreading, FadingAway);
+            dust.Colors = Parse("FFFFFF", "FFF7E8", "F2E6D2");
         });
     }
 
     private static Action<SceneObject> Confetti(params string[] colors) => holder =>
-        AddBurst(holder, Surfaces.Particle, 16, new ConeEmission(35, 0.4f), confetti =>
+        AddBurst(holder, Surfaces.Particle, 24, new ConeEmission(38, 0.5f), confetti =>
         {
-            (confetti.LifeTime, confetti.Speed, confetti.Size) = ((0.9f, 1.5f), (1.2f, 2.2f), (0.05f, 0.09f));
-            (confetti.Gravity, confetti.Drag, confetti.Spin) = (2.2f, 0.8f, (-200, 200));
+            (confetti.LifeTime, confetti.Speed, confetti.Size) = ((0.9f, 1.5f), (1.6f, 3f), (0.09f, 0.16f));
+            (confetti.Gravity, confetti.Drag) = (3.2f, 0.9f);
             (confetti.ColorOverLife, confetti.Colors) = (FadingAway, Parse(colors));
         });
 
@@ -93,7 +105,7 @@ public static class TileEffects
         {
             mist.Emission = new BoxEmission(new Vector3(1.1f, 0.1f, 1.1f));
             (mist.Rate, mist.LifeTime, mist.Speed, mist.Size) = (2.5f, (2.4f, 3.4f), 0.06f, (0.35f, 0.6f));
-            (mist.ColorOverLife, mist.Colors) = (ComingAndGoing, [Color.Parse("E4E9F02E"), Color.Parse("CBD5E226")]);
+            (mist.ColorOverLife, mist.Colors) = (ComingAndGoing, [Color.Parse("F1F4F870"), Color.Parse("DCE3EC60")]);
         });
     }
 
@@ -101,7 +113,7 @@ public static class TileEffects
         AddBurst(holder, Surfaces.Solid, 22, new ConeEmission(55, 0.85f), splinters =>
         {
             splinters.Mesh = TileMarkers.Splinter;
-            (splinters.LifeTime, splinters.Speed, splinters.Size) = ((0.5f, 0.9f), (1.4f, 2.6f), (0.08f, 0.18f));
+            (splinters.LifeTime, splinters.Speed, splinters.Size) = ((0.6f, 1f), (1.6f, 3.2f), (0.16f, 0.34f));
             (splinters.Gravity, splinters.Spin, splinters.SizeOverLife) = (6, (-360, 360), Shrinking);
         });
 

@@ -13,8 +13,7 @@ namespace Oskavel.Game.Board.Looks;
 public static class TileMarkers
 {
     private static readonly Mesh IceMesh = MakeIce();
-    private static readonly Mesh GlowMesh = MakeGlow();
-    private static readonly Mesh UselessMesh = MakeUselessSign();
+        private static readonly Mesh UselessMesh = MakeUselessSign();
 
     private static readonly (CoverRarityTypes Rarity, Material Light)[] Glows =
     [
@@ -23,6 +22,9 @@ public static class TileMarkers
         (CoverRarityTypes.NavMeshQuest, Glow("5AA9FF")), (CoverRarityTypes.MatchingReward, Glow("FF7FA8")),
     ];
 
+    /// <summary>A ring of light along the edge of a tile.</summary>
+    public static readonly Mesh Ring = MakeGlow();
+
     /// <summary>A shard of ice, one unit long.</summary>
     public static readonly Mesh Splinter = MakeSplinter();
 
@@ -30,11 +32,11 @@ public static class TileMarkers
     public static readonly ITemplate<PoolableObject> Ice = new Template<PoolableObject>("Ice", root =>
     {
         root.AddMesh(IceMesh, Surfaces.Solid);
-        root.AddChild("Glitter").Add(new ParticleSystem(Surfaces.ParticleGlow), glitter =>
+        root.AddChild("Glitter").Add(new ParticleSystem(Surfaces.Particle), glitter =>
         {
             glitter.Emission = new ConeEmission(5, 0.9f);
-            (glitter.Rate, glitter.LifeTime, glitter.Speed, glitter.Size) = (5, (0.7f, 1.2f), (0.05f, 0.15f), (0.04f, 0.08f));
-            (glitter.SizeOverLife, glitter.Colors) = (Curve.Straight((0, 0), (0.5f, 1), (1, 0)), [Color.Parse("E6F8FF")]);
+            (glitter.Rate, glitter.LifeTime, glitter.Speed, glitter.Size) = (5, (0.7f, 1.2f), (0.05f, 0.15f), (0.06f, 0.12f));
+            (glitter.SizeOverLife, glitter.Colors) = (Curve.Straight((0, 0), (0.5f, 1), (1, 0)), [Color.White]);
         });
         return root.Add<PoolableObject>();
     });
@@ -49,11 +51,11 @@ public static class TileMarkers
         {
             SceneObject ring = holder.AddChild(rarity.ToString());
             ring.SetActive(false);
-            ring.AddMesh(GlowMesh, light);
-            ParticleSystem sparkle = ring.AddChild("Sparkle").Add(new ParticleSystem(Surfaces.ParticleGlow), sparkle =>
+            ring.AddMesh(Ring, light);
+            ParticleSystem sparkle = ring.AddChild("Sparkle").Add(new ParticleSystem(Surfaces.Particle), sparkle =>
             {
                 sparkle.Emission = new ConeEmission(3, 1f);
-                (sparkle.Rate, sparkle.LifeTime, sparkle.Speed, sparkle.Size) = (9, (0.8f, 1.4f), (0.2f, 0.5f), (0.04f, 0.09f));
+                (sparkle.Rate, sparkle.LifeTime, sparkle.Speed, sparkle.Size) = (10, (0.8f, 1.4f), (0.3f, 0.7f), (0.07f, 0.14f));
                 (sparkle.SizeOverLife, sparkle.Colors) = (Curve.Straight((0, 0), (0.3f, 1), (1, 0)), [light.Color, Color.White]);
             });
             configs.Add(new HexRarityIndicator.RarityConfig(rarity, ring, sparkle));
@@ -69,7 +71,7 @@ public static class TileMarkers
         marker.SetActive(false);
         marker.LocalPosition = new Vector3(0, 0.75f, 0);
         SceneObject sign = marker.AddMesh(UselessMesh, Surfaces.Solid);
-        sign.LocalEuler = new Vector3(-42, 0, 0);
+        sign.LocalEuler = new Vector3(60, 0, 0);
         sign.Add(new AuthoredTween("Float", thing =>
             thing.LocalMoveHeightTo(0.08f, 0.9f).Ease(Ease.InOutSine).LoopForever(LoopKind.BackAndForth)) { PlaysAtStart = true });
         return marker;
@@ -99,16 +101,36 @@ public static class TileMarkers
             builder.Color = Color.Parse("E9F9FF");
             AddCrystal(builder, foot - Side(corner, 0.12f), random.Range(0.26f, 0.36f), 0.055f, new Vector3(-8, outwards, -random.Range(10f, 24f)));
 
-            builder.Color = Color.Parse("E4F6FC");
-            TileShape.AddBand(builder, corner, (0.9f, 0.012f), (1.012f, -0.012f));
-            builder.Color = Color.Parse("C4E8F5");
-            TileShape.AddBand(builder, corner, (1.012f, -0.012f), (1.006f, -0.09f));
+            AddFrost(builder, corner);
         }
 
         return builder.Build("Ice");
 
         static Vector3 Side(int corner, float length) =>
             Vector3.Normalize(TileShape.Corner(corner + 1, 1, 0) - TileShape.Corner(corner - 1, 1, 0)) * length;
+    }
+
+    /// <summary>A crust over the edge of a side, from which icicles hang.</summary>
+    private static void AddFrost(MeshBuilder builder, int side)
+    {
+        const int Icicles = 7;
+        builder.Color = Color.Parse("F4FCFF");
+        TileShape.AddBand(builder, side, (0.865f, 0.002f), (0.905f, 0.035f));
+        TileShape.AddBand(builder, side, (0.905f, 0.035f), (0.985f, 0.03f));
+        builder.Color = Color.Parse("DDF3FB");
+        TileShape.AddBand(builder, side, (0.985f, 0.03f), (1.018f, -0.01f));
+        TileShape.AddBand(builder, side, (1.018f, -0.01f), (1.016f, -0.07f));
+        builder.Color = Color.Parse("BFE6F5");
+        for (int i = 0; i < Icicles; i++)
+        {
+            float length = 0.05f + 0.07f * MathF.Abs(MathF.Sin((side * Icicles + i) * 2.1f));
+            builder.Face(
+                OnSide(i, -0.07f), OnSide(i + 1, -0.07f),
+                Vector3.Lerp(OnSide(i, -0.07f - length), OnSide(i + 1, -0.07f - length), 0.5f));
+        }
+
+        Vector3 OnSide(int icicle, float height) => Vector3.Lerp(
+            TileShape.Corner(side - 1, 1.014f, height), TileShape.Corner(side, 1.014f, height), icicle / (float)Icicles);
     }
 
     private static void AddCrystal(MeshBuilder builder, Vector3 foot, float height, float radius, Vector3 euler)
@@ -126,11 +148,14 @@ public static class TileMarkers
         return builder.Build("Glow");
     }
 
-    /// <summary>A ring with a bar across it, upright and seen from the south.</summary>
+    /// <summary>A white disc with a red ring and a bar across it, upright and seen from the south.</summary>
     private static Mesh MakeUselessSign()
     {
         const int Points = 28;
-        var builder = new MeshBuilder { Color = Color.Parse("E4574C") };
+        var builder = new MeshBuilder { Color = Color.Parse("FFF9F0") };
+        builder.Place = Matrix4x4.CreateRotationX(MathF.PI / 2);
+        builder.Column(new Vector3(0, -0.02f, 0), 0.04f, 0.28f, 0.28f, Points);
+        builder.Color = Color.Parse("E9594D");
         for (int i = 0; i < Points; i++)
         {
             builder.Place = Matrix4x4.CreateRotationZ(MathF.Tau * i / Points);

@@ -12,6 +12,9 @@ namespace Oskavel.Game.Board.Looks;
 /// </summary>
 public static class TileShape
 {
+    private const int PointsOnCorner = 5;
+    private const int RoundPoints = 6 * PointsOnCorner;
+
     /// <summary>From the centre to a corner of the flat land; the whole tile measures 1.</summary>
     public const float LandRadius = 0.968f;
 
@@ -19,7 +22,7 @@ public static class TileShape
     public const float BevelDepth = 0.022f;
 
     /// <summary>From the land to the foot of the body.</summary>
-    public const float Depth = 0.3f;
+    public const float Depth = 0.32f;
 
     /// <summary>The land at the sides of a pattern, with the fall towards the edge of the tile.</summary>
     public static void AddLand(MeshBuilder builder, byte pattern, Color land)
@@ -45,25 +48,35 @@ public static class TileShape
             Corner(side - 1, upper.Radius, upper.Height), Corner(side, upper.Radius, upper.Height),
             Corner(side, lower.Radius, lower.Height), Corner(side - 1, lower.Radius, lower.Height));
 
-    /// <summary>A flat patch of light around the tile: rings of different strength, from the inside outwards.</summary>
+    /// <summary>A flat patch in the shape of a tile with round corners: rings of different light, from the inside outwards.</summary>
     public static void AddRings(MeshBuilder builder, float height, params ReadOnlySpan<(float Radius, float Light)> rings)
     {
         int first = builder.VertexCount;
         foreach ((float radius, float light) in rings)
         {
             builder.Color = new Color(light, light, light);
-            for (int corner = 0; corner < 6; corner++)
-                builder.Vertex(Corner(corner, radius, height), Vector3.UnitY);
+            for (int point = 0; point < RoundPoints; point++)
+                builder.Vertex(RoundCorner(point, radius, height), Vector3.UnitY);
         }
 
         for (int ring = 0; ring < rings.Length - 1; ring++)
         {
-            for (int corner = 0; corner < 6; corner++)
+            for (int point = 0; point < RoundPoints; point++)
             {
-                int inner = first + ring * 6 + corner, next = first + ring * 6 + (corner + 1) % 6;
-                builder.Triangle(inner, next, inner + 6);
-                builder.Triangle(next, next + 6, inner + 6);
+                int inner = first + ring * RoundPoints + point, next = first + ring * RoundPoints + (point + 1) % RoundPoints;
+                builder.Triangle(inner, inner + RoundPoints, next);
+                builder.Triangle(next, inner + RoundPoints, next + RoundPoints);
             }
         }
+    }
+
+    private static Vector3 RoundCorner(int point, float radius, float height)
+    {
+        float rounding = MathF.Min(0.16f, radius * HexCoord.Sqrt3 / 2);
+        int corner = point / PointsOnCorner;
+        float turn = (30 + 60 * corner + 60 * (point % PointsOnCorner / (PointsOnCorner - 1f) - 0.5f)) * Rotations.DegreesToRadians;
+        (float sin, float cos) = MathF.SinCos(turn);
+        // The arc touches both sides of the corner.
+        return Corner(corner, radius - rounding * 2 / HexCoord.Sqrt3, height) + new Vector3(cos, 0, sin) * rounding;
     }
 }
