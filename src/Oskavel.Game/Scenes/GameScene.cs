@@ -2,6 +2,7 @@ using System.Numerics;
 using Oskavel.Engine.Graphics;
 using Oskavel.Engine.Scenes;
 using Oskavel.Game.Board.Grid;
+using Oskavel.Game.Board.Looks;
 using Oskavel.Game.Board.Model;
 using Oskavel.Game.Core;
 using Oskavel.Game.Core.Analytics;
@@ -45,6 +46,7 @@ public static class GameScene
         // The board
         Manager<CoversManager>,
         Manager<GridBehaviour>,
+        HexRenderRoom.Create,
 
         // The next tiles
         Manager<TileGenerator>,

@@ -1,0 +1,59 @@
+using Oskavel.Engine.App;
+using Oskavel.Engine.Graphics;
+using Oskavel.Engine.Scenes;
+using Oskavel.Engine.Timing;
+using Oskavel.Game.Board.Grid;
+using Oskavel.Game.Ui.Framework;
+
+namespace Oskavel.Game.Board.Model;
+
+/// <summary>A room apart from the board, in which a single tile has its picture taken.</summary>
+public sealed class SingleHexRenderRoom : Component
+{
+    private SampleHex _sampleHex = null!;
+
+    public required Camera RenderCamera { get; init; }
+
+    /// <summary>What views show.</summary>
+    public Texture? Picture => RenderCamera.Target;
+
+    protected override void OnWake()
+    {
+        RenderCamera.NeedsTarget = true;
+        RenderCamera.Enabled = false;
+    }
+
+    protected override void OnStart()
+    {
+        _sampleHex = CreateSampleCell();
+        _sampleHex.Object.SetActive(false);
+    }
+
+    /// <summary>Takes the picture with the coming frame.</summary>
+    public void Render(HexCoverData hexData)
+    {
+        _sampleHex.Object.SetActive(true);
+        _sampleHex.SetCoverData(hexData);
+        RenderCamera.RenderOnce();
+        StartRoutine(HideAfterFrame());
+    }
+
+    private SampleHex CreateSampleCell()
+    {
+        World world = Runtime.Current.World;
+        GridBehaviourConfig config = world.Find<GridBehaviour>()!.Config;
+        ITemplate<SampleHex> template = world.Find<UIManager>()!.Config.GetUISetType() switch
+        {
+            UISetTypes.Classic => config.SampleHexClassic,
+            UISetTypes.Contemporary => config.SampleHexContemporary,
+            var unknown => throw new ArgumentOutOfRangeException(nameof(UISetTypes), unknown, "There is no tile for this skin."),
+        };
+        return template.Create(Object);
+    }
+
+    private IEnumerator<Pause> HideAfterFrame()
+    {
+        yield return Pause.EndOfFrame;
+        _sampleHex.Object.SetActive(false);
+    }
+}
