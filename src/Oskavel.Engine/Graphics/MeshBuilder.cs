@@ -1,4 +1,5 @@
 using System.Numerics;
+using System.Runtime.InteropServices;
 using Oskavel.Engine.Numerics;
 
 namespace Oskavel.Engine.Graphics;
@@ -26,6 +27,9 @@ public sealed class MeshBuilder
     public Matrix4x4 Place { get; set; } = Matrix4x4.Identity;
 
     public int VertexCount => _positions.Count;
+
+    /// <summary>Where the corners lie, in the space of the mesh. They may be moved until the next one comes.</summary>
+    public Span<Vector3> Positions => CollectionsMarshal.AsSpan(_positions);
 
     /// <summary>What follows is drawn with the next material.</summary>
     public void NextPart() => _partStarts.Add(_indices.Count);

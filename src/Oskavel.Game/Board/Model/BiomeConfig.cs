@@ -1,5 +1,6 @@
 using Newtonsoft.Json;
 using Oskavel.Engine.Numerics;
+using Oskavel.Game.Art;
 using Oskavel.Game.Core;
 using Oskavel.Game.Features.SpecialTiles;
 using Oskavel.Game.Levels;
@@ -18,9 +19,13 @@ public sealed class BiomeConfig
     /// <summary>The unique tiles where the remote settings say nothing about them.</summary>
     public IReadOnlyList<UniqueTile> UniqueTiles { get; set; } = [];
 
-    /// <summary>The templates, which are made by code. A biome without them can't be played.</summary>
+    /// <summary>The templates, which are made by code where no others are given. A biome without any can't be played.</summary>
     [JsonIgnore]
-    public VisualPrefabsContainer VisualPrefabs { get; set; } = new();
+    public VisualPrefabsContainer VisualPrefabs
+    {
+        get => field ??= BiomeArt.Of(BiomeType)?.Templates ?? new VisualPrefabsContainer();
+        set;
+    }
 
     public LevelTypeSettings? GetLevelTypeSettings(LevelTypes levelType) =>
         LevelSettings.FirstOrDefault(settings => settings.LevelType == levelType);

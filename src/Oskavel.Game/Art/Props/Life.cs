@@ -1,0 +1,58 @@
+using System.Numerics;
+using Oskavel.Engine.Numerics;
+using Oskavel.Game.Art.Recipes;
+using Oskavel.Game.Art.Shapes;
+
+namespace Oskavel.Game.Art.Props;
+
+/// <summary>What tells that somebody lives here.</summary>
+internal static class Life
+{
+    public static void HayBale(Sculptor s)
+    {
+        Color straw = s.Vary(Sculptor.Shade(s.Palette.RipeCrop, 0.1f));
+        s.Turned(7, [new(0, 0.055f, Sculptor.Shade(straw, -0.25f)), new(0.075f, 0.058f, straw), new(0.1f, 0, Sculptor.Shade(straw, 0.2f))]);
+    }
+
+    public static void Sheep(Sculptor s)
+    {
+        Color wool = s.Vary(new Color(0.98f, 0.96f, 0.91f), 0.04f);
+        s.Turned(5, [new(0.012f, 0.022f, Sculptor.Shade(wool, -0.2f)), new(0.04f, 0.036f, wool), new(0.066f, 0, wool)]);
+        s.Block(new Vector3(0.042f, 0.034f, 0), new Vector3(0.022f, 0.022f, 0.018f), Sculptor.Shade(s.Palette.Trunk, -0.4f));
+    }
+
+    public static void Boat(Sculptor s)
+    {
+        Color hull = s.Vary(s.Palette.Wood), sail = new(0.99f, 0.96f, 0.9f);
+        Vector3 bow = new(0.1f, 0.035f, 0), stern = new(-0.07f, 0.03f, 0), left = new(0, 0.03f, 0.036f), right = new(0, 0.03f, -0.036f);
+        Vector3 keel = new(0, -0.02f, 0);
+        s.Face(Sculptor.Shade(hull, 0.2f), stern, left, bow, right);
+        s.Face(hull, keel, stern, right);
+        s.Face(hull, keel, right, bow);
+        s.Face(hull, keel, bow, left);
+        s.Face(hull, keel, left, stern);
+        Vector3 mast = new(0.01f, 0.2f, 0), foot = new(0.01f, 0.045f, 0), sheet = new(-0.065f, 0.05f, 0.02f);
+        s.Face(sail, foot, mast, sheet);
+        s.Face(sail, sheet, mast, foot);
+    }
+
+    public static void Birds(Sculptor s)
+    {
+        for (int i = 0; i < 3; i++)
+            s.Bird(new Vector3(0, 0.62f + i * 0.07f, 0), i * 0.13f);
+    }
+
+    /// <summary>A ball in the colour of one of the covers.</summary>
+    public static void Balloon(Sculptor s)
+    {
+        Palette colors = s.Palette;
+        Color[] covers = [colors.RipeCrop, colors.Leaf, colors.Roof, colors.DeepWater, colors.Rock, colors.LightCrystal];
+        Color color = covers[s.Random.Range(0, covers.Length)];
+        s.Turned(
+            8,
+            [
+                new(0.02f, 0.06f, Sculptor.Shade(color, -0.2f)), new(0.09f, 0.125f, color),
+                new(0.18f, 0.1f, Sculptor.Shade(color, 0.1f)), new(0.225f, 0, Sculptor.Shade(color, 0.35f)),
+            ]);
+    }
+}

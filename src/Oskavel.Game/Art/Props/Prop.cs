@@ -1,0 +1,55 @@
+using Oskavel.Game.Art.Shapes;
+
+namespace Oskavel.Game.Art.Props;
+
+/// <summary>Makes a prop of each kind, at the place that the sculptor is set to.</summary>
+internal static class Prop
+{
+    public static void Add(PropKinds kind, Sculptor sculptor)
+    {
+        Action<Sculptor> make = kind switch
+        {
+            PropKinds.LeafTree => Trees.LeafTree,
+            PropKinds.Pine => Trees.Pine,
+            PropKinds.FruitTree => Trees.FruitTree,
+            PropKinds.Cypress => Trees.Cypress,
+            PropKinds.Palm => Trees.Palm,
+            PropKinds.Acacia => Trees.Acacia,
+            PropKinds.DeadTree => Trees.DeadTree,
+            PropKinds.Saguaro => DesertPlants.Saguaro,
+            PropKinds.PricklyPear => DesertPlants.PricklyPear,
+            PropKinds.Agave => DesertPlants.Agave,
+            PropKinds.Tumbleweed => DesertPlants.Tumbleweed,
+            PropKinds.Bush => Plants.Bush,
+            PropKinds.Tuft => Plants.Tuft,
+            PropKinds.Flowers => Plants.Flowers,
+            PropKinds.Reeds => Plants.Reeds,
+            PropKinds.LilyPads => Plants.LilyPads,
+            PropKinds.Islet => Plants.Islet,
+            PropKinds.Rock => Rocks.Rock,
+            PropKinds.Peak => Rocks.Peak,
+            PropKinds.Mesa => Rocks.Mesa,
+            PropKinds.Crag => Rocks.Crag,
+            PropKinds.Crystals => Rocks.Crystals,
+            PropKinds.CrystalSplinters => Rocks.CrystalSplinters,
+            PropKinds.Cottage => Houses.Cottage,
+            PropKinds.TownHouse => Houses.TownHouse,
+            PropKinds.Church => Houses.Church,
+            PropKinds.Windmill => Houses.Windmill,
+            PropKinds.Cabin => WesternHouses.Cabin,
+            PropKinds.Saloon => WesternHouses.Saloon,
+            PropKinds.WaterTower => WesternHouses.WaterTower,
+            PropKinds.CubeHouse => DesertHouses.CubeHouse,
+            PropKinds.DomeHouse => DesertHouses.DomeHouse,
+            PropKinds.Minaret => DesertHouses.Minaret,
+            PropKinds.Tent => DesertHouses.Tent,
+            PropKinds.HayBale => Life.HayBale,
+            PropKinds.Sheep => Life.Sheep,
+            PropKinds.Boat => Life.Boat,
+            PropKinds.Birds => Life.Birds,
+            PropKinds.Balloon => Life.Balloon,
+            _ => throw new ArgumentOutOfRangeException(nameof(kind), kind, null),
+        };
+        make(sculptor);
+    }
+}

@@ -1,0 +1,42 @@
+using System.Reflection;
+using Oskavel.Engine.App;
+using Oskavel.Engine.Numerics;
+using Oskavel.Game.Board.Model;
+
+namespace Oskavel.Game.Art.Recipes;
+
+/// <summary>All that makes a biome look as it does, from the file of its name in content/biomes.</summary>
+internal sealed class BiomeRecipe
+{
+    public Palette Palette { get; init; } = new();
+
+    public IReadOnlyDictionary<CoverTypes, CoverRecipe> Covers { get; init; } = new Dictionary<CoverTypes, CoverRecipe>();
+
+    public IReadOnlyList<Landmark> Landmarks { get; init; } = [];
+
+    /// <summary>Reads a biome's file. What does not fit is logged with its place, and the rest is read; without a file there is no recipe.</summary>
+    public static BiomeRecipe? Read(BiomeTypes biome)
+    {
+        string file = $"biomes/{biome}.json";
+        if (!Runtime.Current.Content.Exists(file))
+            return null;
+
+        BiomeRecipe recipe = Runtime.Current.Content.ReadJson<BiomeRecipe>(file) ?? new BiomeRecipe();
+        foreach (PropertyInfo color in typeof(Palette).GetProperties())
+        {
+            if (color.GetValue(recipe.Palette) is not Color { A: 0 })
+                continue;
+            Log.Error($"content/{file}: The colour is missing. Path 'Palette.{color.Name}'.");
+            color.SetValue(recipe.Palette, Palette.Missing);
+        }
+
+        for (int i = 0; i < recipe.Landmarks.Count; i++)
+        {
+            Landmark landmark = recipe.Landmarks[i];
+            if (!landmark.HasPattern)
+                Log.Error($"content/{file}: '{landmark.Pattern}' is no pattern of six \"0\" and \"1\". Path 'Landmarks[{i}].Pattern'.");
+        }
+
+        return recipe;
+    }
+}

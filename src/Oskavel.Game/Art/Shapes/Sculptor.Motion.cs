@@ -1,0 +1,77 @@
+using System.Numerics;
+using Oskavel.Engine.Numerics;
+
+namespace Oskavel.Game.Art.Shapes;
+
+/// <summary>
+/// What moves by itself. All corners of such a thing lie at its middle; the shader of the land puts them in their places,
+/// moment by moment. The second texture channel tells it the kind of motion, and the first one the place within the thing.
+/// </summary>
+internal sealed partial class Sculptor
+{
+    private const int Puffs = 4;
+    private const float Smoking = 1;
+    private const float Flying = 2;
+    private const float Spinning = 3;
+
+    /// <summary>Puffs of smoke that rise, grow and fade away.</summary>
+    public void Smoke(Vector3 from)
+    {
+        ReadOnlySpan<Vector3> ways = [Vector3.UnitY, Vector3.UnitX, Vector3.UnitZ, -Vector3.UnitX, -Vector3.UnitZ, -Vector3.UnitY];
+        float start = Random.Unit();
+        for (int puff = 0; puff < Puffs; puff++)
+        {
+            int first = builder.VertexCount;
+            builder.Color = new Color(0.97f, 0.95f, 0.92f);
+            builder.Uv2 = new Vector2(0, Smoking);
+            foreach (Vector3 way in ways)
+                builder.Vertex(from, way, new Vector2((puff + start) / Puffs, 0.035f));
+            for (int i = 0; i < 4; i++)
+            {
+                int one = first + 1 + i, next = first + 1 + (i + 1) % 4;
+                builder.Triangle(first, next, one);
+                builder.Triangle(first + 5, one, next);
+            }
+        }
+
+        builder.Uv2 = default;
+    }
+
+    /// <summary>A bird that flies in rounds.</summary>
+    public void Bird(Vector3 middle, float phase)
+    {
+        int first = builder.VertexCount;
+        builder.Color = new Color(0.98f, 0.96f, 0.93f);
+        builder.Uv2 = new Vector2(phase, Flying);
+        foreach (Vector2 place in (ReadOnlySpan<Vector2>)[new(0, 0.02f), new(0, -0.018f), new(-0.052f, -0.01f), new(0.052f, -0.01f)])
+            builder.Vertex(middle, Vector3.UnitY, place);
+        BothSides(first, first + 1, first + 2);
+        BothSides(first, first + 3, first + 1);
+        builder.Uv2 = default;
+    }
+
+    /// <summary>The sails of a mill, which turn about the axis that points to the front.</summary>
+    public void Turning(Vector3 hub, int blades, float length, float width, Color color)
+    {
+        builder.Color = color;
+        builder.Uv2 = new Vector2(0, Spinning);
+        for (int i = 0; i < blades; i++)
+        {
+            (float sin, float cos) = MathF.SinCos(MathF.Tau * i / blades);
+            Vector2 along = new(cos, sin), aside = new Vector2(-sin, cos) * width;
+            int first = builder.VertexCount;
+            foreach (Vector2 place in (ReadOnlySpan<Vector2>)[along * 0.03f, along * length, along * length + aside, along * 0.05f + aside])
+                builder.Vertex(hub, -Vector3.UnitZ, place);
+            BothSides(first, first + 1, first + 2);
+            BothSides(first, first + 2, first + 3);
+        }
+
+        builder.Uv2 = default;
+    }
+
+    private void BothSides(int a, int b, int c)
+    {
+        builder.Triangle(a, b, c);
+        builder.Triangle(a, c, b);
+    }
+}

@@ -1,0 +1,147 @@
+using System.Numerics;
+using Oskavel.Engine.Graphics;
+using Oskavel.Engine.Numerics;
+using Oskavel.Game.Art.Recipes;
+
+namespace Oskavel.Game.Art.Shapes;
+
+/// <summary>
+/// Makes the things that stand on the land, in the colours of a biome. Each begins at its own foot, at the origin; where it
+/// stands is set before.
+/// </summary>
+internal sealed partial class Sculptor(MeshBuilder builder, Palette palette, RandomSource random)
+{
+    private const int MostSides = 16;
+
+    public Palette Palette { get; } = palette;
+    public RandomSource Random { get; } = random;
+
+    public void Stand(Vector3 position, float yaw, float scale) =>
+        builder.Place = Matrix4x4.CreateScale(scale)
+                        * Matrix4x4.CreateRotationY(yaw * Rotations.DegreesToRadians)
+                        * Matrix4x4.CreateTranslation(position);
+
+    /// <summary>The colour a little lighter or darker, so that no two things are quite alike.</summary>
+    public Color Vary(Color color, float by = 0.06f) => Shade(color, Random.Range(-by, by));
+
+    /// <summary>Towards white above 0, towards a warm black below.</summary>
+    public static Color Shade(Color color, float by) =>
+        by > 0 ? Color.Lerp(color, Color.White, by) : Color.Lerp(color, new Color(0.16f, 0.1f, 0.12f), -by);
+
+    /// <summary>
+    /// A soft turned shape: its levels from below to above, closed at the top when the last has no radius. What is above a
+    /// height sways in the wind, more the higher it is.
+    /// </summary>
+    public void Turned(int sides, ReadOnlySpan<Ring> rings, Vector3 foot = default, float sway = 0, float turn = 0)
+    {
+        int first = builder.VertexCount;
+        for (int i = 0; i < rings.Length; i++)
+        {
+            Ring below = rings[Math.Max(0, i - 1)], ring = rings[i], above = rings[Math.Min(rings.Length - 1, i + 1)];
+            var slope = new Vector2(above.Height - below.Height, below.Radius - above.Radius);
+            builder.Color = ring.Color;
+            builder.Uv2 = new Vector2(sway * ring.Height, 0);
+            if (ring.Radius <= 0)
+            {
+                builder.Vertex(foot + new Vector3(0, ring.Height, 0), Vector3.UnitY);
+                continue;
+            }
+
+            for (int side = 0; side < sides; side++)
+            {
+                Vector3 outward = Outward(side, sides, turn + i * 0.5f);
+                builder.Vertex(
+                    foot + outward * ring.Radius + new Vector3(0, ring.Height, 0),
+                    outward * slope.X + new Vector3(0, slope.Y, 0));
+            }
+        }
+
+        for (int i = 0; i + 1 < rings.Length; i++)
+        {
+            int lower = first + i * sides, upper = lower + sides;
+            for (int side = 0; side < sides; side++)
+            {
+                int next = (side + 1) % sides;
+                if (rings[i + 1].Radius <= 0)
+                {
+                    builder.Triangle(lower + side, lower + next, upper);
+                }
+                else
+                {
+                    builder.Triangle(lower + side, lower + next, upper + side);
+                    builder.Triangle(lower + next, upper + next, upper + side);
+                }
+            }
+        }
+
+        builder.Uv2 = default;
+    }
+
+    /// <summary>An angular, irregular shape with flat faces, such as rock: its levels from below to above.</summary>
+    public void Hewn(int sides, ReadOnlySpan<Ring> rings, float roughness, Vector3 foot = default)
+    {
+        Span<Vector3> lower = stackalloc Vector3[MostSides];
+        Span<Vector3> upper = stackalloc Vector3[MostSides];
+        Span<float> reach = stackalloc float[MostSides];
+        for (int side = 0; side < sides; side++)
+            reach[side] = 1 + Random.Range(-roughness, roughness);
+
+        for (int i = 0; i < rings.Length; i++)
+        {
+            Ring ring = rings[i];
+            for (int side = 0; side < sides; side++)
+            {
+                float lift = i == 0 ? 0 : Random.Range(-roughness, roughness) * 0.25f * ring.Radius;
+                upper[side] = foot + Outward(side, sides, 0) * (ring.Radius * reach[side]) + new Vector3(0, ring.Height + lift, 0);
+            }
+
+            for (int side = 0; i > 0 && side < sides; side++)
+            {
+                int next = (side + 1) % sides;
+                builder.Color = Shade(ring.Color, Random.Range(-0.05f, 0.05f));
+                if (ring.Radius <= 0)
+                    builder.Face(lower[side], lower[next], upper[0]);
+                else
+                    builder.Face(lower[side], lower[next], upper[next], upper[side]);
+            }
+
+            upper[..sides].CopyTo(lower);
+        }
+
+        if (rings[^1].Radius <= 0)
+            return;
+        builder.Color = Shade(rings[^1].Color, 0.08f);
+        builder.Face(upper[..sides]);
+    }
+
+    /// <summary>A box without its bottom, lit from above.</summary>
+    public void Block(Vector3 foot, Vector3 size, Color color)
+    {
+        Vector3 a = foot - new Vector3(size.X / 2, 0, size.Z / 2), c = foot + new Vector3(size.X / 2, 0, size.Z / 2);
+        var b = new Vector3(a.X, foot.Y, c.Z);
+        var d = new Vector3(c.X, foot.Y, a.Z);
+        var up = new Vector3(0, size.Y, 0);
+        builder.Color = color;
+        builder.Face(a + up, b + up, c + up, d + up);
+        builder.Face(a, a + up, d + up, d);
+        builder.Face(d, d + up, c + up, c);
+        builder.Face(c, c + up, b + up, b);
+        builder.Face(b, b + up, a + up, a);
+    }
+
+    public void Face(Color color, params ReadOnlySpan<Vector3> corners)
+    {
+        builder.Color = color;
+        builder.Face(corners);
+    }
+
+    /// <summary>What is added next sways so far in the wind.</summary>
+    public void Sway(float by) => builder.Uv2 = new Vector2(by, 0);
+
+    // Clockwise, seen from above.
+    private static Vector3 Outward(int side, int sides, float turn)
+    {
+        (float sin, float cos) = MathF.SinCos(-MathF.Tau * (side + turn) / sides);
+        return new Vector3(cos, 0, sin);
+    }
+}

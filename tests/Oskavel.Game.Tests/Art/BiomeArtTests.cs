@@ -1,0 +1,92 @@
+using System.Numerics;
+using Oskavel.Engine.App;
+using Oskavel.Engine.Graphics;
+using Oskavel.Engine.Scenes;
+using Oskavel.Engine.Storage;
+using Oskavel.Game.Art;
+using Oskavel.Game.Board.Model;
+
+namespace Oskavel.Game.Tests.Art;
+
+public sealed class BiomeArtTests : IDisposable
+{
+    private static readonly CoverTypes[] Covers = [.. Enum.GetValues<CoverTypes>().Where(cover => cover is >= CoverTypes.Field and <= CoverTypes.Plain), CoverTypes.Chameleon];
+
+    private readonly TestGame _game = new();
+
+    public static IEnumerable<TheoryDataRow<BiomeTypes>> Biomes =>
+        ContentFiles.Find().List("biomes").Select(file => new TheoryDataRow<BiomeTypes>(Enum.Parse<BiomeTypes>(Path.GetFileNameWithoutExtension(file))));
+
+    public void Dispose() => _game.Dispose();
+
+    [Theory]
+    [MemberData(nameof(Biomes))]
+    public void Every_piece_of_a_tile_has_its_template(BiomeTypes biome)
+    {
+        CoversManager covers = _game.Runtime.World.Scene.Add("Covers").Add<CoversManager>();
+
+        IEnumerable<string> missing =
+            from cover in Covers
+            from pattern in Enumerable.Range(1, HexExt.FullPattern)
+            where covers.GetCoverByPattern(
+                biome, cover, CoverRarityTypes.Common, (byte)pattern, 0, 0, CoverShapeTypes.Solid, isBaseShape: true) == null
+            select $"{biome} {cover} {HexExt.PatternToString((byte)pattern)}";
+
+        missing.ShouldBeEmpty();
+        covers.GetGroupMaxLevel("Forest_111111").ShouldBe(3);
+        covers.GetGroupMaxLevel("Town_100000").ShouldBe(3);
+        _game.Lines.ShouldNotContain(line => line.Level == LogLevel.Error);
+    }
+
+    [Theory]
+    [MemberData(nameof(Biomes))]
+    public void Nothing_reaches_over_the_edge_of_its_tile_or_costs_too_much(BiomeTypes biome)
+    {
+        const float ToSide = 0.8660254f, Tolerance = 0.001f;
+        const int MostTriangles = 1000;
+        BiomeArt art = BiomeArt.Of(biome)!;
+        art.Prepare();
+
+        List<string> faults = [];
+        foreach (ITemplate<Cover> template in art.Templates.Covers)
+        {
+            Mesh[] meshes = [.. template.Create().Object.GetAllInChildren<MeshRenderer>().Select(renderer => renderer.Mesh!)];
+            float reach = meshes.SelectMany(mesh => mesh.Positions)
+                .Max(point => Enumerable.Range(0, 6).Max(side => Vector2.Dot(new Vector2(point.X, point.Z), HexCoord.GetSectorDirection(side))));
+            if (reach > ToSide + Tolerance)
+                faults.Add($"{template.Name} reaches {reach - ToSide:0.00} over the edge");
+
+            int triangles = meshes.Sum(mesh => mesh.Indices.Length) / 3;
+            if (triangles > MostTriangles)
+                faults.Add($"{template.Name} has {triangles} triangles");
+        }
+
+        faults.ShouldBeEmpty();
+    }
+
+    [Fact]
+    public void Faults_in_a_biome_file_are_named_and_the_rest_is_drawn()
+    {
+        string folder = Directory.CreateDirectory(Path.Combine(_game.Runtime.PlayerData.Folder, "content", "biomes")).FullName;
+        File.WriteAllText(Path.Combine(folder, "Japan.json"), """
+            {
+              "Palette": { "Meadow": "7FB04E", "Leaf": "green" },
+              "Covers": {
+                "Forrest": { "Props": [] },
+                "Plain": { "Props": [ { "Kinds": { "Bush": 1, "Bonsai": 1 } } ] }
+              },
+              "Landmarks": [ { "Name": "Pond", "Cover": "Water", "Pattern": "11" } ]
+            }
+            """);
+        _game.Runtime.Content = new ContentFiles(Path.GetDirectoryName(folder)!);
+
+        IReadOnlyList<ITemplate<Cover>> covers = BiomeArt.Of(BiomeTypes.Japan)!.Templates.Covers;
+
+        covers.Select(template => template.Prototype.CoverType).Distinct().ShouldBe([CoverTypes.Plain]);
+        covers[0].Create().Object.GetAllInChildren<MeshRenderer>().ShouldNotBeEmpty();
+        foreach (string field in (string[])["Covers.Forrest", "Palette.Leaf", "Palette.Needle", "Bonsai", "Landmarks[0].Pattern"])
+            _game.Lines.ShouldContain(line => line.Text.Contains("content/biomes/Japan.json") && line.Text.Contains(field), field);
+        _game.Lines.ShouldNotContain(line => line.Text.Contains("Palette.Meadow"));
+        BiomeArt.Of(BiomeTypes.India).ShouldBeNull("it has no file");
+    }
+}

@@ -1,0 +1,91 @@
+using System.Numerics;
+using Oskavel.Engine.App;
+using Oskavel.Engine.Numerics;
+using Oskavel.Game.Board.Model;
+
+namespace Oskavel.Showcase.Scenes;
+
+/// <summary>Sixty tiles, each laid where and how it matches best, as a player would.</summary>
+public abstract class LandscapeScene(BiomeTypes biome, bool isNear, params CoverTypes[] covers) : IShowcaseScene
+{
+    private const int Tiles = 60;
+    private const int Hand = 4;
+
+    // The sides that go to each cover of a tile, one after the other.
+    private static readonly int[][] Splits = [[6], [6], [3, 3], [4, 2], [4, 2], [5, 1], [2, 2, 2]];
+
+    public string Name => $"{(isNear ? "Close-up" : "Landscape")} of {biome}";
+
+    public void Build(Runtime runtime)
+    {
+        var table = new LandscapeTable(runtime, biome);
+        var random = new RandomSource(11);
+        Dictionary<HexCoord, CoverTypes[]> board = [];
+        while (board.Count < Tiles)
+        {
+            HexCoord place = NextPlace(board);
+            CoverTypes[] best = Enumerable.Range(0, Hand)
+                .Select(_ => NextTile(random))
+                .SelectMany(tile => Enumerable.Range(0, 6).Select(turn => Turn(tile, turn)))
+                .MaxBy(tile => Matches(board, place, tile))!;
+            board.Add(place, best);
+            table.Lay(place.WorldPosition(), [.. Pieces(best)]);
+        }
+
+        if (isNear)
+            table.Look(9, 38, new Vector3(1.5f, 0, -2.5f), yaw: -12);
+        else
+            table.Look(24, 48, new Vector3(0, 0, -0.6f));
+    }
+
+    /// <summary>The free place with the most neighbours, near the middle.</summary>
+    private static HexCoord NextPlace(Dictionary<HexCoord, CoverTypes[]> board) => board.Count == 0
+        ? HexCoord.Zero
+        : board.Keys.SelectMany(Around).Distinct().Where(hex => !board.ContainsKey(hex))
+            .MaxBy(hex => Around(hex).Count(board.ContainsKey) * 0.6f - hex.Position().Length() - 0.03f * hex.Q);
+
+    private static IEnumerable<HexCoord> Around(HexCoord hex) => Enumerable.Range(0, 6).Select(side => hex.Neighbors()[side]);
+
+    private CoverTypes[] NextTile(RandomSource random)
+    {
+        int[] split = Splits[random.Range(0, Splits.Length)];
+        List<CoverTypes> left = [.. covers];
+        List<CoverTypes> sides = [];
+        foreach (int count in split)
+        {
+            CoverTypes cover = left[random.Range(0, left.Count)];
+            left.Remove(cover);
+            sides.AddRange(Enumerable.Repeat(cover, count));
+        }
+
+        return [.. sides];
+    }
+
+    private static CoverTypes[] Turn(CoverTypes[] tile, int turn) => [.. tile[turn..], .. tile[..turn]];
+
+    private static int Matches(Dictionary<HexCoord, CoverTypes[]> board, HexCoord place, CoverTypes[] tile) =>
+        Around(place).Select((neighbour, side) => board.TryGetValue(neighbour, out CoverTypes[]? other)
+            ? other[(side + 3) % 6] == tile[side] ? 2 : -1
+            : 0).Sum();
+
+    private static IEnumerable<(CoverTypes Cover, byte Pattern, int Level)> Pieces(CoverTypes[] tile) => tile.Distinct()
+        .Select(cover => (cover, (byte)Enumerable.Range(0, 6).Where(side => tile[side] == cover).Sum(side => 1 << side), 0));
+}
+
+public sealed class ModernCasualLandscapeScene() : LandscapeScene(
+    BiomeTypes.ModernCasual, isNear: false, CoverTypes.Field, CoverTypes.Forest, CoverTypes.Town, CoverTypes.Water, CoverTypes.Plain);
+
+public sealed class ModernCasualCloseUpScene() : LandscapeScene(
+    BiomeTypes.ModernCasual, isNear: true, CoverTypes.Field, CoverTypes.Forest, CoverTypes.Town, CoverTypes.Water, CoverTypes.Plain);
+
+public sealed class WildWestLandscapeScene() : LandscapeScene(
+    BiomeTypes.WildWest, isNear: false, CoverTypes.Field, CoverTypes.Forest, CoverTypes.Town, CoverTypes.Water, CoverTypes.Plain);
+
+public sealed class WildWestCloseUpScene() : LandscapeScene(
+    BiomeTypes.WildWest, isNear: true, CoverTypes.Field, CoverTypes.Forest, CoverTypes.Town, CoverTypes.Water, CoverTypes.Plain);
+
+public sealed class MiddleEastLandscapeScene() : LandscapeScene(
+    BiomeTypes.MiddleEast, isNear: false, CoverTypes.Field, CoverTypes.Forest, CoverTypes.Town, CoverTypes.Water, CoverTypes.Plain);
+
+public sealed class MiddleEastCloseUpScene() : LandscapeScene(
+    BiomeTypes.MiddleEast, isNear: true, CoverTypes.Field, CoverTypes.Forest, CoverTypes.Town, CoverTypes.Water, CoverTypes.Plain);
