@@ -17,8 +17,8 @@ public static class RandomExt
     public static string Save(SeededRandom random) => Json.Write(random);
 
     /// <summary>
-    /// A generator that goes on where the saved one stopped; none for an empty text, and for a state that can't be drawn
-    /// from. A text that is no JSON at all throws a <see cref="JsonReaderException"/>.
+    /// A generator that goes on where the saved one stopped; none for an empty text, and for one that can't be read or drawn
+    /// from.
     /// </summary>
     public static SeededRandom? LoadRandom(string jsonRand)
     {
@@ -29,7 +29,7 @@ public static class RandomExt
                 ? random
                 : throw new JsonSerializationException("The generator's table or one of its indices has the wrong size.");
         }
-        catch (JsonSerializationException error)
+        catch (JsonException error)
         {
             GameDebug.LogError($"Can't deserialize Rand Json: {error}");
             return null;

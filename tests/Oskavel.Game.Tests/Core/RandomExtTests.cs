@@ -1,4 +1,3 @@
-using Newtonsoft.Json;
 using Oskavel.Game.Core;
 
 namespace Oskavel.Game.Tests.Core;
@@ -53,6 +52,7 @@ public sealed class RandomExtTests : IDisposable
             """{"_inext":0,"_inextp":21}""",
             saved.Replace("\"_inext\":0", "\"_inext\":56"),
             saved.Replace("\"_inextp\":21", "\"_inextp\":-1"),
+            "{",
         ];
         foreach (string text in damaged)
             RandomExt.LoadRandom(text).ShouldBeNull();
@@ -60,7 +60,6 @@ public sealed class RandomExtTests : IDisposable
 
         RandomExt.LoadRandom("").ShouldBeNull();
         _game.Lines.Count.ShouldBe(damaged.Length);
-        Should.Throw<JsonReaderException>(() => RandomExt.LoadRandom("{"));
     }
 
     [Theory]

@@ -12,7 +12,6 @@ namespace Oskavel.Game.Generation.Generator;
 /// </summary>
 public sealed class ClassicGenerator : GeneratorBase
 {
-    private readonly HashSet<CoverTypes> _ignoreCoverTypes = [];
     private TilesHand _tilesHand = null!;
 
     public ClassicGeneratorConfig Config
@@ -35,25 +34,26 @@ public sealed class ClassicGenerator : GeneratorBase
             return null;
         }
 
-        _ignoreCoverTypes.Clear();
+        HashSet<CoverTypes> usedTypes = [];
         CoverShapeTypes baseShape = CoverShapeTypes.Solid;
         List<CoverElement?> pieces = [];
         int firstSide = 0;
         foreach (int size in variant.Sectors.Where(size => size > 0))
         {
             bool isFirst = firstSide == 0;
-            CoverTypes coverType = GetCoverTypeFromPool(allowNew: !isFirst || GridBehaviour.BoundHexes.Count < 2);
+            CoverTypes coverType = GetCoverTypeFromPool(usedTypes, allowNew: !isFirst || GridBehaviour.BoundHexes.Count < 2);
             if (isFirst)
                 baseShape = CoversManager.RandomizeShapeType(Biome, coverType, size);
 
             byte pattern = HexExt.RotatePattern(HexExt.GetBytePattern(size), firstSide);
             pieces.Add(CreateCommonElement(Biome, pattern, coverType, baseShape, isBaseShape: isFirst));
-            _ignoreCoverTypes.Add(coverType);
+            usedTypes.Add(coverType);
             GameDebug.Log($"Generate main: {isFirst},coverType: {coverType}, Chosen shape: {baseShape}");
             firstSide += size;
         }
 
-        return CreateTile(Biome, baseShape, pieces);
+        // A tile with a bare side would leave a hole in the land.
+        return pieces.Contains(null) ? null : CreateTile(Biome, baseShape, pieces);
     }
 
     public override HexCoverData? GenerateCommonFallback()
@@ -83,13 +83,13 @@ public sealed class ClassicGenerator : GeneratorBase
     }
 
     /// <param name="allowNew">Also covers that neither the board nor the hand has.</param>
-    private CoverTypes GetCoverTypeFromPool(bool allowNew)
+    private CoverTypes GetCoverTypeFromPool(HashSet<CoverTypes> usedTypes, bool allowNew)
     {
         Dictionary<CoverTypes, float> pool = [];
         foreach (CoverTypeWeighted weighted in GenerationRule.TypesWeights)
         {
             CoverTypes type = weighted.CoverType;
-            if (weighted.Weight <= 0 || _ignoreCoverTypes.Contains(type) || !(allowNew || IsKnown(type)))
+            if (weighted.Weight <= 0 || usedTypes.Contains(type) || !(allowNew || IsKnown(type)))
                 continue;
             if (!pool.TryAdd(type, weighted.Weight * (1 + GetCoverTypeBoost(type))))
                 GameDebug.LogError("CoverType already added!!!");

@@ -12,11 +12,11 @@ public static class HexScoringJob
     /// match when the tile is turned as well as can be.
     /// </summary>
     /// <param name="bounds">The covers that the slots face, 0 where there is none.</param>
-    public static HexVariantWithScore[] RunScoring(ByteRing[] hexVariants, ByteRing[] bounds, int maxThreads = -1)
+    public static HexVariantWithScore[] RunScoring(ByteRing[] hexVariants, ByteRing[] bounds)
     {
         var scored = new HexVariantWithScore[hexVariants.Length];
         int batches = (hexVariants.Length + BatchSize - 1) / BatchSize;
-        Parallel.For(0, batches, new ParallelOptions { MaxDegreeOfParallelism = maxThreads }, batch =>
+        Parallel.For(0, batches, batch =>
         {
             int end = Math.Min(hexVariants.Length, (batch + 1) * BatchSize);
             for (int i = batch * BatchSize; i < end; i++)

@@ -1,0 +1,6 @@
+using Oskavel.Game.Board.Model;
+
+namespace Oskavel.Game.Generation;
+
+/// <summary>A sector of a tile. Sectors with the same group form one piece.</summary>
+public readonly record struct HexTileSector(CoverTypes CoverType, int GroupID);

@@ -1,0 +1,9 @@
+using Oskavel.Game.Core;
+
+namespace Oskavel.Game.Generation;
+
+/// <summary>A tile at its place in the blueprint of a super tile.</summary>
+public sealed class TileSchemeWithGridPos : TileScheme
+{
+    public Vec2Int GridPos { get; set; }
+}

@@ -1,0 +1,49 @@
+using Oskavel.Game.Board.Model;
+using Oskavel.Game.Flow.Game;
+using Oskavel.Game.Generation;
+using Oskavel.Game.Levels;
+using Oskavel.Game.PublisherSdk;
+using Oskavel.Game.Tests.Board;
+
+namespace Oskavel.Game.Tests.Generation;
+
+/// <summary>Levels on an empty board, with every size of the covers Field, Forest, Town and Water.</summary>
+public static class GenerationTable
+{
+    public static readonly CoverTypes[] Covers = [CoverTypes.Field, CoverTypes.Forest, CoverTypes.Town, CoverTypes.Water];
+
+    public static BoardTable Create()
+    {
+        var table = new BoardTable(
+            from cover in Covers
+            from sides in Enumerable.Range(1, 6)
+            select BoardTable.Template(cover, sides, $"{cover}{sides}"));
+        // From here on the remote settings stay the same object, which a test can write into.
+        QuendleApp.init();
+        table.Game.Step();
+        return table;
+    }
+
+    /// <summary>Tiles are split as given, into covers of equal weight.</summary>
+    public static GenerationRule Rule(int[] sectors, params IEnumerable<CoverTypes> covers) => new(
+        [new SectorVariantSettings { SectorVariants = [new SectorVariant(sectors, 1)] }],
+        [.. covers.Select(cover => new CoverTypeWeighted(cover, 1))]);
+
+    public static Session StartLevel(
+        this BoardTable table, GenerationRule rule, int tiles = 0, IReadOnlyDictionary<string, string>? customData = null)
+    {
+        var session = new Session(LevelTypes.Main, 0, BoardTable.Biome) { GenerationRule = rule };
+        foreach ((string key, string value) in customData ?? new Dictionary<string, string>())
+            session.SetCustomData(key, value);
+        session.GetResourceReactiveProperty(SessionResourceTypes.Tiles).Value = tiles;
+        table.Manager.SetSession(session);
+        return session;
+    }
+
+    /// <summary>Lays a tile down, with free slots around it.</summary>
+    public static void Lay(this BoardTable table, HexCoord place, HexCoverData tile)
+    {
+        table.Board.PlaceHex(place, tile, 0, HexStates.Active);
+        table.Board.UpdateBound(place);
+    }
+}

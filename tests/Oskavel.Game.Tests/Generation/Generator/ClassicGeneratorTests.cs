@@ -1,0 +1,82 @@
+using Oskavel.Game.Board.Model;
+using Oskavel.Game.Generation;
+using Oskavel.Game.Generation.Generator;
+using Oskavel.Game.Tests.Board;
+
+namespace Oskavel.Game.Tests.Generation.Generator;
+
+public sealed class ClassicGeneratorTests : IDisposable
+{
+    private readonly BoardTable _table = GenerationTable.Create();
+
+    private GeneratorBase Generator => _table.Generator.Generator;
+
+    public void Dispose() => _table.Dispose();
+
+    [Fact]
+    public void Tiles_go_with_the_board_and_bring_something_new()
+    {
+        _table.StartLevel(GenerationTable.Rule([2, 0, 3, 1], GenerationTable.Covers));
+        _table.Lay(HexCoord.Zero, BoardTable.Tile((CoverTypes.Forest, 6)));
+
+        HexCoverData[] tiles = [.. Enumerable.Range(0, 40).Select(_ => Generator.Generate()!)];
+
+        tiles.ShouldAllBe(tile => tile.Elements[0].CoverType == CoverTypes.Forest);
+        tiles.ShouldAllBe(tile => tile.GetCoversCount() == 3);
+        tiles.ShouldAllBe(tile => tile.Elements.Select(piece => (int)piece.Pattern).SequenceEqual(new[] { 0b11, 0b11100, 0b100000 }));
+        tiles.SelectMany(tile => tile.GetCoverTypes().ToArray()).Distinct().Order().ShouldBe(GenerationTable.Covers);
+    }
+
+    [Theory]
+    [InlineData(0.49, CoverTypes.Field)]
+    [InlineData(0.51, CoverTypes.Forest)]
+    public void A_cover_that_the_board_is_full_of_comes_less_often(double drawn, CoverTypes cover)
+    {
+        _table.StartLevel(GenerationTable.Rule([6], CoverTypes.Field, CoverTypes.Forest));
+        _table.Lay(HexCoord.Zero, BoardTable.Tile((CoverTypes.Field, 6)));
+        _table.Hand.AddTileToTail(BoardTable.Tile((CoverTypes.Forest, 6)));
+
+        // The split of the tile, then its cover, of which Field has a weight of 0.5 and Forest of 1.
+        _table.Game.Runtime.Random.Script(0, drawn);
+
+        Generator.Generate()!.ToString().ShouldBe($"{cover}:6");
+    }
+
+    [Fact]
+    public void A_covers_own_weight_tells_whether_it_comes_at_all()
+    {
+        _table.StartLevel(new GenerationRule([], [new CoverTypeWeighted(CoverTypes.Field, 0), new CoverTypeWeighted(CoverTypes.Town, 2)]));
+
+        Generator.IsCoverTypeCanSpawn(CoverTypes.Field).ShouldBeFalse();
+        Generator.IsCoverTypeCanSpawn(CoverTypes.Town).ShouldBeTrue();
+        Generator.IsCoverTypeCanSpawn(CoverTypes.Water).ShouldBeFalse();
+    }
+
+    [Fact]
+    public void The_simplest_tile_has_the_cover_that_free_slots_face_most()
+    {
+        _table.StartLevel(GenerationTable.Rule([6], CoverTypes.Field));
+        _table.Lay(HexCoord.Zero, BoardTable.Tile((CoverTypes.Field, 2), (CoverTypes.Water, 4)));
+
+        Generator.GenerateCommonFallback()!.ToString().ShouldBe("Water:6");
+    }
+
+    [Fact]
+    public void Authored_tiles_and_schemes_become_tiles()
+    {
+        _table.StartLevel(GenerationTable.Rule([6], CoverTypes.Field));
+
+        HexCoverData tile = Generator.GeneratePredefineTile(
+        [
+            new PredefinedHexData { CoverType = CoverTypes.Field, Pattern = "001110" },
+            new PredefinedHexData { CoverType = CoverTypes.Water, Pattern = "110001" },
+        ])!;
+        tile.Elements.Select(piece => (piece.CoverName, piece.Rotation)).ShouldBe([("Field3", 2), ("Water3", 5)]);
+        Generator.GeneratePredefineTile((PredefinedData?)null).ShouldBeNull();
+        Generator.GenerateCommonTileOfType(CoverTypes.Sand).ShouldBeNull();
+
+        HexCoverData copy = Generator.GenerateFromTileCoverScheme(BoardTable.Biome, tile.ToCoverScheme(), CoverTypes.Field, id: 7)!;
+        copy.ToCoverScheme().ShouldBe(tile.ToCoverScheme());
+        (copy.UniqId, copy.Shape).ShouldBe((7, CoverShapeTypes.TypeB_P));
+    }
+}

@@ -1,0 +1,90 @@
+using Oskavel.Game.Board.Model;
+using Oskavel.Game.Generation;
+using Oskavel.Game.Generation.Generator;
+using Oskavel.Game.Tests.Board;
+using R3;
+
+namespace Oskavel.Game.Tests.Generation.Generator;
+
+public sealed class UselessTileTests : IDisposable
+{
+    private static readonly ByteRing FieldAndWater = Ring(1, 1, 1, 4, 4, 4);
+    private static readonly ByteRing FieldOnly = Ring(1, 1, 1, 1, 1, 1);
+
+    private readonly BoardTable _table = GenerationTable.Create();
+
+    private GeneratorBase Generator => _table.Generator.Generator;
+
+    public void Dispose() => _table.Dispose();
+
+    [Fact]
+    public void Every_slot_adds_the_square_of_what_matches_in_the_best_turn()
+    {
+        ByteRing[] tiles = [Ring(3, 3, 3, 3, 3, 1), Ring(2, 2, 4, 3, 3, 3), Ring(3, 3, 3, 2, 2, 4)];
+
+        HexScoringJob.RunScoring(tiles, [Ring(2, 2, 4, 0, 0, 0), Ring(0, 0, 3, 3, 0, 0)])
+            .ShouldBe([new(tiles[1], 9 + 4), new(tiles[2], 9 + 4), new(tiles[0], 4)]);
+        HexScoringJob.RunScoring(tiles, []).Select(scored => scored.Score).ShouldBe([0, 0, 0]);
+    }
+
+    [Fact]
+    public void The_worst_tiles_are_drawn_from_with_a_better_one_where_they_are_few()
+    {
+        _table.StartLevel(GenerationTable.Rule([3, 3], CoverTypes.Field, CoverTypes.Forest, CoverTypes.Water));
+
+        // Four of the six tiles match three sides at most.
+        Draw(FieldAndWater, 0, 1, 2, 3).ShouldAllBe(tile => tile.Contains("Forest"));
+        // Two match nothing, the third is the first of the others.
+        Draw(FieldOnly, 0, 1, 2).ShouldBe(["Forest:3,Water:3", "Water:3,Forest:3", "Field:3,Forest:3"]);
+
+        List<string> Draw(ByteRing slot, params int[] picks) =>
+        [
+            .. picks.Select(pick =>
+            {
+                _table.Game.Runtime.Random.Script(pick, 0, 0);
+                return Generator.GenerateUselessTile([slot], [])!.ToString();
+            }),
+        ];
+    }
+
+    [Fact]
+    public void Recent_tiles_and_tiles_of_one_cover_are_no_choice()
+    {
+        _table.StartLevel(GenerationTable.Rule([3, 3], CoverTypes.Field, CoverTypes.Water));
+        TileCoverScheme recent = new(FieldAndWater, CoverTypes.Field), other = new(FieldAndWater.Rotate(3), CoverTypes.Field);
+
+        Generator.GenerateUselessTile([FieldOnly], [recent])!.ToString().ShouldBe("Water:3,Field:3");
+        Generator.GenerateUselessTile([FieldOnly], [recent, other]).ShouldBeNull();
+
+        _table.StartLevel(GenerationTable.Rule([6], CoverTypes.Field, CoverTypes.Water));
+        Generator.GenerateUselessTile([FieldOnly], []).ShouldBeNull();
+    }
+
+    [Fact]
+    public void A_useless_tile_comes_in_place_of_a_common_one()
+    {
+        List<HexCoverData> useless = [];
+        _table.StartLevel(GenerationTable.Rule([3, 3], CoverTypes.Field, CoverTypes.Forest, CoverTypes.Water));
+        _table.Generator.OnUselessTileGenerated.Subscribe(useless.Add);
+
+        // No slot faces three tiles yet.
+        _table.Game.Runtime.Random.Script(0);
+        _table.Generator.GenerateCommon().ShouldNotBeNull();
+        useless.ShouldBeEmpty();
+
+        for (int side = 0; side < 3; side++)
+            _table.Lay(HexCoord.Zero.Neighbor(side), BoardTable.Tile((CoverTypes.Field, 6)));
+        _table.Game.Runtime.Random.Script(0, 0);
+        HexCoverData tile = _table.Generator.GenerateCommon()!;
+        useless.ShouldBe([tile]);
+        tile.CoverCount(CoverTypes.Field).ShouldBe(0);
+    }
+
+    private static ByteRing Ring(params ReadOnlySpan<byte> covers)
+    {
+        var ring = new ByteRing();
+        for (int i = 0; i < covers.Length; i++)
+            ring = ring.With(i, covers[i]);
+        return ring;
+    }
+}
