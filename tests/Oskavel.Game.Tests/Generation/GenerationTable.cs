@@ -1,7 +1,6 @@
 using Oskavel.Game.Board.Model;
 using Oskavel.Game.Flow.Game;
 using Oskavel.Game.Generation;
-using Oskavel.Game.Levels;
 using Oskavel.Game.PublisherSdk;
 using Oskavel.Game.Tests.Board;
 
@@ -29,16 +28,9 @@ public static class GenerationTable
         [new SectorVariantSettings { SectorVariants = [new SectorVariant(sectors, 1)] }],
         [.. covers.Select(cover => new CoverTypeWeighted(cover, 1))]);
 
-    public static Session StartLevel(
-        this BoardTable table, GenerationRule rule, int tiles = 0, IReadOnlyDictionary<string, string>? customData = null)
-    {
-        var session = new Session(LevelTypes.Main, 0, BoardTable.Biome) { GenerationRule = rule };
-        foreach ((string key, string value) in customData ?? new Dictionary<string, string>())
-            session.SetCustomData(key, value);
-        session.GetResourceReactiveProperty(SessionResourceTypes.Tiles).Value = tiles;
-        table.Manager.SetSession(session);
-        return session;
-    }
+    /// <summary>Begins a level; with tiles, its hand is full then.</summary>
+    public static void StartLevel(this BoardTable table, GenerationRule rule, int tiles = 0) =>
+        table.StartLevel(new SessionSetup { GenerationRule = rule, Tiles = tiles, ScoreToWin = 1000 });
 
     /// <summary>Lays a tile down, with free slots around it.</summary>
     public static void Lay(this BoardTable table, HexCoord place, HexCoverData tile)

@@ -2,6 +2,7 @@ using Oskavel.Game.Board.Model;
 using Oskavel.Game.Core;
 using Oskavel.Game.Core.RemoteSettings;
 using Oskavel.Game.Features.Skills.Boosters;
+using Oskavel.Game.Flow.Game;
 using Oskavel.Game.Generation;
 using Oskavel.Game.Generation.Generator;
 using Oskavel.Game.Generation.Generator.Settings;
@@ -116,7 +117,7 @@ public sealed class TileGeneratorTests : IDisposable
         {
             ["SpecialTilesSpawned"] = "5", ["Unique_spawn_count"] = "2", ["SuperTile_spawn_count"] = "many",
         };
-        _table.StartLevel(AnyTile, customData: saved);
+        _table.StartLevel(new SessionSetup { GenerationRule = AnyTile, CustomData = saved, ScoreToWin = 1000 });
 
         saved.Remove("SuperTile_spawn_count");
         Generator.ExportSaveData().ShouldBe(saved);

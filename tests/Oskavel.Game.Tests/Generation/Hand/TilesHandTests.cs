@@ -1,8 +1,8 @@
+using System.Numerics;
 using Oskavel.Game.Board.Model;
 using Oskavel.Game.Core;
 using Oskavel.Game.Flow.Game;
 using Oskavel.Game.Generation.Hand;
-using Oskavel.Game.Levels;
 using Oskavel.Game.Tests.Board;
 using R3;
 
@@ -25,7 +25,6 @@ public sealed class TilesHandTests : IDisposable
         _table.StartLevel(GenerationTable.Rule([3, 3], GenerationTable.Covers), tilesLeft);
 
         _table.Manager.RequestTilesFill();
-        _table.Manager.RequestTilesFill();
 
         Hand.Tiles.Count.ShouldBe(filled);
         Hand.FillTurn.ShouldBe(filled);
@@ -36,19 +35,15 @@ public sealed class TilesHandTests : IDisposable
     public void A_placed_tile_leaves_and_the_next_one_follows()
     {
         _table.StartLevel(GenerationTable.Rule([2, 4], GenerationTable.Covers), tiles: 9);
-        _table.Manager.RequestTilesFill();
         HexCoverData next = Hand.GetTile(1)!;
-        _table.Board.UpdateStartBoundHex(HexCoord.Zero);
 
-        _table.Board.TryToCreateCell(HexCoord.Zero, Hand.GetCurrentTile(), 0).ShouldBeTrue();
-        _table.Board.RegisterCurrentGameHex(isMoving: false);
-        _table.Board.PlaceCurrentGameHex();
-        Hand.UpdateCurrentTile();
+        _table.Manager.CreateHex(Vector3.Zero, Hand.GetCurrentTile()!, 0, isMoving: false).ShouldBeTrue();
+        _table.Manager.ApplyGameHexManipulation();
 
-        Hand.Tiles.Count.ShouldBe(2);
+        Hand.Tiles.Count.ShouldBe(3);
         Hand.CurrentTile.Value.ShouldBe(next);
         Hand.GetTile(-1).ShouldBeNull();
-        Hand.GetTile(2).ShouldBeNull();
+        Hand.GetTile(3).ShouldBeNull();
     }
 
     [Fact]
@@ -56,9 +51,9 @@ public sealed class TilesHandTests : IDisposable
     {
         List<string> told = [];
         HexCoverData first = BoardTable.Tile((CoverTypes.Field, 6)), second = BoardTable.Tile((CoverTypes.Town, 6));
+        _table.StartLevel(GenerationTable.Rule([6], GenerationTable.Covers));
         Hand.AddTileToTail(first);
-        _table.Board.UpdateStartBoundHex(HexCoord.Zero);
-        _table.Board.TryToCreateCell(HexCoord.Zero, first, 0).ShouldBeTrue();
+        _table.Manager.CreateHex(Vector3.Zero, first, 0, isMoving: false).ShouldBeTrue();
         Hand.Tiles.Added.Subscribe(added => told.Add($"added at {added.Index}"));
         _table.Board.CurrentGameHex.Skip(1).Subscribe(hex => told.Add($"placing {hex?.HexCoverData?.ToString() ?? "none"}"));
         Hand.CurrentTile.Skip(1).Subscribe(tile => told.Add($"current {tile}"));
@@ -106,7 +101,7 @@ public sealed class TilesHandTests : IDisposable
         List<string> told = [];
         Hand.OnTileAddedToHeadAsObservable().Subscribe(tile => told.Add(tile.ToString()));
 
-        _table.Manager.SetSession(new Session(LevelTypes.Main, 0, BoardTable.Biome) { InitialCovers = saved });
+        _table.StartLevel(new SessionSetup { InitialCovers = saved, Tiles = 9, ScoreToWin = 1000 });
 
         told.ShouldBe(["Water:6", "Town:6", "Forest:6", "Field:6"]);
         Hand.Tiles.Select(tile => tile.UniqId).ShouldBe(tiles.Select(tile => tile.UniqId));
