@@ -1,0 +1,46 @@
+using Oskavel.Engine.App;
+using Oskavel.Engine.Scenes;
+using Oskavel.Game.Board.Grid;
+using Oskavel.Game.Board.Model;
+using Oskavel.Game.Flow.Game;
+using Oskavel.Game.Generation.Hand;
+using Oskavel.Game.Levels;
+using Oskavel.Game.Scenes;
+
+namespace Oskavel.Game.Tests.Generation;
+
+public sealed class PlayedLevelsTests : IDisposable
+{
+    private readonly TestGame _game = new();
+
+    public void Dispose() => _game.Dispose();
+
+    [Theory]
+    [InlineData(0)]
+    [InlineData(7)]
+    [InlineData(12)]
+    public void The_games_own_levels_have_templates_for_all_their_tiles(int levelId)
+    {
+        World world = _game.Runtime.World;
+        world.Define(GameScene.Name, GameScene.Contents);
+        world.Load(GameScene.Name);
+        GameManager manager = world.Find<GameManager>()!;
+        GridBehaviour board = world.Find<GridBehaviour>()!;
+        TilesHand hand = world.Find<TilesHand>()!;
+
+        _game.Step(2);
+        manager.StartLevel(LevelTypes.Main, levelId, "");
+        while (manager.Session.Value?.Id != levelId || manager.GameState.Value != GameStates.Game)
+            _game.Step();
+        for (int turn = 0; turn < 30 && manager.GameState.Value == GameStates.Game; turn++)
+        {
+            HexCoverData tile = hand.GetCurrentTile()!;
+            board.GetBestBoundHexPositionForTile(tile, out HexCoord place, out _, out int rotation).ShouldBeTrue();
+            manager.CreateHex(place.WorldPosition(), tile, rotation, isMoving: false).ShouldBeTrue();
+            manager.ApplyGameHexManipulation();
+        }
+
+        manager.Session.Value.GetResourceCount(SessionResourceTypes.Stars).ShouldBeGreaterThan(20);
+        _game.Lines.ShouldNotContain(line => line.Level == LogLevel.Error);
+    }
+}
