@@ -52,7 +52,7 @@ public static class HexTemplates
             CoversRoot = AddCoversRoot(holder, body),
             RotationBlockTemplate = TileMarkers.Ice,
         });
-        hex.RarityIndicator!.SetHex(hex);
+        hex.RarityIndicator!.Hex = hex;
         return hex;
     });
 

@@ -12,11 +12,15 @@ public sealed class HexRarityIndicator : Component
     private bool _isHidden;
 
     /// <summary>The hex that it belongs to from the start.</summary>
-    public HexBase? Hex { get; init; }
+    public HexBase? Hex { get; set; }
 
     public IReadOnlyList<RarityConfig> Configs { get; init; } = [];
 
-    protected override void OnWake() => SetHex(Hex);
+    protected override void OnWake()
+    {
+        if (Hex != null)
+            SetHex(Hex);
+    }
 
     protected override void OnDestroy() => _subscription?.Dispose();
 

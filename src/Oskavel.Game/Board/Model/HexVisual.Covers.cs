@@ -8,6 +8,11 @@ namespace Oskavel.Game.Board.Model;
 /// <summary>The pieces of the tile, each drawn by one template.</summary>
 public partial class HexVisual
 {
+    /// <summary>What the pieces wear. They keep it as long as they stay what they are, however often the tile is drawn.</summary>
+    private readonly Dictionary<(BiomeTypes, CoverTypes, string?, byte, int), ITemplate<Cover>> _worn = [];
+
+    private HexCoverData? _wearer;
+
     protected virtual ITemplate<Cover>? GetCoverPrefab(CoverElement element, CoverRarityTypes rarity, int minLevel) =>
         CoversManager?.GetCoverPrefab(element.BiomeType, element.CoverName, element.Level) ?? GetCoverByPattern(element, rarity, minLevel);
 
@@ -20,7 +25,7 @@ public partial class HexVisual
         if (element.CoverType == CoverTypes.None)
             Log.Error($"Cover type is NONE!! in {Object.Name}, {element.CoverName}");
 
-        ITemplate<Cover>? template = GetCoverPrefab(element, data.TileType, minLevel: 0);
+        ITemplate<Cover>? template = Choose(element, data);
         if (Rent(template) is not { } cover)
         {
             GameDebug.LogError(
@@ -36,5 +41,18 @@ public partial class HexVisual
         _covers.Add(cover);
         cover.SetCoverState(data.HexState == HexStates.Disable ? CoverStates.Disabled : CoverStates.Default);
         cover.SetPlace(Hex.HexPlace.Value);
+    }
+
+    private ITemplate<Cover>? Choose(CoverElement element, HexCoverData data)
+    {
+        if (_wearer != data)
+            _worn.Clear();
+        _wearer = data;
+
+        var piece = (element.BiomeType, element.CoverType, element.CoverName, element.Pattern, element.Level);
+        if (!_worn.TryGetValue(piece, out ITemplate<Cover>? template)
+            && (template = GetCoverPrefab(element, data.TileType, minLevel: 0)) != null)
+            _worn.Add(piece, template);
+        return template;
     }
 }

@@ -1,0 +1,48 @@
+using Oskavel.Engine.Scenes;
+using Oskavel.Game.Core;
+
+namespace Oskavel.Game.Board.Model;
+
+/// <summary>Where a thing has several variants, a tile wears one that its neighbours wear the least.</summary>
+public sealed partial class GameHexVisual
+{
+    protected override ITemplate<Cover>? GetCoverPrefab(CoverElement element, CoverRarityTypes rarity, int minLevel)
+    {
+        if (CoversManager == null)
+            return null;
+
+        int level = CoversManager.GetClosestCoverLevel(element.BiomeType, element.CoverName, element.Level);
+        return GetLeastUsedPrefab(
+                   CoversManager.GetCoverPrefabs(element.BiomeType, element.CoverName, level),
+                   GetNeighborCoversCount(element.CoverType, level))
+               ?? GetCoverByPattern(element, rarity, minLevel);
+    }
+
+    private static ITemplate<Cover>? GetLeastUsedPrefab(
+        IReadOnlyCollection<ITemplate<Cover>> templates, IReadOnlyDictionary<string, int> uses)
+    {
+        int least = templates.Select(Uses).DefaultIfEmpty().Min();
+        return templates.Where(template => Uses(template) == least).ToList().RandomElement();
+
+        int Uses(ITemplate<Cover> template) => uses.GetValueOrDefault(template.Name);
+    }
+
+    /// <summary>How often neighbours wear each template of a cover and level.</summary>
+    private Dictionary<string, int> GetNeighborCoversCount(CoverTypes coverType, int level)
+    {
+        Dictionary<string, int> uses = [];
+        foreach (HexCoord place in GameHex.GridPos.Neighbors())
+        {
+            if (GameHex.Board.GetGameHex(place)?.HexVisual is not HexVisual neighbour)
+                continue;
+
+            foreach (Cover cover in neighbour.Covers)
+            {
+                if (cover.Level == level && cover.CoverType == coverType)
+                    uses[cover.CoverName] = uses.GetValueOrDefault(cover.CoverName) + 1;
+            }
+        }
+
+        return uses;
+    }
+}

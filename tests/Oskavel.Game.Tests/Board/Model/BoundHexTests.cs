@@ -1,0 +1,121 @@
+using Oskavel.Game.Board.Grid;
+using Oskavel.Game.Board.Model;
+
+namespace Oskavel.Game.Tests.Board.Model;
+
+public sealed class BoundHexTests : IDisposable
+{
+    private static readonly HexCoord Place = new(0, 1);
+
+    private readonly BoardTable _table = new();
+
+    public void Dispose() => _table.Dispose();
+
+    [Theory]
+    [InlineData(null, CoverTypes.Field, BoundHex.States.Active)]
+    [InlineData(CoverTypes.Water, CoverTypes.Water, BoundHex.States.ActivePlus)]
+    [InlineData(CoverTypes.Water, CoverTypes.Chameleon, BoundHex.States.ActivePlus)]
+    [InlineData(CoverTypes.Water, CoverTypes.Field, BoundHex.States.Disabled)]
+    [InlineData(CoverTypes.Any, CoverTypes.Field, BoundHex.States.Active)]
+    [InlineData(CoverTypes.Any, CoverTypes.Field, BoundHex.States.Disabled, CoverRarityTypes.Unique)]
+    [InlineData(null, CoverTypes.Field, BoundHex.States.Active, CoverRarityTypes.Unique)]
+    [InlineData(CoverTypes.Water, null, BoundHex.States.Active)]
+    public void It_tells_how_well_the_next_tile_goes_there(
+        CoverTypes? wanted, CoverTypes? cover, BoundHex.States state, CoverRarityTypes rarity = CoverRarityTypes.Common)
+    {
+        Lay(HexCoord.Zero);
+        if (wanted is { } wish)
+            _table.Board.RegisterGridUser(Place, new Wish(wish));
+        if (cover is { } next)
+            Take(BoardTable.Tile(rarity, (next, 6)));
+
+        Slot.State.ShouldBe(state);
+    }
+
+    [Fact]
+    public void While_a_tile_is_placed_the_others_look_disabled_and_can_still_be_chosen()
+    {
+        _table.Board.UpdateStartBoundHex(HexCoord.Zero);
+        _table.Board.GetBoundHex(HexCoord.Zero)!.State.ShouldBe(BoundHex.States.Bouncing);
+        Lay(HexCoord.Zero);
+        Take(BoardTable.Tile((CoverTypes.Field, 6)));
+
+        _table.Board.TryToCreateCell(new HexCoord(1, 0), _table.Hand.GetCurrentTile(), 0).ShouldBeTrue();
+        Slot.State.ShouldBe(BoundHex.States.Disabled);
+        Slot.StateWithoutPendingTile.ShouldBe(BoundHex.States.Active);
+
+        _table.Board.RemoveCurrentHex(isRemoving: false);
+        Slot.State.ShouldBe(BoundHex.States.Active);
+    }
+
+    [Fact]
+    public void An_override_outlives_what_is_computed()
+    {
+        Lay(HexCoord.Zero);
+        Take(BoardTable.Tile((CoverTypes.Field, 6)));
+        _table.Board.RegisterGridUser(Place, new Wish(CoverTypes.Water));
+
+        Slot.SetBoundOverrideState(BoundHex.States.Active);
+        _table.Board.CallGridUsersUpdate();
+        Slot.State.ShouldBe(BoundHex.States.Active);
+        Slot.SetBoundOverrideState(BoundHex.States.None);
+        Slot.State.ShouldBe(BoundHex.States.Disabled);
+    }
+
+    [Fact]
+    public void It_ages_with_every_tile_and_gathers_charge_between_enough_of_them()
+    {
+        Lay(HexCoord.Zero);
+        Lay(new HexCoord(1, 0));
+        Confirm(new HexCoord(-1, 1));
+        Slot.LifeTime.ShouldBe(1);
+        Slot.Charge.ShouldBe(3);
+
+        Confirm(new HexCoord(1, 1));
+        (Slot.LifeTime, Slot.Charge).ShouldBe((2, 3 + 4 * 2));
+        _table.Board.GetBoundHex(new HexCoord(2, 1))!.LifeTime.ShouldBe(1, "it hears of the tile that it was made for");
+    }
+
+    [Fact]
+    public void What_neighbours_show_counts_only_while_they_are_there()
+    {
+        Lay(HexCoord.Zero);
+        Slot.GetCover(4, out CoverTypes cover).ShouldBeTrue();
+        cover.ShouldBe(CoverTypes.Forest);
+
+        Slot.SetCoverMask(4, false);
+        Slot.GetCover(-2, out cover).ShouldBeFalse();
+        cover.ShouldBe(CoverTypes.None);
+        Slot.CoverScheme[4].ShouldBe(CoverTypes.Forest);
+    }
+
+    private BoundHex Slot => _table.Board.GetBoundHex(Place)!;
+
+    private void Lay(HexCoord place)
+    {
+        _table.Board.PlaceHex(place, BoardTable.Tile((CoverTypes.Forest, 6)), sextantRotation: 0, HexStates.Active);
+        _table.Board.UpdateBound(place);
+        _table.Board.HideBoundHexes(false);
+    }
+
+    private void Take(HexCoverData tile)
+    {
+        _table.Hand.AddTileToTail(tile);
+        _table.Hand.UpdateCurrentTile();
+    }
+
+    /// <summary>Places a tile as the player does.</summary>
+    private void Confirm(HexCoord place)
+    {
+        Take(BoardTable.Tile((CoverTypes.Forest, 6)));
+        _table.Board.TryToCreateCell(place, _table.Hand.GetCurrentTile(), 0).ShouldBeTrue();
+        _table.Board.RegisterCurrentGameHex(isMoving: false);
+        _table.Board.PlaceCurrentGameHex();
+    }
+
+    private sealed class Wish(CoverTypes cover) : IGridUser
+    {
+        public IEnumerable<HexCoord> GetAllUserHexes() => [Place];
+        public CoverTypes GetCoverTypeInWorldPos(HexCoord worldHexCoord) => cover;
+    }
+}
