@@ -11,7 +11,8 @@ namespace Oskavel.Game.Board.Looks;
 /// <summary>A free place: the trace of a tile on the table, calm unless the current tile is just what is asked for there.</summary>
 public static class SlotTemplate
 {
-    private const float Height = -TileShape.Depth + 0.012f;
+    /// <summary>Not so low that taps, which count at the height of the land, would miss it.</summary>
+    private const float Height = -0.15f;
 
     private static readonly Material Light = new("Area", "Slot") { Color = Color.Parse("FFFDF6") };
     private static readonly Material Shade = new("Area", "Slot's shade") { Color = Color.Parse("4A3328") };
@@ -63,14 +64,14 @@ public static class SlotTemplate
     private static Mesh MakeHollow()
     {
         var builder = new MeshBuilder();
-        TileShape.AddRings(builder, Height, (0, 0.12f), (0.7f, 0.14f), (0.86f, 0.22f));
+        TileShape.AddRings(builder, Height, (0, 0.1f), (0.7f, 0.12f), (0.86f, 0.19f));
         return builder.Build("Hollow");
     }
 
     private static Mesh MakeOutline()
     {
         var builder = new MeshBuilder();
-        TileShape.AddRings(builder, Height + 0.002f, (0.85f, 0), (0.86f, 0.55f), (0.9f, 0.55f), (0.91f, 0));
+        TileShape.AddRings(builder, Height + 0.002f, (0.855f, 0), (0.865f, 0.4f), (0.895f, 0.4f), (0.905f, 0));
         return builder.Build("Outline");
     }
 
@@ -83,7 +84,7 @@ public static class SlotTemplate
 
     private static Mesh MakePlus()
     {
-        var builder = new MeshBuilder { Color = new Color(0.6f, 0.6f, 0.6f) };
+        var builder = new MeshBuilder { Color = new Color(0.45f, 0.45f, 0.45f) };
         AddBar(0);
         AddBar(MathF.PI / 2);
         return builder.Build("Plus");

@@ -6,37 +6,14 @@ using Oskavel.Game.Core;
 
 namespace Oskavel.Game.Board.Looks;
 
-/// <summary>
-/// The shape that all tiles share, so that their land meets without a gap. The land lies at height 0 and falls a little
-/// towards the edge of the tile; below it is the body.
-/// </summary>
+/// <summary>What is built around the shape that all tiles share. Their land lies at height 0; below it is the body.</summary>
 public static class TileShape
 {
     private const int PointsOnCorner = 5;
     private const int RoundPoints = 6 * PointsOnCorner;
 
-    /// <summary>From the centre to a corner of the flat land; the whole tile measures 1.</summary>
-    public const float LandRadius = 0.968f;
-
-    /// <summary>How far the land falls towards the edge.</summary>
-    public const float BevelDepth = 0.022f;
-
     /// <summary>From the land to the foot of the body.</summary>
     public const float Depth = 0.32f;
-
-    /// <summary>The land at the sides of a pattern, with the fall towards the edge of the tile.</summary>
-    public static void AddLand(MeshBuilder builder, byte pattern, Color land)
-    {
-        for (int side = 0; side < 6; side++)
-        {
-            if (!MathExt.IsBitSet(pattern, side))
-                continue;
-
-            builder.Color = land;
-            builder.Face(Vector3.Zero, Corner(side, LandRadius, 0), Corner(side - 1, LandRadius, 0));
-            AddBand(builder, side, (LandRadius, 0), (1, -BevelDepth));
-        }
-    }
 
     /// <summary>A corner of the hex at a distance and height. Side i lies between the corners i - 1 and i.</summary>
     public static Vector3 Corner(int corner, float radius, float height) =>
