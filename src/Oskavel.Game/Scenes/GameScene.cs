@@ -35,7 +35,6 @@ public static class GameScene
     [
         GameCameras.Create,
         Sun,
-        GreetingTile,
 
         // Services that every feature calls
         Manager<LocalizationManager>,
@@ -93,13 +92,6 @@ public static class GameScene
     {
         var holder = new SceneObject("Sun") { LocalEuler = new Vector3(40, 130, 0) };
         holder.Add<Light>();
-        return holder;
-    }
-
-    private static SceneObject GreetingTile()
-    {
-        var holder = new SceneObject("Greeting tile") { LocalScale = new Vector3(3) };
-        holder.Add<GreetingTile>();
         return holder;
     }
 }

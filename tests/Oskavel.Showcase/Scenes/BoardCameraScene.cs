@@ -9,6 +9,7 @@ using Oskavel.Game.Board.Grid;
 using Oskavel.Game.Board.Model;
 using Oskavel.Game.Flow.Game;
 using Oskavel.Game.Flow.Shell;
+using Oskavel.Game.Scenes;
 using R3;
 
 namespace Oskavel.Showcase.Scenes;
@@ -25,7 +26,7 @@ public sealed class BoardCameraScene : IShowcaseScene
 
     public void Build(Runtime runtime)
     {
-        runtime.World.Define(Name, [GameCameras.Create, Sun, With<GridBehaviour>, With<InputManager>, With<GameManager>, With<Player>]);
+        runtime.World.Define(Name, [.. GameScene.Contents, With<Player>]);
         runtime.World.Load(Name);
     }
 

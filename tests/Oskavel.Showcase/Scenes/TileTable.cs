@@ -38,7 +38,6 @@ internal sealed class TileTable
 
         // No level begins by itself here, and another camera looks on.
         Manager.Enabled = false;
-        world.Find<GreetingTile>()!.Object.Destroy();
         world.Find<CameraController>()!.Object.SetActive(false);
 
         _scene = world.Scene;
