@@ -75,6 +75,24 @@ public sealed class BoardTable : IDisposable
         return hex;
     }
 
+    /// <summary>Places a tile as the player does: a tap on a free slot, then the confirmation.</summary>
+    public GameHex Play(HexCoord place, HexCoverData tile)
+    {
+        Try(place, tile);
+        GameHex hex = Board.CurrentGameHex.Value.ShouldNotBeNull();
+        Board.PlaceCurrentGameHex();
+        return hex;
+    }
+
+    /// <summary>Taps a free slot with a tile of the hand. It can be turned then.</summary>
+    public void Try(HexCoord place, HexCoverData tile)
+    {
+        Hand.AddTileToHead(tile);
+        Board.UpdateStartBoundHex(place);
+        Board.TryToCreateCell(place.WorldPosition(), tile, tile.SextantRotation).ShouldBeTrue();
+        Board.RegisterCurrentGameHex(isMoving: false);
+    }
+
     public void Dispose() => Game.Dispose();
 
     private static SceneObject SetUp(SceneObject created, IEnumerable<ITemplate<Cover>> covers)

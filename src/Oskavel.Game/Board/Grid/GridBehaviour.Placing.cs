@@ -37,7 +37,7 @@ public sealed partial class GridBehaviour
         if (hexData == null || IsGameHexExists(hexCoord) || GetBoundHex(hexCoord) is not { State: not BoundHex.States.Disabled })
             return false;
 
-        _currentGameHex.Value = CreateGameHex(hexCoord, hexData, sextantRotations, hexData.HexState, 0);
+        Current = CreateGameHex(hexCoord, hexData, sextantRotations, hexData.HexState, 0);
         return true;
     }
 
@@ -125,7 +125,7 @@ public sealed partial class GridBehaviour
         if (hex.HexState.Value == HexStates.RotationDisable)
             SoundManager.Instance.PlaySound(Config.RotationDisableTilePlaced);
         _onBeforeGameHexPlaced.Raise(hex);
-        _currentGameHex.Value = null;
+        Current = null;
         PlaceCell(hex, updateBound: true);
         _tilesHand.RemoveCoverData(hex.HexCoverData!.UniqId);
         _onAfterGameHexPlaced.Raise(hex);

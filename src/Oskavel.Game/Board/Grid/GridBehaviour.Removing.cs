@@ -10,7 +10,7 @@ public sealed partial class GridBehaviour
     /// <summary>Makes a placed tile the current one, so that it can be erased; none where there is no tile.</summary>
     public void SelectGameHex(HexCoord gridPos) => SetCurTile(GetGameHex(gridPos));
 
-    public void SetCurTile(GameHex? gameHex) => _currentGameHex.Value = gameHex;
+    public void SetCurTile(GameHex? gameHex) => Current = gameHex;
 
     /// <summary>Chooses the tile under a tap. Who has no tile left can't replace one either.</summary>
     public bool TryToRemoveCell(Vector3 worldPos)
@@ -29,7 +29,7 @@ public sealed partial class GridBehaviour
     public void CancelErasing()
     {
         _onErasing.Raise(false);
-        _currentGameHex.Value = null;
+        Current = null;
     }
 
     /// <summary>Erases the current tile and leaves a free slot, also on a board that is empty now.</summary>
@@ -49,7 +49,7 @@ public sealed partial class GridBehaviour
         if (Current is not { } hex)
             return;
 
-        _currentGameHex.Value = null;
+        Current = null;
         HexCoord gridPos = hex.GridPos;
         var erased = new GameHexEraseData(gridPos, hex.SextantRotation.Value, isRemoving, hex.HexCoverData!.GetCoverTypes());
         Unregister(hex);
@@ -80,7 +80,7 @@ public sealed partial class GridBehaviour
     {
         Unregister(hex);
         if (_currentGameHex.Value == hex)
-            _currentGameHex.Value = null;
+            Current = null;
         DestroyHex(hex);
     }
 }

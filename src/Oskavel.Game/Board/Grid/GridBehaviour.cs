@@ -59,19 +59,22 @@ public sealed partial class GridBehaviour : Component
     public HashSet<HexCoord> ReservedHexCoords { get; } = [];
 
     /// <summary>What was destroyed is no current tile any more.</summary>
-    private GameHex? Current => _currentGameHex.Value.OrNone();
+    private GameHex? Current
+    {
+        get => _currentGameHex.Value.OrNone();
+        set
+        {
+            _currentCellPos = value?.WorldPos ?? _currentCellPos;
+            _currentGameHex.Value = value;
+        }
+    }
 
     public GameHex? GetGameHex(HexCoord gridPos) => _gameHexes.TryGetValue(gridPos, out GameHex? hex) ? hex : null;
 
     public bool IsGameHexExists(HexCoord gridPos) => _gameHexes.ContainsKey(gridPos);
 
     /// <summary>Where the tile that is being placed stands on the ground; without one, where the last one stood.</summary>
-    public Vector3 GetCurrentCellPos()
-    {
-        if (Current is { } current)
-            _currentCellPos = current.Object.Position with { Y = 0 };
-        return _currentCellPos;
-    }
+    public Vector3 GetCurrentCellPos() => _currentCellPos;
 
     public void SetStartGridPos(HexCoord hexCoord) => StartGridPosition = hexCoord;
 
