@@ -34,11 +34,11 @@ public sealed partial class GridBehaviour
     public CoverTypes GetMostPopularBoundCoverType() =>
         CurrentBoundTypes
             .Where(type => type.Key is not (CoverTypes.None or CoverTypes.Mystic or CoverTypes.Chameleon or CoverTypes.Empty or CoverTypes.Any))
-            .Select(type => (KeyValuePair<CoverTypes, int>?)type)
-            .MaxBy(type => type!.Value.Value)?.Key ?? CoverTypes.Town;
+            .DefaultIfEmpty(new(CoverTypes.Town, 0))
+            .MaxBy(type => type.Value).Key;
 
     /// <summary>The cover that is faced least, but is faced.</summary>
-    public CoverTypes GetMostRareBoundCoverType() => CurrentBoundTypes.MinBy(type => type.Value).Key;
+    public CoverTypes GetMostRareBoundCoverType() => CurrentBoundTypes.DefaultIfEmpty().MinBy(type => type.Value).Key;
 
     /// <summary>The one of these covers that is faced least or not at all.</summary>
     public CoverTypes GetNotPlacedCoverTypeOrMostRare(List<CoverTypes> allPossibleTypes) =>

@@ -27,7 +27,7 @@ public sealed partial class GridBehaviour
 
     /// <summary>The cover with the most sides, the first of equals; None on an empty board.</summary>
     public CoverTypes GetMostPopularCoverType() =>
-        _coverTypesTotalStats.Where(stat => stat.Value > 0).MaxBy(stat => stat.Value).Key;
+        _coverTypesTotalStats.DefaultIfEmpty().MaxBy(stat => stat.Value).Key;
 
     public void CollectMaxArea(CoverTypes coverType, int area)
     {
