@@ -74,9 +74,7 @@ public static class GameScene
         Manager<MonetizationManager>,
 
         // The interface
-        Manager<UIManager>,
-        Manager<PopupManager>,
-        Manager<MovingPointsController>,
+        GameInterface.Create,
         Manager<OnScreenTextDisplayManager>,
     ];
 

@@ -11,7 +11,7 @@ using Oskavel.Game.Features.Skills.Boosters;
 using Oskavel.Game.Generation;
 using Oskavel.Game.Levels;
 using Oskavel.Game.Levels.Goals;
-using Oskavel.Game.Ui.Framework;
+using Oskavel.Game.Ui.Framework.MovingPoints;
 using R3;
 
 namespace Oskavel.Game.Flow.Game;

@@ -1,15 +1,45 @@
 using Newtonsoft.Json;
+using Oskavel.Engine.Scenes;
 using Oskavel.Game.Core;
+using Oskavel.Game.Levels;
+using Oskavel.Game.Ui.Framework.Popups;
 
 namespace Oskavel.Game.Ui.Framework;
 
+/// <summary>
+/// Which skin the interface has, and what belongs to it. Everybody asks anew when he needs it, because the remote setting may
+/// come late.
+/// </summary>
 public sealed class UIManagerConfig : ManagerConfigBase
 {
+    private readonly IReadOnlyList<UISetConfiguration> _setConfigurations = [ClassicUISet.Create()];
+
     [JsonProperty("DefaultUiSetType")]
     private readonly UISetTypes _defaultUiSetType = UISetTypes.Classic;
 
-    /// <summary>The skin that holds now.</summary>
-    public UISetTypes GetUISetType() => QuendleExt.IsQuendleEnabled
-        ? (UISetTypes)QuendleExt.GetQuendleGameConfig().game_ui_set_type
-        : _defaultUiSetType;
+    public IReadOnlyList<ITemplate<Popup>> PopupPrefabs => GetUISetConfiguration().PopupPrefabs;
+
+    public IReadOnlyList<ITemplate<UICanvas>> ScreensPrefabs => GetUISetConfiguration().ScreensPrefabs;
+
+    /// <summary>The skin that holds now; Classic for a remote number that is no skin.</summary>
+    public UISetTypes GetUISetType()
+    {
+        if (!QuendleExt.IsQuendleEnabled)
+            return _defaultUiSetType;
+        var remote = (UISetTypes)QuendleExt.GetQuendleGameConfig().game_ui_set_type;
+        return Enum.IsDefined(remote) ? remote : UISetTypes.Classic;
+    }
+
+    /// <summary>Classic, which comes first, stands in for a skin that has no templates.</summary>
+    public UISetConfiguration GetUISetConfiguration()
+    {
+        UISetTypes type = GetUISetType();
+        return _setConfigurations.FirstOrDefault(set => set.UISetType == type) ?? _setConfigurations[0];
+    }
+
+    public ITemplate<StatusBar> GetStatusBar() => GetUISetConfiguration().StatusBarPrefab;
+
+    /// <summary>None when the skin has no window for the state.</summary>
+    public ITemplate<Component>? GetWindowPrefab(MainMenuStates windowType) =>
+        GetUISetConfiguration().WindowPrefabConfigs.FirstOrDefault(window => window.WindowType == windowType)?.WindowPrefab;
 }

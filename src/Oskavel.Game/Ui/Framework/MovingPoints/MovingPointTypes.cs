@@ -1,4 +1,4 @@
-namespace Oskavel.Game.Ui.Framework;
+namespace Oskavel.Game.Ui.Framework.MovingPoints;
 
 /// <summary>What flies to a counter.</summary>
 public enum MovingPointTypes

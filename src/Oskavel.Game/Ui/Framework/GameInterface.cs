@@ -1,0 +1,86 @@
+using System.Numerics;
+using Oskavel.Engine.Graphics;
+using Oskavel.Engine.Numerics;
+using Oskavel.Engine.Scenes;
+using Oskavel.Engine.Ui;
+using Oskavel.Game.Flow.Shell;
+using Oskavel.Game.Ui.Framework.MovingPoints;
+using Oskavel.Game.Ui.Framework.Popups;
+using Oskavel.Game.Ui.Framework.Screens;
+
+namespace Oskavel.Game.Ui.Framework;
+
+/// <summary>
+/// The interface of the game scene: its camera, and its canvases from the bottom up. Screens, popups, the status bar, the points
+/// that fly to its counters, and what keeps touches away from all of them.
+/// </summary>
+public static class GameInterface
+{
+    /// <summary>What the interface camera shows.</summary>
+    public const string Layer = "UI";
+
+    // Far from the board, and from the rooms in which pictures are taken.
+    private static readonly Vector3 Place = new(0, 500, 0);
+
+    /// <summary>Canvases lie over those of a lower order; screens count down from 0.</summary>
+    private enum Orders
+    {
+        Popups = 100,
+        StatusBar = 200,
+        MovingPoints = 300,
+        Dynamic = 400,
+        InputBlocker = 500,
+    }
+
+    public static SceneObject Create()
+    {
+        var root = new SceneObject("Interface") { LocalPosition = Place };
+        Camera camera = root.AddChild("Camera").Add<Camera>(camera =>
+            (camera.Order, camera.Layers, camera.Background, camera.IsOrthographic) = (10, Layers.Mask(Layer), null, true));
+
+        root.Add<UIManager>(manager =>
+        {
+            manager.Camera = camera;
+            manager.MainCanvasesRoot = root.AddChild("Screens");
+            manager.SafeAreaController = AddCanvas(root, camera, "Status bar", Orders.StatusBar).AddChild("Safe area").Fill().Add<SafeAreaController>();
+            manager.MainCanvas = (UiNode)manager.SafeAreaController.Object;
+            manager.DynamicCanvasTemplate = NodeTemplate.Of("Canvas", node =>
+            {
+                node.Layer = Layers.Named(Layer);
+                node.Add<Canvas>(canvas => canvas.Order = (int)Orders.Dynamic);
+                return node.Add<UICanvas>();
+            });
+        });
+        AddPopups(AddCanvas(root, camera, "Popups", Orders.Popups), AddInputBlocker(AddCanvas(root, camera, "Input blocker", Orders.InputBlocker)));
+        UiNode points = AddCanvas(root, camera, "Moving points", Orders.MovingPoints);
+        points.Add(new MovingPointsController { MovingPointsTargetRect = points.AddChild("Default target").At(Align.Top, Vector2.Zero) });
+        return root;
+    }
+
+    private static InputBlocker AddInputBlocker(UiNode canvas)
+    {
+        canvas.Add<Image>(catcher => catcher.Alpha = 0);
+        return canvas.Add(new InputBlocker { CanvasGroup = canvas.Add<Group>() });
+    }
+
+    private static void AddPopups(UiNode canvas, InputBlocker inputBlocker)
+    {
+        UiNode veil = canvas.AddChild("Veil").Fill();
+        veil.Add<Group>(group => group.Alpha = 0.6f); // The land stays to be seen.
+        Dimming dimming = veil.Add<Dimming>(made => made.Color = Color.Parse("3A2A1C"));
+        canvas.Add(new PopupManager
+        {
+            Cache = canvas.AddChild("Closed").Fill(),
+            Container = canvas.AddChild("Open").Fill(),
+            PopupBlocker = veil.Add(new PopupBlocker { Image = dimming }),
+            InputBlocker = inputBlocker,
+        });
+    }
+
+    private static UiNode AddCanvas(SceneObject root, Camera camera, string name, Orders order)
+    {
+        UiNode node = root.AddChild(new UiNode(name) { Layer = Layers.Named(Layer) });
+        node.Add<Canvas>(canvas => (canvas.Camera, canvas.Order) = (camera, (int)order));
+        return node;
+    }
+}

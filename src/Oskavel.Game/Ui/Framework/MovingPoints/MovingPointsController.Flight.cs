@@ -1,0 +1,131 @@
+using System.Numerics;
+using Oskavel.Engine.App;
+using Oskavel.Engine.Numerics;
+using Oskavel.Engine.Scenes;
+using Oskavel.Engine.Tweens;
+using Oskavel.Game.Core;
+using Oskavel.Game.Flow;
+using Oskavel.Game.Flow.Shell;
+
+namespace Oskavel.Game.Ui.Framework.MovingPoints;
+
+/// <summary>A point appears, scatters, rests for a moment, and flies to its counter in a bow.</summary>
+public sealed partial class MovingPointsController
+{
+    private const float AmountDuration = 1f;
+
+    /// <summary>How far the way bends to one side, as a part of its length.</summary>
+    private const float MaxBend = 0.2f;
+
+    private RandomSource Random => field ??= GlobalRandom.Fork();
+
+    /// <summary>Flies from one part of the screen to another and carries nothing. Ends when it is there.</summary>
+    public async Task CreateMovingPointFromViewportPosToViewport(MovingPointTypes type, Vector2 fromViewportPos, Vector2 targetViewportPos)
+    {
+        if (GetCollectParams(type) is not { } look)
+            return;
+
+        ShowAmount(look, fromViewportPos);
+        SceneObject point = CreatePoint(look, fromViewportPos);
+        await FlyTo(point, ViewportToUi(targetViewportPos), look).Delay(Random.Range(0, look.MaxDelayBeforeFly));
+        if (!point.Alive())
+            return;
+        point.Destroy();
+        TellArrival(look);
+    }
+
+    private void LetFly(
+        RewardCollectParams look, IReadOnlyList<int> shares, Vector2 startViewportPos, Vector3 target,
+        Action<int>? collectAction, Action? collectAllAction, Action<SceneObject>? spawnAction = null)
+    {
+        int left = shares.Count;
+        if (left == 0)
+            collectAllAction?.Invoke();
+        foreach (int share in shares)
+            LetFly(look, new MovingPoint(share, collectAction, CountLanded), startViewportPos, target, spawnAction);
+
+        void CountLanded()
+        {
+            if (--left == 0)
+                collectAllAction?.Invoke();
+        }
+    }
+
+    private SceneObject LetFly(
+        RewardCollectParams look, MovingPoint load, Vector2 startViewportPos, Vector3 target, Action<SceneObject>? spawnAction = null)
+    {
+        float pause = Random.Range(0, look.MaxDelayBeforeFly);
+        SceneObject point = CreatePoint(look, startViewportPos);
+        spawnAction?.Invoke(point);
+        _flying.Add(load);
+
+        Vector2 scatter = look.FuzzDirType == FuzzDirectionTypes.Up ? Vector2.UnitY : Random.InsideUnitDisc();
+        Vector3 scattered = point.Position + new Vector3(scatter * look.FuzzRadius, 0);
+        new Sequence()
+            .Append(Eased(point.MoveTo(scattered, Draw(look.FuzzDurationRange)), look.FuzzEase))
+            .AppendPause(pause)
+            .Append(FlyTo(point, target, look))
+            .OnComplete(() =>
+            {
+                point.Destroy();
+                _flying.Remove(load);
+                if (load.Land())
+                    TellArrival(look);
+            });
+        return point;
+    }
+
+    private Tween FlyTo(SceneObject point, Vector3 target, RewardCollectParams look)
+    {
+        float bend = Random.Range(-MaxBend, MaxBend);
+        var end = new Vector3(target.X, target.Y, Object.Position.Z);
+        return Eased(
+            Tween.Of(point, static p => p.Position, static (p, position) => p.Position = position, end, Draw(look.FlyDurationRange), Bow),
+            look.FlyEase);
+
+        Vector3 Bow(Vector3 from, Vector3 to, float way)
+        {
+            Vector3 line = to - from;
+            return from + line * way + new Vector3(-line.Y, line.X, 0) * (4 * bend * way * (1 - way));
+        }
+    }
+
+    private SceneObject CreatePoint(RewardCollectParams look, Vector2 viewportPos)
+    {
+        SceneObject point = look.MovingPointPrefab!.Create(Object).Object;
+        point.Position = ViewportToUi(viewportPos);
+        return point;
+    }
+
+    private void ShowAmount(RewardCollectParams look, Vector2 viewportPos)
+    {
+        if (look.MovingPointAmountPrefab?.Create(Object).Object is not { } amount)
+            return;
+
+        amount.Position = ViewportToUi(viewportPos);
+        Runtime.Current.Timers.After(AmountDuration, amount.Destroy);
+    }
+
+    private Vector3 ViewportToUi(Vector2 viewportPos) =>
+        _uiCamera.ViewportToWorld(new Vector3(viewportPos, 0)) with { Z = Object.Position.Z };
+
+    private float Draw(Vec2 range) => Random.Range(range.X, range.Y);
+
+    private static Tween Eased(Tween tween, Curve? curve) => curve == null ? tween : tween.Ease(curve);
+
+    private void TellArrival(RewardCollectParams look)
+    {
+        SoundManager.Instance.PlaySound(look.RewardCollectSoundPlacment);
+        TryToHaptic(look.Haptic);
+    }
+
+    private void TryToHaptic(GameHapticTypes hapticType)
+    {
+        double now = Runtime.Current.Clock.ExactRealTime;
+        if (now - _lastHapticTime < Config.HapticMinInterval)
+            return;
+
+        _lastHapticTime = now;
+        _vibrationsManager?.TriggerHapticType(hapticType);
+    }
+}

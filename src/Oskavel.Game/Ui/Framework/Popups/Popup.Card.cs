@@ -1,0 +1,36 @@
+using System.Numerics;
+using Oskavel.Engine.Ui;
+using Oskavel.Engine.Ui.Layout;
+using Oskavel.Engine.Ui.Styles;
+
+namespace Oskavel.Game.Ui.Framework.Popups;
+
+public abstract partial class Popup
+{
+    /// <summary>
+    /// The panel that most popups are: a title, and below it, one under the other, whatever is added to the node that this
+    /// answers. It is as high as its content.
+    /// </summary>
+    /// <param name="closes">Whether it has a close button in its corner.</param>
+    protected UiNode AddCard(UiNode root, string title, float width = 560, bool closes = true)
+    {
+        UiNode card = root.AddPanel(name: "Card").Node;
+        card.SizeDelta = new Vector2(width, 0);
+        card.Add<ColumnLayout>(column => (column.Spacing, column.Padding, column.Align) = (24, new Insets(40, 36), Align.Top));
+        card.Add<ContentFitter>(fitter => fitter.FitsWidth = false);
+        card.AddText(title, Theme.Current.Title);
+        if (closes)
+            CloseButton = AddCloseButton(card);
+        return card;
+    }
+
+    private static Button AddCloseButton(UiNode card)
+    {
+        ButtonStyle style = Theme.Current.QuietButton with { Size = new Vector2(64), IconSize = 28 };
+        Button button = card.AddIconButton("close", style: style);
+        button.Node.Add<LayoutItem>(item => item.IsIgnored = true);
+        button.Node.At(Align.TopRight, style.Size, new Vector2(20));
+        button.Object.Name = "Close";
+        return button;
+    }
+}

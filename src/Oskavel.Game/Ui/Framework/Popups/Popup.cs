@@ -1,0 +1,87 @@
+using System.Numerics;
+using Oskavel.Engine.Numerics;
+using Oskavel.Engine.Tweens;
+using Oskavel.Engine.Ui;
+using Oskavel.Game.Flow;
+using Oskavel.Game.Flow.Shell;
+using Oskavel.Game.Ui.Framework.ViewManager;
+using R3;
+
+namespace Oskavel.Game.Ui.Framework.Popups;
+
+/// <summary>
+/// A window that grows over the game and is opened by its type. A new one is a class in one file, and a line in the list of
+/// its skin (<see cref="ClassicUISet"/>). It is made once and opened many times: what it is opened with comes anew through
+/// <c>SetData</c>, and what it answers leaves through <c>CloseWithResult</c>.
+/// </summary>
+/// <example>
+/// <code>
+/// public sealed class LeavePopup : PopupWithDataAndResult&lt;LeavePopupArgs, bool&gt;
+/// {
+///     private Label _question = null!;
+///
+///     protected override void Build(UiNode root)
+///     {
+///         UiNode card = AddCard(root, "Leaving");
+///         _question = card.AddText("");
+///         card.AddButton("Leave", () => CloseWithResult(true));
+///     }
+///
+///     public override void SetData(LeavePopupArgs data) => _question.Text = data.Question;
+/// }
+///
+/// // Anywhere in the game. The close button, Escape and every other way out answer false.
+/// bool leaves = await _popupManager.OpenWithDataAndResult&lt;LeavePopup, LeavePopupArgs, bool&gt;(args)!.WaitForResult();
+/// </code>
+/// </example>
+public abstract partial class Popup : View
+{
+    private const float ScaleDuration = 0.3f;
+
+    /// <summary>Does what the back key does. It shows while the popup is open and at rest.</summary>
+    protected Button? CloseButton;
+
+    /// <summary>Made when the game starts, else when it is first opened.</summary>
+    public bool Prewarm { get; protected init; } = true;
+
+    public UiNode RectTransform => (UiNode)Object;
+
+    protected SoundPlacements OpenStarts { get; init; } = SoundPlacements.UI_POPUP_OPEN_STARTS;
+
+    protected SoundPlacements CloseStarts { get; init; } = SoundPlacements.UI_POPUP_CLOSE_STARTS;
+
+    /// <summary>Whether the back key closes it as the close button does. A popup that must be answered says no.</summary>
+    protected internal virtual bool ClosesOnBackKey => true;
+
+    protected override void OnWake()
+    {
+        base.OnWake();
+        CloseButton?.Clicked.Subscribe(_ => BackPressed()).AddTo(_compositeDisposable);
+    }
+
+    protected override void OnOpenStart() => SoundManager.Instance.PlaySound(OpenStarts);
+
+    protected override void OnOpenComplete() => CloseButton?.Object.SetActive(true);
+
+    protected override void OnCloseStart()
+    {
+        CloseButton?.Object.SetActive(false);
+        SoundManager.Instance.PlaySound(CloseStarts);
+    }
+
+    protected override async Task PlayOpenAnimation()
+    {
+        Object.LocalScale = Vector3.Zero;
+        await Object.ScaleTo(1f, ScaleDuration).Ease(Ease.OutBack).OnRealTime();
+    }
+
+    protected override async Task PlayCloseAnimation() =>
+        await Object.ScaleTo(0f, ScaleDuration).Ease(Ease.InBack).OnRealTime();
+
+    /// <summary>Leaves the popup without an answer.</summary>
+    protected internal virtual void BackPressed()
+    {
+        TrackButtonPressed("back");
+        Close();
+    }
+}

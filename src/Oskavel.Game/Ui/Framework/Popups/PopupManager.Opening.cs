@@ -1,0 +1,116 @@
+using Oskavel.Engine.App;
+using Oskavel.Game.Core;
+using Oskavel.Game.Ui.Framework.ViewManager;
+
+namespace Oskavel.Game.Ui.Framework.Popups;
+
+/// <summary>
+/// What a feature opens because the player asks for it opens now. What the game raises by itself goes through the queue: one
+/// after the other, each over whatever is open, so that several at a time get in nobody's way.
+/// </summary>
+public sealed partial class PopupManager
+{
+    private readonly Queue<Func<Task>> _popupQueue = new();
+    private bool _isProcessingQueue;
+
+    /// <summary>None when there is no popup of the type.</summary>
+    public IContext? Open<TPopup>()
+        where TPopup : Popup =>
+        OpenView<TPopup>();
+
+    public IContext? Open<TPopup, TData>(TData data)
+        where TPopup : Popup, IDataReceiver<TData> =>
+        OpenView<TPopup, TData>(data);
+
+    public IContext<TResult>? OpenWithResult<TPopup, TResult>()
+        where TPopup : Popup, IResultSender<TResult> =>
+        OpenViewWithResult<TPopup, TResult>();
+
+    public IContext<TResult>? OpenWithDataAndResult<TPopup, TData, TResult>(TData data)
+        where TPopup : Popup, IDataReceiver<TData>, IResultSender<TResult> =>
+        OpenViewWithDataAndResult<TPopup, TData, TResult>(data);
+
+    /// <summary>Ends when the popup has closed.</summary>
+    public Task EnqueueOpen<TPopup, TData>(TData data)
+        where TPopup : Popup, IDataReceiver<TData>
+    {
+        var closed = new TaskCompletionSource();
+        Enqueue(async () =>
+        {
+            try
+            {
+                await WaitUntilFree<TPopup>();
+                await Opened(Open<TPopup, TData>(data)).AsOverlay().WaitForCloseComplete();
+                closed.SetResult();
+            }
+            catch (Exception error)
+            {
+                closed.SetException(error);
+                throw;
+            }
+        });
+        return closed.Task;
+    }
+
+    /// <summary>Ends with the popup's answer.</summary>
+    public Task<TResult> EnqueueOpenWithDataAndResult<TPopup, TData, TResult>(TData data)
+        where TPopup : Popup, IDataReceiver<TData>, IResultSender<TResult>
+    {
+        var answered = new TaskCompletionSource<TResult>();
+        Enqueue(async () =>
+        {
+            try
+            {
+                await WaitUntilFree<TPopup>();
+                answered.SetResult(await Opened(OpenWithDataAndResult<TPopup, TData, TResult>(data)).AsOverlay().WaitForResult());
+            }
+            catch (Exception error)
+            {
+                answered.SetException(error);
+            }
+        });
+        return answered.Task;
+    }
+
+    /// <summary>Whether popups wait in the queue. The one that shows is no longer in it.</summary>
+    public bool IsProcessingQueue() => _popupQueue.Count > 0;
+
+    /// <summary>While others have the same popup open, it would show their data.</summary>
+    private async Task WaitUntilFree<TPopup>()
+        where TPopup : Popup
+    {
+        while (FindContext<TPopup>() is { } present)
+            await present.WaitForCloseStart();
+    }
+
+    private static T Opened<T>(T? context, [System.Runtime.CompilerServices.CallerArgumentExpression(nameof(context))] string call = "")
+        where T : class, IContext =>
+        context ?? throw new InvalidOperationException($"There is no such popup: {call}");
+
+    private void Enqueue(Func<Task> step)
+    {
+        _popupQueue.Enqueue(step);
+        TaskUtils.AvoidUnobserved(ProcessPopupQueue());
+    }
+
+    private async Task ProcessPopupQueue()
+    {
+        if (_isProcessingQueue)
+            return;
+
+        _isProcessingQueue = true;
+        while (_popupQueue.TryDequeue(out Func<Task>? step))
+        {
+            try
+            {
+                await step();
+            }
+            catch (Exception error)
+            {
+                Log.Error($"Ошибка при обработке задачи очереди: {error}");
+            }
+        }
+
+        _isProcessingQueue = false;
+    }
+}

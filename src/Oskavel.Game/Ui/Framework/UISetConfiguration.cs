@@ -1,0 +1,19 @@
+using Oskavel.Engine.Scenes;
+using Oskavel.Game.Ui.Framework.Popups;
+
+namespace Oskavel.Game.Ui.Framework;
+
+/// <summary>All templates of one skin of the interface.</summary>
+public sealed class UISetConfiguration
+{
+    public required UISetTypes UISetType { get; init; }
+
+    public required ITemplate<StatusBar> StatusBarPrefab { get; init; }
+
+    /// <summary>Screens that lie over others come later.</summary>
+    public IReadOnlyList<ITemplate<UICanvas>> ScreensPrefabs { get; init; } = [];
+
+    public IReadOnlyList<ITemplate<Popup>> PopupPrefabs { get; init; } = [];
+
+    public IReadOnlyList<WindowPrefabConfig> WindowPrefabConfigs { get; init; } = [];
+}

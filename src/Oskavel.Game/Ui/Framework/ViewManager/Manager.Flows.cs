@@ -1,0 +1,122 @@
+using Oskavel.Game.Core;
+
+namespace Oskavel.Game.Ui.Framework.ViewManager;
+
+public abstract partial class Manager
+{
+    private async Task OpenAsync(BaseContext context)
+    {
+        using IDisposable blocker = ShowBlocker();
+        await WaitFrame(); // Until then the caller can make it an overlay.
+        using IDisposable turn = await ProcessingSemaphore.WaitAsyncModal();
+        if (IsDestroyed || context.State != OpeningStates.Waiting)
+            return;
+
+        context.State = OpeningStates.Open;
+        try
+        {
+            using (ExecuteShowProcess(context.View))
+            {
+                if (context.IsOverlay)
+                {
+                    _overlayViews.Add(context);
+                }
+                else
+                {
+                    await PushDownSingleView();
+                    _singleViews.Insert(0, context);
+                }
+
+                context.View.ForgetResult();
+                await context.Open();
+            }
+        }
+        catch
+        {
+            using (ExecuteHideProcess(context.View))
+                Retire(context);
+            await ShowSingleViewAgain();
+            throw;
+        }
+    }
+
+    /// <summary>False when somebody has closed it before.</summary>
+    private bool MarkAsClosing(BaseContext context)
+    {
+        if (context.State >= OpeningStates.Closing)
+            return false;
+
+        context.State = OpeningStates.Closing;
+        _contextMap.Remove(context.View);
+        return true;
+    }
+
+    private async Task CloseAsync(BaseContext context)
+    {
+        using IDisposable blocker = ShowBlocker();
+        using IDisposable turn = await ProcessingSemaphore.WaitAsyncModal();
+        if (IsDestroyed)
+            return;
+
+        try
+        {
+            bool isShown = _overlayViews.Contains(context) || _singleViews.FirstOrDefault() == context;
+            if (isShown || _singleViews.Contains(context))
+                await CloseListedAsync(context, isShown);
+            else
+                Retire(context);
+        }
+        finally
+        {
+            await ShowSingleViewAgain();
+        }
+    }
+
+    private async Task CloseListedAsync(BaseContext context, bool isShown)
+    {
+        using IDisposable process = ExecuteHideProcess(context.View);
+        try
+        {
+            if (isShown)
+                await context.Close();
+        }
+        finally
+        {
+            Retire(context);
+        }
+    }
+
+    /// <summary>Ends an opening for good. Whoever still waits for it goes on.</summary>
+    private void Retire(BaseContext context)
+    {
+        if (_contextMap.GetValueOrDefault(context.View) == context)
+            _contextMap.Remove(context.View);
+        _overlayViews.Remove(context);
+        if (_singleViews.Remove(context) && _singleViews.Count > 0)
+            _singleViews[0].IsPushedDown = true;
+        context.Dispose();
+    }
+
+    private async Task PushDownSingleView()
+    {
+        if (_singleViews.FirstOrDefault() is not { IsPushedDown: false } top)
+            return;
+
+        top.IsPushedDown = true;
+        await top.Hide();
+    }
+
+    private async Task ShowSingleViewAgain()
+    {
+        // The next one in the queue would push it down at once.
+        if (_singleViews.FirstOrDefault() is not { IsPushedDown: true, State: OpeningStates.Open } top
+            || _contextMap.Values.Any(next => next is { State: OpeningStates.Waiting, IsOverlay: false }))
+        {
+            return;
+        }
+
+        top.IsPushedDown = false;
+        using (ExecuteShowProcess(top.View))
+            await top.Show();
+    }
+}

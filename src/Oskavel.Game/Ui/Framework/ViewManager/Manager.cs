@@ -1,0 +1,144 @@
+using Oskavel.Engine.Scenes;
+using Oskavel.Engine.Streams;
+using Oskavel.Engine.Timing;
+using Oskavel.Game.Core;
+
+namespace Oskavel.Game.Ui.Framework.ViewManager;
+
+/// <summary>
+/// Opens and closes views, one after the other in the order of the requests. A single view takes the place of the one before
+/// it, which comes back when the new one closes; an overlay lies over all that is open. Input is blocked while something opens
+/// or closes. However an opening ends, also by a fault, its view can be opened again and whoever waits for it goes on.
+/// </summary>
+public abstract partial class Manager : Component
+{
+    /// <summary>Held by the one opening or closing that is under way.</summary>
+    protected readonly AsyncSemaphore ProcessingSemaphore = new(1);
+
+    protected readonly Dictionary<Type, View> _views = [];
+
+    /// <summary>The openings that were asked for and that nobody has closed yet.</summary>
+    private readonly Dictionary<View, BaseContext> _contextMap = [];
+
+    /// <summary>The newest first: it is the one that shows.</summary>
+    private readonly List<BaseContext> _singleViews = [];
+
+    /// <summary>The oldest first.</summary>
+    private readonly List<BaseContext> _overlayViews = [];
+
+    /// <summary>The overlay that was opened first, else the newest single view.</summary>
+    protected IContext? TopContext => TopView as IContext;
+
+    /// <summary>What the player sees on top of all: the newest overlay, else the newest single view.</summary>
+    protected BaseContext? LitContext => _overlayViews.LastOrDefault() ?? _singleViews.FirstOrDefault();
+
+    /// <summary>The overlay beneath all others.</summary>
+    protected View? LowestOverlay => _overlayViews.FirstOrDefault()?.View;
+
+    private BaseContext? TopView => _overlayViews.FirstOrDefault() ?? _singleViews.FirstOrDefault();
+
+    /// <summary>
+    /// The opening that was asked for: the present one of a view that is open or about to be, and none for a view that does not
+    /// exist or was opened for another kind of answer.
+    /// </summary>
+    public IContext? OpenView<TView>()
+        where TView : View =>
+        Request<TView>(static view => new Context<TView>(view)) as IContext;
+
+    public IContext? OpenView<TView, TData>(TData data)
+        where TView : View, IDataReceiver<TData> =>
+        Request<TView>(view => new Context<TView, TData>(view, data)) as IContext;
+
+    public IContext<TResult>? OpenViewWithResult<TView, TResult>()
+        where TView : View, IResultSender<TResult> =>
+        Request<TView>(static view => new ContextWithResult<TView, TResult>(view)) as IContext<TResult>;
+
+    public IContext<TResult>? OpenViewWithDataAndResult<TView, TData, TResult>(TData data)
+        where TView : View, IDataReceiver<TData>, IResultSender<TResult> =>
+        Request<TView>(view => new ContextWithResult<TView, TData, TResult>(view, data)) as IContext<TResult>;
+
+    /// <summary>Closes the top one, and answers it at once.</summary>
+    public IContext? CloseLastView()
+    {
+        IContext? top = TopContext;
+        if (TopView is { } context)
+            BeginClose(context);
+        return top;
+    }
+
+    public void CloseView<T>()
+        where T : View =>
+        CloseView(typeof(T));
+
+    /// <summary>Closes one view of the type: an overlay before a single view, and an open one before one that waits its turn.</summary>
+    public void CloseView(Type type)
+    {
+        BaseContext? found = _overlayViews.Concat(_singleViews).Concat(_contextMap.Values)
+            .FirstOrDefault(context => context.View.GetViewType() == type);
+        if (found != null)
+            BeginClose(found);
+    }
+
+    /// <summary>Of the single views only the top one is seen closing.</summary>
+    public Task CloseAllViews()
+    {
+        BaseContext[] closing = [.. _overlayViews.Concat(_singleViews.AsEnumerable().Reverse()).Where(MarkAsClosing)];
+        return Task.WhenAll([.. closing.Select(CloseAsync)]);
+    }
+
+    public Task WaitFrame() => Wait.EndOfFrame();
+
+    protected void AddView(View view)
+    {
+        _views[view.GetViewType()] = view;
+        view.Create();
+    }
+
+    protected void RemoveView(View view)
+    {
+        if (_views.Remove(view.GetViewType(), out View? removed))
+            removed.Object.Destroy();
+    }
+
+    /// <summary>The opening of a view that nobody has closed yet.</summary>
+    protected IContext? FindContext<TView>()
+        where TView : View =>
+        _views.TryGetValue(typeof(TView), out View? view) ? _contextMap.GetValueOrDefault(view) as IContext : null;
+
+    protected void BeginClose(BaseContext context)
+    {
+        if (MarkAsClosing(context))
+            TaskUtils.AvoidUnobserved(CloseAsync(context));
+    }
+
+    /// <summary>Makes a view that is asked for the first time, and adds it; none when there is no such view.</summary>
+    protected abstract View? CreateView(Type viewType);
+
+    /// <summary>A view is about to show. The handle is released when it does.</summary>
+    protected abstract IDisposable ExecuteShowProcess(View view);
+
+    /// <summary>A view is about to go. The handle is released when it has gone.</summary>
+    protected abstract IDisposable ExecuteHideProcess(View view);
+
+    /// <summary>Keeps all input away until the handle is released. Several may be held.</summary>
+    protected abstract IDisposable ShowBlocker();
+
+    private BaseContext? Request<TView>(Func<TView, BaseContext> makeContext)
+        where TView : View
+    {
+        if ((_views.GetValueOrDefault(typeof(TView)) ?? CreateView(typeof(TView))) is not TView view)
+        {
+            GameDebug.LogError($"View with type {typeof(TView)} not founded");
+            return null;
+        }
+
+        if (_contextMap.TryGetValue(view, out BaseContext? present))
+            return present;
+
+        BaseContext context = makeContext(view);
+        _contextMap[view] = context;
+        context.CloseExecuted += () => BeginClose(context);
+        TaskUtils.AvoidUnobserved(OpenAsync(context));
+        return context;
+    }
+}
