@@ -91,7 +91,7 @@ public sealed class BiomeArt
     });
 
     private void Add(string name, IReadOnlyList<PropLayer> props, Func<Cover> author) => _covers.Add(new CoverTemplate(
-        name, author, cover => CoverMeshes.Build(name, _recipe.Palette, cover.CoverType, cover.GetPattern(), props), _materials));
+        name, author, cover => new CoverBuilder(name, _recipe.Palette, cover.CoverType, cover.GetPattern()).Build(props), _materials));
 
     private static int CountSides(string pattern) => BitOperations.PopCount(BitArrayExt.ToByte(pattern));
 

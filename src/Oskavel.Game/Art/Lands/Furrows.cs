@@ -20,6 +20,12 @@ internal sealed class Furrows(Plot plot, Palette palette)
     private const float ToNext = 0.045f;
     private const float Ground = 0.012f;
 
+    /// <summary>At the corners that rows bend around, grass is left.</summary>
+    private const float Headland = 0.27f;
+
+    /// <summary>Where something may stand without harm to the crops.</summary>
+    public List<Vector2> Headlands { get; } = [];
+
     /// <param name="start">By how many sides the joined pairs begin later, where the field goes all around.</param>
     public void AddTo(MeshBuilder builder, int start)
     {
@@ -60,10 +66,13 @@ internal sealed class Furrows(Plot plot, Palette palette)
     {
         Vector2 corner = HexCoord.CornerVector(side);
         Vector2 toFirst = HexCoord.CornerVector(side - 1) - corner;
+        AddHeadland(builder, corner, toFirst);
         Span<(Vector2, Vector2)> way = stackalloc (Vector2, Vector2)[StepsPerBow + 1];
         for (int row = 0; row < RowsPerSide; row++)
         {
             float radius = (row + 0.5f) / RowsPerSide;
+            if (radius < Headland)
+                continue;
             if (radius > reach)
                 break;
             for (int i = 0; i < way.Length; i++)
@@ -77,6 +86,20 @@ internal sealed class Furrows(Plot plot, Palette palette)
 
             AddRow(builder, way, row);
         }
+    }
+
+    private void AddHeadland(MeshBuilder builder, Vector2 corner, Vector2 toFirst)
+    {
+        const int Steps = 4;
+        Headlands.Add(corner * (1 - Headland * 0.55f));
+        Span<Vector3> outline = stackalloc Vector3[Steps + 2];
+        outline[0] = Up(corner);
+        for (int i = 0; i <= Steps; i++)
+            outline[i + 1] = Up(corner + Turn(toFirst, -2 * HexCoord.Sextant * i / Steps) * Headland);
+        builder.Color = palette.Ground;
+        builder.Face(outline);
+
+        static Vector3 Up(Vector2 point) => (point * TileEdge.LandReach).ConvertToVector3() + new Vector3(0, Ground + 0.008f, 0);
     }
 
     private void AddStraight(MeshBuilder builder, int side)

@@ -4,6 +4,7 @@ using Oskavel.Engine.Numerics;
 using Oskavel.Game.Art.Recipes;
 using Oskavel.Game.Art.Shapes;
 using Oskavel.Game.Board.Model;
+using Oskavel.Game.Core;
 
 namespace Oskavel.Game.Art.Lands;
 
@@ -72,7 +73,28 @@ internal sealed class Land(CoverTypes cover, Plot plot, Palette palette)
         float height = HeightAt(point.Position);
         if (Strip > 0)
             return new LandSurface(height, _color, IsWater(cover) && point.IsBorder ? 1 : 0);
-        return new LandSurface(height, point.IsBorder ? palette.Ground : _color);
+        return new LandSurface(height, cover == CoverTypes.Chameleon ? Dapple(point.Position) : point.IsBorder ? palette.Ground : _color);
+    }
+
+    /// <summary>A chameleon's land has something of every cover.</summary>
+    private Color Dapple(Vector2 point)
+    {
+        Color[] covers = [palette.RipeCrop, palette.Leaf, palette.Roof, palette.Water, palette.LightCrystal, palette.Meadow];
+        float turn = MathF.Atan2(point.Y, point.X) / HexCoord.Sextant + 6;
+        Color mixed = Color.Lerp(covers[(int)turn % 6], covers[((int)turn + 1) % 6], turn % 1);
+        return Color.Lerp(new Color(1, 0.98f, 0.94f), mixed, 0.75f * point.Length());
+    }
+
+    /// <summary>Its light passes softly into that of the land, so that like tiles grow together.</summary>
+    private void AddBevel(MeshBuilder builder, Vector3 upperFrom, Vector3 upperTo, Vector3 edgeTo, Vector3 edgeFrom, Vector3 outwards)
+    {
+        builder.Color = _color;
+        int first = builder.Vertex(upperFrom, Vector3.UnitY);
+        builder.Vertex(upperTo, Vector3.UnitY);
+        builder.Vertex(edgeTo, Vector3.UnitY + outwards * 0.3f);
+        builder.Vertex(edgeFrom, Vector3.UnitY + outwards * 0.3f);
+        builder.Triangle(first, first + 1, first + 2);
+        builder.Triangle(first, first + 2, first + 3);
     }
 
     /// <summary>Hills: none at corners and along other covers, the same at the middle of every side.</summary>
@@ -108,8 +130,7 @@ internal sealed class Land(CoverTypes cover, Plot plot, Palette palette)
             Vector3 upperFrom = LandNet.Place(from, reach, 0, fromHeight), upperTo = LandNet.Place(to, reach, 0, toHeight);
             float fall = IsWater(cover) ? 0 : TileEdge.Bevel;
             Vector3 edgeFrom = LandNet.Place(from, 1, 0, fromHeight - fall), edgeTo = LandNet.Place(to, 1, 0, toHeight - fall);
-            builder.Color = _color;
-            builder.Face(upperFrom, upperTo, edgeTo, edgeFrom);
+            AddBevel(builder, upperFrom, upperTo, edgeTo, edgeFrom, from.Outwards.ConvertToVector3());
             builder.Color = Sculptor.Shade(_color, -0.12f);
             builder.Face(edgeFrom, edgeTo, LandNet.Place(to, 1, 0, -TileEdge.Sod), LandNet.Place(from, 1, 0, -TileEdge.Sod));
         }

@@ -1,20 +1,36 @@
 using System.Numerics;
 using Oskavel.Engine.Numerics;
 using Oskavel.Game.Art.Recipes;
+using Oskavel.Game.Board.Model;
 
 namespace Oskavel.Game.Art.Lands;
 
-/// <summary>Finds places on a plot that are evenly apart, but not in rows.</summary>
+/// <summary>Finds places for what stands on a plot.</summary>
 internal sealed class Scatter(Plot plot, RandomSource random)
 {
     private const int TriesForEach = 24;
 
     private readonly List<(Vector2 Point, float Room)> _taken = [];
 
+    public IReadOnlyList<Vector2> Headlands { get; set; } = [];
+
+    /// <summary>Nothing comes closer to the point than that.</summary>
+    public void Keep(Vector2 point, float room) => _taken.Add((point, room));
+
     public IReadOnlyList<Vector2> Place(PropLayer layer)
     {
-        List<Vector2> places = [];
         float room = layer.Apart / 2, margin = layer.Margin ?? room * 0.9f;
+        return layer.Places switch
+        {
+            PropPlaces.Rows => PlaceInRows(margin),
+            PropPlaces.Headlands => [.. Headlands.Where(_ => random.Unit() < layer.Most)],
+            _ => PlaceAnywhere(layer, room, margin),
+        };
+    }
+
+    private List<Vector2> PlaceAnywhere(PropLayer layer, float room, float margin)
+    {
+        List<Vector2> places = [];
         float most = layer.Most * plot.SideCount;
         int wanted = (int)most + (random.Unit() < most % 1 ? 1 : 0);
         int misses = 0;
@@ -30,6 +46,29 @@ internal sealed class Scatter(Plot plot, RandomSource random)
             else
             {
                 misses++;
+            }
+        }
+
+        return places;
+    }
+
+    /// <summary>Rows that go on over every neighbour, however the tiles are turned: 19 places to a tile, and none on its edge.</summary>
+    private List<Vector2> PlaceInRows(float margin)
+    {
+        const int Reach = 3;
+        List<Vector2> places = [];
+        Vector2 alongRow = new Vector2(4 * HexCoord.Sqrt3, -3) / 19;
+        Vector2 toNextRow = new(
+            alongRow.X / 2 - alongRow.Y * HexCoord.Sqrt3 / 2, alongRow.X * HexCoord.Sqrt3 / 2 + alongRow.Y / 2);
+        for (int row = -Reach; row <= Reach; row++)
+        {
+            for (int i = -Reach; i <= Reach; i++)
+            {
+                Vector2 point = alongRow * i + toNextRow * row;
+                if (!plot.Contains(point) || plot.ToBorder(point) < margin)
+                    continue;
+                _taken.Add((point, 0.1f));
+                places.Add(point);
             }
         }
 

@@ -53,6 +53,17 @@ internal static class Houses
         s.Turning(new Vector3(0, 0.26f, -0.095f), 4, 0.2f, 0.042f, Sculptor.Shade(colors.Wall, 0.2f));
     }
 
+    /// <summary>Beds of vegetables.</summary>
+    public static void Garden(Sculptor s)
+    {
+        s.Block(Vector3.Zero, new Vector3(0.2f, 0.008f, 0.16f), Sculptor.Shade(s.Palette.Soil, -0.15f));
+        for (int i = 0; i < 3; i++)
+        {
+            Color bed = s.Vary(Color.Lerp(s.Palette.LightLeaf, s.Palette.Leaf, i * 0.3f), 0.1f);
+            s.Block(new Vector3(0, 0.006f, (i - 1) * 0.05f), new Vector3(0.17f, 0.02f, 0.026f), bed);
+        }
+    }
+
     public static Color RoofOf(Sculptor s) => s.Random.Unit() < 0.75f ? s.Palette.Roof : s.Palette.SecondRoof;
 
     /// <summary>A pitched roof over a block, with eaves.</summary>

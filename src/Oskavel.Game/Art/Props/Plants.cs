@@ -15,6 +15,13 @@ internal static class Plants
             sway: 0.04f);
     }
 
+    /// <summary>Grass of another green, which fades into that around it.</summary>
+    public static void Patch(Sculptor s)
+    {
+        Color grass = Color.Lerp(s.Palette.Meadow, s.Random.Unit() < 0.5f ? s.Palette.Tuft : Sculptor.Shade(s.Palette.Meadow, 0.3f), 0.7f);
+        s.Turned(9, [new(-0.003f, 0.24f, s.Palette.Meadow), new(0.009f, 0.1f, grass), new(0.011f, 0, grass)]);
+    }
+
     /// <summary>A few blades of grass.</summary>
     public static void Tuft(Sculptor s)
     {
@@ -26,12 +33,12 @@ internal static class Plants
     public static void Flowers(Sculptor s)
     {
         Color petals = s.Random.Unit() < 0.6f ? s.Palette.Flower : s.Palette.SecondFlower;
-        for (int i = 0; i < 5; i++)
+        for (int i = 0; i < 6; i++)
         {
             (float sin, float cos) = MathF.SinCos(i * 2.4f);
-            float far = 0.03f * MathF.Sqrt(i + 0.3f);
+            float far = 0.042f * MathF.Sqrt(i + 0.3f);
             s.Turned(
-                4, [new(0, 0.004f, s.Palette.Tuft), new(0.03f, 0.017f, s.Vary(petals)), new(0.036f, 0, Sculptor.Shade(petals, 0.3f))],
+                4, [new(0, 0.004f, s.Palette.Tuft), new(0.036f, 0.024f, s.Vary(petals)), new(0.042f, 0, Sculptor.Shade(petals, 0.3f))],
                 new Vector3(cos * far, 0, sin * far), sway: 0.15f);
         }
     }
@@ -68,12 +75,14 @@ internal static class Plants
     }
 
     /// <summary>A hump of wet earth that stands out of the water.</summary>
-    public static void Islet(Sculptor s) => s.Turned(
-        8,
-        [
-            new(-0.02f, 0.2f, Sculptor.Shade(s.Palette.Mud, -0.15f)), new(0.022f, 0.165f, s.Palette.Mud),
-            new(0.036f, 0, Color.Lerp(s.Palette.Mud, s.Palette.Ground, 0.5f)),
-        ]);
+    public static void Islet(Sculptor s)
+    {
+        Color grass = s.Vary(Color.Lerp(s.Palette.Ground, s.Palette.Mud, 0.35f));
+        float wide = s.Random.Range(0.13f, 0.19f);
+        s.Hewn(
+            8, [new(-0.02f, wide * 1.15f, s.Palette.Mud), new(0.014f, wide, Sculptor.Shade(s.Palette.Mud, 0.06f)), new(0.034f, wide * 0.86f, grass)],
+            0.18f);
+    }
 
     private static void Blade(Sculptor s, float angle, float tall, float width, float lean, Color color, Vector3 foot = default)
     {

@@ -14,6 +14,7 @@ internal enum PropKinds
     Agave,
     DeadTree,
     Bush,
+    Patch,
     Tuft,
     Flowers,
     Reeds,
@@ -21,6 +22,7 @@ internal enum PropKinds
     Islet,
     Tumbleweed,
 
+    Dune,
     Rock,
     Peak,
     Mesa,
@@ -28,6 +30,7 @@ internal enum PropKinds
     Crystals,
     CrystalSplinters,
 
+    Garden,
     Cottage,
     TownHouse,
     Church,

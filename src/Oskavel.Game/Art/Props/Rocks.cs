@@ -44,14 +44,33 @@ internal static class Rocks
     public static void Crag(Sculptor s)
     {
         Color rock = s.Vary(s.Palette.Rock);
-        float tall = s.Random.Range(0.3f, 0.5f);
+        float tall = s.Random.Range(0.3f, 0.52f);
         s.Hewn(
-            6,
+            7,
             [
-                new(-0.03f, 0.2f, rock), new(tall * 0.45f, 0.15f, Sculptor.Shade(rock, 0.05f)),
-                new(tall * 0.8f, 0.1f, s.Palette.Summit), new(tall, 0.045f, Sculptor.Shade(s.Palette.Summit, 0.1f)),
+                new(-0.03f, 0.23f, rock), new(tall * 0.34f, 0.185f, s.Palette.Scree), new(tall * 0.4f, 0.15f, s.Palette.Summit),
+                new(tall * 0.72f, 0.12f, rock), new(tall * 0.78f, 0.085f, s.Palette.Summit), new(tall, 0.06f, rock),
             ],
-            0.22f);
+            0.2f);
+    }
+
+    /// <summary>A crescent of sand: a gentle slope before the wind, and a steep one in its shade.</summary>
+    public static void Dune(Sculptor s)
+    {
+        const int Steps = 7;
+        float wide = s.Random.Range(0.33f, 0.4f), high = s.Random.Range(0.13f, 0.17f);
+        Span<Vector3> foot = stackalloc Vector3[Steps + 1], crest = stackalloc Vector3[Steps + 1], inner = stackalloc Vector3[Steps + 1];
+        for (int i = 0; i <= Steps; i++)
+        {
+            float part = 2f * i / Steps - 1, bulge = 1 - part * part;
+            (float sin, float cos) = MathF.SinCos(part * 1.9f);
+            foot[i] = new Vector3(sin * wide, -0.004f, cos * wide * 0.9f);
+            crest[i] = new Vector3(sin * wide * 0.8f, high * bulge, cos * wide * 0.42f - 0.02f);
+            inner[i] = new Vector3(sin * wide * 0.74f, -0.004f, cos * wide * 0.42f - 0.02f - 0.11f * bulge);
+        }
+
+        s.Ribbon(foot, crest, Sculptor.Shade(s.Palette.Sand, -0.04f), s.Palette.DuneCrest);
+        s.Ribbon(crest, inner, Sculptor.Shade(s.Palette.Sand, -0.16f), Sculptor.Shade(s.Palette.Sand, -0.2f));
     }
 
     public static void Crystals(Sculptor s)
@@ -59,9 +78,9 @@ internal static class Rocks
         for (int i = 0; i < 5; i++)
         {
             (float sin, float cos) = MathF.SinCos(i * 1.35f + s.Random.Unit() * 0.5f);
-            float tall = i == 0 ? s.Random.Range(0.38f, 0.5f) : s.Random.Range(0.14f, 0.28f);
+            float tall = i == 0 ? s.Random.Range(0.42f, 0.56f) : s.Random.Range(0.16f, 0.32f);
             float far = i == 0 ? 0 : 0.06f;
-            Splinter(s, new Vector3(cos * far, -0.02f, sin * far), new Vector3(cos * far * 2, tall, sin * far * 2), 0.026f + tall * 0.07f);
+            Splinter(s, new Vector3(cos * far, -0.02f, sin * far), new Vector3(cos * far * 2, tall, sin * far * 2), 0.03f + tall * 0.08f);
         }
     }
 

@@ -33,6 +33,7 @@ internal sealed class Palette
     public Color Fruit { get; init; }
 
     public Color Paving { get; init; }
+    public Color Street { get; init; }
     public Color Wall { get; init; }
     public Color Roof { get; init; }
     public Color SecondRoof { get; init; }

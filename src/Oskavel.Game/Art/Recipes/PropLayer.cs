@@ -3,7 +3,7 @@ using Oskavel.Game.Art.Props;
 
 namespace Oskavel.Game.Art.Recipes;
 
-/// <summary>Things that are spread over a cover, evenly but not in rows. Each layer leaves room for those before it.</summary>
+/// <summary>Things that are spread over a cover. Each layer leaves room for those before it.</summary>
 internal sealed class PropLayer
 {
     /// <summary>What there is, and how often in comparison to the others.</summary>
@@ -23,4 +23,6 @@ internal sealed class PropLayer
 
     /// <summary>They stand along the sides of the tile, as houses do along streets, in place of any way round.</summary>
     public bool IsAligned { get; init; }
+
+    public PropPlaces Places { get; init; }
 }

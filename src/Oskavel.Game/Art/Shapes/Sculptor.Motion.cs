@@ -9,7 +9,7 @@ namespace Oskavel.Game.Art.Shapes;
 /// </summary>
 internal sealed partial class Sculptor
 {
-    private const int Puffs = 4;
+    private const int Puffs = 3;
     private const float Smoking = 1;
     private const float Flying = 2;
     private const float Spinning = 3;
@@ -25,7 +25,7 @@ internal sealed partial class Sculptor
             builder.Color = new Color(0.97f, 0.95f, 0.92f);
             builder.Uv2 = new Vector2(0, Smoking);
             foreach (Vector3 way in ways)
-                builder.Vertex(from, way, new Vector2((puff + start) / Puffs, 0.035f));
+                builder.Vertex(from, way, new Vector2((puff + start) / Puffs, 0.05f));
             for (int i = 0; i < 4; i++)
             {
                 int one = first + 1 + i, next = first + 1 + (i + 1) % 4;

@@ -114,6 +114,28 @@ internal sealed partial class Sculptor(MeshBuilder builder, Palette palette, Ran
         builder.Face(upper[..sides]);
     }
 
+    /// <summary>A soft band between two lines, each from right to left as seen from its front.</summary>
+    public void Ribbon(ReadOnlySpan<Vector3> lower, ReadOnlySpan<Vector3> upper, Color lowerColor, Color upperColor)
+    {
+        int first = builder.VertexCount;
+        for (int i = 0; i < lower.Length; i++)
+        {
+            Vector3 along = lower[Math.Min(i + 1, lower.Length - 1)] - lower[Math.Max(i - 1, 0)];
+            Vector3 normal = Vector3.Cross(along, upper[i] - lower[i]) + new Vector3(0, 1e-5f, 0);
+            builder.Color = lowerColor;
+            builder.Vertex(lower[i], normal);
+            builder.Color = upperColor;
+            builder.Vertex(upper[i], normal);
+        }
+
+        for (int i = 0; i + 1 < lower.Length; i++)
+        {
+            int a = first + 2 * i;
+            builder.Triangle(a, a + 2, a + 1);
+            builder.Triangle(a + 1, a + 2, a + 3);
+        }
+    }
+
     /// <summary>A box without its bottom, lit from above.</summary>
     public void Block(Vector3 foot, Vector3 size, Color color)
     {

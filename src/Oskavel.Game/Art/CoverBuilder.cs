@@ -1,0 +1,114 @@
+using System.Numerics;
+using Oskavel.Engine.Graphics;
+using Oskavel.Engine.Numerics;
+using Oskavel.Game.Art.Lands;
+using Oskavel.Game.Art.Props;
+using Oskavel.Game.Art.Recipes;
+using Oskavel.Game.Art.Shapes;
+using Oskavel.Game.Board.Model;
+using Oskavel.Game.Core;
+
+namespace Oskavel.Game.Art;
+
+/// <summary>Makes the meshes of one cover: first the land, then all that stands on it. Equal names give equal meshes.</summary>
+internal sealed class CoverBuilder
+{
+    // Houses have a good deal of room around them, so the street itself needs less than none.
+    private const float StreetRoom = -0.045f;
+
+    private readonly string _name;
+    private readonly RandomSource _random;
+    private readonly MeshBuilder _land = new();
+    private readonly MeshBuilder _water = new();
+    private readonly Land _ground;
+    private readonly Sculptor _sculptor;
+    private readonly Scatter _scatter;
+    private readonly Streets? _streets;
+
+    public CoverBuilder(string name, Palette palette, CoverTypes cover, byte pattern)
+    {
+        (_name, _random) = (name, new RandomSource(SeedOf(name)));
+        var plot = new Plot(pattern);
+        _sculptor = new Sculptor(_land, palette, _random);
+        _scatter = new Scatter(plot, _random);
+        _ground = new Land(cover, plot, palette);
+        _ground.AddTo(_land, _water);
+
+        if (cover == CoverTypes.Field)
+        {
+            var furrows = new Furrows(plot, palette);
+            furrows.AddTo(_land, _random.Range(0, 3));
+            _scatter.Headlands = furrows.Headlands;
+        }
+        else if (cover == CoverTypes.Town)
+        {
+            _streets = new Streets(plot);
+            _streets.AddTo(_land, palette.Street);
+            foreach (Vector2 place in _streets.Places)
+                _scatter.Keep(place, StreetRoom);
+        }
+    }
+
+    public CoverMeshes Build(IReadOnlyList<PropLayer> props)
+    {
+        foreach (PropLayer layer in props)
+        {
+            if (layer.Kinds.Count > 0)
+                AddProps(layer);
+        }
+
+        return new CoverMeshes(_land.Build(_name), _water.VertexCount > 0 ? _water.Build($"{_name} water") : null);
+    }
+
+    private void AddProps(PropLayer layer)
+    {
+        foreach (Vector2 place in _scatter.Place(layer))
+        {
+            float yaw = !layer.IsAligned
+                ? _random.Range(0f, 360f)
+                : (_streets?.YawAt(place) ?? 60 * _random.Range(0, 6)) + _random.Range(-5f, 5f);
+            _sculptor.Stand(new Vector3(place.X, _ground.HeightAt(place), place.Y), yaw, layer.Size.Draw(_random));
+            int first = _land.VertexCount;
+            Prop.Add(Draw(layer.Kinds), _sculptor);
+            KeepOnTile(_land.Positions[first..]);
+        }
+    }
+
+    /// <summary>The next tile can be another land, so nothing may hang over the edge.</summary>
+    private static void KeepOnTile(Span<Vector3> prop)
+    {
+        for (int side = 0; side < 6; side++)
+        {
+            Vector3 outwards = HexCoord.GetSectorDirection(side).ConvertToVector3();
+            float over = 0;
+            foreach (Vector3 corner in prop)
+                over = MathF.Max(over, Vector3.Dot(corner, outwards) - TileEdge.ToSide);
+            if (over == 0)
+                continue;
+            foreach (ref Vector3 corner in prop)
+                corner -= outwards * over;
+        }
+    }
+
+    private PropKinds Draw(IReadOnlyDictionary<PropKinds, float> kinds)
+    {
+        float place = _random.Unit() * kinds.Values.Sum();
+        foreach ((PropKinds kind, float share) in kinds)
+        {
+            place -= share;
+            if (place <= 0)
+                return kind;
+        }
+
+        return kinds.Keys.Last();
+    }
+
+    // The hash codes of texts differ from run to run, and a tile must look the same tomorrow.
+    private static ulong SeedOf(string name)
+    {
+        ulong seed = 14695981039346656037;
+        foreach (char letter in name)
+            seed = (seed ^ letter) * 1099511628211;
+        return seed;
+    }
+}
