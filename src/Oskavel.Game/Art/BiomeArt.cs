@@ -1,9 +1,14 @@
 using System.Numerics;
 using Oskavel.Engine.App;
+using Oskavel.Engine.Graphics;
 using Oskavel.Engine.Scenes;
+using Oskavel.Game.Art.Props;
 using Oskavel.Game.Art.Recipes;
+using Oskavel.Game.Art.Shapes;
+using Oskavel.Game.Board.Grid;
 using Oskavel.Game.Board.Model;
 using Oskavel.Game.Core;
+using Oskavel.Game.Flow.Shell;
 
 namespace Oskavel.Game.Art;
 
@@ -13,13 +18,14 @@ public sealed class BiomeArt
     private const int Variants = 2;
 
     private readonly BiomeTypes _biome;
-    private readonly BiomeRecipe _recipe;
+    private readonly Palette _palette;
     private readonly CoverMaterials _materials;
-    private readonly List<CoverTemplate> _covers = [];
+    private readonly List<ITemplate<Cover>> _covers = [];
+    private readonly List<Lazy<CoverMeshes>> _coverMeshes = [];
 
     private BiomeArt(BiomeTypes biome, BiomeRecipe recipe)
     {
-        (_biome, _recipe, _materials) = (biome, recipe, new CoverMaterials(recipe.Palette));
+        (_biome, _palette, _materials) = (biome, recipe.Palette, new CoverMaterials(recipe.Palette));
         foreach ((CoverTypes cover, CoverRecipe look) in recipe.Covers)
         {
             foreach (byte pattern in Patterns)
@@ -32,7 +38,13 @@ public sealed class BiomeArt
                 AddLandmark(landmark);
         }
 
-        Templates = new VisualPrefabsContainer { Covers = _covers };
+        Templates = new VisualPrefabsContainer
+        {
+            Covers = _covers,
+            Borders = [.. recipe.Borders.Select(MakeBorder)],
+            Intersections = [.. recipe.Rings.Where(ring => ring.Covers.Count is 1 or 6).Select(MakeIntersection)],
+        };
+        Environment = EnvironmentTemplate.Of($"{biome} environment", recipe.Light);
     }
 
     /// <summary>The patterns that differ under turning.</summary>
@@ -45,6 +57,8 @@ public sealed class BiomeArt
 
     public VisualPrefabsContainer Templates { get; }
 
+    public ITemplate<SessionEnvironment> Environment { get; }
+
     /// <summary>The art of a biome; none when it has no file, and then it can't be played.</summary>
     public static BiomeArt? Of(BiomeTypes biome)
     {
@@ -54,18 +68,18 @@ public sealed class BiomeArt
         return art;
     }
 
-    /// <summary>Makes all meshes now, on all processors, so that none has to be made while a tile is put down.</summary>
-    public void Prepare() => Parallel.ForEach(_covers, static cover => _ = cover.Meshes);
+    /// <summary>Makes the meshes of all covers now, on all processors, so that none has to be made while a tile is put down.</summary>
+    public void Prepare() => Parallel.ForEach(_coverMeshes, static meshes => _ = meshes.Value);
 
     private void AddCover(CoverTypes cover, CoverRecipe look, string pattern)
     {
         string group = $"{cover}_{pattern}";
         for (int level = 0; level <= look.Levels.Count; level++)
         {
+            int itsLevel = level;
             IReadOnlyList<PropLayer> props = level == 0 ? look.Props : look.Levels[level - 1];
             for (int variant = 0; variant < Variants; variant++)
             {
-                int itsLevel = level;
                 Add($"{_biome}_{group}_{level}{(char)('A' + variant)}", props, () => new Cover
                 {
                     CoverType = cover,
@@ -90,8 +104,43 @@ public sealed class BiomeArt
         UnlockKey = landmark.UnlockKey,
     });
 
-    private void Add(string name, IReadOnlyList<PropLayer> props, Func<Cover> author) => _covers.Add(new CoverTemplate(
-        name, author, cover => new CoverBuilder(name, _recipe.Palette, cover.CoverType, cover.GetPattern()).Build(props), _materials));
+    private void Add(string name, IReadOnlyList<PropLayer> props, Func<Cover> author)
+    {
+        Cover cover = author();
+        var meshes = new Lazy<CoverMeshes>(() => new CoverBuilder(name, _palette, cover.CoverType, cover.GetPattern()).Build(props));
+        _coverMeshes.Add(meshes);
+        _covers.Add(new SceneryTemplate<Cover>(name, author, root => _materials.AddLook(root, cover.CoverType, meshes.Value)));
+    }
+
+    private ITemplate<Border> MakeBorder(BorderRecipe recipe, int number) => MakeScenery(
+        $"{_biome}_{recipe.Kind}_{number}",
+        () => new Border { MyCoverType = recipe.On, ConnectsWith = recipe.Towards, Weight = recipe.Weight },
+        sculptor => Borders.Add(recipe.Kind, sculptor));
+
+    private ITemplate<Intersection> MakeIntersection(RingRecipe recipe) => MakeScenery(
+        $"{_biome}_{recipe.Name}",
+        () => new Intersection
+        {
+            Scheme = new CoverScheme([.. Enumerable.Range(0, 6).Select(i => recipe.Covers[i % recipe.Covers.Count])], []),
+            Location = VertexLocations.External,
+        },
+        sculptor =>
+        {
+            sculptor.Stand(Vector3.Zero, 0, recipe.Size);
+            Prop.Add(recipe.Prop, sculptor);
+        });
+
+    private SceneryTemplate<T> MakeScenery<T>(string name, Func<T> author, Action<Sculptor> sculpt)
+        where T : Component
+    {
+        var mesh = new Lazy<Mesh>(() =>
+        {
+            var builder = new MeshBuilder();
+            sculpt(new Sculptor(builder, _palette, NamedRandom.Of(name)));
+            return builder.Build(name);
+        });
+        return new SceneryTemplate<T>(name, author, root => _materials.AddLook(root, mesh.Value));
+    }
 
     private static int CountSides(string pattern) => BitOperations.PopCount(BitArrayExt.ToByte(pattern));
 

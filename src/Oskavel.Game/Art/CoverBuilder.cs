@@ -27,7 +27,7 @@ internal sealed class CoverBuilder
 
     public CoverBuilder(string name, Palette palette, CoverTypes cover, byte pattern)
     {
-        (_name, _random) = (name, new RandomSource(SeedOf(name)));
+        (_name, _random) = (name, NamedRandom.Of(name));
         var plot = new Plot(pattern);
         _sculptor = new Sculptor(_land, palette, _random);
         _scatter = new Scatter(plot, _random);
@@ -101,14 +101,5 @@ internal sealed class CoverBuilder
         }
 
         return kinds.Keys.Last();
-    }
-
-    // The hash codes of texts differ from run to run, and a tile must look the same tomorrow.
-    private static ulong SeedOf(string name)
-    {
-        ulong seed = 14695981039346656037;
-        foreach (char letter in name)
-            seed = (seed ^ letter) * 1099511628211;
-        return seed;
     }
 }

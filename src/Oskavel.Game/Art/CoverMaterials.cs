@@ -1,5 +1,6 @@
 using Oskavel.Engine.Graphics;
 using Oskavel.Engine.Numerics;
+using Oskavel.Engine.Scenes;
 using Oskavel.Game.Art.Recipes;
 using Oskavel.Game.Board.Looks;
 using Oskavel.Game.Board.Model;
@@ -9,12 +10,23 @@ namespace Oskavel.Game.Art;
 /// <summary>The surfaces of a biome in each state of their tiles. All covers share them, so that they are drawn together.</summary>
 internal sealed class CoverMaterials(Palette palette)
 {
-    public IReadOnlyList<CoverSwitcherMaterialData> Land { get; } = StateMaterials.Of(new Material("Landscape"));
-
+    private readonly IReadOnlyList<CoverSwitcherMaterialData> _land = StateMaterials.Of(new Material("Landscape"));
     private readonly IReadOnlyList<CoverSwitcherMaterialData> _lake = StateMaterials.Of(Water(palette.DeepWater, palette.Foam));
     private readonly IReadOnlyList<CoverSwitcherMaterialData> _bog = StateMaterials.Of(Water(palette.Bog, palette.Mud));
 
-    public IReadOnlyList<CoverSwitcherMaterialData> WaterOf(CoverTypes cover) => cover == CoverTypes.Swamp ? _bog : _lake;
+    /// <summary>Shows a cover's meshes below its object, and lets them follow its state.</summary>
+    public void AddLook(SceneObject root, CoverTypes cover, CoverMeshes meshes)
+    {
+        AddPart(root, meshes.Land, _land);
+        if (meshes.Water != null)
+            AddPart(root, meshes.Water, cover == CoverTypes.Swamp ? _bog : _lake);
+    }
+
+    /// <summary>Shows something that has no state.</summary>
+    public void AddLook(SceneObject root, Mesh mesh) => root.AddMesh(mesh, _land[0].Material);
+
+    private static void AddPart(SceneObject root, Mesh mesh, IReadOnlyList<CoverSwitcherMaterialData> materials) =>
+        root.AddMesh(mesh, materials[0].Material).Add(new CoverMaterialSwitcher { FieldMaterials = materials });
 
     private static Material Water(Color deep, Color foam)
     {

@@ -32,10 +32,32 @@ public abstract class LandscapeScene(BiomeTypes biome, bool isNear, params Cover
             table.Lay(place.WorldPosition(), [.. Pieces(best)]);
         }
 
+        foreach (HexCoord hex in board.Keys)
+            AddBorders(table, board, hex);
+
         if (isNear)
             table.Look(9, 38, new Vector3(1.5f, 0, -2.5f), yaw: -12);
         else
             table.Look(24, 48, new Vector3(0, 0, -0.6f));
+    }
+
+    /// <summary>What stands between unlike covers at the sides of a tile, and on its top and bottom corner.</summary>
+    private static void AddBorders(LandscapeTable table, Dictionary<HexCoord, CoverTypes[]> board, HexCoord hex)
+    {
+        for (int side = 0; side < 6; side++)
+        {
+            if (board.TryGetValue(hex.Neighbors()[side], out CoverTypes[]? other))
+                table.AddBorder(hex, side, board[hex][side], other[(side + 3) % 6]);
+        }
+
+        foreach (int corner in (int[])[1, 4])
+        {
+            // Each of the three tiles around a corner shows it two sides.
+            HexCoord[] around = [hex, hex.Neighbors()[corner], hex.Neighbors()[(corner + 1) % 6]];
+            int[] sides = [corner + 1, corner + 3, corner + 5];
+            if (around.All(board.ContainsKey))
+                table.AddCorner(hex, corner, [.. around.SelectMany((tile, i) => (CoverTypes[])[board[tile][sides[i] % 6], board[tile][(sides[i] + 5) % 6]])]);
+        }
     }
 
     /// <summary>The free place with the most neighbours, near the middle.</summary>

@@ -4,44 +4,52 @@ using Oskavel.Engine.Graphics;
 using Oskavel.Engine.Numerics;
 using Oskavel.Engine.Scenes;
 using Oskavel.Game.Board.Looks;
+using Oskavel.Game.Board.Grid;
 using Oskavel.Game.Board.Model;
+using Oskavel.Game.Core;
+using Oskavel.Game.Levels;
 
 namespace Oskavel.Showcase.Scenes;
 
 /// <summary>Lays tiles of a biome on a table in the biome's light.</summary>
 internal sealed class LandscapeTable
 {
-    private static readonly Material Earth = new("Landscape");
-
     private readonly BiomeTypes _biome;
     private readonly CoversManager _covers;
     private readonly Scene _scene;
-    private readonly Mesh _body;
 
     public LandscapeTable(Runtime runtime, BiomeTypes biome)
     {
         (_biome, _scene) = (biome, runtime.World.Scene);
         _covers = _scene.Add("Covers").Add<CoversManager>();
-        var body = new MeshBuilder { Color = Color.Parse("9A6F4E") };
-        for (int side = 0; side < 6; side++)
-            TileShape.AddBand(body, side, (0.994f, -0.07f), (0.97f, -TileShape.Depth));
-        _body = body.Build("Body");
     }
 
     public Camera Look(float distance, float pitch, Vector3 at = default, float yaw = 0, float fieldOfView = 30)
     {
-        SceneObject sun = _scene.Add("Sun");
-        sun.LocalEuler = new Vector3(42, 130, 0);
-        sun.Add<Light>();
         SceneObject eye = _scene.Add("Camera");
         eye.LocalEuler = new Vector3(pitch, yaw, 0);
         eye.Position = at - eye.Forward * distance;
 
-        var table = new MeshBuilder();
-        const float Reach = 60, Height = -TileShape.Depth;
-        table.Face(new Vector3(-Reach, Height, -Reach), new Vector3(-Reach, Height, Reach), new Vector3(Reach, Height, Reach), new Vector3(Reach, Height, -Reach));
-        Miniatures.Add(_scene.Add("Table"), table.Build("Table"), Miniatures.Table).Get<MeshRenderer>()!.CastsShadow = false;
-        return eye.Add<Camera>(camera => (camera.Background, camera.FieldOfView, camera.Haze) = (Color.Parse("CFE3E1"), fieldOfView, 0.3f));
+        BiomeConfig config = _covers.Config.GetBiomeConfig(_biome)!;
+        config.GetLevelTypeSettings(LevelTypes.Main)!.EnvironmentPrefab!.Create();
+        return eye.Add<Camera>(camera => (camera.Background, camera.FieldOfView, camera.Haze) = (config.GetBackgroundColor(LevelTypes.Main), fieldOfView, 0.35f));
+    }
+
+    /// <summary>What the biome has to stand on the first cover and face the second one.</summary>
+    public void AddBorder(HexCoord hex, int side, CoverTypes from, CoverTypes to)
+    {
+        if (_covers.GetBorderPrefab(_biome, from, to)?.Create() is not { } border)
+            return;
+        Vector2 outwards = HexCoord.GetSectorDirection(side);
+        border.Object.Position = (hex.Position() + outwards * 0.8660254f).ConvertToVector3();
+        border.Object.LocalEuler = new Vector3(0, 90 - 60 * side, 0);
+    }
+
+    public void AddCorner(HexCoord hex, int corner, CoverTypes[] around)
+    {
+        ITemplate<Intersection>? template = _covers.GetIntersectionPrefab(_biome, isInternal: false, new CoverScheme(around, []), out _);
+        if (template != null)
+            template.Create().Object.Position = hex.Corner(corner).ConvertToVector3();
     }
 
     /// <summary>Puts down a tile with covers over the sides of their patterns.</summary>
@@ -49,7 +57,7 @@ internal sealed class LandscapeTable
     {
         SceneObject tile = _scene.Add("Tile");
         tile.Position = position;
-        Miniatures.Add(tile, _body, Earth);
+        Miniatures.Add(tile, TileBody.Classic, Miniatures.Solid);
         foreach ((CoverTypes type, byte pattern, int level) in pieces)
         {
             ITemplate<Cover>? template = _covers.GetCoverByPattern(

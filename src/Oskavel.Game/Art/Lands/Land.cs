@@ -13,6 +13,8 @@ internal sealed class Land(CoverTypes cover, Plot plot, Palette palette)
 {
     private const float LakeDepth = 0.055f;
     private const float BogDepth = 0.03f;
+    private const int Rings = 4;
+    private const int RingsWhereAllIsEqual = 2;
 
     private readonly Color _color = ColorOf(cover, palette);
 
@@ -23,8 +25,8 @@ internal sealed class Land(CoverTypes cover, Plot plot, Palette palette)
     {
         foreach ((int first, int count) in plot.Runs)
         {
-            var net = new LandNet(first, count);
-            bool isWater = IsWater(cover);
+            bool isWater = IsWater(cover), isHilly = cover is CoverTypes.Mountain or CoverTypes.Crystal or CoverTypes.Sand;
+            var net = new LandNet(first, count, count == 6 && !isHilly ? RingsWhereAllIsEqual : Rings);
             float reach = isWater ? 1 : TileEdge.LandReach;
             float strip = Strip;
             net.AddTo(isWater ? water : land, reach, strip, isSoft: cover is not (CoverTypes.Mountain or CoverTypes.Crystal), SurfaceAt);

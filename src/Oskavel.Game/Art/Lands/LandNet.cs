@@ -12,17 +12,17 @@ namespace Oskavel.Game.Art.Lands;
 /// </summary>
 internal sealed class LandNet
 {
-    private const int Rings = 4;
-
     private readonly List<LandPoint> _points = [];
     private readonly List<int> _indices = [];
     private readonly int _first;
     private readonly int _count;
+    private readonly int _rings;
 
-    public LandNet(int firstSide, int sideCount)
+    /// <param name="rings">Into how many parts the way from the centre to the rim is cut.</param>
+    public LandNet(int firstSide, int sideCount, int rings)
     {
-        (_first, _count) = (firstSide, sideCount);
-        for (int ring = 0; ring <= Rings; ring++)
+        (_first, _count, _rings) = (firstSide, sideCount, rings);
+        for (int ring = 0; ring <= rings; ring++)
         {
             for (int i = 0; i < PointsOn(ring); i++)
                 _points.Add(PointAt(ring, i));
@@ -30,7 +30,7 @@ internal sealed class LandNet
 
         for (int side = 0; side < sideCount; side++)
         {
-            for (int ring = 0; ring < Rings; ring++)
+            for (int ring = 0; ring < rings; ring++)
                 AddTriangles(side, ring);
         }
     }
@@ -60,9 +60,9 @@ internal sealed class LandNet
     /// <summary>The rim of the land, corner by corner against the clock, for what hangs below it.</summary>
     public IEnumerable<(LandPoint From, LandPoint To)> Rim()
     {
-        int start = _points.Count - PointsOn(Rings);
-        for (int i = 0; i < _count * Rings; i++)
-            yield return (_points[start + i], _points[start + (i + 1) % PointsOn(Rings)]);
+        int start = _points.Count - PointsOn(_rings);
+        for (int i = 0; i < _count * _rings; i++)
+            yield return (_points[start + i], _points[start + (i + 1) % PointsOn(_rings)]);
     }
 
     /// <summary>The ways from the centre to the corners between this cover and the next.</summary>
@@ -70,7 +70,7 @@ internal sealed class LandNet
     {
         if (IsWhole)
             yield break;
-        for (int ring = 0; ring < Rings; ring++)
+        for (int ring = 0; ring < _rings; ring++)
         {
             yield return (_points[Start(ring)], _points[Start(ring + 1)], true);
             yield return (_points[Start(ring) + PointsOn(ring) - 1], _points[Start(ring + 1) + PointsOn(ring + 1) - 1], false);
@@ -99,16 +99,16 @@ internal sealed class LandNet
 
         int side = _first + place / ring;
         Vector2 from = HexCoord.CornerVector(side - 1), to = HexCoord.CornerVector(side);
-        Vector2 position = Vector2.Lerp(from, to, place % ring / (float)ring) * ring / Rings;
+        Vector2 position = Vector2.Lerp(from, to, place % ring / (float)ring) * ring / _rings;
 
         Vector2 inwards = Vector2.Zero;
-        if (!IsWhole && ring < Rings && (place == 0 || place == PointsOn(ring) - 1))
+        if (!IsWhole && ring < _rings && (place == 0 || place == PointsOn(ring) - 1))
         {
             Vector2 along = Vector2.Normalize(position);
             inwards = place == 0 ? new Vector2(-along.Y, along.X) : new Vector2(along.Y, -along.X);
         }
 
-        return new LandPoint(position, inwards, ring == Rings ? HexCoord.GetSectorDirection(side) : Vector2.Zero);
+        return new LandPoint(position, inwards, ring == _rings ? HexCoord.GetSectorDirection(side) : Vector2.Zero);
     }
 
     /// <summary>At the centre the land draws back from both its neighbours.</summary>

@@ -56,11 +56,15 @@ internal static class Houses
     /// <summary>Beds of vegetables.</summary>
     public static void Garden(Sculptor s)
     {
-        s.Block(Vector3.Zero, new Vector3(0.2f, 0.008f, 0.16f), Sculptor.Shade(s.Palette.Soil, -0.15f));
+        const float X = 0.1f, Z = 0.08f, Height = 0.008f;
+        s.Face(Sculptor.Shade(s.Palette.Soil, -0.15f), new(-X, Height, -Z), new(-X, Height, Z), new(X, Height, Z), new(X, Height, -Z));
         for (int i = 0; i < 3; i++)
         {
             Color bed = s.Vary(Color.Lerp(s.Palette.LightLeaf, s.Palette.Leaf, i * 0.3f), 0.1f);
-            s.Block(new Vector3(0, 0.006f, (i - 1) * 0.05f), new Vector3(0.17f, 0.02f, 0.026f), bed);
+            float z = (i - 1) * 0.05f;
+            Vector3 left = new(-0.085f, 0.03f, z), right = new(0.085f, 0.03f, z), down = new(0, -0.024f, 0), aside = new(0, 0, 0.018f);
+            s.Face(bed, left + down - aside, left, right, right + down - aside);
+            s.Face(bed, right + down + aside, right, left, left + down + aside);
         }
     }
 

@@ -39,6 +39,8 @@ internal static class Prop
             PropKinds.TownHouse => Houses.TownHouse,
             PropKinds.Church => Houses.Church,
             PropKinds.Windmill => Houses.Windmill,
+            PropKinds.Well => Landmarks.Well,
+            PropKinds.Lighthouse => Landmarks.Lighthouse,
             PropKinds.Cabin => WesternHouses.Cabin,
             PropKinds.Saloon => WesternHouses.Saloon,
             PropKinds.WaterTower => WesternHouses.WaterTower,

@@ -35,6 +35,8 @@ internal enum PropKinds
     TownHouse,
     Church,
     Windmill,
+    Well,
+    Lighthouse,
     Cabin,
     Saloon,
     WaterTower,

@@ -45,9 +45,9 @@ internal static class Trees
                 new(0.205f, 0.062f, Sculptor.Shade(leaf, 0.12f)), new(0.235f, 0, Sculptor.Shade(leaf, 0.2f)),
             ],
             sway: Sway);
-        for (int i = 0; i < 4; i++)
+        for (int i = 0; i < 3; i++)
         {
-            (float sin, float cos) = MathF.SinCos(i * 1.7f + s.Random.Unit());
+            (float sin, float cos) = MathF.SinCos(i * 2.1f + s.Random.Unit());
             s.Turned(3, [new(-0.02f, 0.02f, s.Palette.Fruit), new(0.02f, 0, Sculptor.Shade(s.Palette.Fruit, 0.2f))],
                 new Vector3(cos * 0.082f, 0.165f, sin * 0.082f));
         }

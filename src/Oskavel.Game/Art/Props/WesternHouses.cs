@@ -22,16 +22,16 @@ internal static class WesternHouses
     /// <summary>A high false front, a flat roof behind it, and a porch before it.</summary>
     public static void Saloon(Sculptor s)
     {
-        Color wall = s.Vary(s.Palette.Wall, 0.1f), front = s.Vary(s.Random.Unit() < 0.5f ? s.Palette.SecondRoof : s.Palette.Paving, 0.05f);
+        Color wall = s.Vary(s.Palette.Wall, 0.1f), front = s.Vary(s.Random.Unit() < 0.4f ? s.Palette.SecondRoof : s.Palette.Street, 0.06f);
         var size = new Vector3(0.25f, 0.15f, 0.22f);
         s.Block(new Vector3(0, 0, 0.03f), size, wall);
-        s.Block(new Vector3(0, size.Y, 0.03f), new Vector3(0.27f, 0.012f, 0.24f), s.Palette.Roof);
+        s.Block(new Vector3(0, size.Y, 0.03f), new Vector3(0.27f, 0.012f, 0.24f), s.Vary(Color.Lerp(s.Palette.Wood, s.Palette.Paving, 0.5f), 0.1f));
         s.Block(new Vector3(0, 0, -0.085f), new Vector3(0.28f, 0.22f, 0.02f), front);
         s.Block(new Vector3(0, 0.22f, -0.085f), new Vector3(0.16f, 0.035f, 0.02f), front);
         Door(s, 0, -0.097f);
         s.Face(s.Palette.Roof, new Vector3(-0.14f, 0.105f, -0.17f), new Vector3(-0.14f, 0.13f, -0.095f), new Vector3(0.14f, 0.13f, -0.095f), new Vector3(0.14f, 0.105f, -0.17f));
         for (int side = -1; side <= 1; side += 2)
-            s.Block(new Vector3(0.125f * side, 0, -0.16f), new Vector3(0.014f, 0.107f, 0.014f), s.Palette.Wood);
+            Trees.Pole(s, new Vector3(0.125f * side, 0, -0.16f), new Vector3(0.125f * side, 0.107f, -0.16f), 0.01f, 0.01f, s.Palette.Wood);
     }
 
     public static void WaterTower(Sculptor s)

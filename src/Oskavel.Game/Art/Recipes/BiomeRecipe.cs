@@ -9,10 +9,13 @@ namespace Oskavel.Game.Art.Recipes;
 internal sealed class BiomeRecipe
 {
     public Palette Palette { get; init; } = new();
+    public Daylight Light { get; init; } = new();
 
     public IReadOnlyDictionary<CoverTypes, CoverRecipe> Covers { get; init; } = new Dictionary<CoverTypes, CoverRecipe>();
 
     public IReadOnlyList<Landmark> Landmarks { get; init; } = [];
+    public IReadOnlyList<BorderRecipe> Borders { get; init; } = [];
+    public IReadOnlyList<RingRecipe> Rings { get; init; } = [];
 
     /// <summary>Reads a biome's file. What does not fit is logged with its place, and the rest is read; without a file there is no recipe.</summary>
     public static BiomeRecipe? Read(BiomeTypes biome)

@@ -27,8 +27,12 @@ public sealed class BiomeConfig
         set;
     }
 
-    public LevelTypeSettings? GetLevelTypeSettings(LevelTypes levelType) =>
-        LevelSettings.FirstOrDefault(settings => settings.LevelType == levelType);
+    public LevelTypeSettings? GetLevelTypeSettings(LevelTypes levelType)
+    {
+        LevelTypeSettings? settings = LevelSettings.FirstOrDefault(settings => settings.LevelType == levelType);
+        settings?.EnvironmentPrefab ??= BiomeArt.Of(BiomeType)?.Environment;
+        return settings;
+    }
 
     public Color GetBackgroundColor(LevelTypes levelType) => GetLevelTypeSettings(levelType)?.BackgroundColor ?? Missing;
 

@@ -16,7 +16,7 @@ public sealed class LevelTypeSettings
     [JsonIgnore]
     public ITemplate<BoundHex>? BoundHexPrefab { get; set; }
 
-    /// <summary>What surrounds the board as long as a level is played.</summary>
+    /// <summary>What surrounds the board as long as a level is played; the biome's own where no other is given.</summary>
     [JsonIgnore]
     public ITemplate<SessionEnvironment>? EnvironmentPrefab { get; set; }
 

@@ -1,0 +1,16 @@
+using Oskavel.Game.Art.Props;
+using Oskavel.Game.Board.Model;
+
+namespace Oskavel.Game.Art.Recipes;
+
+/// <summary>What stands on a corner between tiles when the covers around it are these.</summary>
+internal sealed class RingRecipe
+{
+    public string Name { get; init; } = "";
+
+    /// <summary>The six covers, one after the other around the corner; a single one stands for all six.</summary>
+    public IReadOnlyList<CoverTypes> Covers { get; init; } = [];
+
+    public PropKinds Prop { get; init; }
+    public float Size { get; init; } = 1;
+}
