@@ -45,6 +45,7 @@ public static class GameScene
         // The board
         Manager<CoversManager>,
         Manager<GridBehaviour>,
+        Manager<BordersGridBehaviour>,
         HexRenderRoom.Create,
 
         // The next tiles

@@ -15,9 +15,14 @@ public sealed class BoardTable : IDisposable
     public const BiomeTypes Biome = BiomeTypes.ModernCasual;
 
     public BoardTable(params IEnumerable<ITemplate<Cover>> covers)
+        : this(new VisualPrefabsContainer { Covers = [.. covers] })
+    {
+    }
+
+    public BoardTable(VisualPrefabsContainer templates)
     {
         World world = Game.Runtime.World;
-        world.Define("Table", [.. GameScene.Contents.Select(create => (Func<SceneObject>)(() => SetUp(create(), covers)))]);
+        world.Define("Table", [.. GameScene.Contents.Select(create => (Func<SceneObject>)(() => SetUp(create(), templates)))]);
         world.Load("Table");
     }
 
@@ -95,11 +100,11 @@ public sealed class BoardTable : IDisposable
 
     public void Dispose() => Game.Dispose();
 
-    private static SceneObject SetUp(SceneObject created, IEnumerable<ITemplate<Cover>> covers)
+    private static SceneObject SetUp(SceneObject created, VisualPrefabsContainer templates)
     {
         created.Get<CoversManager>()?.Config = new CoversConfig
         {
-            BiomeConfigs = [new BiomeConfig { BiomeType = Biome, VisualPrefabs = new VisualPrefabsContainer { Covers = [.. covers] } }],
+            BiomeConfigs = [new BiomeConfig { BiomeType = Biome, VisualPrefabs = templates }],
         };
         created.Get<GridBehaviour>()?.Config = new GridBehaviourConfig { UpgradableCovers = [CoverTypes.Forest] };
         if (created.Get<GameManager>() is { } manager)

@@ -1,5 +1,7 @@
 using Oskavel.Engine.Scenes;
 using Oskavel.Engine.Streams;
+using Oskavel.Game.Board.Model;
+using R3;
 
 namespace Oskavel.Game.Features.SuperTiles;
 
@@ -7,7 +9,15 @@ namespace Oskavel.Game.Features.SuperTiles;
 public sealed class SuperTilesManager : Component
 {
     private readonly ReactiveValue<bool> _superTileCompletionInProgress = new();
+    private readonly EventStream<HexCoord> _onHexCoverDataOverride = new();
+    private readonly EventStream<IReadOnlyCollection<HexCoord>> _onSuperTileMovedBordersToUpdate = new();
 
     /// <summary>One is finished and its rewards are still being paid.</summary>
     public ReadOnlyReactiveValue<bool> SuperTileCompletionInProgress => _superTileCompletionInProgress;
+
+    /// <summary>A place shows other covers than its tile has, or its own again.</summary>
+    public Observable<HexCoord> OnHexCoverDataOverride() => _onHexCoverDataOverride;
+
+    /// <summary>The places that a super tile has left or come to.</summary>
+    public Observable<IReadOnlyCollection<HexCoord>> OnSuperTileMovedBordersToUpdate() => _onSuperTileMovedBordersToUpdate;
 }

@@ -1,0 +1,87 @@
+using System.Numerics;
+using Oskavel.Engine.Scenes;
+using Oskavel.Game.Board.Grid;
+using Oskavel.Game.Board.Model;
+using Oskavel.Game.Flow.Game;
+
+namespace Oskavel.Game.Tests.Board.Grid;
+
+public sealed class BorderTests : IDisposable
+{
+    private static readonly HexCoord East = new(1, 0);
+
+    private readonly BoardTable _table;
+
+    public BorderTests()
+    {
+        _table = new BoardTable(new VisualPrefabsContainer
+        {
+            Borders = [Piece("Fence", CoverTypes.Field, CoverTypes.Forest), Piece("Hedge", CoverTypes.Forest, CoverTypes.Field, CoverTypes.Water)],
+            Intersections =
+            [
+                new Template<Intersection>("Well", root => root.Add(new Intersection
+                {
+                    Location = VertexLocations.Internal,
+                    Scheme = new CoverScheme([.. Enumerable.Repeat(CoverTypes.Town, 6)], []),
+                })),
+            ],
+        });
+        _table.StartLevel(new SessionSetup { Biome = BoardTable.Biome, Tiles = 20, ScoreToWin = 100 });
+    }
+
+    public void Dispose() => _table.Dispose();
+
+    [Fact]
+    public void Scenery_grows_on_both_sides_of_an_edge_some_time_after_a_tile_was_placed()
+    {
+        Play(HexCoord.Zero, CoverTypes.Field);
+        Play(East, CoverTypes.Forest);
+        _table.Game.Play(0.9f);
+        Shown().ShouldBeEmpty();
+
+        _table.Game.Play(0.2f);
+        Shown().ShouldBe(["Fence", "Hedge"]);
+        SceneObject fence = _table.Game.Runtime.World.FindAll<Border>().Single(border => border.MyCoverType == CoverTypes.Field).Object;
+        Vector3.Distance(fence.Position, East.WorldPosition() / 2).ShouldBeLessThan(0.001f);
+        Vector3.Distance(fence.Forward, Vector3.UnitX).ShouldBeLessThan(0.001f);
+
+        // Only the wood has something that faces water.
+        Play(new HexCoord(1, -1), CoverTypes.Water);
+        _table.Game.Play(1.1f);
+        Shown().ShouldBe(["Fence", "Hedge", "Hedge"]);
+
+        _table.Board.SelectGameHex(East);
+        _table.Board.RemoveCurrentGameHex();
+        Shown().ShouldBeEmpty();
+    }
+
+    [Fact]
+    public void A_tile_that_is_still_being_placed_has_no_borders()
+    {
+        Play(HexCoord.Zero, CoverTypes.Field);
+        _table.Try(East, BoardTable.Tile((CoverTypes.Forest, 6)));
+        _table.Game.Play(1.1f);
+        Shown().ShouldBeEmpty();
+    }
+
+    [Fact]
+    public void The_middle_of_a_tile_can_have_its_own_scenery()
+    {
+        Play(HexCoord.Zero, CoverTypes.Town);
+        Play(East, CoverTypes.Town);
+        _table.Game.Play(1.1f);
+        _table.Game.Runtime.World.FindAll<Intersection>().Select(well => well.Object.Position)
+            .ShouldBe([HexCoord.Zero.WorldPosition(), East.WorldPosition()], ignoreOrder: true);
+
+        _table.Manager.Session.Value!.ChangeBiomeDev(BiomeTypes.WildWest);
+        _table.Game.Runtime.World.FindAll<Intersection>().ShouldBeEmpty();
+    }
+
+    private static ITemplate<Border> Piece(string name, CoverTypes on, params CoverTypes[] facing) =>
+        new Template<Border>(name, root => root.Add(new Border { MyCoverType = on, ConnectsWith = facing }));
+
+    private void Play(HexCoord place, CoverTypes cover) => _table.Play(place, BoardTable.Tile((cover, 6)));
+
+    private List<string> Shown() =>
+        [.. _table.Game.Runtime.World.FindAll<Border>().Select(border => border.MyCoverType == CoverTypes.Field ? "Fence" : "Hedge").Order()];
+}
