@@ -5,14 +5,15 @@ using Oskavel.Engine.Timing;
 using Oskavel.Game.Board.Looks;
 using Oskavel.Game.Board.Model;
 using Oskavel.Game.Core;
+using Oskavel.Game.Features.SpecialTiles;
 
 namespace Oskavel.Showcase.Scenes;
 
-/// <summary>A tile at every place and in every state in which the game shows it, free slots, and what flies up around tiles.</summary>
+/// <summary>A tile at every place and in every state in which the game shows it, free slots, what lies on the board, and what flies up around tiles.</summary>
 public sealed class TileStatesScene : IShowcaseScene
 {
     private const float Across = 2.3f;
-    private const float Deep = 3.7f;
+    private const float Deep = 3.3f;
 
     private static readonly (string Name, Action<TileTable, Vector3> Show)[] Shown =
     [
@@ -33,6 +34,11 @@ public sealed class TileStatesScene : IShowcaseScene
         ("Free slot", (table, place) => Slot(table, place, BoundHex.States.Active)),
         ("Just right here", (table, place) => Slot(table, place, BoundHex.States.ActivePlus)),
         ("Begin here", (table, place) => Slot(table, place, BoundHex.States.Bouncing)),
+        ("Tiles to win", (table, place) => Point(table, place, PoiTypes.Tile)),
+        ("Stars to win", (table, place) => Point(table, place, PoiTypes.ScoreMult)),
+        ("Stars", (table, place) => Gift(table, place, PickUpTypes.Score)),
+        ("A tile", (table, place) => Gift(table, place, PickUpTypes.Tile)),
+        ("An upgrade", (table, place) => Gift(table, place, PickUpTypes.Upgrade)),
         ("Level up", (table, place) => Repeat(table, place, TileEffects.Upgrade, hex => (hex.HexVisual as HexVisual)?.LevelUpTween())),
         ("Level down", (table, place) => Repeat(table, place, TileEffects.Degrade)),
         ("Landing", (table, place) => Repeat(table, place, TileEffects.Poof, hex => hex.Shake())),
@@ -95,6 +101,20 @@ public sealed class TileStatesScene : IShowcaseScene
         BoundHex slot = table.Board.Config.BoundHex.Create(setUp: slot => slot.Object.Position = place);
         slot.Init(HexCoordExt.GridPosFromWorld(place), table.Board, table.Hand, lifeTime: 0, charge: 0);
         slot.SetBoundOverrideState(state);
+    }
+
+    private static void Point(TileTable table, Vector3 place, PoiTypes kind)
+    {
+        Slot(table, place, BoundHex.States.Active);
+        PoiHexBase point = table.Board.Config.GetPoiPrefab(kind)!.Create(setUp: point => point.Object.Position = place);
+        (point as TilePoiHex)?.SetAmount(3);
+        (point as ScoreMultPoiHex)?.SetMult(2);
+    }
+
+    private static void Gift(TileTable table, Vector3 place, PickUpTypes kind)
+    {
+        Placed(table, place);
+        table.Board.Config.GetPickupPrefab(kind)!.Create(setUp: gift => gift.Object.Position = place + new Vector3(0.3f, 0, -0.35f));
     }
 
     private static void Repeat(TileTable table, Vector3 place, ITemplate<PoolableFx> effect, Action<GameHex>? motion = null)

@@ -4,6 +4,7 @@ using Oskavel.Engine.Scenes;
 using Oskavel.Game.Board.Looks;
 using Oskavel.Game.Board.Model;
 using Oskavel.Game.Core;
+using Oskavel.Game.Features.SpecialTiles;
 using Oskavel.Game.Flow;
 
 namespace Oskavel.Game.Board.Grid;
@@ -46,6 +47,21 @@ public sealed class GridBehaviourConfig
     /// <summary>The free slot where the biome has none of its own.</summary>
     [JsonIgnore]
     public ITemplate<BoundHex> BoundHex { get; set; } = SlotTemplate.Slot;
+
+    /// <summary>The first entry of a kind holds.</summary>
+    [JsonIgnore]
+    public IReadOnlyList<PoiTypeConfig> PoiPrefabs { get; set; } =
+    [
+        new(PoiTypes.Cover, PoiTemplates.Cover), new(PoiTypes.Tile, PoiTemplates.Tile), new(PoiTypes.ScoreMult, PoiTemplates.ScoreMult),
+    ];
+
+    /// <summary>The first entry of a kind holds.</summary>
+    [JsonIgnore]
+    public IReadOnlyList<PickUpTypeConfig> PickupPrefabs { get; set; } =
+    [
+        new(PickUpTypes.Score, PickUpTemplates.Score), new(PickUpTypes.Tile, PickUpTemplates.Tile),
+        new(PickUpTypes.Upgrade, PickUpTemplates.Upgrade),
+    ];
 
     /// <summary>How long a hex that is taken back shrinks.</summary>
     public float HexCellHideDuration { get; set; } = 0.5f;
@@ -104,6 +120,12 @@ public sealed class GridBehaviourConfig
     public UpgradeModes GetUpgradeMode() => QuendleExt.IsQuendleEnabled
         ? (UpgradeModes)QuendleExt.GetQuendleGameConfig().game_upgrade_mode
         : _upgradeMode;
+
+    public ITemplate<PoiHexBase>? GetPoiPrefab(PoiTypes poiType) =>
+        PoiPrefabs.FirstOrDefault(config => config.PoiType == poiType)?.Prefab;
+
+    public ITemplate<PickUp>? GetPickupPrefab(PickUpTypes pickUpType) =>
+        PickupPrefabs.FirstOrDefault(config => config.Type == pickUpType)?.Prefab;
 
     public int GetCoverLevelByNeighborsCount(int neighborsCount) => (int)MathF.Round(CoverLevelByNeighborsCount.At(neighborsCount));
 }

@@ -81,6 +81,7 @@ public sealed partial class GameHexVisual : HexVisual
         if (!IsVisible || data == null)
             return;
 
+        UpdateRarityIndicator(data);
         UpdateSupplies(data);
         UpdateDisableFx();
         if (GameHex.GetSectorsHighlight().Value is var mask and not 0)
@@ -122,6 +123,19 @@ public sealed partial class GameHexVisual : HexVisual
             _disabledFx ??= Rent(DisabledFx);
     }
 
+    /// <summary>A tile tells how rare it is until it is placed. Common ones have nothing to tell.</summary>
+    private void UpdateRarityIndicator(HexCoverData data)
+    {
+        if (!_isDetached
+            || _rarityIndicator != null
+            || data.TileType == CoverRarityTypes.Common
+            || QuendleExt.GetQuendleGameConfig().visual_hex_rarity_indicator_enabled <= 0)
+            return;
+
+        _rarityIndicator = RarityIndicatorTemplate?.Create(Object);
+        _rarityIndicator?.SetHex(Hex);
+    }
+
     public void RemoveRarityIndicator()
     {
         _rarityIndicator?.Object.Destroy();
@@ -143,14 +157,7 @@ public sealed partial class GameHexVisual : HexVisual
 
     private void FollowMovingState(HexCellMovingStates state)
     {
-        bool isMoving = state == HexCellMovingStates.Moving;
-        if (isMoving && QuendleExt.GetQuendleGameConfig().visual_hex_rarity_indicator_enabled > 0)
-        {
-            _rarityIndicator = RarityIndicatorTemplate?.Create(Object);
-            _rarityIndicator?.SetHex(Hex);
-        }
-
-        SetDetached(isMoving);
+        SetDetached(state == HexCellMovingStates.Moving);
         foreach (Cover cover in Covers)
             cover.UpdateCoverState();
     }

@@ -1,0 +1,6 @@
+using Oskavel.Engine.Scenes;
+using Oskavel.Game.Features.SpecialTiles;
+
+namespace Oskavel.Game.Board.Grid;
+
+public sealed record PickUpTypeConfig(PickUpTypes Type, ITemplate<PickUp> Prefab);

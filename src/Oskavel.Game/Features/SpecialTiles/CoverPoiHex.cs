@@ -1,0 +1,23 @@
+using Oskavel.Engine.Ui;
+using Oskavel.Game.Board.Model;
+using Oskavel.Game.Core;
+
+namespace Oskavel.Game.Features.SpecialTiles;
+
+/// <summary>Pays for the sides of one cover.</summary>
+public sealed class CoverPoiHex : PoiHexBase
+{
+    public required Image Icon { get; init; }
+    public float IconAlpha { get; init; } = 0.5f;
+    public CoverTypes CoverType { get; private set; }
+
+    public override PoiTypes GetPoiType() => PoiTypes.Cover;
+
+    public void SetCoverType(CoverTypes coverType)
+    {
+        CoverType = coverType;
+        var covers = ConfigAssets.Get<CoverTypesConfig>();
+        Icon.Sprite = covers.GetDefaultSprite(coverType);
+        Icon.Color = covers.GetDefaultColor(coverType).WithAlpha(IconAlpha);
+    }
+}

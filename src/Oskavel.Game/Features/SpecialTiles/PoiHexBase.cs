@@ -1,0 +1,29 @@
+using System.Numerics;
+using Oskavel.Engine.App;
+using Oskavel.Engine.Scenes;
+using Oskavel.Game.Board.Model;
+using Oskavel.Game.Flow.Game;
+using R3;
+
+namespace Oskavel.Game.Features.SpecialTiles;
+
+/// <summary>A marked place at the rim of the board that pays whoever puts a tile there.</summary>
+public abstract class PoiHexBase : GridHexBase
+{
+    private GameManager? _gameManager;
+
+    /// <summary>Turns with the camera, so that its sign can be read from every side.</summary>
+    public SceneObject? RotationRoot { get; init; }
+
+    public override GridHexTypes GetGriHexType() => GridHexTypes.Poi;
+
+    public abstract PoiTypes GetPoiType();
+
+    protected override void OnWake() => _gameManager = Runtime.Current.World.Find<GameManager>();
+
+    protected override void OnStart()
+    {
+        if (RotationRoot != null)
+            _gameManager?.CameraRotation.Subscribe(angle => RotationRoot.Euler = new Vector3(0, angle, 0)).AddTo(_disposables);
+    }
+}

@@ -1,0 +1,14 @@
+using Oskavel.Game.Board.Model;
+
+namespace Oskavel.Game.Features.SpecialTiles;
+
+/// <summary>Stars that a cover has earned.</summary>
+public sealed class ScorePickUp : PickUp
+{
+    public CoverTypes CoverType { get; private set; }
+    public int RewardAmount { get; private set; }
+
+    public override PickUpTypes GetPickupType() => PickUpTypes.Score;
+
+    public void InitScorePickup(CoverTypes coverType, int rewardAmount) => (CoverType, RewardAmount) = (coverType, rewardAmount);
+}
