@@ -1,5 +1,7 @@
 using Oskavel.Engine.App;
 using Oskavel.Engine.Graphics;
+using Oskavel.Engine.Ui;
+using Oskavel.Game.Art;
 using Oskavel.Game.Core;
 using Oskavel.Game.PublisherSdk;
 using Oskavel.Game.Scenes;
@@ -14,6 +16,7 @@ public static class OskavelGame
         GameDebug.Init();
         GameModel.Init();
         QuendleApp.init();
+        Sprites.SetSource(CoverIcons.Find);
         if (GameModel.DevModeEnabled)
             runtime.World.Kept.Add("DebugLines").Add<DebugLinesView>();
 

@@ -11,7 +11,7 @@ public static class Sprites
     {
         SpriteShelf shelf = Runtime.Current.Static<SpriteShelf>();
         if (!shelf.Named.TryGetValue(name, out Sprite? sprite))
-            shelf.Named[name] = sprite = LoadIcon(name);
+            shelf.Named[name] = sprite = shelf.Source?.Invoke(name) ?? LoadIcon(name);
         return sprite;
     }
 
@@ -19,6 +19,9 @@ public static class Sprites
         Runtime.Current.Static<SpriteShelf>().Named.ContainsKey(name) || Runtime.Current.Content.Exists(FileOf(name));
 
     public static void Add(string name, Sprite sprite) => Runtime.Current.Static<SpriteShelf>().Named[name] = sprite;
+
+    /// <summary>Asked for every name that is new, before the icons are; it answers none for those that it doesn't know.</summary>
+    public static void SetSource(Func<string, Sprite?> source) => Runtime.Current.Static<SpriteShelf>().Source = source;
 
     /// <summary>The panel of a recipe; equal recipes share one.</summary>
     public static Sprite Panel(PanelShape shape)
@@ -48,6 +51,7 @@ public static class Sprites
     private sealed class SpriteShelf
     {
         public Dictionary<string, Sprite> Named { get; } = [];
+        public Func<string, Sprite?>? Source { get; set; }
         public Dictionary<PanelShape, Sprite> Panels { get; } = [];
     }
 }

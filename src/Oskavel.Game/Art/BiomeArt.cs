@@ -18,14 +18,13 @@ public sealed class BiomeArt
     private const int Variants = 2;
 
     private readonly BiomeTypes _biome;
-    private readonly Palette _palette;
     private readonly CoverMaterials _materials;
     private readonly List<ITemplate<Cover>> _covers = [];
     private readonly List<Lazy<CoverMeshes>> _coverMeshes = [];
 
     private BiomeArt(BiomeTypes biome, BiomeRecipe recipe)
     {
-        (_biome, _palette, _materials) = (biome, recipe.Palette, new CoverMaterials(recipe.Palette));
+        (_biome, Palette, _materials) = (biome, recipe.Palette, new CoverMaterials(recipe.Palette));
         foreach ((CoverTypes cover, CoverRecipe look) in recipe.Covers)
         {
             foreach (byte pattern in Patterns)
@@ -54,6 +53,8 @@ public sealed class BiomeArt
             .Select(pattern => (byte)pattern)
             .Where(pattern => Enumerable.Range(1, 5).All(turn => HexExt.RotatePattern(pattern, turn) >= pattern)),
     ];
+
+    internal Palette Palette { get; }
 
     public VisualPrefabsContainer Templates { get; }
 
@@ -107,7 +108,7 @@ public sealed class BiomeArt
     private void Add(string name, IReadOnlyList<PropLayer> props, Func<Cover> author)
     {
         Cover cover = author();
-        var meshes = new Lazy<CoverMeshes>(() => new CoverBuilder(name, _palette, cover.CoverType, cover.GetPattern()).Build(props));
+        var meshes = new Lazy<CoverMeshes>(() => new CoverBuilder(name, Palette, cover.CoverType, cover.GetPattern()).Build(props));
         _coverMeshes.Add(meshes);
         _covers.Add(new SceneryTemplate<Cover>(name, author, root => _materials.AddLook(root, cover.CoverType, meshes.Value)));
     }
@@ -136,7 +137,7 @@ public sealed class BiomeArt
         var mesh = new Lazy<Mesh>(() =>
         {
             var builder = new MeshBuilder();
-            sculpt(new Sculptor(builder, _palette, NamedRandom.Of(name)));
+            sculpt(new Sculptor(builder, Palette, NamedRandom.Of(name)));
             return builder.Build(name);
         });
         return new SceneryTemplate<T>(name, author, root => _materials.AddLook(root, mesh.Value));

@@ -3,8 +3,10 @@ using Oskavel.Engine.App;
 using Oskavel.Engine.Graphics;
 using Oskavel.Engine.Scenes;
 using Oskavel.Engine.Storage;
+using Oskavel.Engine.Ui;
 using Oskavel.Game.Art;
 using Oskavel.Game.Board.Model;
+using Oskavel.Game.Core;
 
 namespace Oskavel.Game.Tests.Art;
 
@@ -62,6 +64,23 @@ public sealed class BiomeArtTests : IDisposable
         }
 
         faults.ShouldBeEmpty();
+    }
+
+    [Theory]
+    [MemberData(nameof(Biomes))]
+    public void Every_cover_has_its_icon_in_colour_and_in_grey(BiomeTypes biome)
+    {
+        Sprites.SetSource(CoverIcons.Find);
+        CoverTypesConfig config = ConfigAssets.Get<CoverTypesConfig>();
+
+        foreach (CoverTypes cover in (CoverTypes[])[.. Covers, CoverTypes.Mystic])
+        {
+            config.GetSprite(biome, cover).Size.X.ShouldBeGreaterThan(0, $"{biome} {cover}");
+            config.GetGrayscaleSprite(biome, cover).Size.X.ShouldBeGreaterThan(0, $"{biome} {cover} in grey");
+        }
+
+        Sprites.Get(config.HideSprite).Size.X.ShouldBeGreaterThan(0);
+        CoverIcons.Find("coin").ShouldBeNull("that is no cover");
     }
 
     [Fact]
