@@ -28,6 +28,7 @@ public static class HexTemplates
             MovingRange = (-0.05f, 0.05f),
             RotationDisableTween = covers.Add(new AuthoredTween("Refuse to turn", thing => RefuseToTurn(thing, hex))),
             DisableTilePlacedTween = covers.Add(new AuthoredTween("Thaw", Thaw)),
+            RotationDisableUITextItem = FrozenTileText.Template,
             RotationBlockTemplate = TileMarkers.Ice,
             RotationDisablePlacedFx = TileEffects.IceBreaks,
             ActivationFx = TileEffects.Activate,

@@ -25,6 +25,7 @@ public static class GameInterface
     /// <summary>Canvases lie over those of a lower order; screens count down from 0.</summary>
     private enum Orders
     {
+        BoardTexts = -100,
         Popups = 100,
         StatusBar = 200,
         MovingPoints = 300,
@@ -51,6 +52,7 @@ public static class GameInterface
                 return node.Add<UICanvas>();
             });
         });
+        AddCanvas(root, camera, "Texts over the board", Orders.BoardTexts).Add<UITextManager>();
         AddPopups(AddCanvas(root, camera, "Popups", Orders.Popups), AddInputBlocker(AddCanvas(root, camera, "Input blocker", Orders.InputBlocker)));
         UiNode points = AddCanvas(root, camera, "Moving points", Orders.MovingPoints);
         points.Add(new MovingPointsController { MovingPointsTargetRect = points.AddChild("Default target").At(Align.Top, Vector2.Zero) });

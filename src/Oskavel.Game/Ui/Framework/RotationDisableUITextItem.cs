@@ -5,7 +5,7 @@ namespace Oskavel.Game.Ui.Framework;
 /// <summary>Says why a tile doesn't turn.</summary>
 public sealed class RotationDisableUITextItem : UITextItemBase
 {
-    public Label? MessageText { get; init; }
+    public required Label MessageText { get; init; }
 
-    public void SetData(string messageText) => MessageText?.Text = messageText;
+    public void SetData(string messageText) => MessageText.Text = messageText;
 }

@@ -1,18 +1,30 @@
 using System.Numerics;
+using Oskavel.Engine.App;
 using Oskavel.Engine.Scenes;
+using Oskavel.Game.Flow.Game;
+using Oskavel.Game.Flow.Shell;
+using R3;
 
 namespace Oskavel.Game.Ui.Framework;
 
-/// <summary>Shows texts over points of the board.</summary>
+/// <summary>Shows short texts over points of the board. They go with their level.</summary>
 public sealed class UITextManager : Component
 {
     private readonly List<UITextItemBase> _uiTextItems = [];
+    private CameraController? _cameraController;
+    private IDisposable? _session;
 
-    /// <summary>Shows a text that was rented below this manager.</summary>
-    public void ShowUiTextItem(UITextItemBase uiTextItem, Vector3 worldPos)
+    /// <summary>Starts a text that was rented below this manager.</summary>
+    public void ShowUiTextItem(UITextItemBase uiTextItem, Vector3 worldPos, Action? onHideCallback = null)
     {
-        uiTextItem.Object.Position = worldPos;
+        uiTextItem.Init(this, _cameraController?.GetCamera(), worldPos, onHideCallback);
         _uiTextItems.Add(uiTextItem);
+    }
+
+    public void RemoveUiText(UITextItemBase uiTextItem)
+    {
+        if (_uiTextItems.Remove(uiTextItem))
+            uiTextItem.ReturnToPool();
     }
 
     public void Clear()
@@ -21,4 +33,12 @@ public sealed class UITextManager : Component
             item.ReturnToPool();
         _uiTextItems.Clear();
     }
+
+    protected override void OnWake()
+    {
+        _cameraController = Runtime.Current.World.Find<CameraController>();
+        _session = Runtime.Current.World.Find<GameManager>()?.Session.Subscribe(_ => Clear());
+    }
+
+    protected override void OnDestroy() => _session?.Dispose();
 }
