@@ -36,12 +36,13 @@ internal sealed class TileTable
         (Manager, Covers) = (world.Find<GameManager>()!, world.Find<CoversManager>()!);
         (Hand, Board) = (world.Find<TilesHand>()!, world.Find<GridBehaviour>()!);
 
-        // No level begins by itself here, and another camera looks on.
+        // No level begins by itself here, and the camera stays where it is put.
         Manager.Enabled = false;
-        world.Find<CameraController>()!.Object.SetActive(false);
+        world.Find<CameraViewBlend>()!.Enabled = false;
 
         _scene = world.Scene;
-        Camera = AddCamera(width / runtime.Screen.Width * runtime.Screen.Height, depth);
+        Camera = world.Find<CameraController>()!.GetCamera()!;
+        PlaceCamera(width / runtime.Screen.Width * runtime.Screen.Height, depth);
         AddTable();
     }
 
@@ -93,14 +94,13 @@ internal sealed class TileTable
         });
     }
 
-    private Camera AddCamera(float height, float depth)
+    private void PlaceCamera(float height, float depth)
     {
         float seen = MathF.Max(height, depth * MathF.Sin(Pitch * Rotations.DegreesToRadians));
-        SceneObject eye = _scene.Add("Camera");
-        eye.LocalEuler = new Vector3(Pitch, 0, 0);
+        SceneObject eye = Camera.Object;
+        eye.Euler = new Vector3(Pitch, 0, 0);
         eye.Position = -eye.Forward * (seen / 2 / MathF.Tan(FieldOfView / 2 * Rotations.DegreesToRadians));
-        return eye.Add<Camera>(camera =>
-            (camera.Background, camera.FieldOfView, camera.Far) = (Color.Parse("B9D3D6"), FieldOfView, 400));
+        (Camera.FieldOfView, Camera.Haze) = (FieldOfView, 0);
     }
 
     private void AddTable()

@@ -14,7 +14,7 @@ public static class FrozenTileText
     public static readonly ITemplate<RotationDisableUITextItem> Template = NodeTemplate.Of("Frozen tile", root =>
     {
         UiNode bubble = root.AddPanel(name: "Bubble").Node;
-        (bubble.SizeDelta, bubble.AnchoredPosition) = (new Vector2(Width, 92), new Vector2(0, 120));
+        (bubble.SizeDelta, bubble.AnchoredPosition) = (new Vector2(Width, 92), new Vector2(0, 150));
         Label message = bubble.AddText("", Theme.Current.Body);
         message.Node.Fill(new Insets(18, 10));
         (message.Align, message.FitsRoom) = (Align.Center, true);
