@@ -29,12 +29,12 @@ public static class HexTemplates
             RotationDisableTween = covers.Add(new AuthoredTween("Refuse to turn", thing => RefuseToTurn(thing, hex))),
             DisableTilePlacedTween = covers.Add(new AuthoredTween("Thaw", Thaw)),
             RotationDisableUITextItem = FrozenTileText.Template,
-            RotationBlockTemplate = TileMarkers.Ice,
+            RotationBlockTemplate = Ice.Template,
             RotationDisablePlacedFx = TileEffects.IceBreaks,
             ActivationFx = TileEffects.Activate,
             ConvertFx = TileEffects.Convert,
             DisabledFx = TileEffects.Disabled,
-            RarityIndicatorTemplate = TileMarkers.RarityGlow,
+            RarityIndicatorTemplate = RarityGlow.Template,
         });
         return hex;
     });
@@ -44,14 +44,14 @@ public static class HexTemplates
         SceneObject holder = root.AddChild("Visual");
         var hex = root.Add(new SampleHex
         {
-            RarityIndicator = TileMarkers.AddRarityGlow(root.AddChild("Rarity")),
-            UselessMarker = TileMarkers.AddUselessMarker(root),
+            RarityIndicator = RarityGlow.AddTo(root.AddChild("Rarity")),
+            UselessMarker = UselessSign.AddTo(root),
         });
         hex.HexVisual = holder.Add(new SampleHexVisual
         {
             Hex = hex,
             CoversRoot = AddCoversRoot(holder, body),
-            RotationBlockTemplate = TileMarkers.Ice,
+            RotationBlockTemplate = Ice.Template,
         });
         hex.RarityIndicator!.Hex = hex;
         return hex;

@@ -59,7 +59,7 @@ public static class TileEffects
         var light = new Material("Glow", $"Wave {color}") { Color = Color.Parse(color) };
         return holder => AddBurst(holder, light, 1, new ConeEmission(0), wave =>
         {
-            (wave.Mesh, wave.LifeTime, wave.Speed, wave.Size) = (TileMarkers.Ring, 0.6f, 0, 1);
+            (wave.Mesh, wave.LifeTime, wave.Speed, wave.Size) = (RarityGlow.Ring, 0.6f, 0, 1);
             wave.SizeOverLife = Curve.Straight((0, 0.35f), (0.4f, 1), (1, 1.3f));
             wave.ColorOverLife = new Gradient((0, Color.White), (0.3f, Color.White), (1, Color.Black));
         });
@@ -112,7 +112,7 @@ public static class TileEffects
     private static void Splinters(SceneObject holder) =>
         AddBurst(holder, Surfaces.Solid, 22, new ConeEmission(55, 0.85f), splinters =>
         {
-            splinters.Mesh = TileMarkers.Splinter;
+            splinters.Mesh = Ice.Splinter;
             (splinters.LifeTime, splinters.Speed, splinters.Size) = ((0.6f, 1f), (1.6f, 3.2f), (0.16f, 0.34f));
             (splinters.Gravity, splinters.Spin, splinters.SizeOverLife) = (6, (-360, 360), Shrinking);
         });

@@ -123,19 +123,6 @@ public sealed partial class GameHexVisual : HexVisual
             _disabledFx ??= Rent(DisabledFx);
     }
 
-    /// <summary>A tile tells how rare it is until it is placed. Common ones have nothing to tell.</summary>
-    private void UpdateRarityIndicator(HexCoverData data)
-    {
-        if (!_isDetached
-            || _rarityIndicator != null
-            || data.TileType == CoverRarityTypes.Common
-            || QuendleExt.GetQuendleGameConfig().visual_hex_rarity_indicator_enabled <= 0)
-            return;
-
-        _rarityIndicator = RarityIndicatorTemplate?.Create(Object);
-        _rarityIndicator?.SetHex(Hex);
-    }
-
     public void RemoveRarityIndicator()
     {
         _rarityIndicator?.Object.Destroy();
@@ -160,6 +147,19 @@ public sealed partial class GameHexVisual : HexVisual
         SetDetached(state == HexCellMovingStates.Moving);
         foreach (Cover cover in Covers)
             cover.UpdateCoverState();
+    }
+
+    /// <summary>A tile tells how rare it is until it is placed. Common ones have nothing to tell.</summary>
+    private void UpdateRarityIndicator(HexCoverData data)
+    {
+        if (!_isDetached
+            || _rarityIndicator != null
+            || data.TileType == CoverRarityTypes.Common
+            || QuendleExt.GetQuendleGameConfig().visual_hex_rarity_indicator_enabled <= 0)
+            return;
+
+        _rarityIndicator = RarityIndicatorTemplate?.Create(Object);
+        _rarityIndicator?.SetHex(Hex);
     }
 
     private void ShowChange(HexStates previous, HexStates current)

@@ -4,6 +4,7 @@ using Oskavel.Engine.Numerics;
 using Oskavel.Engine.Scenes;
 using Oskavel.Game.Board.Model;
 using Oskavel.Game.Core;
+using Oskavel.Game.Ui.Framework;
 
 namespace Oskavel.Game.Tests.Board.Model;
 
@@ -70,6 +71,8 @@ public sealed class HexVisualTests : IDisposable
         hex.SetSextantRotation(1, withNotify: true);
         _table.Game.Play(0.1f);
         Visual(hex).CoversRoot.LocalRotation.ShouldNotBe(Quaternion.Identity, "it shakes its head");
+        RotationDisableUITextItem text = _table.Game.Runtime.World.Find<RotationDisableUITextItem>()!;
+        text.MessageText.Text.ShouldBe("This tile is frozen and can't be turned");
         _table.Game.Play(0.5f);
         Visual(hex).CoversRoot.LocalRotation.ShouldBe(Quaternion.Identity);
         hex.SetSextantRotation(1, withNotify: true);
@@ -78,7 +81,8 @@ public sealed class HexVisualTests : IDisposable
 
         hex.Place(byUser: true);
         ice.InPool.Value.ShouldBeTrue();
-        _table.Game.Play(1);
+        _table.Game.Play(2);
+        text.InPool.Value.ShouldBeTrue();
         Visual(hex).CoversRoot.LocalScale.ShouldBe(Vector3.One);
     }
 
@@ -129,6 +133,22 @@ public sealed class HexVisualTests : IDisposable
         glow.IsActive.ShouldBeTrue();
         hex.RarityIndicator.Show(false);
         glow.IsActive.ShouldBeFalse();
+    }
+
+    [Fact]
+    public void A_single_tile_is_there_only_while_its_picture_is_taken()
+    {
+        SingleHexRenderRoom room = _table.Game.Runtime.World.Find<SingleHexRenderRoom>()!;
+        _table.Game.Step();
+        SampleHex tile = room.Object.GetInChildren<SampleHex>(includeInactive: true)!;
+        tile.Object.IsActive.ShouldBeFalse();
+
+        room.Render(WoodAndTown());
+        tile.Object.IsActive.ShouldBeTrue();
+        (room.RenderCamera.IsOn, room.RenderCamera.IsAskedToRender).ShouldBe((false, true));
+
+        _table.Game.Step();
+        tile.Object.IsActive.ShouldBeFalse();
     }
 
     private static HexCoverData WoodAndTown() => BoardTable.Tile((CoverTypes.Forest, 3), (CoverTypes.Town, 3));
