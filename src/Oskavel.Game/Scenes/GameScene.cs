@@ -46,6 +46,7 @@ public static class GameScene
         Manager<CoversManager>,
         Manager<GridBehaviour>,
         Manager<BordersGridBehaviour>,
+        Manager<SlotLight>,
         HexRenderRoom.Create,
 
         // The next tiles

@@ -27,7 +27,7 @@ public static class SlotTemplate
         SceneObject shown = root.AddChild("Shown");
         shown.AddMesh(Hollow, Shade, castsShadow: false);
         shown.AddMesh(Outline, Light, castsShadow: false);
-        SceneObject center = shown.AddMesh(Plus, Light, castsShadow: false);
+        SceneObject center = shown.AddMesh(Plus, SlotLight.Material, castsShadow: false);
         var slot = root.Add(new BoundHex());
         slot.HexVisual = root.Add(new BoundHexVisual
         {

@@ -7,6 +7,8 @@ namespace Oskavel.Game.Board.Model;
 /// <summary>Marks a free slot by how well the current tile goes there.</summary>
 public sealed class BoundHexVisual : HexVisualBase
 {
+    private BoundHex.States _shown;
+
     public required BoundHex Slot { get; init; }
 
     /// <summary>All that is seen of the slot, and how it appears.</summary>
@@ -25,6 +27,13 @@ public sealed class BoundHexVisual : HexVisualBase
 
     private void Show(BoundHex.States state)
     {
+        // While a tile is being placed, the light of plain slots goes out for all of them at once.
+        if (state == BoundHex.States.Disabled && Slot.StateWithoutPendingTile == BoundHex.States.Active)
+            state = BoundHex.States.Active;
+        if (state == _shown)
+            return;
+
+        _shown = state;
         bool isShown = state > BoundHex.States.Disabled;
         ParticleRoot.SetActive(state == BoundHex.States.ActivePlus);
         CenterObject.SetActive(isShown && state != BoundHex.States.ActivePlus);

@@ -41,6 +41,7 @@ public sealed class BorderTests : IDisposable
 
         _table.Game.Play(0.2f);
         Shown().ShouldBe(["Fence", "Hedge"]);
+        _table.Game.Play(0.6f);
         SceneObject fence = _table.Game.Runtime.World.FindAll<Border>().Single(border => border.MyCoverType == CoverTypes.Field).Object;
         Vector3.Distance(fence.Position, East.WorldPosition() / 2).ShouldBeLessThan(0.001f);
         Vector3.Distance(fence.Forward, Vector3.UnitX).ShouldBeLessThan(0.001f);
