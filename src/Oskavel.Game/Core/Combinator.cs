@@ -2,6 +2,12 @@ namespace Oskavel.Game.Core;
 
 public static class Combinator
 {
+    /// <summary>1 × 2 × … × n; right up to 12.</summary>
+    public static int Factorial(int n) => n <= 1 ? 1 : n * Factorial(n - 1);
+
+    /// <summary>How many choices of k elements there are among n; right up to n = 12.</summary>
+    public static int GetCombinationsCount(int n, int k) => Factorial(n) / (Factorial(n - k) * Factorial(k));
+
     /// <summary>Every choice of so many elements, each in the order of the input: of a, b and c taken by two ab, ac and bc.</summary>
     public static List<List<T>> GetCombinations<T>(List<T> inputList, int combinationLength) where T : struct
     {

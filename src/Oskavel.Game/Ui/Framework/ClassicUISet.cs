@@ -1,5 +1,6 @@
 using Oskavel.Engine.Scenes;
 using Oskavel.Game.Ui.Framework.Popups;
+using Oskavel.Game.Ui.Screens;
 
 namespace Oskavel.Game.Ui.Framework;
 
@@ -16,5 +17,7 @@ internal static class ClassicUISet
 
     private static IReadOnlyList<ITemplate<Popup>> Popups =>
     [
+        new UITemplate<PausePopup>(),
+        new UITemplate<SettingsPopupClassic>(),
     ];
 }

@@ -16,9 +16,6 @@ namespace Oskavel.Game.Ui.Framework;
 /// </summary>
 public static class GameInterface
 {
-    /// <summary>What the interface camera shows.</summary>
-    public const string Layer = "UI";
-
     // Far from the board, and from the rooms in which pictures are taken.
     private static readonly Vector3 Place = new(0, 500, 0);
 
@@ -29,7 +26,6 @@ public static class GameInterface
         Popups = 100,
         StatusBar = 200,
         MovingPoints = 300,
-        Dynamic = 400,
         InputBlocker = 500,
     }
 
@@ -37,7 +33,7 @@ public static class GameInterface
     {
         var root = new SceneObject("Interface") { LocalPosition = Place };
         Camera camera = root.AddChild("Camera").Add<Camera>(camera =>
-            (camera.Order, camera.Layers, camera.Background, camera.IsOrthographic) = (10, Layers.Mask(Layer), null, true));
+            (camera.Order, camera.Layers, camera.Background, camera.IsOrthographic) = (10, Layers.Mask(UICanvas.Layer), null, true));
 
         root.Add<UIManager>(manager =>
         {
@@ -45,12 +41,6 @@ public static class GameInterface
             manager.MainCanvasesRoot = root.AddChild("Screens");
             manager.SafeAreaController = AddCanvas(root, camera, "Status bar", Orders.StatusBar).AddChild("Safe area").Fill().Add<SafeAreaController>();
             manager.MainCanvas = (UiNode)manager.SafeAreaController.Object;
-            manager.DynamicCanvasTemplate = NodeTemplate.Of("Canvas", node =>
-            {
-                node.Layer = Layers.Named(Layer);
-                node.Add<Canvas>(canvas => canvas.Order = (int)Orders.Dynamic);
-                return node.Add<UICanvas>();
-            });
         });
         AddCanvas(root, camera, "Texts over the board", Orders.BoardTexts).Add<UITextManager>();
         AddPopups(AddCanvas(root, camera, "Popups", Orders.Popups), AddInputBlocker(AddCanvas(root, camera, "Input blocker", Orders.InputBlocker)));
@@ -81,7 +71,7 @@ public static class GameInterface
 
     private static UiNode AddCanvas(SceneObject root, Camera camera, string name, Orders order)
     {
-        UiNode node = root.AddChild(new UiNode(name) { Layer = Layers.Named(Layer) });
+        UiNode node = root.AddChild(new UiNode(name) { Layer = Layers.Named(UICanvas.Layer) });
         node.Add<Canvas>(canvas => (canvas.Camera, canvas.Order) = (camera, (int)order));
         return node;
     }

@@ -1,4 +1,66 @@
+using System.Numerics;
+using Oskavel.Engine.App;
+using Oskavel.Engine.Scenes;
+using Oskavel.Engine.Ui;
+using Oskavel.Engine.Ui.Styles;
+using Oskavel.Game.Flow.Game;
+using Oskavel.Game.Flow.Shell;
+using Oskavel.Game.Ui.Framework.Popups;
+using Oskavel.Game.Ui.Framework.Widgets;
+
 namespace Oskavel.Game.Ui.Framework;
 
-/// <summary>The bar on top of the screen, with the pause button during play and the settings button in the main menu.</summary>
-public sealed class StatusBar : UIElementBase;
+/// <summary>
+/// The bar on top of the screen, with the pause button during play and the settings button in the main menu. It makes room for
+/// popups, loading screens and the end of a lost level; a popup that needs the player's amounts keeps it.
+/// </summary>
+public sealed class StatusBar : UIElementBase
+{
+    private static readonly Vector2 ButtonSize = new(72);
+
+    private UiNode _visualRoot = null!;
+    private SceneObject _pauseButtonRoot = null!;
+    private SceneObject _settingsButtonRoot = null!;
+    private PopupManager _popupManager = null!;
+    private GameManager _gameManager = null!;
+
+    protected override void Build(UiNode root)
+    {
+        root.AlongTop(112);
+        _visualRoot = root.AddChild("Bar").Fill();
+        _pauseButtonRoot = AddButton<PauseButton>("pause");
+        _settingsButtonRoot = AddButton<SettingsButton>("gear");
+    }
+
+    protected override void OnWake()
+    {
+        base.OnWake();
+        _popupManager = Runtime.Current.World.Find<PopupManager>()!;
+        _gameManager = Runtime.Current.World.Find<GameManager>()!;
+        _visualRoot.SetActive(false);
+    }
+
+    /// <summary>Too much changes it to follow each by itself, and asking costs nothing.</summary>
+    protected override void OnFrame()
+    {
+        GameStates state = _gameManager.GameState.Value;
+        bool isPopupOpen = _popupManager.OpenedPopupsCount.Value > 0;
+        bool isKept = isPopupOpen && _popupManager.GetTopContext()?.GetView() is Popup { KeepsStatusBar: true };
+        _visualRoot.SetActive(
+            state is GameStates.Game or GameStates.MainMenu
+            && (!isPopupOpen || isKept)
+            && !LoadingManager.Instance.InProgress.Value
+            && _gameManager.Session.Value?.State.Value != Session.States.Lose);
+        _pauseButtonRoot.SetActive(state == GameStates.Game && !isKept);
+        _settingsButtonRoot.SetActive(state == GameStates.MainMenu && !isKept);
+    }
+
+    private SceneObject AddButton<T>(string icon)
+        where T : PredefinedButtonBase, new()
+    {
+        ButtonStyle style = Theme.Current.QuietButton with { Size = ButtonSize, IconSize = 36 };
+        UiNode button = _visualRoot.AddIconButton(icon, style: style).Node.At(Align.TopRight, ButtonSize, new Vector2(-20));
+        button.Add<T>();
+        return button;
+    }
+}

@@ -16,6 +16,9 @@ namespace Oskavel.Game.Ui.Framework;
 /// </summary>
 public sealed partial class UIManager : ManagerBase<UIManagerConfig>
 {
+    /// <summary>Above all that is always there, but for what keeps touches away.</summary>
+    private const int DynamicCanvasOrder = 400;
+
     private readonly List<IUIResourceIndicator> _resourceIndicators = [];
     private readonly List<IUITarget> _uiTargets = [];
     private readonly Dictionary<Component, UICanvas> _dynamicCanvases = [];
@@ -31,16 +34,15 @@ public sealed partial class UIManager : ManagerBase<UIManagerConfig>
 
     public SafeAreaController SafeAreaController { get; set; } = null!;
 
-    public ITemplate<UICanvas> DynamicCanvasTemplate { get; set; } = null!;
-
     /// <summary>A canvas of its owner's own, for what floats over the screens; the same one at every call.</summary>
     public UICanvas CreateDynamicCanvas(Component owner)
     {
         if (_dynamicCanvases.TryGetValue(owner, out UICanvas? canvas))
             return canvas;
 
-        canvas = DynamicCanvasTemplate.Create(MainCanvasesRoot.Parent, made => made.Object.Name = $"{owner.Object.Name}_Canvas");
+        canvas = UICanvas.Template($"{owner.Object.Name}_Canvas").Create(MainCanvasesRoot.Parent);
         canvas.SetUp(Camera);
+        canvas.Canvas?.Order = DynamicCanvasOrder;
         return _dynamicCanvases[owner] = canvas;
     }
 

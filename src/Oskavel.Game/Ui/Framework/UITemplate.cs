@@ -25,6 +25,7 @@ public sealed class UITemplate<T> : ITemplate<T>
             parent.AddChild(root);
         else
             Runtime.Current.World.Scene.Add(root);
+        Runtime.Current.Timers.After(0, () => Bindings.Check(element)); // By then it has found its peers too.
         return element;
     }
 

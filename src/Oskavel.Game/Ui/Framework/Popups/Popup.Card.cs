@@ -12,7 +12,7 @@ public abstract partial class Popup
     /// answers. It is as high as its content.
     /// </summary>
     /// <param name="closes">Whether it has a close button in its corner.</param>
-    protected UiNode AddCard(UiNode root, string title, float width = 560, bool closes = true)
+    protected UiNode AddCard(UiNode root, string title, float width = 600, bool closes = true)
     {
         UiNode card = root.AddPanel(name: "Card").Node;
         card.SizeDelta = new Vector2(width, 0);

@@ -53,6 +53,9 @@ public abstract partial class Popup : View
     /// <summary>Whether the back key closes it as the close button does. A popup that must be answered says no.</summary>
     protected internal virtual bool ClosesOnBackKey => true;
 
+    /// <summary>Whether the status bar stays while this popup is open, so that the player sees what he has.</summary>
+    protected internal virtual bool KeepsStatusBar => false;
+
     protected override void OnWake()
     {
         base.OnWake();

@@ -1,0 +1,7 @@
+namespace Oskavel.Game.Ui.Framework.Widgets;
+
+/// <summary>Hides the number whenever it is switched on, until somebody shows it.</summary>
+public sealed class CurrentProgressUI : SimpleProgressUI
+{
+    protected override void OnEnable() => VisualRoot.SetActive(false);
+}

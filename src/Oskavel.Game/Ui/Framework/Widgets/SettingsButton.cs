@@ -1,0 +1,5 @@
+using Oskavel.Game.Ui.Screens;
+
+namespace Oskavel.Game.Ui.Framework.Widgets;
+
+public sealed class SettingsButton : PopupButton<SettingsPopupBase>;
