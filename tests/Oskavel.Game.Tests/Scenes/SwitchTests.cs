@@ -12,14 +12,6 @@ public sealed class SwitchTests : IDisposable
 
     public void Dispose() => _game.Dispose();
 
-    private void StartGame()
-    {
-        OskavelGame.Start(_game.Runtime);
-        while (_game.Runtime.World.Scene.Name != GameScene.Name)
-            _game.Step();
-        _game.Step();
-    }
-
     private IToggleManager Manager(string id) =>
         _game.Runtime.World.FindAll<IToggleManager>().Single(manager => manager.GetManagerId() == id);
 
@@ -28,7 +20,7 @@ public sealed class SwitchTests : IDisposable
     public void A_stored_lock_beats_the_remote_setting_of_each(string id, string remoteKey)
     {
         _game.Runtime.PlayerData.Write("remote-config.json", $$"""{ "game_settings": { "{{remoteKey}}": 0 } }""");
-        StartGame();
+        _game.StartGame();
         IToggleManager manager = Manager(id);
         manager.IsEnabled().ShouldBeFalse();
         manager.SetEnable(true, devLockState: true);
@@ -42,7 +34,7 @@ public sealed class SwitchTests : IDisposable
     [Fact]
     public void Vibrations_follow_the_players_wish_at_once()
     {
-        StartGame();
+        _game.StartGame();
         VibrationsManager vibrations = _game.Runtime.World.Find<VibrationsManager>()!;
         vibrations.TriggerHapticType(GameHapticTypes.LightImpact);
         Haptics.LastPreset.ShouldBe(GameHapticTypes.LightImpact);

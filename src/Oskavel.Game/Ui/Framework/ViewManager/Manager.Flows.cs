@@ -15,18 +15,14 @@ public abstract partial class Manager
         context.State = OpeningStates.Open;
         try
         {
+            if (!context.IsOverlay)
+                await PushDownSingleView();
             using (ExecuteShowProcess(context.View))
             {
                 if (context.IsOverlay)
-                {
                     _overlayViews.Add(context);
-                }
                 else
-                {
-                    await PushDownSingleView();
                     _singleViews.Insert(0, context);
-                }
-
                 context.View.ForgetResult();
                 await context.Open();
             }

@@ -1,0 +1,71 @@
+using Oskavel.Engine.App;
+using Oskavel.Engine.Ui;
+using Oskavel.Game.Ui.Framework;
+using Oskavel.Game.Ui.Framework.Popups;
+using Oskavel.Game.Ui.Framework.ViewManager;
+
+namespace Oskavel.Game.Tests.Ui.Framework.Popups;
+
+public sealed class PopupFaultTests : PopupTable
+{
+    [Theory]
+    [InlineData("data")]
+    [InlineData("open start")]
+    [InlineData("open complete")]
+    [InlineData("close start")]
+    [InlineData("close complete")]
+    public void A_popup_that_fails_lets_the_game_go_on(string moment)
+    {
+        Popups.Open<MapPopup, string>("Below");
+        IContext opening = Popups.Open<NotePopup, string>("Hello")!;
+        var note = (NotePopup)opening.GetView();
+        note.Fault = moment;
+        Task closed = opening.WaitForCloseComplete();
+        Game.Play(3 * Moment);
+        Popups.CloseView<NotePopup>();
+        Game.Play(2 * Moment);
+        Game.TakeExceptions().ShouldHaveSingleItem().ShouldContain(moment);
+        closed.IsCompletedSuccessfully.ShouldBeTrue();
+        OnScreen.ShouldBe(["Veil", nameof(MapPopup)]);
+        World.Find<MapPopup>()!.Object.LocalScale.X.ShouldBe(1);
+
+        note.Fault = "";
+        Popups.Open<NotePopup, string>("Again");
+        Game.Play(2 * Moment);
+        note.Shown.ShouldBe("Again");
+        PressEscape();
+        Game.Play(2 * Moment);
+        OnScreen.ShouldBe(["Veil", nameof(MapPopup)]);
+    }
+
+    [Fact]
+    public void A_popup_that_does_not_exist_holds_up_nobody()
+    {
+        Popups.Open<StrangePopup, string>("Hello").ShouldBeNull();
+        Task strange = Popups.EnqueueOpen<StrangePopup, string>("Hello");
+        Task note = Popups.EnqueueOpen<NotePopup, string>("Hello");
+        strange.IsFaulted.ShouldBeTrue();
+        Game.Lines.ShouldContain(line => line.Level == LogLevel.Error && line.Text.StartsWith("Ошибка при обработке задачи очереди: "));
+        Game.Play(Moment);
+        Popups.CloseLast();
+        Game.Play(Moment);
+        note.IsCompletedSuccessfully.ShouldBeTrue();
+    }
+
+    [Fact]
+    public void A_part_that_was_forgotten_is_named()
+    {
+        Popups.RegisterPopup(new UITemplate<StrangePopup>());
+        Popups.Open<StrangePopup, string>("Hello");
+        Game.Step(2);
+        Game.Lines.Where(line => line.Text.StartsWith("StrangePopup")).ShouldHaveSingleItem().Text.ShouldBe("StrangePopup has nothing in _text.");
+    }
+
+    private sealed class StrangePopup : PopupWithData<string>
+    {
+        private readonly Label _text = null!;
+        private readonly Label? _footnote = null;
+
+        public override void SetData(string data) => _footnote?.Text = _text?.Text ?? data;
+    }
+}

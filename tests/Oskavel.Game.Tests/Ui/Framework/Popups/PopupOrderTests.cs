@@ -1,0 +1,112 @@
+namespace Oskavel.Game.Tests.Ui.Framework.Popups;
+
+public sealed class PopupOrderTests : PopupTable
+{
+    [Fact]
+    public void A_popup_asked_for_while_another_opens_waits_its_turn_and_takes_its_place()
+    {
+        var note = (NotePopup)Popups.Open<NotePopup, string>("First")!.GetView();
+        var map = (MapPopup)Popups.Open<MapPopup, string>("Second")!.GetView();
+        Popups.Open<MapPopup, string>("Nobody reads this")!.GetView().ShouldBe(map);
+        Game.Play(Moment);
+        OnScreen.ShouldBe(["Veil", nameof(NotePopup)]);
+        map.Object.IsActive.ShouldBeFalse();
+
+        Game.Play(2 * Moment);
+        OnScreen.ShouldBe([nameof(NotePopup), "Veil", nameof(MapPopup)]);
+        map.Shown.ShouldBe("Second");
+        note.Object.LocalScale.X.ShouldBe(0);
+
+        PressEscape();
+        Game.Play(2 * Moment);
+        OnScreen.ShouldBe(["Veil", nameof(NotePopup)]);
+        note.Object.LocalScale.X.ShouldBe(1);
+        note.Diary.ShouldBe(["create", "data", "open start", "open complete"]);
+    }
+
+    [Fact]
+    public void Overlays_lie_over_all_and_Escape_closes_what_the_player_sees_lit()
+    {
+        Popups.Open<NotePopup, string>("First overlay")!.AsOverlay();
+        Await(Popups.OpenWithDataAndResult<QuestionPopup, string, bool>("Second overlay")!.AsOverlay().WaitForResult());
+        Popups.Open<MapPopup, string>("No overlay");
+        Game.Play(3 * Moment);
+        OnScreen.ShouldBe([nameof(MapPopup), nameof(NotePopup), "Veil", nameof(QuestionPopup)]);
+        Popups.GetTopContext()!.GetView().ShouldBeOfType<NotePopup>();
+
+        PressEscape();
+        Game.Play(Moment);
+        Answers.ShouldBe([false]);
+        PressEscape();
+        Game.Play(Moment);
+        OnScreen.ShouldBe(["Veil", nameof(MapPopup)]);
+        Popups.GetTopContext()!.GetView().ShouldBeOfType<MapPopup>();
+    }
+
+    [Fact]
+    public void What_the_game_raises_by_itself_shows_one_after_the_other()
+    {
+        Popups.Open<NotePopup, string>("The player reads this");
+        Await(Popups.EnqueueOpenWithDataAndResult<QuestionPopup, string, bool>("One?"));
+        Await(Popups.EnqueueOpenWithDataAndResult<QuestionPopup, string, bool>("Two?"));
+        Task third = Popups.EnqueueOpen<NotePopup, string>("Three");
+        Game.Play(2 * Moment);
+        OnScreen.ShouldBe([nameof(NotePopup), "Veil", nameof(QuestionPopup)]);
+        Popups.IsProcessingQueue().ShouldBeTrue();
+
+        Game.Tap("Yes");
+        Game.Play(2 * Moment);
+        Answers.ShouldBe([true]);
+        Game.Tap("No");
+        Game.Play(2 * Moment);
+        Answers.ShouldBe([true, false]);
+
+        // The note is still read, so the queued one waits for it.
+        NotePopup note = World.Find<NotePopup>()!;
+        note.Shown.ShouldBe("The player reads this");
+        Popups.IsProcessingQueue().ShouldBeFalse();
+        PressEscape();
+        Game.Play(2 * Moment);
+        note.Shown.ShouldBe("Three");
+        third.IsCompleted.ShouldBeFalse();
+        PressEscape();
+        Game.Play(Moment);
+        third.IsCompletedSuccessfully.ShouldBeTrue();
+    }
+
+    [Fact]
+    public void A_popup_that_is_closed_before_its_turn_never_shows()
+    {
+        Popups.Open<NotePopup, string>("First");
+        Ask("Sure?");
+        Popups.CloseView<QuestionPopup>();
+        Game.Play(2 * Moment);
+        Answers.ShouldBe([false]);
+        OnScreen.ShouldBe(["Veil", nameof(NotePopup)]);
+
+        Ask("Really?");
+        Game.Play(2 * Moment);
+        OnScreen.ShouldBe([nameof(NotePopup), "Veil", nameof(QuestionPopup)]);
+    }
+
+    [Fact]
+    public void Whoever_waits_for_a_buried_popup_goes_on_when_it_goes()
+    {
+        Ask("Sure?");
+        Popups.Open<NotePopup, string>("Over it");
+        Game.Play(3 * Moment);
+        Popups.CloseView<QuestionPopup>();
+        Game.Play(2 * Moment);
+        Answers.ShouldBe([false]);
+        OnScreen.ShouldBe(["Veil", nameof(NotePopup)]);
+
+        Popups.Open<MapPopup, string>("And over that");
+        Ask("Really?");
+        Game.Play(4 * Moment);
+        Task all = Popups.CloseAllViews();
+        Game.Play(2 * Moment);
+        all.IsCompletedSuccessfully.ShouldBeTrue();
+        Answers.ShouldBe([false, false]);
+        OnScreen.ShouldBe(["Veil"]);
+    }
+}

@@ -1,0 +1,131 @@
+using System.Numerics;
+using Oskavel.Game.Ui.Framework.ViewManager;
+
+namespace Oskavel.Game.Tests.Ui.Framework.Popups;
+
+public sealed class PopupTests : PopupTable
+{
+    [Fact]
+    public void A_popup_is_on_the_screen_in_the_next_frame_and_all_else_is_dimmed()
+    {
+        IContext opening = Popups.Open<NotePopup, string>("Hello")!;
+        var note = (NotePopup)opening.GetView();
+        Game.Step(2);
+        note.Object.IsActive.ShouldBeTrue();
+        note.Object.LocalScale.X.ShouldBeGreaterThan(0.1f);
+        Popups.OpenedPopupsCount.Value.ShouldBe(1);
+        Popups.PopupBlocker.Faded.ShouldBeTrue();
+
+        Game.Play(Moment);
+        note.Object.LocalScale.X.ShouldBe(1);
+        OnScreen.ShouldBe(["Veil", nameof(NotePopup)]);
+        Game.Tap("Close");
+        Game.Play(Moment);
+        note.Object.IsActive.ShouldBeFalse();
+        note.Diary.ShouldBe(["create", "data", "open start", "open complete", "close start", "close complete"]);
+        Popups.OpenedPopupsCount.Value.ShouldBe(0);
+        Popups.PopupBlocker.Faded.ShouldBeFalse();
+    }
+
+    [Fact]
+    public void Flows_hear_of_each_moment_in_its_order()
+    {
+        IContext opening = Popups.Open<NotePopup, string>("Hello")!;
+        var note = (NotePopup)opening.GetView();
+        Listen(opening.WaitForCloseComplete(), "heard close complete");
+        Listen(opening.WaitForCloseStart(), "heard close start");
+        Listen(opening.WaitForOpenComplete(), "heard open complete");
+        Listen(opening.WaitForOpenStart(), "heard open start");
+        Game.Play(Moment);
+        Task late = opening.WaitForOpenComplete();
+        Popups.CloseLast().ShouldBe(opening);
+        Game.Play(Moment);
+
+        note.Diary.ShouldBe(
+        [
+            "create", "data", "heard open start", "open start", "open complete", "heard open complete",
+            "heard close start", "close start", "close complete", "heard close complete",
+        ]);
+        late.IsCompleted.ShouldBeTrue();
+        opening.WaitForCloseStart().IsCompleted.ShouldBeTrue();
+
+        async void Listen(Task moment, string what)
+        {
+            await moment;
+            note.Diary.Add(what);
+        }
+    }
+
+    [Theory]
+    [InlineData("Yes", true)]
+    [InlineData("No", false)]
+    [InlineData("Close", false)]
+    [InlineData("Escape", false)]
+    [InlineData("closed by the game", false)]
+    public void Only_the_button_that_says_yes_means_it(string way, bool answer)
+    {
+        Ask("Sure?");
+        Game.Play(Moment);
+        Game.Tap("Yes");
+        Game.Play(Moment);
+
+        // What was answered before must not come back.
+        Ask("Really?");
+        Game.Play(Moment);
+        switch (way)
+        {
+            case "Escape":
+                PressEscape();
+                break;
+            case "closed by the game":
+                Popups.CloseView<QuestionPopup>();
+                break;
+            default:
+                Game.Tap(way);
+                break;
+        }
+
+        Game.Play(Moment);
+        Answers.ShouldBe([true, answer]);
+    }
+
+    [Fact]
+    public void An_answer_after_the_popup_was_left_comes_too_late()
+    {
+        Ask("Sure?");
+        Game.Play(Moment);
+        var popup = (QuestionPopup)Popups.GetTopContext()!.GetView();
+        Game.Tap("No");
+        popup.CloseWithResult(true);
+        Ask("Really?");
+        popup.CloseWithResult(true);
+        Game.Play(2 * Moment);
+        Answers.ShouldBe([false]);
+
+        Game.Tap("Yes");
+        Game.Play(Moment);
+        Answers.ShouldBe([false, true]);
+    }
+
+    [Fact]
+    public void However_fast_somebody_clicks_a_popup_answers_once()
+    {
+        Ask("Sure?");
+        Game.Play(Moment);
+        Vector2[] buttons = [.. new[] { "Yes", "No", "Close" }.Select(name => TestGame.PointOn(Game.FindNode(name)))];
+        for (int frame = 0; frame < 60; frame++)
+        {
+            foreach (Vector2 button in buttons)
+            {
+                Game.Press(button);
+                Game.Release(button);
+                PressEscape();
+            }
+
+            Game.Step();
+        }
+
+        Answers.ShouldBe([true]);
+        OnScreen.ShouldBe(["Veil"]);
+    }
+}
