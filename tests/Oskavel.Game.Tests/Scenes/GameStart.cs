@@ -1,4 +1,5 @@
 using Oskavel.Engine.Scenes;
+using Oskavel.Game.Flow.Game;
 using Oskavel.Game.Scenes;
 
 namespace Oskavel.Game.Tests.Scenes;
@@ -13,5 +14,15 @@ internal static class GameStart
             game.Step();
         game.Step();
         return game.Runtime.World;
+    }
+
+    /// <summary>Starts the whole game and plays until the player sees the first level.</summary>
+    public static World StartFirstLevel(this TestGame game)
+    {
+        World world = game.StartGame();
+        GameManager manager = world.Find<GameManager>()!;
+        while (!manager.IsGameLoaded.Value)
+            game.Step();
+        return world;
     }
 }

@@ -17,9 +17,13 @@ public abstract class PopupButton<TPopup> : PredefinedButtonBase
 
     protected override Action GetButtonAction() => static () => Runtime.Current.World.Find<PopupManager>()?.Open<TPopup>();
 
-    protected override void OnStart() => Runtime.Current.World.Find<UIManager>()?.SettingsButtonIsVisible
-        .Subscribe(isVisible => GetButton()?.IsInteractable = isVisible)
-        .AddTo(_disposable);
+    protected override void OnWake()
+    {
+        base.OnWake();
+        Runtime.Current.World.Find<UIManager>()?.SettingsButtonIsVisible
+            .Subscribe(isVisible => GetButton()?.IsInteractable = isVisible)
+            .AddTo(_disposable);
+    }
 
     protected override void OnDestroy()
     {

@@ -14,7 +14,7 @@ public abstract class PopupTable : IDisposable
 
     protected PopupTable()
     {
-        World = Game.StartGame();
+        World = Game.StartFirstLevel();
         Popups = World.Find<PopupManager>()!;
         Popups.RegisterPopup(new UITemplate<NotePopup>());
         Popups.RegisterPopup(new UITemplate<MapPopup>());

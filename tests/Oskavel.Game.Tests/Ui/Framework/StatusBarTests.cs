@@ -1,0 +1,78 @@
+using Oskavel.Engine.Scenes;
+using Oskavel.Engine.Ui;
+using Oskavel.Game.Flow.Game;
+using Oskavel.Game.Tests.Ui.Framework.Popups;
+using Oskavel.Game.Ui.Framework;
+using Oskavel.Game.Ui.Framework.Popups;
+using Oskavel.Game.Ui.Framework.Widgets;
+using Oskavel.Game.Ui.Screens;
+
+namespace Oskavel.Game.Tests.Ui.Framework;
+
+public sealed class StatusBarTests : PopupTable
+{
+    private readonly GameManager _game;
+
+    public StatusBarTests()
+    {
+        _game = World.Find<GameManager>()!;
+        _game.SetGameState(GameStates.Game);
+        Game.Step();
+    }
+
+    private string Shown => $"{(IsSeen<PauseButton>() ? "pause" : "")}{(IsSeen<SettingsButton>() ? "settings" : "")}";
+
+    [Fact]
+    public void It_has_the_button_of_the_state_and_makes_room_for_popups()
+    {
+        Shown.ShouldBe("pause");
+        Game.Tap("pause");
+        Game.Play(Moment);
+        Popups.GetTopContext()!.GetView().ShouldBeOfType<PausePopup>();
+        Shown.ShouldBe("");
+        PressEscape();
+        Game.Play(Moment);
+        Shown.ShouldBe("pause");
+
+        _game.SetGameState(GameStates.MainMenu);
+        Game.Step();
+        Shown.ShouldBe("settings");
+        Game.Tap("gear");
+        Game.Play(Moment);
+        Popups.GetTopContext()!.GetView().ShouldBeOfType<SettingsPopupClassic>();
+        PressEscape();
+        Game.Play(Moment);
+        _game.SetGameState(GameStates.LevelStart);
+        Game.Step();
+        Shown.ShouldBe("");
+    }
+
+    [Fact]
+    public void A_popup_can_keep_it_but_for_its_buttons()
+    {
+        Popups.RegisterPopup(new UITemplate<ShopStandIn>());
+        Popups.Open<ShopStandIn>();
+        Game.Play(Moment);
+        Shown.ShouldBe("");
+        World.Find<PauseButton>(includeInactive: true)!.Object.Parent!.IsActive.ShouldBeTrue();
+    }
+
+    [Fact]
+    public void A_tutorial_can_lock_its_buttons()
+    {
+        World.Find<UIManager>()!.SetSettingsButtonIsVisible(false);
+        Game.Tap("pause");
+        Game.Play(Moment);
+        Popups.GetTopContext().ShouldBeNull();
+        Shown.ShouldBe("pause");
+    }
+
+    private bool IsSeen<T>() where T : Component => World.Find<T>() != null;
+
+    private sealed class ShopStandIn : Popup
+    {
+        protected override bool KeepsStatusBar => true;
+
+        protected override void Build(UiNode root) => AddCard(root, "Shop");
+    }
+}

@@ -1,0 +1,114 @@
+using System.Numerics;
+using Oskavel.Engine.Scenes;
+using Oskavel.Engine.Ui;
+using Oskavel.Engine.Ui.Layout;
+using Oskavel.Game.Core;
+using Oskavel.Game.Ui.Framework.Widgets;
+using R3;
+
+namespace Oskavel.Game.Tests.Ui.Framework.Widgets;
+
+public sealed class WidgetTests : IDisposable
+{
+    private readonly TestGame _game = new();
+    private readonly UiNode _canvas;
+
+    public WidgetTests() => _canvas = _game.AddCanvas();
+
+    public void Dispose() => _game.Dispose();
+
+    [Fact]
+    public void A_button_shows_the_state_that_it_is_given()
+    {
+        SceneObject on = _canvas.AddChild("On"), off = _canvas.AddChild("Off"), third = _canvas.AddChild("Third");
+        List<object> told = [];
+        var toggle = _canvas.Add(new ToggleButton { OnRoot = on, OffRoot = off });
+        toggle.OnToggle.Subscribe(isOn => told.Add(isOn));
+        _game.Step();
+        (on.ActiveSelf, off.ActiveSelf).ShouldBe((false, true));
+        toggle.Click();
+        toggle.IsChecked = true;
+        toggle.IsChecked = true;
+        (on.ActiveSelf, off.ActiveSelf).ShouldBe((true, false));
+
+        var states = _canvas.Add(new MultiStateButton { StatesRoots = [on, null, third] });
+        states.OnState.Subscribe(state => told.Add(state));
+        _game.Step();
+        states.SetState(2);
+        states.SetState(3);
+        states.SetState(0);
+        (on.ActiveSelf, third.ActiveSelf).ShouldBe((false, true));
+        states.State = 0;
+        (on.ActiveSelf, third.ActiveSelf).ShouldBe((true, false));
+        told.ShouldBe([true, 2, 0]);
+    }
+
+    [Fact]
+    public void A_bar_fills_along_its_axis()
+    {
+        UiNode filling = _canvas.AddChild("Filling").Fill();
+        FillRectSize bar = _canvas.Add(new FillRectSize { RectTransform = filling, Axis = FillRectSize.Axes.Vertical });
+        bar.Fill(0.2f);
+        filling.AnchorMax.ShouldBe(new Vector2(1, 0.2f));
+        bar.FillAnimated(0.6f, 1);
+        _game.Play(0.5f);
+        filling.AnchorMax.Y.ShouldBeInRange(0.3f, 0.59f);
+        bar.FillAnimated(1, 1);
+        filling.AnchorMax.Y.ShouldBe(0.6f);
+        bar.FinishTween();
+        filling.AnchorMax.Y.ShouldBe(1);
+    }
+
+    [Fact]
+    public void Labels_share_the_letters_in_which_the_longest_text_fits()
+    {
+        Label[] labels = [.. new[] { "<color=#FF0000>Short</color>", "A text that is too long for its room", "Middle" }.Select(AddLabel)];
+        TextAutoSize size = _canvas.Add(new TextAutoSize { Size = new Vec2(10, 60), Labels = labels });
+        _game.Step();
+        labels[1].FontSize.ShouldBeInRange(10, 30);
+        labels.ShouldAllBe(label => label.FontSize == labels[1].FontSize);
+        labels[1].Text = "Brief";
+        _game.Step();
+        labels[2].FitsRoom.ShouldBeTrue();
+        labels.ShouldAllBe(label => label.FontSize == labels[2].FontSize && label.FontSize > 30);
+        size.AddLabel(AddLabel("The longest text of all that were ever written"));
+        _game.Step();
+        labels[0].FontSize.ShouldBeLessThan(30);
+
+        Label AddLabel(string text) =>
+            _canvas.AddChild(new UiNode { SizeDelta = new Vector2(200, 60) }).Add(new Label { Text = text });
+    }
+
+    [Theory]
+    [InlineData(3, 150, 150, new[] { -170f, 0, 0, 0, 170, 0 })]
+    [InlineData(5, 99, 228, new[] { -178.5f, 64.5f, -59.5f, 64.5f, 59.5f, 64.5f, 178.5f, 64.5f, 0, -64.5f })]
+    public void Rows_stand_in_the_middle_and_shrink_when_they_are_full(int count, float cell, float height, float[] places)
+    {
+        UiNode row = _canvas.AddChild("Rows");
+        var wish = row.Add<LayoutItem>();
+        for (int i = 0; i < count; i++)
+            row.AddChild("Item").Size = new Vector2(150);
+        row.Add<AutoFlexibleLayoutScaleResizable>();
+        wish.PreferredHeight!.Value.ShouldBe(height, 0.01f);
+        UiNode[] items = [.. row.Children.Cast<UiNode>()];
+        items.ShouldAllBe(item => MathF.Abs(item.LocalScale.X * 150 - cell) < 0.01f);
+        float[] found = [.. items.SelectMany(item => new[] { item.AnchoredPosition.X, item.AnchoredPosition.Y })];
+        found.Zip(places).ShouldAllBe(pair => MathF.Abs(pair.First - pair.Second) < 0.01f);
+    }
+
+    [Fact]
+    public void A_background_wraps_what_is_seen()
+    {
+        UiNode background = _canvas.AddChild("Background");
+        UiNode content = background.AddChild("Content");
+        UiNode left = content.AddChild("Left"), right = content.AddChild("Right"), hidden = content.AddChild("Hidden");
+        (left.AnchoredPosition, right.AnchoredPosition, hidden.AnchoredPosition) = (new Vector2(-100, 30), new Vector2(300, 30), new Vector2(900));
+        hidden.SetActive(false);
+        background.Add(new AutoResizeBackgroundToChildren { Content = content }).RecalculateLayout();
+        background.Size.X.ShouldBe(540, 0.1f);
+        background.Size.Y.ShouldBe(140, 0.1f);
+        left.AnchoredPosition.X.ShouldBe(-200, 0.1f);
+        right.AnchoredPosition.X.ShouldBe(200, 0.1f);
+        right.AnchoredPosition.Y.ShouldBe(0, 0.1f);
+    }
+}
