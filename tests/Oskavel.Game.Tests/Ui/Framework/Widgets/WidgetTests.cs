@@ -3,6 +3,7 @@ using Oskavel.Engine.Scenes;
 using Oskavel.Engine.Ui;
 using Oskavel.Engine.Ui.Layout;
 using Oskavel.Game.Core;
+using Oskavel.Game.Ui.Framework.Screens;
 using Oskavel.Game.Ui.Framework.Widgets;
 using R3;
 
@@ -94,6 +95,22 @@ public sealed class WidgetTests : IDisposable
         items.ShouldAllBe(item => MathF.Abs(item.LocalScale.X * 150 - cell) < 0.01f);
         float[] found = [.. items.SelectMany(item => new[] { item.AnchoredPosition.X, item.AnchoredPosition.Y })];
         found.Zip(places).ShouldAllBe(pair => MathF.Abs(pair.First - pair.Second) < 0.01f);
+    }
+
+    [Fact]
+    public void A_colour_covers_the_screen_and_goes()
+    {
+        var group = _canvas.Add<Group>();
+        FadeScreen screen = _canvas.Add(new FadeScreen { FadeCanvasGroup = group, FadeImage = _canvas.Add<Image>() });
+        int done = 0;
+        screen.ScreenFadeIn(() => done++, 0.5f);
+        _game.Play(0.6f);
+        (group.Alpha, done).ShouldBe((1, 1));
+        screen.ScreenFadeOut(() => done++, 0.5f);
+        _game.Play(0.3f);
+        group.Alpha.ShouldBeInRange(0.1f, 0.9f);
+        _game.Play(0.3f);
+        (group.Alpha, done).ShouldBe((0, 2));
     }
 
     [Fact]

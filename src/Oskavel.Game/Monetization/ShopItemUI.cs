@@ -1,0 +1,17 @@
+using Oskavel.Engine.Scenes;
+
+namespace Oskavel.Game.Monetization;
+
+/// <summary>Shows a product, with what it costs.</summary>
+public class ShopItemUI : Component
+{
+    /// <summary>The ways to pay; none where there is but one.</summary>
+    protected QuenPayOptionButtons? QuenPayOptionButtons { get; init; }
+
+    public ShopProduct? ShopProduct { get; private set; }
+
+    public virtual void Init(ShopProduct shopProduct, ShopManager shop) => ShopProduct = shopProduct;
+
+    public void UpdateQuenPayButtonPlacement(QuenPayOptionButtons.ItemPlacement placement) =>
+        QuenPayOptionButtons?.Placement = placement;
+}

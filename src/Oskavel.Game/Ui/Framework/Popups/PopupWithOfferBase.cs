@@ -1,0 +1,71 @@
+using System.Numerics;
+using Oskavel.Engine.App;
+using Oskavel.Engine.Tweens;
+using Oskavel.Engine.Ui;
+using Oskavel.Game.Core;
+using Oskavel.Game.Monetization;
+
+namespace Oskavel.Game.Ui.Framework.Popups;
+
+/// <summary>
+/// A popup with a place for a product of the shop. <c>Build</c> names the place and how it arrives, and <c>SetData</c> says
+/// through <see cref="InitOffer"/> what is sold.
+/// </summary>
+public abstract class PopupWithOfferBase<TData, TResult> : PopupWithDataAndResult<TData, TResult>
+    where TData : PopupArgs
+{
+    protected UiNode _offerRoot = null!;
+    protected AuthoredTween _offerAnimation = null!;
+
+    private ShopManager _shopManager = null!;
+    private ShopProduct? _shopProduct;
+    private bool _isOfferEnable;
+    private Vector2 _offerStartPosition;
+
+    protected void InitOffer(bool isOfferEnable, ShopProduct? shopProduct) =>
+        (_isOfferEnable, _shopProduct) = (isOfferEnable, shopProduct);
+
+    protected override void OnWake()
+    {
+        base.OnWake();
+        _shopManager = Runtime.Current.World.Find<ShopManager>()!;
+    }
+
+    protected override void OnCreate()
+    {
+        base.OnCreate();
+        _offerStartPosition = _offerRoot.AnchoredPosition;
+    }
+
+    protected override void OnOpenStart()
+    {
+        _offerRoot.SetActive(false);
+        base.OnOpenStart();
+    }
+
+    protected override void OnOpenComplete()
+    {
+        base.OnOpenComplete();
+        if (_isOfferEnable && _shopProduct != null)
+            ShowOffer(_shopProduct);
+        _offerAnimation.Restart();
+    }
+
+    protected override void OnCloseStart()
+    {
+        _offerRoot.AnchoredPosition = _offerStartPosition;
+        _offerRoot.DestroyAllChildren(isImmediate: false);
+        base.OnCloseStart();
+    }
+
+    private void ShowOffer(ShopProduct product)
+    {
+        _offerRoot.SetActive(true);
+        if (_shopManager.Config.ShopResourceConfig.GetShopItemUI(product.Id)?.Create(_offerRoot) is not { } item)
+            return;
+
+        item.UpdateQuenPayButtonPlacement(QuenPayOptionButtons.ItemPlacement.OfferPopup);
+        item.Init(product, _shopManager);
+        (item.Object as UiNode)?.Fill();
+    }
+}

@@ -1,0 +1,51 @@
+using System.Numerics;
+using Oskavel.Engine.Tweens;
+using Oskavel.Engine.Ui;
+using Oskavel.Game.Monetization;
+using Oskavel.Game.Ui.Framework;
+using Oskavel.Game.Ui.Framework.Popups;
+
+namespace Oskavel.Game.Tests.Ui.Framework.Popups;
+
+public sealed class PopupWithOfferTests : PopupTable
+{
+    [Theory]
+    [InlineData(true, "gems", 1)]
+    [InlineData(true, "unknown", 0)]
+    [InlineData(false, "gems", 0)]
+    public void It_shows_the_product_that_is_sold_now(bool isEnabled, string id, int items)
+    {
+        World.Find<ShopManager>()!.Config.ShopResourceConfig.ResourceInfos.Add(
+            new ShopItemInfo("gems", NodeTemplate.Of("Gems", node => node.Add<ShopItemUI>())));
+        Popups.RegisterPopup(new UITemplate<SalePopup>());
+        for (int opening = 0; opening < 2; opening++)
+        {
+            var args = new SaleArgs { IsOfferEnable = isEnabled, ShopProduct = new ShopProduct { Id = id } };
+            var sale = (SalePopup)Popups.OpenWithDataAndResult<SalePopup, SaleArgs, bool>(args)!.GetView();
+            Game.Play(2 * Moment);
+            sale.Offer.IsActive.ShouldBe(isEnabled);
+            sale.Offer.Children.Count.ShouldBe(items);
+            if (items > 0)
+                ((UiNode)sale.Offer.Children[0]).Size.ShouldBe(sale.Offer.Size);
+            sale.Offer.AnchoredPosition.ShouldBe(new Vector2(0, 40));
+            PressEscape();
+            Game.Play(Moment);
+            sale.Offer.AnchoredPosition.ShouldBe(Vector2.Zero);
+        }
+    }
+
+    private sealed class SaleArgs : PopupWithOfferArgs;
+
+    private sealed class SalePopup : PopupWithOfferBase<SaleArgs, bool>
+    {
+        public UiNode Offer => _offerRoot;
+
+        public override void SetData(SaleArgs data) => InitOffer(data.IsOfferEnable, data.ShopProduct);
+
+        protected override void Build(UiNode root)
+        {
+            _offerRoot = root.AddChild("Offer");
+            _offerAnimation = _offerRoot.Add(new AuthoredTween("Rise", offer => ((UiNode)offer).AnchoredMoveYTo(40, 0.2f)));
+        }
+    }
+}
