@@ -16,7 +16,6 @@ layout(std140) uniform Scene {
     vec4 roofMap;
 };
 
-const float PI = 3.14159265;
 #define time viewRight.w
 
 // People pick colours in sRGB; light adds up in linear space.
@@ -25,7 +24,8 @@ vec3 linear(vec3 color) {
 }
 
 vec3 shown(vec3 light) {
-    return max(1.055 * pow(max(light, 0.0), vec3(1.0 / 2.4)) - 0.055, 12.92 * min(light, 0.0031308));
+    vec3 a = sqrt(max(light, 0.0)), b = sqrt(a), c = sqrt(b);
+    return max(0.662003 * a + 0.684122 * b - 0.323584 * c - 0.022541 * light, 0.0);
 }
 
 float hash(vec2 p) {

@@ -14,12 +14,12 @@ float arriving(sampler2DShadow map, float texels, vec3 at) {
     corner = (corner - 0.5) * texel;
     float light = 0.0;
 #ifdef LEAN
-    vec2 w[3] = vec2[](4.0 - 3.0 * s, vec2(7.0), 1.0 + 3.0 * s);
-    vec2 p[3] = vec2[]((3.0 - 2.0 * s) / w[0] - 2.0, (3.0 + s) / w[1], s / w[2] + 2.0);
-    for (int y = 0; y < 3; y++)
-        for (int x = 0; x < 3; x++)
+    vec2 w[2] = vec2[](3.0 - 2.0 * s, 1.0 + 2.0 * s);
+    vec2 p[2] = vec2[]((2.0 - s) / w[0] - 1.0, s / w[1] + 1.0);
+    for (int y = 0; y < 2; y++)
+        for (int x = 0; x < 2; x++)
             light += w[x].x * w[y].y * texture(map, vec3(corner + vec2(p[x].x, p[y].y) * texel, at.z));
-    return light / 144.0;
+    return light / 16.0;
 #else
     vec2 w[4] = vec2[](6.0 - 5.0 * s, 28.0 - 11.0 * s, 17.0 + 11.0 * s, 1.0 + 5.0 * s);
     vec2 p[4] = vec2[](

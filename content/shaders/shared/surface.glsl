@@ -1,6 +1,5 @@
 // Solid things in the light of the sun and the sky. An effect file may say, before it includes this one:
 //   #define MOVES   and give  void move(inout Corner corner)   for the vertex stage
-//   #define CUTS    and give  bool isCut(Point point)          for what is not there, nor in the shadow
 //   #define PAINTS  and give  void paint(Point point, inout Surface surface)
 #include "shared/shadow.glsl"
 
@@ -30,7 +29,6 @@ struct Surface {
     float opacity;
     float covering;  // 1 hides what lies behind by its opacity, 0 only adds light to it
     vec3 normal;
-    float shine;
     vec3 glow;
     bool isLit;      // otherwise its colour is shown as it is
 };
@@ -46,12 +44,12 @@ layout(location = 6) in vec4 placeY;
 layout(location = 7) in vec4 placeZ;
 layout(location = 8) in vec4 placeColor;  // its bytes come last first
 
+#ifndef SHADOW
 out vec3 pointPosition;
 out vec3 pointLocal;
 out vec4 pointColor;
 out vec2 pointUv;
 out vec2 pointUv2;
-#ifndef SHADOW
 out vec3 pointNormal;
 out vec3 pointShadow;
 out vec3 pointRoof;
@@ -71,12 +69,12 @@ void main() {
 #ifdef MOVES
     move(corner);
 #endif
+#ifndef SHADOW
     pointPosition = corner.position;
     pointLocal = corner.local;
     pointColor = corner.color;
     pointUv = corner.uv;
     pointUv2 = corner.uv2;
-#ifndef SHADOW
     pointNormal = corner.normal;
     // Seen from a little above the surface, no surface shades itself.
     float slope = 1.0 - clamp(dot(corner.normal, sun.xyz), 0.0, 1.0);
@@ -89,24 +87,15 @@ void main() {
 #endif
 
 #ifdef FRAGMENT
+#ifdef SHADOW
+void main() {
+}
+#else
 in vec3 pointPosition;
 in vec3 pointLocal;
 in vec4 pointColor;
 in vec2 pointUv;
 in vec2 pointUv2;
-
-#ifdef CUTS
-bool isCut(Point point);
-#endif
-
-#ifdef SHADOW
-void main() {
-#ifdef CUTS
-    if (isCut(Point(pointPosition, pointLocal, pointColor, pointUv, pointUv2)))
-        discard;
-#endif
-}
-#else
 in vec3 pointNormal;
 in vec3 pointShadow;
 in vec3 pointRoof;
@@ -133,26 +122,18 @@ vec3 lit(Surface surface) {
     float direct = max(0.0, (facing + 0.12) / 1.12) * sunlight(pointShadow);
     vec3 light = sunColor.rgb * direct + mix(groundColor.rgb, skyColor.rgb, surface.normal.y * 0.5 + 0.5) * skylight(pointRoof);
     vec3 result = surface.color * light + surface.glow;
-    vec3 toEye = normalize(eye.xyz - pointPosition * eye.w);
-    float glint = pow(max(0.0, dot(surface.normal, normalize(toEye + sun.xyz))), 60.0);
-    result += sunColor.rgb * glint * surface.shine * direct;
-
     float wave = 0.75 + 0.25 * sin(time * 4.0);
     return result + linear(_Highlight.rgb) * _Highlight.a * wave * (0.35 + 0.65 * grey);
 }
 
 void main() {
     Point point = Point(pointPosition, pointLocal, pointColor, pointUv, pointUv2);
-#ifdef CUTS
-    if (isCut(point))
-        discard;
-#endif
     vec4 color = pointColor * _Color;
 #ifdef PICTURE
     vec4 texel = texture(picture, pointUv);
     color *= vec4(texel.rgb / max(texel.a, 0.001), texel.a);
 #endif
-    Surface surface = Surface(linear(color.rgb), color.a, 1.0, normalize(pointNormal), 0.0, vec3(0), true);
+    Surface surface = Surface(linear(color.rgb), color.a, 1.0, normalize(pointNormal), vec3(0), true);
 #ifdef PAINTS
     paint(point, surface);
 #endif

@@ -13,7 +13,7 @@ namespace Oskavel.Desktop.Drawing;
 /// </summary>
 internal sealed class CameraDrawing(
     GL gl, SceneItems items, StillGeometry still, SurfaceDrawing surfaces, ParticleDrawing particles, CanvasDrawing canvases,
-    ShadowMap shadows, ShadowMap roofs) : IDisposable
+    bool isLean) : IDisposable
 {
     // A picture that looks past the ground has no middle on it.
     private const float FarFocus = 60f;
@@ -21,6 +21,7 @@ internal sealed class CameraDrawing(
     private static readonly Quaternion FromAbove = Rotations.Euler(90, 0, 0);
 
     private readonly View _view = new();
+    private readonly CameraShadows _shadows = new(gl, isLean);
     private readonly StreamBuffer _block = new(gl);
     private readonly List<(Item Item, ICanvasDrawing? Canvas)> _seen = [];
     private readonly List<ICanvasDrawing> _canvases = [];
@@ -136,7 +137,6 @@ internal sealed class CameraDrawing(
         {
             if (item.Source == null || (_view.Layers & 1ul << item.Layer) == 0)
                 continue;
-            item.FollowMesh();
             if (!_view.Sees(item.Center, item.Reach))
                 continue;
 
@@ -155,22 +155,29 @@ internal sealed class CameraDrawing(
 
     private void DrawShadows(Camera camera, Bounds seen, Light light, ref SceneBlock block)
     {
-        shadows.Fit(camera, seen, light.Object.Rotation);
+        (ShadowMap sun, ShadowMap roofs) = _shadows.Of(camera);
+        sun.Fit(camera, seen, light.Object.Rotation);
         roofs.Fit(camera, seen, FromAbove);
         block.Sun.W = light.Shadow;
-        block.ToShadow = shadows.ToMap;
-        block.ShadowMap = new Vector4(shadows.Texels, 0, 0);
+        block.ToShadow = sun.ToMap;
+        block.ShadowMap = new Vector4(sun.Texels, 0, 0);
         block.ToRoof = roofs.ToMap;
         block.RoofMap = new Vector4(roofs.Texels, 0, 0);
-        DrawMap(shadows, ShaderProgram.ShadowUnit, block);
-        DrawMap(roofs, ShaderProgram.RoofUnit, block);
+        DrawMap(sun, block);
+        DrawMap(roofs, block);
+        sun.Bind(ShaderProgram.ShadowUnit);
+        roofs.Bind(ShaderProgram.RoofUnit);
     }
 
-    private void DrawMap(ShadowMap map, int unit, SceneBlock block)
+    private void DrawMap(ShadowMap map, SceneBlock block)
     {
+        // Shadows of trees in the wind always move; a slow machine leaves them still.
+        if (isLean && map.Shows(items.Version))
+            return;
+
         block.ToClip = map.View.ToClip;
         Send(block);
-        map.Begin();
+        map.Begin(items.Version);
         surfaces.DrawStill(still.Chunks, map.View, isShadow: true);
         foreach (Item item in items.Moving)
         {
@@ -179,7 +186,7 @@ internal sealed class CameraDrawing(
         }
 
         surfaces.DrawAdded(isShadow: true);
-        map.End(unit);
+        map.End();
     }
 
     private void DrawThings(ICanvasDrawing? canvas)
@@ -243,5 +250,9 @@ internal sealed class CameraDrawing(
         gl.BindBufferBase(BufferTargetARB.UniformBuffer, ShaderProgram.SceneBlock, _block.Handle);
     }
 
-    public void Dispose() => _block.Dispose();
+    public void Dispose()
+    {
+        _block.Dispose();
+        _shadows.Dispose();
+    }
 }

@@ -97,7 +97,7 @@ internal sealed unsafe class GeometryPool : IDisposable
             _gl.BindBuffer(BufferTargetARB.ElementArrayBuffer, _indexBuffer);
             _gl.BindBuffer(BufferTargetARB.ArrayBuffer, _vertexBuffer);
             Attribute(0, 3, VertexAttribPointerType.Float, false, 0);
-            Attribute(1, 3, VertexAttribPointerType.Byte, true, 12);
+            Attribute(1, 4, VertexAttribPointerType.Byte, true, 12);
             Attribute(2, 4, VertexAttribPointerType.UnsignedByte, true, 16);
             Attribute(3, 2, VertexAttribPointerType.Float, false, 20);
             Attribute(4, 2, VertexAttribPointerType.HalfFloat, false, 28);

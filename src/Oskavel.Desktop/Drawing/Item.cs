@@ -58,11 +58,13 @@ internal sealed class Item
         Measure();
     }
 
-    /// <summary>A mesh can change without a word to those that show it.</summary>
-    public void FollowMesh()
+    /// <summary>A mesh can change without a word to those that show it. Answers whether it has.</summary>
+    public bool FollowMesh()
     {
-        if (_meshVersion != Mesh.Version)
-            Measure();
+        if (_meshVersion == Mesh.Version)
+            return false;
+        Measure();
+        return true;
     }
 
     public SubMesh Part(int part) => Mesh.Parts.Length > 0 ? Mesh.Parts[part] : new SubMesh(0, Mesh.Indices.Length);

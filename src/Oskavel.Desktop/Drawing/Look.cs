@@ -36,6 +36,6 @@ internal sealed class Look(ShaderLibrary shaders, Material material, int number)
         IsTransparent = source is { IsTransparent: true };
         IsTwoSided = source is { IsTwoSided: true };
         Program = shaders.Find(_shader, PlainShader, hasPicture ? "#define PICTURE\n" : "");
-        ShadowProgram = shaders.Find(source is { ShapesShadow: true } ? _shader : PlainShader, PlainShader, "#define SHADOW\n");
+        ShadowProgram = shaders.Find(source is { MovesCorners: true } ? _shader : PlainShader, PlainShader, "#define SHADOW\n");
     }
 }

@@ -17,8 +17,6 @@ public sealed unsafe class Renderer : IDisposable
     private readonly FrameTargets _targets;
     private readonly StillGeometry _still;
     private readonly SurfaceDrawing _surfaces;
-    private readonly ShadowMap _shadows;
-    private readonly ShadowMap _roofs;
     private readonly uint _textureFrame;
     private readonly uint _screenFrame;
     private readonly uint _screenPicture;
@@ -42,9 +40,6 @@ public sealed unsafe class Renderer : IDisposable
         _targets = new FrameTargets(gl);
         _still = new StillGeometry(_pool);
         _surfaces = new SurfaceDrawing(gl, _pool, _meshes, _textures);
-        _shadows = new ShadowMap(gl, _isSoftware ? 1024 : 2048);
-        // Coarse, because the light of a whole sky has no edges.
-        _roofs = new ShadowMap(gl, 256);
         _textureFrame = gl.GenFramebuffer();
         _screenFrame = gl.GenFramebuffer();
         _screenPicture = gl.GenRenderbuffer();
@@ -124,7 +119,7 @@ public sealed unsafe class Renderer : IDisposable
         _items = new SceneItems(_meshes, looks, _still);
         _particles = new ParticleDrawing(_gl, _shaders, _textures, _surfaces, looks);
         _canvases = new CanvasDrawing(_gl, _shaders, _textures);
-        _drawing = new CameraDrawing(_gl, _items, _still, _surfaces, _particles, _canvases, _shadows, _roofs);
+        _drawing = new CameraDrawing(_gl, _items, _still, _surfaces, _particles, _canvases, _isSoftware);
     }
 
     private void BeginFrame()
@@ -198,8 +193,6 @@ public sealed unsafe class Renderer : IDisposable
         _canvases?.Dispose();
         _particles?.Dispose();
         _shaders?.Dispose();
-        _shadows.Dispose();
-        _roofs.Dispose();
         _surfaces.Dispose();
         _targets.Dispose();
         _textures.Dispose();

@@ -21,6 +21,9 @@ internal sealed class SceneItems(MeshStore meshes, Looks looks, StillGeometry st
     /// <summary>Those that are drawn by themselves.</summary>
     public List<Item> Moving { get; } = [];
 
+    /// <summary>Counts up whenever anything looks different from before.</summary>
+    public int Version { get; private set; }
+
     public void Follow(DrawList list)
     {
         _frame++;
@@ -35,6 +38,11 @@ internal sealed class SceneItems(MeshStore meshes, Looks looks, StillGeometry st
         }
 
         FreeChangedMeshes();
+        bool hasNewMesh = false;
+        foreach (Item item in Moving)
+            hasNewMesh |= item.Source != null && item.FollowMesh();
+        if (hasNewMesh || _changes.Count > 0)
+            Version++;
         if (_frame % FramesBetweenJoins == 0)
             JoinStill();
         still.Refresh();
@@ -102,7 +110,6 @@ internal sealed class SceneItems(MeshStore meshes, Looks looks, StillGeometry st
         if (_frame - item.ChangedAt < FramesUntilStill || item.ValuesHash != 0)
             return false;
 
-        item.FollowMesh();
         foreach (Look look in item.Looks)
         {
             if (look.IsTransparent)

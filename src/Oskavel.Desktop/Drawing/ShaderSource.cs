@@ -6,7 +6,7 @@ namespace Oskavel.Desktop.Drawing;
 
 /// <summary>
 /// A shader file with all that it includes. One file holds both stages and says by pragmas how the surface is drawn:
-/// "transparent" (over what lies behind it, from back to front), "two-sided", "ungrounded" (whatever lies before it).
+/// "transparent" (over what lies behind it, from back to front), and "two-sided".
 /// </summary>
 internal sealed partial class ShaderSource
 {
@@ -19,8 +19,8 @@ internal sealed partial class ShaderSource
     public bool IsTransparent { get; private set; }
     public bool IsTwoSided { get; private set; }
 
-    /// <summary>It moves or cuts away a part of the mesh, so its shadow needs the same shader.</summary>
-    public bool ShapesShadow { get; private set; }
+    /// <summary>It moves the corners of meshes, so its shadow needs the same shader.</summary>
+    public bool MovesCorners { get; private set; }
 
     /// <summary>Answers none when a file is missing or has no end of includes; the content files log which.</summary>
     public static ShaderSource? Read(ContentFiles content, string name)
@@ -62,7 +62,7 @@ internal sealed partial class ShaderSource
 
             IsTransparent |= line.StartsWith("#pragma transparent", StringComparison.Ordinal);
             IsTwoSided |= line.StartsWith("#pragma two-sided", StringComparison.Ordinal);
-            ShapesShadow |= line.StartsWith("#define MOVES", StringComparison.Ordinal) || line.StartsWith("#define CUTS", StringComparison.Ordinal);
+            MovesCorners |= line.StartsWith("#define MOVES", StringComparison.Ordinal);
             _text.Append(line).Append('\n');
         }
 

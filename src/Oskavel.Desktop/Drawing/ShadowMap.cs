@@ -17,6 +17,7 @@ internal sealed unsafe class ShadowMap : IDisposable
     private readonly int _size;
     private readonly uint _framebuffer;
     private readonly uint _texture;
+    private (Matrix4x4 ToMap, int Version) _drawn;
 
     public ShadowMap(GL gl, int size)
     {
@@ -75,8 +76,12 @@ internal sealed unsafe class ShadowMap : IDisposable
         Texels = new Vector2(_size, texel);
     }
 
-    public void Begin()
+    /// <summary>It was drawn from the same place, and nothing has changed since.</summary>
+    public bool Shows(int version) => _drawn == (ToMap, version);
+
+    public void Begin(int version)
     {
+        _drawn = (ToMap, version);
         _gl.BindFramebuffer(FramebufferTarget.Framebuffer, _framebuffer);
         _gl.Viewport(0, 0, (uint)_size, (uint)_size);
         _gl.DepthMask(true);
@@ -88,10 +93,14 @@ internal sealed unsafe class ShadowMap : IDisposable
         _gl.PolygonOffset(1.5f, 2f);
     }
 
-    public void End(int unit)
+    public void End()
     {
         _gl.Disable(EnableCap.DepthClamp);
         _gl.Disable(EnableCap.PolygonOffsetFill);
+    }
+
+    public void Bind(int unit)
+    {
         _gl.ActiveTexture(TextureUnit.Texture0 + unit);
         _gl.BindTexture(TextureTarget.Texture2D, _texture);
     }

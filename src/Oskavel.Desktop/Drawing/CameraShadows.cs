@@ -1,0 +1,38 @@
+using Oskavel.Engine.Graphics;
+using Silk.NET.OpenGL;
+
+namespace Oskavel.Desktop.Drawing;
+
+/// <summary>The shadow maps of the cameras that drew last, so that a still scene can keep them.</summary>
+internal sealed class CameraShadows(GL gl, bool isLean) : IDisposable
+{
+    private const int MostCameras = 3;
+
+    private readonly List<(Camera Camera, ShadowMap Sun, ShadowMap Roofs)> _maps = [];
+
+    public (ShadowMap Sun, ShadowMap Roofs) Of(Camera camera)
+    {
+        int index = 0;
+        while (index < _maps.Count && _maps[index].Camera != camera)
+            index++;
+
+        // The roofs' map is coarse, because the light of a whole sky has no edges. Fewer looks at a map soften as far on a
+        // coarser one.
+        (_, ShadowMap sun, ShadowMap roofs) = index < _maps.Count ? _maps[index]
+            : index == MostCameras ? _maps[--index]
+            : (camera, new ShadowMap(gl, isLean ? 768 : 2048), new ShadowMap(gl, isLean ? 160 : 256));
+        if (index < _maps.Count)
+            _maps.RemoveAt(index);
+        _maps.Insert(0, (camera, sun, roofs));
+        return (sun, roofs);
+    }
+
+    public void Dispose()
+    {
+        foreach ((_, ShadowMap sun, ShadowMap roofs) in _maps)
+        {
+            sun.Dispose();
+            roofs.Dispose();
+        }
+    }
+}
