@@ -71,13 +71,23 @@ public sealed unsafe class Renderer : IDisposable
             : _targets.OfSize(target.Width, target.Height);
 
         // What a later camera clears away need not be drawn.
-        int first = _cameras.FindLastIndex(camera => camera.Target == target && camera.Background != null);
+        int first = 0;
+        for (int i = 0; i < _cameras.Count; i++)
+        {
+            if (_cameras[i].Target == target && _cameras[i].Background != null)
+                first = i;
+        }
+
         bool isClean = false;
+        int others = 0;
         for (int i = 0; i < _cameras.Count; i++)
         {
             Camera camera = _cameras[i];
             if (camera.Target != target)
+            {
+                _cameras[others++] = camera;
                 continue;
+            }
 
             if (i >= first)
             {
@@ -88,7 +98,7 @@ public sealed unsafe class Renderer : IDisposable
             camera.HasRendered();
         }
 
-        _cameras.RemoveAll(camera => camera.Target == target);
+        _cameras.RemoveRange(others, _cameras.Count - others);
         if (target == null)
             Show(frame);
         else
