@@ -86,7 +86,7 @@ public static class DesktopHost
     private static void Play(Runtime runtime, GameWindow window, Action<Runtime> start)
     {
         AppEvents app = runtime.Events;
-        using var renderer = new Renderer(window.Gl);
+        using var renderer = new Renderer(window.Gl, runtime);
         using var sound = new SoundDevice(AudioMixer.Current, app);
         var events = new EventPump(runtime, window);
         var pacer = new FramePacer(runtime);
@@ -102,7 +102,7 @@ public static class DesktopHost
                     break;
 
                 runtime.Step(pacer.NextFrame());
-                renderer.Render(runtime);
+                renderer.Render();
                 if (frame == runtime.Options.Frames && runtime.Options.Picture is { } picture)
                     window.SavePicture(picture);
                 window.Show();

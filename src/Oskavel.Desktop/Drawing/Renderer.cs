@@ -10,36 +10,46 @@ namespace Oskavel.Desktop.Drawing;
 public sealed unsafe class Renderer : IDisposable
 {
     private readonly GL _gl;
-    private readonly bool _isSoftware;
+    private readonly Runtime _runtime;
+    private readonly DrawList _list;
     private readonly GeometryPool _pool;
     private readonly MeshStore _meshes;
     private readonly TextureStore _textures;
-    private readonly FrameTargets _targets;
-    private readonly StillGeometry _still;
+    private readonly ShaderLibrary _shaders;
+    private readonly SceneItems _items;
     private readonly SurfaceDrawing _surfaces;
+    private readonly ParticleDrawing _particles;
+    private readonly CanvasDrawing _canvases;
+    private readonly CameraDrawing _drawing;
+    private readonly FrameTargets _targets;
     private readonly uint _textureFrame;
     private readonly uint _screenFrame;
     private readonly uint _screenPicture;
     private readonly List<Camera> _cameras = [];
-    private ShaderLibrary? _shaders;
-    private SceneItems _items = null!;
-    private ParticleDrawing _particles = null!;
-    private CanvasDrawing _canvases = null!;
-    private CameraDrawing _drawing = null!;
     private (int Width, int Height) _size;
 
-    public Renderer(GL gl)
+    public Renderer(GL gl, Runtime runtime)
     {
         _gl = gl;
+        _runtime = runtime;
+        _list = runtime.Static<DrawList>();
+        _list.DrawNow = DrawNow;
+
         // Where the processor draws too, it draws a little less.
         string machine = gl.GetStringS(StringName.Renderer);
-        _isSoftware = machine.Contains("llvmpipe") || machine.Contains("softpipe") || machine.Contains("Software") || machine.Contains("SwiftShader");
+        bool isLean = machine.Contains("llvmpipe") || machine.Contains("softpipe") || machine.Contains("Software") || machine.Contains("SwiftShader");
         _pool = new GeometryPool(gl);
         _meshes = new MeshStore(_pool);
         _textures = new TextureStore(gl);
-        _targets = new FrameTargets(gl);
-        _still = new StillGeometry(_pool);
+        _shaders = new ShaderLibrary(gl, runtime.Content, isLean);
+        var looks = new Looks(_shaders);
+        var still = new StillGeometry(_pool);
+        _items = new SceneItems(_meshes, looks, still);
         _surfaces = new SurfaceDrawing(gl, _pool, _meshes, _textures);
+        _particles = new ParticleDrawing(gl, _shaders, _textures, _surfaces, looks);
+        _canvases = new CanvasDrawing(gl, _shaders, _textures);
+        _drawing = new CameraDrawing(gl, _items, still, _surfaces, _particles, _canvases, isLean);
+        _targets = new FrameTargets(gl);
         _textureFrame = gl.GenFramebuffer();
         _screenFrame = gl.GenFramebuffer();
         _screenPicture = gl.GenRenderbuffer();
@@ -49,25 +59,43 @@ public sealed unsafe class Renderer : IDisposable
     public int DrawCalls => _surfaces.DrawCalls + _canvases.DrawCalls;
 
     /// <summary>Draws a frame into the window's back buffer.</summary>
-    public void Render(Runtime runtime)
+    public void Render()
     {
-        if (_shaders == null)
-            Open(runtime);
+        _meshes.BeginFrame();
+        _textures.BeginFrame();
+        _targets.BeginFrame();
+        _canvases.BeginFrame();
+        _surfaces.DrawCalls = 0;
+        FollowScene();
 
-        DrawList list = runtime.Static<DrawList>();
-        BeginFrame();
-        _items.Follow(list);
-
-        Put(list.Cameras);
+        Put(_list.Cameras);
         while (_cameras.Count > 0)
-            DrawTarget(_cameras[0].Target, runtime.Screen, list);
+            DrawTarget(_cameras[0].Target);
+    }
+
+    private void DrawNow(Camera camera)
+    {
+        FollowScene();
+        FrameTarget frame = _targets.OfSize(camera.Target!.Width, camera.Target.Height);
+        _drawing.Draw(camera, frame, _list, isFirst: true);
+        Keep(frame, camera.Target);
+    }
+
+    private void FollowScene()
+    {
+        _items.Follow(_list);
+        _gl.Enable(EnableCap.DepthTest);
+        _gl.DepthFunc(DepthFunction.Lequal);
+        _gl.FrontFace(FrontFaceDirection.CW);
+        _gl.Enable(EnableCap.Blend);
+        _gl.BlendFunc(BlendingFactor.One, BlendingFactor.OneMinusSrcAlpha);
     }
 
     /// <summary>Draws all cameras that share a target, one over the other.</summary>
-    private void DrawTarget(RenderTexture? target, Screen screen, DrawList list)
+    private void DrawTarget(RenderTexture? target)
     {
         FrameTarget frame = target == null
-            ? _targets.OfSize(screen.Width, screen.Height)
+            ? _targets.OfSize(_runtime.Screen.Width, _runtime.Screen.Height)
             : _targets.OfSize(target.Width, target.Height);
 
         // What a later camera clears away need not be drawn.
@@ -89,13 +117,10 @@ public sealed unsafe class Renderer : IDisposable
                 continue;
             }
 
-            if (i >= first)
-            {
-                _drawing.Draw(camera, frame, list, isFirst: !isClean);
-                isClean = true;
-            }
-
-            camera.HasRendered();
+            if (i < first)
+                continue;
+            _drawing.Draw(camera, frame, _list, isFirst: !isClean);
+            isClean = true;
         }
 
         _cameras.RemoveRange(others, _cameras.Count - others);
@@ -120,30 +145,6 @@ public sealed unsafe class Renderer : IDisposable
 
         using SKData png = picture.Encode(SKEncodedImageFormat.Png, 100);
         return png.ToArray();
-    }
-
-    private void Open(Runtime runtime)
-    {
-        _shaders = new ShaderLibrary(_gl, runtime.Content, _isSoftware);
-        var looks = new Looks(_shaders);
-        _items = new SceneItems(_meshes, looks, _still);
-        _particles = new ParticleDrawing(_gl, _shaders, _textures, _surfaces, looks);
-        _canvases = new CanvasDrawing(_gl, _shaders, _textures);
-        _drawing = new CameraDrawing(_gl, _items, _still, _surfaces, _particles, _canvases, _isSoftware);
-    }
-
-    private void BeginFrame()
-    {
-        _meshes.BeginFrame();
-        _textures.BeginFrame();
-        _targets.BeginFrame();
-        _canvases.BeginFrame();
-        _surfaces.DrawCalls = 0;
-        _gl.Enable(EnableCap.DepthTest);
-        _gl.DepthFunc(DepthFunction.Lequal);
-        _gl.FrontFace(FrontFaceDirection.CW);
-        _gl.Enable(EnableCap.Blend);
-        _gl.BlendFunc(BlendingFactor.One, BlendingFactor.OneMinusSrcAlpha);
     }
 
     /// <summary>Puts the cameras in the order in which they draw: those with textures first, then by their numbers.</summary>
@@ -196,13 +197,14 @@ public sealed unsafe class Renderer : IDisposable
 
     public void Dispose()
     {
+        _list.DrawNow = null;
         _gl.DeleteFramebuffer(_textureFrame);
         _gl.DeleteFramebuffer(_screenFrame);
         _gl.DeleteRenderbuffer(_screenPicture);
-        _drawing?.Dispose();
-        _canvases?.Dispose();
-        _particles?.Dispose();
-        _shaders?.Dispose();
+        _drawing.Dispose();
+        _canvases.Dispose();
+        _particles.Dispose();
+        _shaders.Dispose();
         _surfaces.Dispose();
         _targets.Dispose();
         _textures.Dispose();

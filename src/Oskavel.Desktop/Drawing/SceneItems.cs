@@ -11,7 +11,7 @@ internal sealed class SceneItems(MeshStore meshes, Looks looks, StillGeometry st
     private const int FramesBetweenJoins = 10;
 
     // A whole level that comes to rest at once is joined over several frames.
-    private const int MostJoinsAtOnce = 600;
+    private const int MostJoinsAtOnce = 1500;
 
     private readonly List<Item> _items = [];
     private readonly List<int> _changes = [];

@@ -39,42 +39,15 @@ public sealed class Camera : Component
     /// <summary>Never draws on the screen, also while it has no target.</summary>
     public bool NeedsTarget { get; set; }
 
-    /// <summary>One picture is asked for and not drawn yet.</summary>
-    public bool IsAskedToRender { get; private set; }
-
-    /// <summary>Draws one picture with the coming frame, also while switched off.</summary>
+    /// <summary>Draws into its texture within this call, also while switched off. Without a window it does nothing.</summary>
     public void RenderOnce()
     {
-        if (!IsOn && !IsAskedToRender)
-            DrawList.Current.Cameras.Add(this);
-        IsAskedToRender = true;
+        if (Target != null)
+            DrawList.Current.DrawNow?.Invoke(this);
     }
 
-    /// <summary>The drawing tells that it has shown what this camera sees.</summary>
-    public void HasRendered()
-    {
-        if (!IsOn && IsAskedToRender)
-            DrawList.Current.Cameras.Remove(this);
-        IsAskedToRender = false;
-    }
-
-    protected override void OnEnable()
-    {
-        if (!IsAskedToRender)
-            DrawList.Current.Cameras.Add(this);
-    }
-
-    protected override void OnDisable()
-    {
-        if (!IsAskedToRender)
-            DrawList.Current.Cameras.Remove(this);
-    }
-
-    protected override void OnDestroy()
-    {
-        IsAskedToRender = false;
-        DrawList.Current.Cameras.Remove(this);
-    }
+    protected override void OnEnable() => DrawList.Current.Cameras.Add(this);
+    protected override void OnDisable() => DrawList.Current.Cameras.Remove(this);
 
     public Vector2 PixelSize => Target != null
         ? new Vector2(Target.Width, Target.Height)

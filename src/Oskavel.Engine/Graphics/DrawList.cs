@@ -16,12 +16,13 @@ public sealed class DrawList
 
     public static DrawList Current => Runtime.Current.Static<DrawList>();
 
-    /// <summary>Those that are on, and those that are off but asked for one picture.</summary>
     public List<Camera> Cameras { get; } = [];
-
     public List<Light> Lights { get; } = [];
     public List<ICanvasDrawing> Canvases { get; } = [];
     public List<IParticleDrawing> Particles { get; } = [];
+
+    /// <summary>Set by the drawing: draws one camera's picture into its texture, between two frames or within one.</summary>
+    public Action<Camera>? DrawNow { get; set; }
 
     /// <summary>Off for slow machines: nothing casts a shadow.</summary>
     public bool HasShadows { get; set; } = true;
