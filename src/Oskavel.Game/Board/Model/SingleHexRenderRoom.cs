@@ -1,7 +1,6 @@
 using Oskavel.Engine.App;
 using Oskavel.Engine.Graphics;
 using Oskavel.Engine.Scenes;
-using Oskavel.Engine.Timing;
 using Oskavel.Game.Board.Grid;
 using Oskavel.Game.Ui.Framework;
 
@@ -29,13 +28,13 @@ public sealed class SingleHexRenderRoom : Component
         _sampleHex.Object.SetActive(false);
     }
 
-    /// <summary>Takes the picture with the coming frame.</summary>
+    /// <summary>Takes the picture within this call.</summary>
     public void Render(HexCoverData hexData)
     {
         _sampleHex.Object.SetActive(true);
         _sampleHex.SetCoverData(hexData);
         RenderCamera.RenderOnce();
-        StartRoutine(HideAfterFrame());
+        _sampleHex.Object.SetActive(false);
     }
 
     private SampleHex CreateSampleCell()
@@ -49,11 +48,5 @@ public sealed class SingleHexRenderRoom : Component
             var unknown => throw new ArgumentOutOfRangeException(nameof(UISetTypes), unknown, "There is no tile for this skin."),
         };
         return template.Create(Object);
-    }
-
-    private IEnumerator<Pause> HideAfterFrame()
-    {
-        yield return Pause.EndOfFrame;
-        _sampleHex.Object.SetActive(false);
     }
 }

@@ -143,11 +143,10 @@ public sealed class HexVisualTests : IDisposable
         SampleHex tile = room.Object.GetInChildren<SampleHex>(includeInactive: true)!;
         tile.Object.IsActive.ShouldBeFalse();
 
+        List<(Camera Camera, bool SeesTile)> pictures = [];
+        DrawList.Current.DrawNow = camera => pictures.Add((camera, tile.Object.IsActive));
         room.Render(WoodAndTown());
-        tile.Object.IsActive.ShouldBeTrue();
-        (room.RenderCamera.IsOn, room.RenderCamera.IsAskedToRender).ShouldBe((false, true));
-
-        _table.Game.Step();
+        pictures.ShouldBe([(room.RenderCamera, true)]);
         tile.Object.IsActive.ShouldBeFalse();
     }
 
