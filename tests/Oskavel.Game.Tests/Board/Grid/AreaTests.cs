@@ -71,6 +71,21 @@ public sealed class AreaTests : IDisposable
         string Name(int id) => id == large ? "large" : id == small ? "small" : "new";
     }
 
+    [Fact]
+    public void Areas_with_a_production_light_up_while_a_tile_would_join_them()
+    {
+        GameHex production = _table.Play(HexCoord.Zero, BoardTable.Tile(CoverRarityTypes.Production, (CoverTypes.Field, 3), (CoverTypes.Town, 3)));
+        GameHex other = _table.Play(new(1, -1), BoardTable.Tile((CoverTypes.Town, 6)));
+        _table.Try(new(0, 1), BoardTable.Tile((CoverTypes.Field, 6)));
+        GameHex tried = Board.CurrentGameHex.Value!;
+
+        (Lit(production), Lit(other), Lit(tried)).ShouldBe((0b000111, 0, HexExt.FullPattern));
+        Board.PlaceCurrentGameHex();
+        (Lit(production), Lit(tried)).ShouldBe((0, 0));
+
+        static int Lit(GameHex hex) => hex.GetSectorsHighlight().Value;
+    }
+
     private static HexCoverData RandomTile(RandomSource random)
     {
         CoverTypes[] covers = [CoverTypes.Field, CoverTypes.Forest, CoverTypes.Water];

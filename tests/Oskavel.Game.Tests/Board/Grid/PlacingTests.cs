@@ -169,6 +169,18 @@ public sealed class PlacingTests : IDisposable
         _table.Play(HexCoord.Zero, Wood());
     }
 
+    [Fact]
+    public void A_board_at_rest_takes_no_memory()
+    {
+        _table.Play(HexCoord.Zero, Wood());
+        _table.Play(new HexCoord(1, 0), Wood());
+        _table.Game.Play(5);
+
+        long before = GC.GetAllocatedBytesForCurrentThread();
+        _table.Game.Step(60);
+        (GC.GetAllocatedBytesForCurrentThread() - before).ShouldBe(0);
+    }
+
     private static HexCoverData Wood() => BoardTable.Tile((CoverTypes.Forest, 6));
 
     private void Listen()
