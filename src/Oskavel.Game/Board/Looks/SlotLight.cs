@@ -1,5 +1,6 @@
 using Oskavel.Engine.App;
 using Oskavel.Engine.Graphics;
+using Oskavel.Engine.Numerics;
 using Oskavel.Engine.Scenes;
 using Oskavel.Engine.Tweens;
 using Oskavel.Game.Board.Grid;
@@ -8,31 +9,34 @@ using R3;
 namespace Oskavel.Game.Board.Looks;
 
 /// <summary>
-/// The light of the free slots. They share it, so that it goes out at once for all of them, however many there are, while a
-/// tile is being placed.
+/// The light and shade of the free slots. They share them, so that all slots fade at once, however many there are, while a
+/// tile is being placed. A trace stays, to which the tile can be moved.
 /// </summary>
 public sealed class SlotLight : Component
 {
     private const float FadeDuration = 0.2f;
+    private const float Trace = 0.3f;
 
     private IDisposable? _subscription;
     private Tween? _fade;
 
-    public static Material Material => Runtime.Current.Static<Shared>().Material;
+    public static Material Light => Runtime.Current.Static<Shared>().Light;
+    public static Material Shade => Runtime.Current.Static<Shared>().Shade;
 
     protected override void OnWake() =>
-        _subscription = Runtime.Current.World.Find<GridBehaviour>()!.CurrentGameHex.Subscribe(hex => Fade(hex.Alive() ? 0 : 1));
+        _subscription = Runtime.Current.World.Find<GridBehaviour>()!.CurrentGameHex.Subscribe(hex => Fade(hex.Alive() ? Trace : 1));
 
     protected override void OnDestroy() => _subscription?.Dispose();
 
-    private void Fade(float light)
+    private void Fade(float strength)
     {
         _fade?.Kill();
-        _fade = Material.FadeTo(light, FadeDuration).TiedTo(this);
+        _fade = new Sequence().Append(Light.FadeTo(strength, FadeDuration)).Join(Shade.FadeTo(strength, FadeDuration)).TiedTo(this);
     }
 
     private sealed class Shared
     {
-        public readonly Material Material = new("Area", "Slot");
+        public readonly Material Light = new("Area", "Slot's light") { Color = Color.Parse("FFFDF6") };
+        public readonly Material Shade = new("Area", "Slot's shade") { Color = Color.Parse("4A3328") };
     }
 }

@@ -14,26 +14,27 @@ public static class SlotTemplate
     /// <summary>Not so low that taps, which count at the height of the land, would miss it.</summary>
     private const float Height = -0.15f;
 
-    private static readonly Material Light = new("Area", "Slot") { Color = Color.Parse("FFFDF6") };
-    private static readonly Material Shade = new("Area", "Slot's shade") { Color = Color.Parse("4A3328") };
     private static readonly Material WarmLight = new("Glow", "Slot that fits") { Color = Color.Parse("FFC04D") };
     private static readonly Mesh Hollow = MakeHollow();
     private static readonly Mesh Outline = MakeOutline();
     private static readonly Mesh Plus = MakePlus();
+    private static readonly Mesh Wave = MakeWave();
     private static readonly Mesh Shine = MakeShine();
 
     public static readonly ITemplate<BoundHex> Slot = new Template<BoundHex>("Slot", root =>
     {
         SceneObject shown = root.AddChild("Shown");
-        shown.AddMesh(Hollow, Shade, castsShadow: false);
-        shown.AddMesh(Outline, Light, castsShadow: false);
-        SceneObject center = shown.AddMesh(Plus, SlotLight.Material, castsShadow: false);
+        shown.AddMesh(Hollow, SlotLight.Shade, castsShadow: false);
+        shown.AddMesh(Outline, SlotLight.Light, castsShadow: false);
+        SceneObject center = shown.AddMesh(Plus, SlotLight.Light, castsShadow: false);
+        SceneObject wave = shown.AddMesh(Wave, SlotLight.Light, castsShadow: false);
+        wave.LocalScale = Vector3.Zero;
         var slot = root.Add(new BoundHex());
         slot.HexVisual = root.Add(new BoundHexVisual
         {
             Slot = slot,
             ShowAnimation = shown.Add(new AuthoredTween("Show", Appear)),
-            BounceAnimation = center.Add(new AuthoredTween("Bounce", Bounce)),
+            BounceAnimation = center.Add(new AuthoredTween("Bounce", plus => Bounce(plus, wave))),
             CenterObject = center,
             ParticleRoot = AddShine(root),
         });
@@ -43,8 +44,11 @@ public static class SlotTemplate
     private static Tween Appear(SceneObject shown) =>
         Tween.Between(0.82f, 1, 0.3f, scale => shown.LocalScale = new Vector3(scale, 1, scale)).Ease(Ease.OutBack);
 
-    private static Tween Bounce(SceneObject center) =>
-        center.LocalJumpTo(center.LocalPosition, 0.35f, 1, 0.9f).Ease(Ease.Linear).LoopForever();
+    /// <summary>The plus hops, and a wave runs from it to the edge.</summary>
+    private static Tween Bounce(SceneObject plus, SceneObject wave) => new Sequence()
+        .Append(plus.LocalJumpTo(plus.LocalPosition, 0.4f, 1, 0.7f).Ease(Ease.Linear))
+        .Append(wave.ScaleTo(new Vector3(1.15f, 1, 1.15f), 0.7f))
+        .LoopForever();
 
     private static SceneObject AddShine(SceneObject root)
     {
@@ -73,6 +77,13 @@ public static class SlotTemplate
         var builder = new MeshBuilder();
         TileShape.AddRings(builder, Height + 0.002f, (0.855f, 0), (0.865f, 0.4f), (0.895f, 0.4f), (0.905f, 0));
         return builder.Build("Outline");
+    }
+
+    private static Mesh MakeWave()
+    {
+        var builder = new MeshBuilder();
+        TileShape.AddRings(builder, Height + 0.004f, (0.6f, 0), (0.86f, 0.5f), (0.9f, 0.6f), (0.95f, 0));
+        return builder.Build("Wave");
     }
 
     private static Mesh MakeShine()
