@@ -22,6 +22,7 @@ using Oskavel.Game.Levels;
 using Oskavel.Game.Levels.Goals;
 using Oskavel.Game.Monetization;
 using Oskavel.Game.Rewards.Chests;
+using Oskavel.Game.Tutorial;
 using Oskavel.Game.Ui.Framework;
 
 namespace Oskavel.Game.Scenes;
@@ -74,10 +75,12 @@ public static class GameScene
         Manager<ChestManager>,
         Manager<ShopManager>,
         Manager<MonetizationManager>,
+        Manager<StoreManager>,
 
         // The interface
         GameInterface.Create,
         Manager<OnScreenTextDisplayManager>,
+        Manager<TutorialController>,
     ];
 
     private static SceneObject Manager<T>()

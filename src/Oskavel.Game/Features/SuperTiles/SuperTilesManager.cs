@@ -9,15 +9,24 @@ namespace Oskavel.Game.Features.SuperTiles;
 public sealed class SuperTilesManager : Component
 {
     private readonly ReactiveValue<bool> _superTileCompletionInProgress = new();
+    private readonly ReactiveValue<bool> _isPlacingAllowed = new();
     private readonly EventStream<HexCoord> _onHexCoverDataOverride = new();
     private readonly EventStream<IReadOnlyCollection<HexCoord>> _onSuperTileMovedBordersToUpdate = new();
 
     /// <summary>One is finished and its rewards are still being paid.</summary>
     public ReadOnlyReactiveValue<bool> SuperTileCompletionInProgress => _superTileCompletionInProgress;
 
+    /// <summary>The chosen blueprint fits where it lies now.</summary>
+    public ReadOnlyReactiveValue<bool> IsPlacingAllowed => _isPlacingAllowed;
+
     /// <summary>A place shows other covers than its tile has, or its own again.</summary>
     public Observable<HexCoord> OnHexCoverDataOverride() => _onHexCoverDataOverride;
 
     /// <summary>The places that a super tile has left or come to.</summary>
     public Observable<IReadOnlyCollection<HexCoord>> OnSuperTileMovedBordersToUpdate() => _onSuperTileMovedBordersToUpdate;
+
+    /// <summary>Lays the blueprint that the player has chosen around the tile that is being placed.</summary>
+    public void CreateSuperTileSchemeOnCurrentGameHex()
+    {
+    }
 }

@@ -14,6 +14,7 @@ using Oskavel.Game.Generation.Hand;
 using Oskavel.Game.Levels;
 using Oskavel.Game.Levels.Goals;
 using Oskavel.Game.Monetization;
+using Oskavel.Game.Ui.Framework.MovingPoints;
 using R3;
 
 namespace Oskavel.Game.Flow.Game;
@@ -37,6 +38,7 @@ public sealed partial class GameManager : ManagerBase<GameManagerConfig>
     private SuperTilesManager _superTilesManager = null!;
     private ProductionSimpleManager _productionSimpleManager = null!;
     private MysticManager _mysticManager = null!;
+    private MovingPointsController _movingPointsController = null!;
 
     /// <summary>The player sees a level or the main menu for the first time.</summary>
     public ReadOnlyReactiveValue<bool> IsGameLoaded => _isGameLoaded;
@@ -91,6 +93,7 @@ public sealed partial class GameManager : ManagerBase<GameManagerConfig>
         _superTilesManager = world.Find<SuperTilesManager>()!;
         _productionSimpleManager = world.Find<ProductionSimpleManager>()!;
         _mysticManager = world.Find<MysticManager>()!;
+        _movingPointsController = world.Find<MovingPointsController>()!;
     }
 
     /// <summary>Whatever was busy may have left the player without tiles.</summary>
