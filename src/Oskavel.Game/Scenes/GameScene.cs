@@ -53,6 +53,7 @@ public static class GameScene
         // The next tiles
         Manager<TileGenerator>,
         Manager<TilesHand>,
+        TilesHandRoom.Create,
 
         // Levels and their course
         Manager<InputManager>,

@@ -6,6 +6,7 @@ using Oskavel.Game.Board.Model;
 using Oskavel.Game.Core;
 using Oskavel.Game.Features.SpecialTiles;
 using Oskavel.Game.Flow;
+using Oskavel.Game.Ui.Framework;
 
 namespace Oskavel.Game.Board.Grid;
 
@@ -43,6 +44,13 @@ public sealed class GridBehaviourConfig
 
     [JsonIgnore]
     public ITemplate<SampleHex> SampleHexContemporary { get; set; } = HexTemplates.SampleContemporary;
+
+    public ITemplate<SampleHex> GetSampleHex(UISetTypes skin) => skin switch
+    {
+        UISetTypes.Classic => SampleHexClassic,
+        UISetTypes.Contemporary => SampleHexContemporary,
+        _ => throw new ArgumentOutOfRangeException(nameof(skin), skin, "There is no tile for this skin."),
+    };
 
     /// <summary>The free slot where the biome has none of its own.</summary>
     [JsonIgnore]

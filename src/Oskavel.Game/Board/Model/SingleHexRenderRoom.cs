@@ -40,13 +40,7 @@ public sealed class SingleHexRenderRoom : Component
     private SampleHex CreateSampleCell()
     {
         World world = Runtime.Current.World;
-        GridBehaviourConfig config = world.Find<GridBehaviour>()!.Config;
-        ITemplate<SampleHex> template = world.Find<UIManager>()!.Config.GetUISetType() switch
-        {
-            UISetTypes.Classic => config.SampleHexClassic,
-            UISetTypes.Contemporary => config.SampleHexContemporary,
-            var unknown => throw new ArgumentOutOfRangeException(nameof(UISetTypes), unknown, "There is no tile for this skin."),
-        };
-        return template.Create(Object);
+        UISetTypes skin = world.Find<UIManager>()!.Config.GetUISetType();
+        return world.Find<GridBehaviour>()!.Config.GetSampleHex(skin).Create(Object);
     }
 }

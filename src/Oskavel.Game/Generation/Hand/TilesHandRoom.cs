@@ -1,0 +1,43 @@
+using System.Numerics;
+using Oskavel.Engine.Graphics;
+using Oskavel.Engine.Numerics;
+using Oskavel.Engine.Scenes;
+using Oskavel.Engine.Ui;
+
+namespace Oskavel.Game.Generation.Hand;
+
+/// <summary>
+/// The next tiles in the lower right corner of the screen, over the board. They stand in a room of their own, upright before
+/// a camera that looks down on them as the player looks down on the board.
+/// </summary>
+public static class TilesHandRoom
+{
+    /// <summary>The size of a tile's edge in units of the interface.</summary>
+    private const float EdgeLength = 68;
+
+    public static SceneObject Create()
+    {
+        var root = new SceneObject("Next tiles") { LocalPosition = new Vector3(1050, 1000, 1000) };
+        root.AddChild("Sun").Add<Light>(sun => sun.Object.LocalEuler = new Vector3(42, 130, 0));
+
+        SceneObject eye = root.AddChild("Camera");
+        eye.LocalEuler = new Vector3(45, 0, 0);
+        Camera camera = eye.Add<Camera>(camera => (camera.Order, camera.Background, camera.IsOrthographic, camera.Far) = (1, null, true, 40));
+
+        UiNode canvas = root.AddChild(new UiNode("Canvas"));
+        canvas.Add<Canvas>(canvas => canvas.Camera = camera);
+        UiNode corner = canvas.AddChild("Corner");
+        (corner.AnchorMin, corner.AnchorMax, corner.AnchoredPosition) = (Vector2.UnitX, Vector2.UnitX, new Vector2(-300, 80));
+
+        SceneObject row = corner.AddChild(new SceneObject("Row"));
+        row.LocalRotation = Quaternion.Inverse(eye.LocalRotation);
+        row.LocalScale = new Vector3(EdgeLength);
+        row.Add(new TileToPlace
+        {
+            VisualRoot = row.AddChild("Tiles"),
+            Positions = [Vector3.Zero, new Vector3(1.76f, 0, 0), new Vector3(3.28f, 0, 0)],
+            ScaleCurve = Curve.Straight((0, 1), (1, 0.6f)),
+        });
+        return root;
+    }
+}
