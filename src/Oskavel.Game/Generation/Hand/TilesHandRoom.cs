@@ -3,6 +3,7 @@ using Oskavel.Engine.Graphics;
 using Oskavel.Engine.Numerics;
 using Oskavel.Engine.Scenes;
 using Oskavel.Engine.Ui;
+using Oskavel.Game.Board.Looks;
 
 namespace Oskavel.Game.Generation.Hand;
 
@@ -32,12 +33,23 @@ public static class TilesHandRoom
         SceneObject row = corner.AddChild(new SceneObject("Row"));
         row.LocalRotation = Quaternion.Inverse(eye.LocalRotation);
         row.LocalScale = new Vector3(EdgeLength);
+        SceneObject tiles = row.AddChild("Tiles");
+        tiles.AddChild("Table").AddMesh(MakeTable(), new Material("Table"), castsShadow: false);
         row.Add(new TileToPlace
         {
-            VisualRoot = row.AddChild("Tiles"),
+            VisualRoot = tiles,
             Positions = [Vector3.Zero, new Vector3(1.76f, 0, 0), new Vector3(3.28f, 0, 0)],
             ScaleCurve = Curve.Straight((0, 1), (1, 0.6f)),
         });
         return root;
+    }
+
+    /// <summary>What the tiles stand on. Only their shadows are seen there.</summary>
+    private static Mesh MakeTable()
+    {
+        const float Reach = 12, Height = -TileShape.Depth;
+        var table = new MeshBuilder();
+        table.Face(new Vector3(-Reach, Height, -Reach), new Vector3(-Reach, Height, Reach), new Vector3(Reach, Height, Reach), new Vector3(Reach, Height, -Reach));
+        return table.Build("Table");
     }
 }
