@@ -14,7 +14,7 @@ namespace Oskavel.Game.Generation.Hand;
 public static class TilesHandRoom
 {
     /// <summary>The size of a tile's edge in units of the interface.</summary>
-    private const float EdgeLength = 68;
+    private const float EdgeLength = 76;
 
     public static SceneObject Create()
     {
@@ -28,7 +28,7 @@ public static class TilesHandRoom
         UiNode canvas = root.AddChild(new UiNode("Canvas"));
         canvas.Add<Canvas>(canvas => canvas.Camera = camera);
         UiNode corner = canvas.AddChild("Corner");
-        (corner.AnchorMin, corner.AnchorMax, corner.AnchoredPosition) = (Vector2.UnitX, Vector2.UnitX, new Vector2(-300, 80));
+        (corner.AnchorMin, corner.AnchorMax, corner.AnchoredPosition) = (Vector2.UnitX, Vector2.UnitX, new Vector2(-345, 92));
 
         SceneObject row = corner.AddChild(new SceneObject("Row"));
         row.LocalRotation = Quaternion.Inverse(eye.LocalRotation);
@@ -38,18 +38,19 @@ public static class TilesHandRoom
         row.Add(new TileToPlace
         {
             VisualRoot = tiles,
-            Positions = [Vector3.Zero, new Vector3(1.76f, 0, 0), new Vector3(3.28f, 0, 0)],
+            Positions = [Vector3.Zero, new Vector3(1.94f, 0, 0), new Vector3(3.5f, 0, 0)],
             ScaleCurve = Curve.Straight((0, 1), (1, 0.6f)),
         });
         return root;
     }
 
-    /// <summary>What the tiles stand on. Only their shadows are seen there.</summary>
+    /// <summary>What the tiles stand on. Only their shadows are seen there, so it reaches no farther than these.</summary>
     private static Mesh MakeTable()
     {
-        const float Reach = 12, Height = -TileShape.Depth;
+        const float Left = -1, Right = 5.5f, Near = -2, Far = 1, Height = -TileShape.Depth;
         var table = new MeshBuilder();
-        table.Face(new Vector3(-Reach, Height, -Reach), new Vector3(-Reach, Height, Reach), new Vector3(Reach, Height, Reach), new Vector3(Reach, Height, -Reach));
+        table.Face(
+            new Vector3(Left, Height, Near), new Vector3(Left, Height, Far), new Vector3(Right, Height, Far), new Vector3(Right, Height, Near));
         return table.Build("Table");
     }
 }

@@ -1,0 +1,96 @@
+using System.Numerics;
+using Oskavel.Engine.Scenes;
+using Oskavel.Game.Board.Model;
+using Oskavel.Game.Flow.Game;
+using Oskavel.Game.Generation.Hand;
+using Oskavel.Game.Tests.Board;
+
+namespace Oskavel.Game.Tests.Generation.Hand;
+
+public sealed class TileToPlaceTests : IDisposable
+{
+    private readonly BoardTable _table = GenerationTable.Create();
+
+    private TileToPlace Row => _table.Game.Runtime.World.Find<TileToPlace>()!;
+
+    public void Dispose() => _table.Dispose();
+
+    [Fact]
+    public void The_row_shows_the_hand_and_glides_on_when_a_tile_is_placed()
+    {
+        _table.StartLevel(GenerationTable.Rule([2, 4], GenerationTable.Covers), tiles: 9);
+        _table.Game.Play(4);
+        Shown().ShouldBe(_table.Hand.Tiles);
+        Tiles().Select(tile => tile.Object.LocalPosition).ShouldBe(Row.Positions);
+        Tiles().Select(tile => tile.Object.LocalScale.X).ShouldBe([1, Row.GetScale(1), Row.GetScale(2)]);
+
+        _table.Manager.CreateHex(Vector3.Zero, _table.Hand.GetCurrentTile()!, 0, isMoving: false).ShouldBeTrue();
+        _table.Manager.ApplyGameHexManipulation();
+        Shown().ShouldBe(_table.Hand.Tiles);
+        Tiles()[^1].Object.LocalPosition.ShouldBe(Row.GetPosition(3));
+        _table.Game.Step();
+        Tiles()[0].Object.LocalPosition.X.ShouldBeInRange(0.1f, Row.Positions[1].X - 0.001f);
+
+        _table.Game.Play(4);
+        Tiles().Select(tile => tile.Object.LocalPosition).ShouldBe(Row.Positions);
+    }
+
+    [Fact]
+    public void A_level_in_which_nothing_happens_takes_no_memory()
+    {
+        _table.StartLevel(GenerationTable.Rule([2, 4], GenerationTable.Covers), tiles: 9);
+        _table.Game.Play(5);
+
+        long before = GC.GetAllocatedBytesForCurrentThread();
+        _table.Game.Step(100);
+        (GC.GetAllocatedBytesForCurrentThread() - before).ShouldBe(0);
+    }
+
+    [Fact]
+    public void A_tile_in_front_pushes_the_others_on()
+    {
+        _table.StartLevel(GenerationTable.Rule([2, 4], GenerationTable.Covers), tiles: 9);
+        _table.Game.Play(4);
+
+        _table.Hand.AddTileToHead(BoardTable.Tile((CoverTypes.Town, 6)));
+        Tiles()[0].Object.LocalPosition.ShouldBe(Vector3.Zero);
+        _table.Game.Play(4);
+
+        Shown().ShouldBe(_table.Hand.Tiles);
+        Tiles()[3].Object.LocalPosition.X.ShouldBeGreaterThan(Row.Positions[^1].X);
+    }
+
+    [Theory]
+    [InlineData(HexStates.Active, 240)]
+    [InlineData(HexStates.RotationDisable, 0)]
+    public void The_first_tile_turns_with_the_one_on_the_board(HexStates state, int degrees)
+    {
+        _table.StartLevel(GenerationTable.Rule([2, 4], GenerationTable.Covers), tiles: 9);
+        HexCoverData tile = _table.Hand.GetCurrentTile()!;
+        tile.HexState = state;
+        _table.Manager.CreateHex(Vector3.Zero, tile, 0, isMoving: false);
+
+        _table.Manager.SetCurrentTileSextantRotation(2);
+        _table.Game.Play(4);
+
+        Tiles().Select(shown => MathF.Round(shown.Object.LocalEuler.Y)).ShouldBe([degrees, 0, 0]);
+    }
+
+    [Fact]
+    public void The_row_is_there_while_a_level_is_played()
+    {
+        Row.VisualRoot.IsActive.ShouldBeFalse();
+        _table.StartLevel(GenerationTable.Rule([6], GenerationTable.Covers), tiles: 9);
+        Row.VisualRoot.IsActive.ShouldBeTrue();
+
+        _table.Manager.SetGameState(GameStates.LevelEnd);
+        Row.VisualRoot.IsActive.ShouldBeFalse();
+        _table.Manager.SetGameState(GameStates.LevelStart);
+        Tiles().ShouldBeEmpty();
+    }
+
+    private List<SampleHex> Tiles() =>
+        [.. Row.VisualRoot.GetAllInChildren<SampleHex>(includeInactive: true).OrderBy(tile => tile.Object.LocalPosition.X)];
+
+    private IEnumerable<HexCoverData?> Shown() => Tiles().Select(tile => tile.HexCoverData);
+}
