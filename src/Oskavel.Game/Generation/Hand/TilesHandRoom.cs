@@ -4,6 +4,7 @@ using Oskavel.Engine.Numerics;
 using Oskavel.Engine.Scenes;
 using Oskavel.Engine.Ui;
 using Oskavel.Game.Board.Looks;
+using Oskavel.Game.Flow.Shell;
 
 namespace Oskavel.Game.Generation.Hand;
 
@@ -27,8 +28,9 @@ public static class TilesHandRoom
 
         UiNode canvas = root.AddChild(new UiNode("Canvas"));
         canvas.Add<Canvas>(canvas => canvas.Camera = camera);
-        UiNode corner = canvas.AddChild("Corner");
-        (corner.AnchorMin, corner.AnchorMax, corner.AnchoredPosition) = (Vector2.UnitX, Vector2.UnitX, new Vector2(-345, 92));
+        UiNode safeArea = canvas.AddChild("Safe area").Fill();
+        safeArea.Add<SafeAreaController>();
+        UiNode corner = safeArea.AddChild("Corner").At(Align.BottomRight, Vector2.Zero, new Vector2(-345, 92));
 
         SceneObject row = corner.AddChild(new SceneObject("Row"));
         row.LocalRotation = Quaternion.Inverse(eye.LocalRotation);
