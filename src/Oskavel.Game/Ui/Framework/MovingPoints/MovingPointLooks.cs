@@ -9,7 +9,7 @@ namespace Oskavel.Game.Ui.Framework.MovingPoints;
 internal static class MovingPointLooks
 {
     private const float IconSize = 46;
-    private static readonly PanelShape RingShape = new() { Radius = 48, Ring = 7 };
+    private static readonly PanelShape RingShape = new() { Radius = 60, Ring = 8 };
 
     /// <summary>An icon of content/icons.</summary>
     public static ITemplate<Component> Icon(string name) => NodeTemplate.Of(name, node =>
@@ -25,7 +25,7 @@ internal static class MovingPointLooks
         node.SizeDelta = new Vector2(RingShape.Radius * 2);
         node.LocalScale = new Vector3(0.3f);
         node.Add(new AuthoredTween("Widen", static ring => ring.ScaleTo(1, Duration)) { PlaysAtStart = true });
-        node.Add(new AuthoredTween("Fade", static ring => ring.Get<Image>()!.FadeTo(0, Duration)) { PlaysAtStart = true });
+        node.Add(new AuthoredTween("Fade", static ring => ring.Get<Image>()!.FadeTo(0, Duration).Ease(Ease.InQuad)) { PlaysAtStart = true });
         return node.Add<Image>(image => (image.Sprite, image.Color, image.TakesHits) = (Sprites.Panel(RingShape), color, false));
     });
 }

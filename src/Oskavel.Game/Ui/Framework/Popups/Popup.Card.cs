@@ -9,7 +9,7 @@ public abstract partial class Popup
 {
     /// <summary>
     /// The panel that most popups are: a title, and below it, one under the other, whatever is added to the node that this
-    /// answers. It is as high as its content.
+    /// answers. It is as high as its content, and all of it smaller where the screen is not.
     /// </summary>
     /// <param name="closes">Whether it has a close button in its corner.</param>
     protected UiNode AddCard(UiNode root, string title, float width = 600, bool closes = true)
@@ -18,6 +18,7 @@ public abstract partial class Popup
         card.SizeDelta = new Vector2(width, 0);
         card.Add<ColumnLayout>(column => (column.Spacing, column.Padding, column.Align) = (24, new Insets(40, 36), Align.Top));
         card.Add<ContentFitter>(fitter => fitter.FitsWidth = false);
+        card.Add<FitsScreen>();
         card.AddText(title, Theme.Current.Title);
         if (closes)
             CloseButton = AddCloseButton(card);

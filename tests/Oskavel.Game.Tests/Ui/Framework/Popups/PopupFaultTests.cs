@@ -61,6 +61,23 @@ public sealed class PopupFaultTests : PopupTable
         Game.Lines.Where(line => line.Text.StartsWith("StrangePopup")).ShouldHaveSingleItem().Text.ShouldBe("StrangePopup has nothing in _text.");
     }
 
+    [Theory]
+    [InlineData(0)]
+    [InlineData(0.1f)]
+    [InlineData(Moment)]
+    public void A_scene_can_end_in_the_middle_of_everything(float later)
+    {
+        Popups.Open<NotePopup, string>("Read this");
+        Ask("Sure?");
+        Await(Popups.EnqueueOpenWithDataAndResult<QuestionPopup, string, bool>("Really?"));
+        Game.Play(later);
+        PressEscape();
+        Game.Play(later);
+        World.Load(World.Scene.Name);
+        Game.Play(2);
+        World.Find<PopupManager>()!.OpenedPopupsCount.Value.ShouldBe(0);
+    }
+
     private sealed class StrangePopup : PopupWithData<string>
     {
         private readonly Label _text = null!;

@@ -1,0 +1,18 @@
+using System.Numerics;
+using Oskavel.Engine.Scenes;
+using Oskavel.Engine.Ui;
+
+namespace Oskavel.Game.Ui.Framework.Popups;
+
+/// <summary>Makes a card smaller whose content needs more room than the screen has.</summary>
+internal sealed class FitsScreen : Component
+{
+    private static readonly Vector2 Margin = new(24);
+
+    protected override void OnFrame()
+    {
+        var card = (UiNode)Object;
+        Vector2 room = (((UiNode)card.Parent!).Size - 2 * Margin) / card.Size;
+        card.LocalScale = new Vector3(Math.Clamp(MathF.Min(room.X, room.Y), 0.1f, 1));
+    }
+}
