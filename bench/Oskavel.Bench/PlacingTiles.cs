@@ -15,7 +15,7 @@ namespace Oskavel.Bench;
 /// one area, which every new tile joins.
 /// </summary>
 [MinColumn]
-[SimpleJob(RunStrategy.Monitoring, launchCount: 1, warmupCount: 10, iterationCount: 40, invocationCount: 1)]
+[SimpleJob(RunStrategy.Monitoring, launchCount: 1, warmupCount: 150, iterationCount: 60, invocationCount: 1)]
 public class PlacingTiles
 {
     private const int Placements = 40;

@@ -1,3 +1,4 @@
+using System.Numerics;
 using Oskavel.Engine.Scenes;
 using Oskavel.Engine.Streams;
 using Oskavel.Game.Board.Grid;
@@ -109,7 +110,7 @@ public sealed class BoundHex : GridHexBase
 
     public void IncreaseCharge()
     {
-        int neighbours = Board.GetGameNeighborsCount(GridPos);
+        int neighbours = BitOperations.PopCount(_coverMask);
         if (neighbours >= Board.Config.ScoreMultMinNeighbors && Charge <= FullCharge)
             Charge += neighbours * LifeTime;
     }
