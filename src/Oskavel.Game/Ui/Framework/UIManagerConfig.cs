@@ -3,6 +3,7 @@ using Oskavel.Engine.Scenes;
 using Oskavel.Game.Core;
 using Oskavel.Game.Levels;
 using Oskavel.Game.Ui.Framework.Popups;
+using Oskavel.Game.Ui.Screens;
 
 namespace Oskavel.Game.Ui.Framework;
 

@@ -40,7 +40,8 @@ public sealed partial class PopupManager
             try
             {
                 await WaitUntilFree<TPopup>();
-                await Opened(Open<TPopup, TData>(data)).AsOverlay().WaitForCloseComplete();
+                IContext opening = Open<TPopup, TData>(data) ?? throw Missing<TPopup>();
+                await opening.AsOverlay().WaitForCloseComplete();
                 closed.SetResult();
             }
             catch (Exception error)
@@ -62,7 +63,8 @@ public sealed partial class PopupManager
             try
             {
                 await WaitUntilFree<TPopup>();
-                answered.SetResult(await Opened(OpenWithDataAndResult<TPopup, TData, TResult>(data)).AsOverlay().WaitForResult());
+                IContext<TResult> opening = OpenWithDataAndResult<TPopup, TData, TResult>(data) ?? throw Missing<TPopup>();
+                answered.SetResult(await opening.AsOverlay().WaitForResult());
             }
             catch (Exception error)
             {
@@ -83,9 +85,7 @@ public sealed partial class PopupManager
             await present.WaitForCloseStart();
     }
 
-    private static T Opened<T>(T? context, [System.Runtime.CompilerServices.CallerArgumentExpression(nameof(context))] string call = "")
-        where T : class, IContext =>
-        context ?? throw new InvalidOperationException($"There is no such popup: {call}");
+    private static InvalidOperationException Missing<TPopup>() => new($"There is no popup {typeof(TPopup).Name}.");
 
     private void Enqueue(Func<Task> step)
     {

@@ -29,7 +29,7 @@ public sealed partial class PopupManager : Manager
 
     public static EventStream<View> OnPopupClosed => Runtime.Current.Static<Events>().Closed;
 
-    public PopupManagerConfig Config { get; set; } = ConfigAssets.Get<PopupManagerConfig>();
+    public PopupManagerConfig Config { get; } = ConfigAssets.Get<PopupManagerConfig>();
 
     /// <summary>Holds the open popups and the veil beneath the topmost one.</summary>
     public required UiNode Container { get; init; }
@@ -88,8 +88,7 @@ public sealed partial class PopupManager : Manager
     protected override void OnWake()
     {
         _uiManager = Runtime.Current.World.Find<UIManager>()!;
-        if (Config.IsPopupBlockerOn)
-            PopupBlocker.Click.Subscribe(_ => CloseLit()).AddTo(_compositeDisposable);
+        PopupBlocker.Click.Subscribe(_ => LeaveByVeil()).AddTo(_compositeDisposable);
         PopupBlocker.SetActive(true);
         PopupBlocker.Object.SetParent(Container);
     }
@@ -140,7 +139,7 @@ public sealed partial class PopupManager : Manager
                 popup.Object.SiblingIndex = overlay.Object.SiblingIndex;
             else
                 popup.Object.MoveToFront();
-            OnPopupOpenStarted.Raise(view);
+            Tell(OnPopupOpenStarted, view);
         }
         else
         {
@@ -150,19 +149,32 @@ public sealed partial class PopupManager : Manager
         return Disposable.Create(() =>
         {
             AnalyticsManager.Instance.TrackScreen(view.UIElementName);
-            OnPopupOpened.Raise(view);
+            Tell(OnPopupOpened, view);
         });
     }
 
     protected override IDisposable ExecuteHideProcess(View view) => Disposable.Create(() =>
     {
-        OnPopupClosed.Raise(view);
+        Tell(OnPopupClosed, view);
         HideUnmaskRect();
         if (view is Popup popup)
             popup.Object.SetParent(Cache);
         else
             GameDebug.LogError("ExecuteHideProcess: Popup is null!!!");
     });
+
+    // Whoever fails at hearing of a popup must not keep it from opening or from going.
+    private static void Tell(EventStream<View> happened, View view)
+    {
+        try
+        {
+            happened.Raise(view);
+        }
+        catch (Exception error)
+        {
+            Log.Exception(error);
+        }
+    }
 
     /// <summary>The skin's popups first, then those that features have registered.</summary>
     private IEnumerable<ITemplate<Popup>> Templates() => _uiManager.Config.PopupPrefabs.Concat(_additionalPopups);
@@ -196,9 +208,9 @@ public sealed partial class PopupManager : Manager
             PopupBlocker.FadeOut();
     }
 
-    private void CloseLit()
+    private void LeaveByVeil()
     {
-        if (LitContext is { } lit)
+        if (Config.IsPopupBlockerOn && LitContext is { } lit)
             BeginClose(lit);
     }
 

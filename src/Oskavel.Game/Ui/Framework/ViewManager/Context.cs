@@ -2,13 +2,36 @@ using Oskavel.Engine.Streams;
 
 namespace Oskavel.Game.Ui.Framework.ViewManager;
 
-public class Context<T>(T view) : BaseContext(view), IContext
-    where T : View
+/// <summary>One opening of a view. The manager owns it, from the request to the end.</summary>
+public class Context : IContext
 {
     private readonly Signal _openStart = new();
     private readonly Signal _openComplete = new();
     private readonly Signal _closeStart = new();
     private readonly Signal _closeComplete = new();
+    private readonly Action? _giveData;
+
+    /// <param name="giveData">Hands the view what it is opened with; none for a view that takes nothing.</param>
+    public Context(View view, Action? giveData = null)
+    {
+        View = view;
+        view.Context = this;
+        _giveData = giveData;
+    }
+
+    /// <summary>The view asks to be closed.</summary>
+    public event Action? CloseExecuted;
+
+    public View View { get; }
+
+    public bool IsOverlay { get; private set; }
+
+    internal OpeningStates State { get; set; }
+
+    /// <summary>A single view that has made room for a newer one.</summary>
+    internal bool IsPushedDown { get; set; }
+
+    public View GetView() => View;
 
     public Task WaitForOpenStart() => WaitFor(_openStart);
 
@@ -24,10 +47,11 @@ public class Context<T>(T view) : BaseContext(view), IContext
         return this;
     }
 
-    public View GetView() => View;
+    internal void ExecuteClose() => CloseExecuted?.Invoke();
 
-    internal override async Task Open()
+    internal async Task Open()
     {
+        _giveData?.Invoke();
         _openStart.Raise();
         View.OpenStart();
         await Show();
@@ -35,11 +59,13 @@ public class Context<T>(T view) : BaseContext(view), IContext
         _openComplete.Raise();
     }
 
-    internal override Task Show() => View.OpenProcess();
+    /// <summary>Plays the animation alone, as for a view that comes back from beneath another.</summary>
+    internal Task Show() => View.OpenProcess();
 
-    internal override Task Hide() => View.CloseProcess();
+    /// <summary>Plays the animation alone, as for a view that makes room for another.</summary>
+    internal Task Hide() => View.CloseProcess();
 
-    internal override async Task Close()
+    internal virtual async Task Close()
     {
         _closeStart.Raise();
         View.CloseStart();
@@ -48,7 +74,8 @@ public class Context<T>(T view) : BaseContext(view), IContext
         _closeComplete.Raise();
     }
 
-    internal override void Dispose()
+    /// <summary>Whoever still waits for something goes on.</summary>
+    internal virtual void Dispose()
     {
         State = OpeningStates.Over;
         _openStart.Raise();
@@ -56,6 +83,9 @@ public class Context<T>(T view) : BaseContext(view), IContext
         _closeStart.Raise();
         _closeComplete.Raise();
     }
+
+    /// <summary>An opening that has begun stays what it is.</summary>
+    protected void LayOver() => IsOverlay |= State == OpeningStates.Waiting;
 
     private Task WaitFor(Signal point) => State == OpeningStates.Over ? Task.CompletedTask : point.WaitAsync();
 }

@@ -1,9 +1,8 @@
 namespace Oskavel.Game.Ui.Framework.ViewManager;
 
-public sealed class ContextWithResult<TView, TResult>(TView view) : Context<TView>(view), IContext<TResult>
-    where TView : View, IResultSender<TResult>
+public sealed class ContextWithResult<TResult>(View view, IResultSender<TResult> resultSender, Action? giveData = null)
+    : Context(view, giveData), IContext<TResult>
 {
-    private readonly IResultSender<TResult> _resultSender = view;
     private readonly Answer<TResult> _answer = new();
 
     public Task<TResult> WaitForResult() => _answer.Wait();
@@ -17,7 +16,7 @@ public sealed class ContextWithResult<TView, TResult>(TView view) : Context<TVie
     internal override async Task Close()
     {
         await base.Close();
-        _answer.Give(_resultSender.Result);
+        _answer.Give(resultSender.Result);
     }
 
     internal override void Dispose()

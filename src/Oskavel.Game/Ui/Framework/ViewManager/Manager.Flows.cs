@@ -4,7 +4,7 @@ namespace Oskavel.Game.Ui.Framework.ViewManager;
 
 public abstract partial class Manager
 {
-    private async Task OpenAsync(BaseContext context)
+    private async Task OpenAsync(Context context)
     {
         using IDisposable blocker = ShowBlocker();
         await WaitFrame(); // Until then the caller can make it an overlay.
@@ -37,7 +37,7 @@ public abstract partial class Manager
     }
 
     /// <summary>False when somebody has closed it before.</summary>
-    private bool MarkAsClosing(BaseContext context)
+    private bool MarkAsClosing(Context context)
     {
         if (context.State >= OpeningStates.Closing)
             return false;
@@ -47,7 +47,7 @@ public abstract partial class Manager
         return true;
     }
 
-    private async Task CloseAsync(BaseContext context)
+    private async Task CloseAsync(Context context)
     {
         using IDisposable blocker = ShowBlocker();
         using IDisposable turn = await ProcessingSemaphore.WaitAsyncModal();
@@ -68,7 +68,7 @@ public abstract partial class Manager
         }
     }
 
-    private async Task CloseListedAsync(BaseContext context, bool isShown)
+    private async Task CloseListedAsync(Context context, bool isShown)
     {
         using IDisposable process = ExecuteHideProcess(context.View);
         try
@@ -83,7 +83,7 @@ public abstract partial class Manager
     }
 
     /// <summary>Ends an opening for good. Whoever still waits for it goes on.</summary>
-    private void Retire(BaseContext context)
+    private void Retire(Context context)
     {
         if (_contextMap.GetValueOrDefault(context.View) == context)
             _contextMap.Remove(context.View);

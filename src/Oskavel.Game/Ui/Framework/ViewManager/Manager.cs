@@ -18,24 +18,22 @@ public abstract partial class Manager : Component
     protected readonly Dictionary<Type, View> _views = [];
 
     /// <summary>The openings that were asked for and that nobody has closed yet.</summary>
-    private readonly Dictionary<View, BaseContext> _contextMap = [];
+    private readonly Dictionary<View, Context> _contextMap = [];
 
     /// <summary>The newest first: it is the one that shows.</summary>
-    private readonly List<BaseContext> _singleViews = [];
+    private readonly List<Context> _singleViews = [];
 
     /// <summary>The oldest first.</summary>
-    private readonly List<BaseContext> _overlayViews = [];
+    private readonly List<Context> _overlayViews = [];
 
     /// <summary>The overlay that was opened first, else the newest single view.</summary>
-    protected IContext? TopContext => TopView as IContext;
+    protected Context? TopContext => _overlayViews.FirstOrDefault() ?? _singleViews.FirstOrDefault();
 
     /// <summary>What the player sees on top of all: the newest overlay, else the newest single view.</summary>
-    protected BaseContext? LitContext => _overlayViews.LastOrDefault() ?? _singleViews.FirstOrDefault();
+    protected Context? LitContext => _overlayViews.LastOrDefault() ?? _singleViews.FirstOrDefault();
 
     /// <summary>The overlay beneath all others.</summary>
     protected View? LowestOverlay => _overlayViews.FirstOrDefault()?.View;
-
-    private BaseContext? TopView => _overlayViews.FirstOrDefault() ?? _singleViews.FirstOrDefault();
 
     /// <summary>
     /// The opening that was asked for: the present one of a view that is open or about to be, and none for a view that does not
@@ -43,26 +41,26 @@ public abstract partial class Manager : Component
     /// </summary>
     public IContext? OpenView<TView>()
         where TView : View =>
-        Request<TView>(static view => new Context<TView>(view)) as IContext;
+        Request<TView>(static view => new Context(view));
 
     public IContext? OpenView<TView, TData>(TData data)
         where TView : View, IDataReceiver<TData> =>
-        Request<TView>(view => new Context<TView, TData>(view, data)) as IContext;
+        Request<TView>(view => new Context(view, () => view.SetData(data)));
 
     public IContext<TResult>? OpenViewWithResult<TView, TResult>()
         where TView : View, IResultSender<TResult> =>
-        Request<TView>(static view => new ContextWithResult<TView, TResult>(view)) as IContext<TResult>;
+        Request<TView>(static view => new ContextWithResult<TResult>(view, view)) as IContext<TResult>;
 
     public IContext<TResult>? OpenViewWithDataAndResult<TView, TData, TResult>(TData data)
         where TView : View, IDataReceiver<TData>, IResultSender<TResult> =>
-        Request<TView>(view => new ContextWithResult<TView, TData, TResult>(view, data)) as IContext<TResult>;
+        Request<TView>(view => new ContextWithResult<TResult>(view, view, () => view.SetData(data))) as IContext<TResult>;
 
     /// <summary>Closes the top one, and answers it at once.</summary>
     public IContext? CloseLastView()
     {
-        IContext? top = TopContext;
-        if (TopView is { } context)
-            BeginClose(context);
+        Context? top = TopContext;
+        if (top != null)
+            BeginClose(top);
         return top;
     }
 
@@ -73,8 +71,8 @@ public abstract partial class Manager : Component
     /// <summary>Closes one view of the type: an overlay before a single view, and an open one before one that waits its turn.</summary>
     public void CloseView(Type type)
     {
-        BaseContext? found = _overlayViews.Concat(_singleViews).Concat(_contextMap.Values)
-            .FirstOrDefault(context => context.View.GetViewType() == type);
+        Context? found = _overlayViews.Concat(_singleViews).Concat(_contextMap.Values)
+            .FirstOrDefault(context => context.State < OpeningStates.Closing && context.View.GetViewType() == type);
         if (found != null)
             BeginClose(found);
     }
@@ -82,7 +80,7 @@ public abstract partial class Manager : Component
     /// <summary>Of the single views only the top one is seen closing.</summary>
     public Task CloseAllViews()
     {
-        BaseContext[] closing = [.. _overlayViews.Concat(_singleViews.AsEnumerable().Reverse()).Where(MarkAsClosing)];
+        Context[] closing = [.. _overlayViews.Concat(_singleViews.AsEnumerable().Reverse()).Where(MarkAsClosing)];
         return Task.WhenAll([.. closing.Select(CloseAsync)]);
     }
 
@@ -103,9 +101,9 @@ public abstract partial class Manager : Component
     /// <summary>The opening of a view that nobody has closed yet.</summary>
     protected IContext? FindContext<TView>()
         where TView : View =>
-        _views.TryGetValue(typeof(TView), out View? view) ? _contextMap.GetValueOrDefault(view) as IContext : null;
+        _views.TryGetValue(typeof(TView), out View? view) ? _contextMap.GetValueOrDefault(view) : null;
 
-    protected void BeginClose(BaseContext context)
+    protected void BeginClose(Context context)
     {
         if (MarkAsClosing(context))
             TaskUtils.AvoidUnobserved(CloseAsync(context));
@@ -123,7 +121,7 @@ public abstract partial class Manager : Component
     /// <summary>Keeps all input away until the handle is released. Several may be held.</summary>
     protected abstract IDisposable ShowBlocker();
 
-    private BaseContext? Request<TView>(Func<TView, BaseContext> makeContext)
+    private Context? Request<TView>(Func<TView, Context> makeContext)
         where TView : View
     {
         if ((_views.GetValueOrDefault(typeof(TView)) ?? CreateView(typeof(TView))) is not TView view)
@@ -132,10 +130,10 @@ public abstract partial class Manager : Component
             return null;
         }
 
-        if (_contextMap.TryGetValue(view, out BaseContext? present))
+        if (_contextMap.TryGetValue(view, out Context? present))
             return present;
 
-        BaseContext context = makeContext(view);
+        Context context = makeContext(view);
         _contextMap[view] = context;
         context.CloseExecuted += () => BeginClose(context);
         TaskUtils.AvoidUnobserved(OpenAsync(context));

@@ -4,7 +4,7 @@ namespace Oskavel.Game.Ui.Framework.ViewManager;
 public abstract class View : UIElementBase
 {
     /// <summary>The present opening, or the last one.</summary>
-    internal BaseContext? Context { get; set; }
+    internal Context? Context { get; set; }
 
     /// <summary>
     /// The type by which it is opened. Two skins of one view answer the base that they share, and callers open that.

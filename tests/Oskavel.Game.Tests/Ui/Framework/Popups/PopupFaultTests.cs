@@ -1,8 +1,10 @@
 using Oskavel.Engine.App;
+using Oskavel.Engine.Streams;
 using Oskavel.Engine.Ui;
 using Oskavel.Game.Ui.Framework;
 using Oskavel.Game.Ui.Framework.Popups;
 using Oskavel.Game.Ui.Framework.ViewManager;
+using R3;
 
 namespace Oskavel.Game.Tests.Ui.Framework.Popups;
 
@@ -36,6 +38,20 @@ public sealed class PopupFaultTests : PopupTable
         PressEscape();
         Game.Play(2 * Moment);
         OnScreen.ShouldBe(["Veil", nameof(MapPopup)]);
+    }
+
+    [Fact]
+    public void Who_fails_at_hearing_of_a_popup_keeps_it_from_nothing()
+    {
+        foreach (EventStream<View> happened in (EventStream<View>[])[PopupManager.OnPopupOpenStarted, PopupManager.OnPopupOpened, PopupManager.OnPopupClosed])
+            happened.Subscribe(_ => throw new InvalidOperationException("Deaf"));
+        Ask("Sure?");
+        Game.Play(Moment);
+        Game.Tap("Yes");
+        Game.Play(Moment);
+        Game.TakeExceptions().Count.ShouldBe(3);
+        Answers.ShouldBe([true]);
+        OnScreen.ShouldBe(["Veil"]);
     }
 
     [Fact]

@@ -1,4 +1,7 @@
 using System.Numerics;
+using Oskavel.Engine.Ui;
+using Oskavel.Engine.Ui.Styles;
+using Oskavel.Game.Ui.Framework;
 using Oskavel.Game.Ui.Framework.ViewManager;
 
 namespace Oskavel.Game.Tests.Ui.Framework.Popups;
@@ -61,6 +64,7 @@ public sealed class PopupTests : PopupTable
     [InlineData("No", false)]
     [InlineData("Close", false)]
     [InlineData("Escape", false)]
+    [InlineData("beside the popup", false)]
     [InlineData("closed by the game", false)]
     public void Only_the_button_that_says_yes_means_it(string way, bool answer)
     {
@@ -77,6 +81,10 @@ public sealed class PopupTests : PopupTable
             case "Escape":
                 PressEscape();
                 break;
+            case "beside the popup":
+                Popups.Config.IsPopupBlockerOn = true;
+                Game.Tap(new Vector2(20));
+                break;
             case "closed by the game":
                 Popups.CloseView<QuestionPopup>();
                 break;
@@ -87,6 +95,32 @@ public sealed class PopupTests : PopupTable
 
         Game.Play(Moment);
         Answers.ShouldBe([true, answer]);
+    }
+
+    [Fact]
+    public void The_veil_takes_all_touches_but_those_in_its_hole()
+    {
+        int taps = 0;
+        UICanvas below = UICanvas.Template("Below").Create();
+        below.SetUp(World.Find<UIManager>()!.Camera);
+        Button button = ((UiNode)below.Object).AddButton("Below", () => taps++);
+        button.Node.At(Align.BottomLeft, new Vector2(200, 80));
+        Popups.Open<NotePopup, string>("Hello");
+        Game.Play(Moment);
+        Game.Tap(button.Node);
+        taps.ShouldBe(0);
+
+        Popups.SetRectForUnmask(button.Node);
+        Game.Tap(button.Node);
+        taps.ShouldBe(1);
+        Game.Tap(new Vector2(400, 20));
+        OnScreen.ShouldBe(["Veil", nameof(NotePopup)]);
+
+        Popups.CloseLast();
+        Popups.Open<MapPopup, string>("Hello again");
+        Game.Play(2 * Moment);
+        Game.Tap(button.Node);
+        taps.ShouldBe(1);
     }
 
     [Fact]
