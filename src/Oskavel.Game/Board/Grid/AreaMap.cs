@@ -35,7 +35,7 @@ internal sealed class AreaMap
         List<AreaData> touched = AreasAround(hex);
         InlineArray6<TriCell> cells = default;
         for (int side = 0; side < 6; side++)
-            cells[side] = Describe(hex, tile, side);
+            cells[side] = TriCell.Of(hex, tile, side);
 
         if (!IsWritten(cells))
         {
@@ -69,41 +69,7 @@ internal sealed class AreaMap
         _areas.Clear();
     }
 
-    /// <summary>The triangle that faces this one across the edge of its hex.</summary>
-    public static TriTile Facing(in TriCell cell)
-    {
-        foreach (TriTile neighbour in cell.TriGridPos.GetNeighbours())
-        {
-            if (neighbour.GetHexCoord() != cell.HexGridPos)
-                return neighbour;
-        }
-
-        throw new InvalidOperationException($"{cell.TriGridPos} has no edge towards another hex.");
-    }
-
-    private static TriCell Describe(HexCoord hex, HexCoverData tile, int side)
-    {
-        CoverElement? piece = tile.GetElement(side);
-        List<TriTile> connections = [];
-        for (int other = 0; piece != null && other < 6; other++)
-        {
-            if (other != side && tile.GetElement(other) == piece)
-                connections.Add(hex.GetTriGridPos(other + tile.SextantRotation));
-        }
-
-        return new TriCell
-        {
-            TriGridPos = hex.GetTriGridPos(side + tile.SextantRotation),
-            HexGridPos = hex,
-            HexSectorIndex = side,
-            CoverType = piece?.CoverType ?? CoverTypes.None,
-            ShapeType = piece?.ShapeType ?? CoverShapeTypes.Solid,
-            Connections = connections,
-            CoverRarityType = tile.TileType,
-        };
-    }
-
-    private bool IsWritten(InlineArray6<TriCell> cells)
+    private bool IsWritten(in InlineArray6<TriCell> cells)
     {
         foreach (TriCell cell in cells)
         {

@@ -45,9 +45,8 @@ internal sealed class AreaSplit
             TriTile triangle = _front.Dequeue();
             int search = _searchOf[triangle];
             _map.TryGetCell(triangle, out TriCell cell);
-            TriTile facing = AreaMap.Facing(cell);
-            if (_map.TryGetCell(facing, out TriCell there) && there.Area == _area)
-                Reach(facing, search);
+            if (_map.TryGetCell(cell.Facing, out TriCell there) && there.Area == _area)
+                Reach(there.TriGridPos, search);
             foreach (TriTile connected in cell.Connections)
                 Reach(connected, search);
 

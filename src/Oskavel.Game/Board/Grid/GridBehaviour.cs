@@ -97,6 +97,8 @@ public sealed partial class GridBehaviour : Component
             DestroyHex(hex);
         _gameHexes.Clear();
         _land.Clear();
+        if (Current == null)
+            Current = null; // It may have been destroyed with the others.
         ReservedHexCoords.Clear();
         CleanMaxAreaStats();
         CleanPlacedCellStats();

@@ -26,4 +26,30 @@ public readonly record struct TriCell
     public CoverRarityTypes CoverRarityType { get; init; }
 
     internal AreaData? Area { get; init; }
+
+    /// <summary>The triangle beyond the edge of the tile.</summary>
+    internal TriTile Facing => HexGridPos.GetOuterNeighborTriGridPos(TriGridPos.GetTriIndexInHex());
+
+    /// <summary>What a tile shows at one of its sides, as far as it is turned now.</summary>
+    internal static TriCell Of(HexCoord hex, HexCoverData tile, int side)
+    {
+        CoverElement? piece = tile.GetElement(side);
+        List<TriTile> connections = [];
+        for (int other = 0; piece != null && other < 6; other++)
+        {
+            if (other != side && tile.GetElement(other) == piece)
+                connections.Add(hex.GetTriGridPos(other + tile.SextantRotation));
+        }
+
+        return new TriCell
+        {
+            TriGridPos = hex.GetTriGridPos(side + tile.SextantRotation),
+            HexGridPos = hex,
+            HexSectorIndex = side,
+            CoverType = piece?.CoverType ?? CoverTypes.None,
+            ShapeType = piece?.ShapeType ?? CoverShapeTypes.Solid,
+            Connections = connections,
+            CoverRarityType = tile.TileType,
+        };
+    }
 }

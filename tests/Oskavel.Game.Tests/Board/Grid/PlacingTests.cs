@@ -2,13 +2,16 @@ using System.Numerics;
 using Oskavel.Engine.Scenes;
 using Oskavel.Game.Board.Grid;
 using Oskavel.Game.Board.Model;
+using Oskavel.Game.Core;
+using Oskavel.Game.PublisherSdk;
 using R3;
 
 namespace Oskavel.Game.Tests.Board.Grid;
 
 public sealed class PlacingTests : IDisposable
 {
-    private readonly BoardTable _table = new(BoardTable.Template(CoverTypes.Forest, 6, "Wood", "Forest"));
+    private readonly BoardTable _table = new(
+        BoardTable.Template(CoverTypes.Forest, 6, "Wood", "Forest"), BoardTable.Template(CoverTypes.Field, 6, "Rich field", "Field", level: 2));
     private readonly List<string> _told = [];
 
     private GridBehaviour Board => _table.Board;
@@ -22,6 +25,9 @@ public sealed class PlacingTests : IDisposable
         Board.UpdateAllBoundCells();
         HexCoverData tile = BoardTable.Tile((CoverTypes.Field, 3), (CoverTypes.Forest, 3));
         _table.Hand.AddTileToHead(tile);
+        QuendleApp.init();
+        _table.Game.Step();
+        QuendleExt.GetQuendleGameConfig().game_tiles_autoupgrade_enabled = 1;
         Listen();
 
         Told(() => Board.TryToCreateCell(new HexCoord(1, 0).WorldPosition(), tile, 2).ShouldBeTrue())
@@ -37,7 +43,7 @@ public sealed class PlacingTests : IDisposable
             ["grid (1,0)", "transmutation (1,0)", "rotated 2 -> 3", "after rotated", "connections 1"]);
         Told(Board.PlaceCurrentGameHex).ShouldBe(
         [
-            "before placed (1,0)", "current none", "grid (1,0)", "connection results 1",
+            "before placed (1,0)", "current none", "grid (1,0)", "connection results 1", "level (1,0)", "level (0,0)",
             "slot gone (1,0)", "slot (2,0)", "slot (1,1)", "slot (2,-1)",
             "bounds 1.7", "largest Field", "largest Forest", "placed (1,0)", "connections none", "after cell placed (1,0)",
             "mode ReadOnly", "hand 0", "after placed (1,0)",
