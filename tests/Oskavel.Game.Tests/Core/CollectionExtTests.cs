@@ -62,6 +62,9 @@ public sealed class CollectionExtTests : IDisposable
         string.Join(' ', Combinator.GetCombinations([.. "abcd"], length).Select(letters => string.Concat(letters))).ShouldBe(expected);
 
     [Fact]
+    public void Combinations_can_be_counted() => Combinator.GetCombinationsCount(12, 5).ShouldBe(792);
+
+    [Fact]
     public void Texts_of_a_table_are_read_as_what_they_should_be()
     {
         Dictionary<string, string> data = new() { ["int"] = " -12 ", ["float"] = "1.5e2", ["text"] = "x" };

@@ -1,4 +1,5 @@
 using System.Numerics;
+using Oskavel.Engine.Numerics;
 using Oskavel.Engine.Scenes;
 using Oskavel.Engine.Ui;
 using Oskavel.Game.Features.Skills;
@@ -63,6 +64,19 @@ public sealed class UIManagerTests : IDisposable
         manager.RemoveDynamicCanvas(manager);
         canvas.Alive().ShouldBeFalse();
         manager.CreateDynamicCanvas(manager).ShouldNotBe(canvas);
+    }
+
+    [Fact]
+    public void The_status_bar_keeps_out_of_what_covers_the_screen()
+    {
+        UIManager manager = _game.StartFirstLevel().Find<UIManager>()!;
+        var safe = new Rect(0, 0, 1200, 660);
+        _game.Runtime.Screen.Set(1280, 720, safeArea: safe);
+        _game.Step();
+        manager.GetSafeAreaRect().ShouldBe(safe);
+        Vector2 corner = TestGame.PointOn(_game.FindNode("pause"), 1, 1);
+        corner.X.ShouldBeLessThan(safe.XMax);
+        corner.Y.ShouldBeLessThan(safe.YMax);
     }
 
     [Fact]
