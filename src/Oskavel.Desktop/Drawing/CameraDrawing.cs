@@ -25,6 +25,7 @@ internal sealed class CameraDrawing(
     private readonly StreamBuffer _block = new(gl);
     private readonly List<(Item Item, ICanvasDrawing? Canvas)> _seen = [];
     private readonly List<ICanvasDrawing> _canvases = [];
+    private readonly List<float> _depths = [];
     private readonly List<IParticleDrawing> _particles = [];
     private readonly Light _plainLight = new() { Shadow = 0 };
 
@@ -101,19 +102,23 @@ internal sealed class CameraDrawing(
         return nearest;
     }
 
+    /// <summary>Puts the labels of the world first, the farthest at their head, then the interface.</summary>
     private void FindCanvases(DrawList list)
     {
         _canvases.Clear();
+        _depths.Clear();
         foreach (ICanvasDrawing canvas in list.Canvases)
         {
             if ((_view.Layers & 1ul << canvas.Object.Layer) == 0)
                 continue;
 
-            // Labels of the world come before the interface; there are few, and they are nearly in order.
+            // There are few, and they are nearly in order.
+            float depth = canvas.StandsInWorld ? Vector4.Transform(canvas.Object.Position, _view.ToClip).Z : float.NegativeInfinity;
             int at = _canvases.Count;
-            while (at > 0 && IsOver(_canvases[at - 1], canvas))
+            while (at > 0 && (_depths[at - 1] < depth || (_depths[at - 1] == depth && _canvases[at - 1].Order > canvas.Order)))
                 at--;
             _canvases.Insert(at, canvas);
+            _depths.Insert(at, depth);
         }
 
         _particles.Clear();
@@ -122,9 +127,6 @@ internal sealed class CameraDrawing(
             if ((_view.Layers & 1ul << system.Object.Layer) != 0 && _view.Sees(system.Bounds))
                 _particles.Add(system);
         }
-
-        static bool IsOver(ICanvasDrawing a, ICanvasDrawing b) =>
-            a.StandsInWorld == b.StandsInWorld ? a.Order > b.Order : b.StandsInWorld;
     }
 
     /// <summary>Collects what is drawn by itself, and answers the box around everything in view.</summary>

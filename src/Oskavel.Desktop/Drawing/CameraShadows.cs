@@ -20,7 +20,7 @@ internal sealed class CameraShadows(GL gl, bool isLean) : IDisposable
         // coarser one.
         (_, ShadowMap sun, ShadowMap roofs) = index < _maps.Count ? _maps[index]
             : index == MostCameras ? _maps[--index]
-            : (camera, new ShadowMap(gl, isLean ? 768 : 2048), new ShadowMap(gl, isLean ? 160 : 256));
+            : (camera, new ShadowMap(gl, isLean ? 768 : 1536), new ShadowMap(gl, isLean ? 160 : 256));
         if (index < _maps.Count)
             _maps.RemoveAt(index);
         _maps.Insert(0, (camera, sun, roofs));

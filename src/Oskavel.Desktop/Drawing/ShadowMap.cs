@@ -30,8 +30,9 @@ internal sealed unsafe class ShadowMap : IDisposable
             PixelFormat.DepthComponent, PixelType.UnsignedInt, null);
         Set(TextureParameterName.TextureMinFilter, GLEnum.Linear);
         Set(TextureParameterName.TextureMagFilter, GLEnum.Linear);
-        Set(TextureParameterName.TextureWrapS, GLEnum.ClampToEdge);
-        Set(TextureParameterName.TextureWrapT, GLEnum.ClampToEdge);
+        Set(TextureParameterName.TextureWrapS, GLEnum.ClampToBorder);
+        Set(TextureParameterName.TextureWrapT, GLEnum.ClampToBorder);
+        gl.TexParameter(TextureTarget.Texture2D, TextureParameterName.TextureBorderColor, [1f, 1f, 1f, 1f]);
         Set(TextureParameterName.TextureCompareMode, GLEnum.CompareRefToTexture);
         Set(TextureParameterName.TextureCompareFunc, GLEnum.Lequal);
 
