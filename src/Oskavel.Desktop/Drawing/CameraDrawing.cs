@@ -18,8 +18,6 @@ internal sealed class CameraDrawing(
     // A picture that looks past the ground has no middle on it.
     private const float FarFocus = 60f;
 
-    private static readonly Quaternion FromAbove = Rotations.Euler(90, 0, 0);
-
     private readonly View _view = new();
     private readonly CameraShadows _shadows = new(gl, isLean);
     private readonly StreamBuffer _block = new(gl);
@@ -137,12 +135,10 @@ internal sealed class CameraDrawing(
         Bounds bounds = Bounds.Empty;
         foreach (Item item in items.Moving)
         {
-            if (item.Source == null || (_view.Layers & 1ul << item.Layer) == 0)
-                continue;
-            if (!_view.Sees(item.Center, item.Reach))
+            if (!item.IsVisible || (_view.Layers & 1ul << item.Layer) == 0 || !_view.Sees(item.Center, item.Reach))
                 continue;
 
-            _seen.Add((item, hasInterface ? Item.CanvasOf(item.Source.Object) : null));
+            _seen.Add((item, hasInterface ? Item.CanvasOf(item.Source!.Object) : null));
             bounds = bounds.Include(new Bounds(item.Center - item.Reach, item.Center + item.Reach));
         }
 
@@ -158,8 +154,8 @@ internal sealed class CameraDrawing(
     private void DrawShadows(Camera camera, Bounds seen, Light light, ref SceneBlock block)
     {
         (ShadowMap sun, ShadowMap roofs) = _shadows.Of(camera);
-        sun.Fit(camera, seen, light.Object.Rotation);
-        roofs.Fit(camera, seen, FromAbove);
+        sun.Fit(camera, seen, light.Object.Forward);
+        roofs.Fit(camera, seen, -Vector3.UnitY);
         block.Sun.W = light.Shadow;
         block.ToShadow = sun.ToMap;
         block.ShadowMap = new Vector4(sun.Texels, 0, 0);
@@ -183,7 +179,7 @@ internal sealed class CameraDrawing(
         surfaces.DrawStill(still.Chunks, map.View, isShadow: true);
         foreach (Item item in items.Moving)
         {
-            if (item.Source is { CastsShadow: true } && (map.View.Layers & 1ul << item.Layer) != 0 && map.View.Sees(item.Center, item.Reach))
+            if (item.IsVisible && item.Source!.CastsShadow && (map.View.Layers & 1ul << item.Layer) != 0 && map.View.Sees(item.Center, item.Reach))
                 surfaces.AddShadow(item);
         }
 

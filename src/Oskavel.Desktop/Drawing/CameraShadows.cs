@@ -16,11 +16,10 @@ internal sealed class CameraShadows(GL gl, bool isLean) : IDisposable
         while (index < _maps.Count && _maps[index].Camera != camera)
             index++;
 
-        // The roofs' map is coarse, because the light of a whole sky has no edges. Fewer looks at a map soften as far on a
-        // coarser one.
+        // The roofs' map is coarse, because the light of a whole sky has no edges.
         (_, ShadowMap sun, ShadowMap roofs) = index < _maps.Count ? _maps[index]
             : index == MostCameras ? _maps[--index]
-            : (camera, new ShadowMap(gl, isLean ? 768 : 1536), new ShadowMap(gl, isLean ? 160 : 256));
+            : (camera, new ShadowMap(gl, isLean ? 1024 : 1536), new ShadowMap(gl, 160));
         if (index < _maps.Count)
             _maps.RemoveAt(index);
         _maps.Insert(0, (camera, sun, roofs));

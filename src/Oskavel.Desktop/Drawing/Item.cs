@@ -29,11 +29,17 @@ internal sealed class Item
     /// <summary>The still geometry that it is a part of, for each part of its mesh; none while it is drawn by itself.</summary>
     public Chunk[]? Chunks { get; set; }
 
+    /// <summary>A mesh can change without a word to those that show it.</summary>
+    public bool HasNewMesh => Source != null && _meshVersion != Mesh.Version;
+
+    /// <summary>A mesh without triangles may get some later.</summary>
+    public bool IsVisible => Source != null && Mesh.Indices.Length > 0;
+
     public int PartCount => Math.Max(1, Mesh.Parts.Length);
 
     public void Follow(Drawable? source, MeshStore meshes, Looks looks)
     {
-        Source = source?.Shape is { Indices.Length: > 0 } ? source : null;
+        Source = source?.Shape == null ? null : source;
         if (Source == null)
             return;
 
@@ -55,16 +61,10 @@ internal sealed class Item
         }
 
         ValuesHash = Source.Values.Length == 0 ? 0 : hash.ToHashCode();
-        Measure();
-    }
-
-    /// <summary>A mesh can change without a word to those that show it. Answers whether it has.</summary>
-    public bool FollowMesh()
-    {
-        if (_meshVersion == Mesh.Version)
-            return false;
-        Measure();
-        return true;
+        _meshVersion = Mesh.Version;
+        Bounds bounds = Mesh.Bounds.Transform(ToWorld);
+        Center = bounds.Center;
+        Reach = bounds.Size / 2;
     }
 
     public SubMesh Part(int part) => Mesh.Parts.Length > 0 ? Mesh.Parts[part] : new SubMesh(0, Mesh.Indices.Length);
@@ -79,13 +79,5 @@ internal sealed class Item
         }
 
         return null;
-    }
-
-    private void Measure()
-    {
-        _meshVersion = Mesh.Version;
-        Bounds bounds = Mesh.Bounds.Transform(ToWorld);
-        Center = bounds.Center;
-        Reach = bounds.Size / 2;
     }
 }

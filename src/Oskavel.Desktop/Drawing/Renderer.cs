@@ -41,7 +41,7 @@ public sealed unsafe class Renderer : IDisposable
         _pool = new GeometryPool(gl);
         _meshes = new MeshStore(_pool);
         _textures = new TextureStore(gl);
-        _shaders = new ShaderLibrary(gl, runtime.Content, isLean);
+        _shaders = new ShaderLibrary(gl, runtime.Content);
         var looks = new Looks(_shaders);
         var still = new StillGeometry(_pool);
         _items = new SceneItems(_meshes, looks, still);

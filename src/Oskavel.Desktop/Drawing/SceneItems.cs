@@ -38,10 +38,16 @@ internal sealed class SceneItems(MeshStore meshes, Looks looks, StillGeometry st
         }
 
         FreeChangedMeshes();
-        bool hasNewMesh = false;
+        bool isNew = _changes.Count > 0;
         foreach (Item item in Moving)
-            hasNewMesh |= item.Source != null && item.FollowMesh();
-        if (hasNewMesh || _changes.Count > 0)
+        {
+            if (!item.HasNewMesh)
+                continue;
+            item.Follow(item.Source, meshes, looks);
+            isNew = true;
+        }
+
+        if (isNew)
             Version++;
         if (_frame % FramesBetweenJoins == 0)
             JoinStill();
@@ -107,7 +113,7 @@ internal sealed class SceneItems(MeshStore meshes, Looks looks, StillGeometry st
 
     private bool CanJoin(Item item)
     {
-        if (_frame - item.ChangedAt < FramesUntilStill || item.ValuesHash != 0)
+        if (_frame - item.ChangedAt < FramesUntilStill || item.ValuesHash != 0 || !item.IsVisible)
             return false;
 
         foreach (Look look in item.Looks)

@@ -8,7 +8,7 @@ namespace Oskavel.Desktop.Drawing;
 /// The shaders from content/shaders, compiled when they are first needed. One that fails is reported once, with its file
 /// and line, and the plain one of its kind is drawn in its place.
 /// </summary>
-internal sealed class ShaderLibrary(GL gl, ContentFiles content, bool isLean) : IDisposable
+internal sealed class ShaderLibrary(GL gl, ContentFiles content) : IDisposable
 {
     private readonly Dictionary<string, ShaderSource?> _sources = [];
     private readonly Dictionary<(string Name, string Defines), ShaderProgram?> _programs = [];
@@ -28,7 +28,7 @@ internal sealed class ShaderLibrary(GL gl, ContentFiles content, bool isLean) : 
 
         if (SourceOf(name) is { } source)
         {
-            program = ShaderProgram.Compile(gl, source, isLean ? $"{defines}#define LEAN\n" : defines, out string log);
+            program = ShaderProgram.Compile(gl, source, defines, out string log);
             if (program == null)
                 Log.Error($"The shader {name} can't be used: {source.Explain(log)}");
         }

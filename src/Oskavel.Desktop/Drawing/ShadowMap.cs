@@ -54,24 +54,24 @@ internal sealed unsafe class ShadowMap : IDisposable
     public Vector2 Texels { get; private set; }
 
     /// <summary>Turns the map to a light and lays it over the part of the scene that the camera sees.</summary>
-    public void Fit(Camera camera, Bounds seen, Quaternion light)
+    public void Fit(Camera camera, Bounds seen, Vector3 light)
     {
-        (Vector3 center, float radius) = SeenBall(camera, seen);
-        radius = MathF.Pow(GrowthStep, MathF.Ceiling(MathF.Log(Math.Max(radius, 0.1f), GrowthStep)));
+        // Its sides run along those of the picture, where the fewest texels are wasted.
+        Quaternion rotation = Rotations.LookAlong(light, up: Vector3.Cross(light, camera.Object.Right));
+        Matrix4x4 toLight = Matrix4x4.CreateFromQuaternion(Quaternion.Inverse(rotation));
+        Bounds view = Bounds.Empty;
+        AddView(camera, seen, toLight, ref view);
+        Bounds things = seen.Transform(toLight);
+        Vector3 min = Vector3.Max(view.Min, things.Min), max = Vector3.Min(view.Max, things.Max);
 
-        // One texel at the rim stays free for the softening.
+        float radius = Math.Max(0.1f, Math.Max(max.X - min.X, max.Y - min.Y) / 2);
+        radius = MathF.Pow(GrowthStep, MathF.Ceiling(MathF.Log(radius, GrowthStep)));
+        // A few texels at the rim stay free for the softening.
         float texel = 2 * radius / (_size - 8);
-        Matrix4x4 toLight = Matrix4x4.CreateFromQuaternion(Quaternion.Inverse(light));
-        Vector3 middle = Vector3.Transform(center, toLight);
-        middle.X = MathF.Floor(middle.X / texel) * texel;
-        middle.Y = MathF.Floor(middle.Y / texel) * texel;
-
         float half = texel * _size / 2;
-        Bounds depth = seen.Transform(toLight);
-        float near = Math.Min(depth.Min.Z, middle.Z - radius) - radius;
-        float far = Math.Min(depth.Max.Z, middle.Z + radius * 2) + 0.1f;
-        Matrix4x4 toClip = toLight * Matrix4x4.CreateTranslation(-middle.X, -middle.Y, 0) *
-                           Matrix4x4.CreateOrthographicOffCenterLeftHanded(-half, half, -half, half, near, far);
+        float x = MathF.Floor((min.X + max.X) / 2 / texel) * texel, y = MathF.Floor((min.Y + max.Y) / 2 / texel) * texel;
+        Matrix4x4 toClip = toLight * Matrix4x4.CreateOrthographicOffCenterLeftHanded(
+            x - half, x + half, y - half, y + half, min.Z - 0.1f, Math.Max(min.Z, max.Z) + 0.1f);
         View.Set(camera.Layers, toClip, isOpenTowardsEye: true);
         ToMap = toClip * Matrix4x4.CreateScale(0.5f, 0.5f, 1) * Matrix4x4.CreateTranslation(0.5f, 0.5f, 0);
         Texels = new Vector2(_size, texel);
@@ -107,32 +107,21 @@ internal sealed unsafe class ShadowMap : IDisposable
     }
 
     /// <summary>
-    /// A ball around what is seen: either around the things themselves, or around the part of their layer between the lowest
-    /// and the highest of them that the camera's corners enclose, whichever is smaller.
+    /// Takes in the part of the camera's view that lies between the lowest and the highest of the things: on a flat board
+    /// that is far less than the whole view.
     /// </summary>
-    private static (Vector3 Center, float Radius) SeenBall(Camera camera, Bounds seen)
+    private static void AddView(Camera camera, Bounds seen, in Matrix4x4 toLight, ref Bounds view)
     {
-        float thingsRadius = seen.Size.Length() / 2;
         Bounds depths = seen.Transform(camera.View);
         float near = Math.Max(camera.Near, depths.Min.Z);
         float far = Math.Max(near, depths.Max.Z);
-
-        Span<Vector3> points = stackalloc Vector3[8];
-        Vector3 middle = Vector3.Zero;
         for (int i = 0; i < 4; i++)
         {
             Vector3 from = camera.ViewportToWorld(new Vector3(i & 1, i >> 1, near));
             Vector3 to = camera.ViewportToWorld(new Vector3(i & 1, i >> 1, far));
-            points[i * 2] = Along(from, to, seen.Max.Y, seen.Min.Y, 0);
-            points[i * 2 + 1] = Along(from, to, seen.Min.Y, seen.Max.Y, 1);
-            middle += points[i * 2] + points[i * 2 + 1];
+            view = view.Include(Vector3.Transform(Along(from, to, seen.Max.Y, seen.Min.Y, 0), toLight));
+            view = view.Include(Vector3.Transform(Along(from, to, seen.Min.Y, seen.Max.Y, 1), toLight));
         }
-
-        middle /= 8;
-        float radius = 0;
-        foreach (Vector3 point in points)
-            radius = Math.Max(radius, Vector3.Distance(middle, point));
-        return radius < thingsRadius ? (middle, radius) : (seen.Center, thingsRadius);
     }
 
     /// <summary>Where a way meets a height, which is another one on the way up; a level way has its own end.</summary>

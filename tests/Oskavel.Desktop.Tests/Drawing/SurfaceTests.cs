@@ -96,6 +96,17 @@ public class SurfaceTests
         mesh.Changed();
         game.Draw();
         Strongest(game.At(0, 0)).ShouldBe('G');
+
+        int[] triangles = mesh.Indices;
+        mesh.Indices = [];
+        mesh.Changed();
+        game.Draw(40);
+        game.At(0, 0).ShouldBe(Color.Black);
+
+        mesh.Indices = triangles;
+        mesh.Changed();
+        game.Draw();
+        Strongest(game.At(0, 0)).ShouldBe('G');
     }
 
     private static char Strongest(Color color) => color.R > color.G && color.R > color.B ? 'R' : color.G > color.B ? 'G' : color.B > 0 ? 'B' : '-';
