@@ -15,8 +15,6 @@ public static class DesktopHost
 {
     private const string Product = "Oskavel";
 
-    private static TimeSpan SinceStart => DateTime.Now - Process.GetCurrentProcess().StartTime;
-
     /// <summary>Runs until the player leaves, and answers the program's exit code.</summary>
     public static int Run(IEnumerable<string> arguments, Action<Runtime> start)
     {
@@ -38,8 +36,10 @@ public static class DesktopHost
 
     public static int Run(LaunchOptions options, Action<Runtime> start)
     {
+        long began = Stopwatch.GetTimestamp();
         var playerData = new PlayerData(options.DataFolder ?? PlayerData.DefaultFolder(Product));
-        using var logFile = new LogFile(playerData.PathOf("log.txt"));
+        string logPath = playerData.PathOf("log.txt");
+        using var logFile = new LogFile(logPath);
         var runtime = new Runtime { Options = options, PlayerData = playerData };
         runtime.LogSink.Written += logFile.Write;
         // The preferences and the window take their time to open: together only as much as the slower one.
@@ -52,21 +52,18 @@ public static class DesktopHost
         {
             using var window = new GameWindow(Product, options.Width, options.Height);
             runtime.Preferences = preferences.Result;
-            Play(runtime, window, start);
+            Play(runtime, window, start, began);
             return 0;
         }
         catch (NoWindowException error)
         {
             Log.Error(error.Message);
-            // Nobody is there to close a message while the program runs for a picture.
-            if (options.Frames == null)
-                GameWindow.ShowMessage(Product, error.Message);
-            return 1;
+            return Fail(error.Message);
         }
         catch (Exception error)
         {
             Log.Exception(error);
-            return 1;
+            return Fail($"The game stopped because of a fault. What happened is written in {logPath}.");
         }
         finally
         {
@@ -75,24 +72,33 @@ public static class DesktopHost
             preferences.Result.Dispose();
         }
 
-        // The system asks the program to end: the game leaves as it does by the window's button.
+        int Fail(string message)
+        {
+            // Nobody is there to close a message while the program runs for a picture.
+            if (options.Frames == null)
+                GameWindow.ShowMessage(Product, message);
+            return 1;
+        }
+
+        // The system asks the program to end: the game leaves as it does by the window's button. Asked twice it ends at
+        // once, so that a program that hangs can be ended too.
         PosixSignalRegistration QuitOn(PosixSignal signal) => PosixSignalRegistration.Create(signal, context =>
         {
-            context.Cancel = true;
+            context.Cancel = !runtime.Events.QuitRequested;
             runtime.Events.RequestQuit();
         });
     }
 
-    private static void Play(Runtime runtime, GameWindow window, Action<Runtime> start)
+    private static void Play(Runtime runtime, GameWindow window, Action<Runtime> start, long began)
     {
         AppEvents app = runtime.Events;
         using var renderer = new Renderer(window.Gl, runtime);
         using var sound = new SoundDevice(AudioMixer.Current, app);
         var events = new EventPump(runtime, window);
-        var pacer = new FramePacer(runtime);
         try
         {
             start(runtime);
+            var pacer = new FramePacer(runtime);
             for (int frame = 1; frame <= (runtime.Options.Frames ?? int.MaxValue); frame++)
             {
                 events.Run();
@@ -107,7 +113,7 @@ public static class DesktopHost
                     window.SavePicture(picture);
                 window.Show();
                 if (frame == 1)
-                    Log.Info($"The first frame is shown {SinceStart.TotalSeconds:0.00} seconds after the start.");
+                    Log.Info($"The first frame took {Stopwatch.GetElapsedTime(began).TotalSeconds:0.00} seconds.");
             }
         }
         finally

@@ -10,7 +10,7 @@ internal sealed class FramePacer(Runtime runtime)
     // After a longer break the game goes on where it was, in place of a leap through everything that moves.
     private const double LongestFrame = 0.25;
 
-    private double _last = Now;
+    private double _last = Now - 1.0 / 60;
     private double _due;
 
     private static double Now => Stopwatch.GetTimestamp() / (double)Stopwatch.Frequency;

@@ -14,6 +14,7 @@ internal sealed unsafe class GameWindow : IDisposable
 
     public GameWindow(string title, int width, int height)
     {
+        SDL_SetAppMetadata(title, null, title.ToLowerInvariant());
         // Touches arrive as such, a pen as a mouse; neither a second time as the other.
         SDL_SetHint(SDL_HINT_TOUCH_MOUSE_EVENTS, "0");
         SDL_SetHint(SDL_HINT_PEN_TOUCH_EVENTS, "0");

@@ -17,7 +17,12 @@ public sealed class VirtualScreen : IDisposable
         try
         {
             Display = $":{Serve("Xvfb", "-displayfd 1 -screen 0 1600x1400x24 -nolisten tcp").StandardOutput.ReadLine()}";
-            Serve("openbox", "");
+            // A window that opens before the manager is ready would never be shown.
+            StreamReader manager = Serve("openbox", "--startup \"echo ready\"").StandardOutput;
+            while (manager.ReadLine() is not (null or "ready"))
+            {
+            }
+
             Do("getmouselocation");
         }
         catch (Win32Exception error)
