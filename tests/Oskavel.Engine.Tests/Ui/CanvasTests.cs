@@ -109,7 +109,7 @@ public sealed class CanvasTests : IDisposable
     public void Every_icon_can_be_read()
     {
         foreach (string file in _game.Runtime.Content.List("icons", "*.svg"))
-            Sprites.Get(Path.GetFileNameWithoutExtension(file)).Size.ShouldBe(new Vector2(64), file);
+            Sprites.Get(file["icons/".Length..^".svg".Length]).Size.ShouldBe(new Vector2(64), file);
         _game.Lines.ShouldBeEmpty();
     }
 
