@@ -58,6 +58,7 @@ public static class GameScene
         // Levels and their course
         Manager<InputManager>,
         Manager<GameManager>,
+        Manager<TurnKeys>,
         Manager<ScoreManager>,
         Manager<SaveManager>,
         Manager<UnlocksManager>,
@@ -68,6 +69,7 @@ public static class GameScene
         // What features add to the board and to the player
         Manager<SuperTilesManager>,
         Manager<ProductionSimpleManager>,
+        Manager<RewardDrawer>,
         Manager<RegionsManager>,
         Manager<MysticManager>,
         Manager<SkillsManager>,

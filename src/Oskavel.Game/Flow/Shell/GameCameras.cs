@@ -77,6 +77,6 @@ public static class GameCameras
     {
         SceneObject holder = root.AddChild(name);
         holder.Add<CameraRig>(rig => (rig.Follows, rig.LooksAt) = (follows, looksAt));
-        return holder.Add<CameraView>(view => (view.GameStates, view.FieldOfView) = (states, 32));
+        return holder.Add<CameraView>(view => (view.GameStates, view.FieldOfView) = (states, 26));
     }
 }
