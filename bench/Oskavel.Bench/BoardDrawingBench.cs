@@ -1,0 +1,105 @@
+using System.Numerics;
+using BenchmarkDotNet.Attributes;
+using Oskavel.Desktop.Drawing;
+using Oskavel.Engine.App;
+using Oskavel.Engine.Graphics;
+using Oskavel.Engine.Numerics;
+using Oskavel.Engine.Scenes;
+using Oskavel.Game.Art;
+using Oskavel.Game.Board.Looks;
+using Oskavel.Game.Board.Model;
+using Oskavel.Game.Core;
+
+namespace Oskavel.Bench;
+
+/// <summary>
+/// A frame of a board of 300 tiles with all that stands on them, beside one of the same triangles in a single mesh. It opens
+/// a window, so it needs a desktop or a virtual screen.
+/// </summary>
+[MemoryDiagnoser]
+public class BoardDrawingBench
+{
+    private const int Tiles = 300;
+    private const int MostDrawCalls = 200;
+    private const int FramesUntilAllIsStill = 120;
+
+    private static readonly CoverTypes[] Covers =
+        [CoverTypes.Field, CoverTypes.Forest, CoverTypes.Town, CoverTypes.Water, CoverTypes.Plain, CoverTypes.Mountain, CoverTypes.Plantation];
+
+    private HiddenWindow _window = null!;
+    private Runtime _runtime = null!;
+    private Renderer _renderer = null!;
+
+    [Params(false, true)]
+    public bool IsOneMesh { get; set; }
+
+    [GlobalSetup]
+    public void LayBoard()
+    {
+        _window = new HiddenWindow(1280, 720);
+        _runtime = new Runtime();
+        _renderer = new Renderer(_window.Gl);
+        Scene scene = _runtime.World.Scene;
+        BiomeArt art = BiomeArt.Of(BiomeTypes.ModernCasual)!;
+        art.Environment.Create();
+        SceneObject eye = scene.Add("Camera");
+        eye.LocalEuler = new Vector3(55, 0, 0);
+        eye.Position = -eye.Forward * 60;
+        eye.Add<Camera>(camera => camera.FieldOfView = 32);
+
+        ITemplate<Cover>[] templates = [.. art.Templates.Covers
+            .Where(template => template.Prototype is { Level: 0, PatternString: "111000" } cover && Covers.Contains(cover.CoverType))];
+        var random = new RandomSource(1);
+        for (int i = 0; i < Tiles; i++)
+        {
+            // Turning by the golden angle lays them out round and evenly.
+            SceneObject tile = scene.Add("Tile");
+            tile.Position = HexCoord.AtPosition(new Vector2(MathF.Cos(i * 2.4f), MathF.Sin(i * 2.4f)) * 1.05f * MathF.Sqrt(i * 0.83f)).WorldPosition();
+            tile.AddMesh(TileBody.Classic, Surfaces.Solid);
+            templates[random.Range(0, templates.Length)].Create(tile);
+            templates[random.Range(0, templates.Length)].Create(tile).Object.LocalEuler = new Vector3(0, 180, 0);
+        }
+
+        if (IsOneMesh)
+            JoinAll(scene);
+        for (int frame = 0; frame < FramesUntilAllIsStill; frame++)
+            DrawFrame();
+        Console.WriteLine($"// {_renderer.DrawCalls} draw calls");
+        if (_renderer.DrawCalls > MostDrawCalls)
+            throw new InvalidOperationException($"The board takes {_renderer.DrawCalls} draw calls.");
+    }
+
+    [GlobalCleanup]
+    public void Close()
+    {
+        _renderer.Dispose();
+        _runtime.Dispose();
+        _window.Dispose();
+    }
+
+    [Benchmark]
+    public void DrawFrame()
+    {
+        _runtime.Step(1f / 60);
+        _renderer.Render(_runtime);
+    }
+
+    private static void JoinAll(Scene scene)
+    {
+        var builder = new MeshBuilder();
+        Material? material = null;
+        foreach (SceneObject tile in scene.Roots.Where(root => root.Name == "Tile").ToList())
+        {
+            foreach (MeshRenderer part in tile.GetAllInChildren<MeshRenderer>())
+            {
+                material ??= part.Material;
+                builder.Place = part.ToWorld;
+                builder.Add(part.Mesh!);
+            }
+
+            tile.Destroy();
+        }
+
+        scene.Add("Board").AddMesh(builder.Build("Board"), material!);
+    }
+}
