@@ -31,8 +31,11 @@ internal sealed class CoverBuilder
         var plot = new Plot(pattern);
         _sculptor = new Sculptor(_land, palette, _random);
         _scatter = new Scatter(plot, _random);
-        _ground = new Land(cover, plot, palette);
-        _ground.AddTo(_land, _water);
+        _ground = new Land(GroundStyle.Of(cover, palette), plot, palette.Ground);
+        if (cover == CoverTypes.Chameleon)
+            AddChameleon(pattern, palette);
+        else
+            _ground.AddTo(_land, _water);
 
         if (cover == CoverTypes.Field)
         {
@@ -58,6 +61,15 @@ internal sealed class CoverBuilder
         }
 
         return new CoverMeshes(_land.Build(_name), _water.VertexCount > 0 ? _water.Build($"{_name} water") : null);
+    }
+
+    private void AddChameleon(byte pattern, Palette palette)
+    {
+        for (int side = 0; side < 6; side++)
+        {
+            if (MathExt.IsBitSet(pattern, side))
+                new Land(GroundStyle.OfChameleon(side, palette), new Plot((byte)(1 << side)), Color.White).AddTo(_land, _water);
+        }
     }
 
     private void AddProps(PropLayer layer)

@@ -6,7 +6,7 @@ using Oskavel.Game.Board.Model;
 namespace Oskavel.Showcase.Scenes;
 
 /// <summary>Sixty tiles, each laid where and how it matches best, as a player would.</summary>
-public abstract class LandscapeScene(BiomeTypes biome, bool isNear, params CoverTypes[] covers) : IShowcaseScene
+public abstract class LandscapeScene(string kind, BiomeTypes biome, bool isNear, params CoverTypes[] covers) : IShowcaseScene
 {
     private const int Tiles = 60;
     private const int Hand = 4;
@@ -14,7 +14,7 @@ public abstract class LandscapeScene(BiomeTypes biome, bool isNear, params Cover
     // The sides that go to each cover of a tile, one after the other.
     private static readonly int[][] Splits = [[6], [6], [3, 3], [4, 2], [4, 2], [5, 1], [2, 2, 2]];
 
-    public string Name => $"{(isNear ? "Close-up" : "Landscape")} of {biome}";
+    public string Name => $"{kind} of {biome}";
 
     public void Build(Runtime runtime)
     {
@@ -94,20 +94,29 @@ public abstract class LandscapeScene(BiomeTypes biome, bool isNear, params Cover
         .Select(cover => (cover, (byte)Enumerable.Range(0, 6).Where(side => tile[side] == cover).Sum(side => 1 << side), 0));
 }
 
-public sealed class ModernCasualLandscapeScene() : LandscapeScene(
-    BiomeTypes.ModernCasual, isNear: false, CoverTypes.Field, CoverTypes.Forest, CoverTypes.Town, CoverTypes.Water, CoverTypes.Plain);
+public abstract class CountryScene(BiomeTypes biome) : LandscapeScene(
+    "Landscape", biome, isNear: false, CoverTypes.Field, CoverTypes.Forest, CoverTypes.Town, CoverTypes.Water, CoverTypes.Plain);
 
-public sealed class ModernCasualCloseUpScene() : LandscapeScene(
-    BiomeTypes.ModernCasual, isNear: true, CoverTypes.Field, CoverTypes.Forest, CoverTypes.Town, CoverTypes.Water, CoverTypes.Plain);
+public abstract class CloseUpScene(BiomeTypes biome) : LandscapeScene(
+    "Close-up", biome, isNear: true, CoverTypes.Field, CoverTypes.Forest, CoverTypes.Town, CoverTypes.Water, CoverTypes.Plain);
 
-public sealed class WildWestLandscapeScene() : LandscapeScene(
-    BiomeTypes.WildWest, isNear: false, CoverTypes.Field, CoverTypes.Forest, CoverTypes.Town, CoverTypes.Water, CoverTypes.Plain);
+public abstract class WildernessScene(BiomeTypes biome) : LandscapeScene(
+    "Wilderness", biome, isNear: false, CoverTypes.Mountain, CoverTypes.Plantation, CoverTypes.Sand, CoverTypes.Swamp, CoverTypes.Crystal);
 
-public sealed class WildWestCloseUpScene() : LandscapeScene(
-    BiomeTypes.WildWest, isNear: true, CoverTypes.Field, CoverTypes.Forest, CoverTypes.Town, CoverTypes.Water, CoverTypes.Plain);
+public sealed class ModernCasualCountryScene() : CountryScene(BiomeTypes.ModernCasual);
 
-public sealed class MiddleEastLandscapeScene() : LandscapeScene(
-    BiomeTypes.MiddleEast, isNear: false, CoverTypes.Field, CoverTypes.Forest, CoverTypes.Town, CoverTypes.Water, CoverTypes.Plain);
+public sealed class ModernCasualCloseUpScene() : CloseUpScene(BiomeTypes.ModernCasual);
 
-public sealed class MiddleEastCloseUpScene() : LandscapeScene(
-    BiomeTypes.MiddleEast, isNear: true, CoverTypes.Field, CoverTypes.Forest, CoverTypes.Town, CoverTypes.Water, CoverTypes.Plain);
+public sealed class ModernCasualWildernessScene() : WildernessScene(BiomeTypes.ModernCasual);
+
+public sealed class WildWestCountryScene() : CountryScene(BiomeTypes.WildWest);
+
+public sealed class WildWestCloseUpScene() : CloseUpScene(BiomeTypes.WildWest);
+
+public sealed class WildWestWildernessScene() : WildernessScene(BiomeTypes.WildWest);
+
+public sealed class MiddleEastCountryScene() : CountryScene(BiomeTypes.MiddleEast);
+
+public sealed class MiddleEastCloseUpScene() : CloseUpScene(BiomeTypes.MiddleEast);
+
+public sealed class MiddleEastWildernessScene() : WildernessScene(BiomeTypes.MiddleEast);

@@ -27,7 +27,6 @@ internal sealed class Plot
 
     public int SideCount => BitOperations.PopCount(_pattern);
 
-    /// <summary>The first corner of a run, from which its ways are measured.</summary>
     public bool Contains(Vector2 point)
     {
         float angle = MathF.Atan2(point.Y, point.X) / HexCoord.Sextant;
@@ -50,6 +49,13 @@ internal sealed class Plot
         foreach (Vector2 corner in _borders)
             nearest = MathF.Min(nearest, Vector2.Distance(point, corner * Math.Clamp(Vector2.Dot(point, corner), 0, 1)));
         return nearest;
+    }
+
+    /// <summary>The middle of neighbouring sides.</summary>
+    public static Vector2 MiddleOf(int first, int count)
+    {
+        (float sin, float cos) = MathF.SinCos((first + (count - 1) / 2f) * HexCoord.Sextant);
+        return new Vector2(cos, sin) * 0.58f * (6 - count) / 5;
     }
 
     private bool Has(int side) => MathExt.IsBitSet(_pattern, MathExt.NormalizeCycledIndex(side, 6));

@@ -8,7 +8,7 @@ namespace Oskavel.Game.Art.Lands;
 /// <summary>Finds places for what stands on a plot.</summary>
 internal sealed class Scatter(Plot plot, RandomSource random)
 {
-    private const int TriesForEach = 24;
+    private const int TriesForEach = 60;
 
     private readonly List<(Vector2 Point, float Room)> _taken = [];
 
@@ -23,6 +23,7 @@ internal sealed class Scatter(Plot plot, RandomSource random)
         return layer.Places switch
         {
             PropPlaces.Rows => PlaceInRows(margin),
+            PropPlaces.Middle => PlaceInMiddle(room),
             PropPlaces.Headlands => [.. Headlands.Where(_ => random.Unit() < layer.Most)],
             _ => PlaceAnywhere(layer, room, margin),
         };
@@ -49,6 +50,13 @@ internal sealed class Scatter(Plot plot, RandomSource random)
             }
         }
 
+        return places;
+    }
+
+    private List<Vector2> PlaceInMiddle(float room)
+    {
+        List<Vector2> places = [.. plot.Runs.Select(run => Plot.MiddleOf(run.First, run.Count))];
+        _taken.AddRange(places.Select(place => (place, room)));
         return places;
     }
 

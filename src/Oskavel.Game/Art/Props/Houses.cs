@@ -12,7 +12,7 @@ internal static class Houses
     {
         Color wall = s.Vary(s.Palette.Wall, 0.03f), roof = s.Vary(RoofOf(s), 0.07f);
         var size = new Vector3(s.Random.Range(0.22f, 0.28f), s.Random.Range(0.09f, 0.11f), 0.17f);
-        s.Block(Vector3.Zero, size, wall);
+        s.Block(Vector3.Zero, size, wall, hasTop: false);
         Gable(s, Vector3.Zero, size, 0.11f, wall, roof);
         Windows(s, size, 0.05f);
         Chimney(s, new Vector3(size.X * 0.28f, size.Y + 0.02f, 0.035f));
@@ -23,7 +23,7 @@ internal static class Houses
     {
         Color wall = s.Vary(s.Palette.Wall, 0.04f), roof = s.Vary(RoofOf(s), 0.07f);
         var size = new Vector3(0.22f, s.Random.Range(0.17f, 0.23f), 0.17f);
-        s.Block(Vector3.Zero, size, wall);
+        s.Block(Vector3.Zero, size, wall, hasTop: false);
         Gable(s, Vector3.Zero, size, 0.12f, wall, roof);
         Windows(s, size, 0.04f);
         Windows(s, size, 0.12f);
@@ -35,7 +35,7 @@ internal static class Houses
         Color wall = Sculptor.Shade(s.Palette.Wall, 0.1f), roof = s.Palette.SecondRoof;
         var nave = new Vector3(0.34f, 0.15f, 0.19f);
         var tower = new Vector3(-0.2f, 0, 0);
-        s.Block(Vector3.Zero, nave, wall);
+        s.Block(Vector3.Zero, nave, wall, hasTop: false);
         Gable(s, Vector3.Zero, nave, 0.14f, wall, roof);
         Windows(s, nave, 0.05f);
         s.Block(tower, new Vector3(0.12f, 0.34f, 0.12f), wall);
@@ -109,7 +109,7 @@ internal static class Houses
     private static void Chimney(Sculptor s, Vector3 foot)
     {
         s.Block(foot, new Vector3(0.032f, 0.1f, 0.032f), Sculptor.Shade(s.Palette.Wall, -0.25f));
-        if (s.Random.Unit() < 0.4f)
+        if (s.Random.Unit() < 0.25f)
             s.Smoke(foot + new Vector3(0, 0.1f, 0));
     }
 }

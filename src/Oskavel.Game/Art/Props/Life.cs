@@ -1,6 +1,5 @@
 using System.Numerics;
 using Oskavel.Engine.Numerics;
-using Oskavel.Game.Art.Recipes;
 using Oskavel.Game.Art.Shapes;
 
 namespace Oskavel.Game.Art.Props;
@@ -42,17 +41,15 @@ internal static class Life
             s.Bird(new Vector3(0, 0.62f + i * 0.07f, 0), i * 0.13f);
     }
 
-    /// <summary>A ball in the colour of one of the covers.</summary>
-    public static void Balloon(Sculptor s)
+    /// <summary>The white heart of what goes with everything.</summary>
+    public static void Pearl(Sculptor s)
     {
-        Palette colors = s.Palette;
-        Color[] covers = [colors.RipeCrop, colors.Leaf, colors.Roof, colors.DeepWater, colors.Rock, colors.LightCrystal];
-        Color color = covers[s.Random.Range(0, covers.Length)];
+        var white = new Color(1, 0.99f, 0.96f);
         s.Turned(
-            8,
+            12,
             [
-                new(0.02f, 0.06f, Sculptor.Shade(color, -0.2f)), new(0.09f, 0.125f, color),
-                new(0.18f, 0.1f, Sculptor.Shade(color, 0.1f)), new(0.225f, 0, Sculptor.Shade(color, 0.35f)),
+                new(0, 0.19f, Sculptor.Shade(white, -0.16f)), new(0.03f, 0.2f, white), new(0.1f, 0.165f, white),
+                new(0.15f, 0.09f, white), new(0.165f, 0, white),
             ]);
     }
 }

@@ -77,7 +77,7 @@ internal static class Plants
     /// <summary>A hump of wet earth that stands out of the water.</summary>
     public static void Islet(Sculptor s)
     {
-        Color grass = s.Vary(Color.Lerp(s.Palette.Ground, s.Palette.Mud, 0.35f));
+        Color grass = s.Vary(Color.Lerp(s.Palette.Tuft, s.Palette.Reed, 0.4f));
         float wide = s.Random.Range(0.13f, 0.19f);
         s.Hewn(
             8, [new(-0.02f, wide * 1.15f, s.Palette.Mud), new(0.014f, wide, Sculptor.Shade(s.Palette.Mud, 0.06f)), new(0.034f, wide * 0.86f, grass)],

@@ -52,7 +52,7 @@ internal static class Prop
             PropKinds.Sheep => Life.Sheep,
             PropKinds.Boat => Life.Boat,
             PropKinds.Birds => Life.Birds,
-            PropKinds.Balloon => Life.Balloon,
+            PropKinds.Pearl => Life.Pearl,
             _ => throw new ArgumentOutOfRangeException(nameof(kind), kind, null),
         };
         make(sculptor);

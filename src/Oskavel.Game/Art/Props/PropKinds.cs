@@ -49,5 +49,5 @@ internal enum PropKinds
     Sheep,
     Boat,
     Birds,
-    Balloon,
+    Pearl,
 }

@@ -16,12 +16,12 @@ internal static class Rocks
     public static void Peak(Sculptor s)
     {
         Color rock = s.Vary(s.Palette.Rock);
-        float tall = s.Random.Range(0.5f, 0.68f);
+        float tall = s.Random.Range(0.48f, 0.66f);
         s.Hewn(
             7,
             [
-                new(-0.03f, 0.29f, rock), new(tall * 0.35f, 0.18f, Sculptor.Shade(rock, -0.06f)),
-                new(tall * 0.66f, 0.088f, rock), new(tall, 0, s.Palette.Summit),
+                new(-0.03f, 0.34f, Color.Lerp(rock, s.Palette.Scree, 0.5f)), new(tall * 0.3f, 0.22f, Sculptor.Shade(rock, -0.06f)),
+                new(tall * 0.63f, 0.1f, rock), new(tall, 0, s.Palette.Summit),
             ],
             0.2f);
     }
@@ -32,7 +32,7 @@ internal static class Rocks
         Color rock = s.Vary(s.Palette.Rock);
         float tall = s.Random.Range(0.32f, 0.52f), wide = s.Random.Range(0.15f, 0.2f);
         s.Hewn(
-            8,
+            7,
             [
                 new(-0.03f, wide * 1.55f, s.Palette.Scree), new(tall * 0.3f, wide * 1.12f, s.Palette.Scree),
                 new(tall * 0.62f, wide, rock), new(tall * 0.74f, wide * 0.97f, s.Palette.Summit), new(tall, wide * 0.9f, rock),
@@ -54,23 +54,24 @@ internal static class Rocks
             0.2f);
     }
 
-    /// <summary>A crescent of sand: a gentle slope before the wind, and a steep one in its shade.</summary>
+    /// <summary>A long ridge of sand: a gentle slope before the wind, and a steep one in its shade.</summary>
     public static void Dune(Sculptor s)
     {
-        const int Steps = 7;
-        float wide = s.Random.Range(0.33f, 0.4f), high = s.Random.Range(0.13f, 0.17f);
-        Span<Vector3> foot = stackalloc Vector3[Steps + 1], crest = stackalloc Vector3[Steps + 1], inner = stackalloc Vector3[Steps + 1];
+        const int Steps = 9;
+        float half = s.Random.Range(0.36f, 0.44f), high = s.Random.Range(0.1f, 0.14f), bend = s.Random.Range(-0.09f, 0.09f);
+        Span<Vector3> windward = stackalloc Vector3[Steps + 1], crest = stackalloc Vector3[Steps + 1], lee = stackalloc Vector3[Steps + 1];
         for (int i = 0; i <= Steps; i++)
         {
             float part = 2f * i / Steps - 1, bulge = 1 - part * part;
-            (float sin, float cos) = MathF.SinCos(part * 1.9f);
-            foot[i] = new Vector3(sin * wide, -0.004f, cos * wide * 0.9f);
-            crest[i] = new Vector3(sin * wide * 0.8f, high * bulge, cos * wide * 0.42f - 0.02f);
-            inner[i] = new Vector3(sin * wide * 0.74f, -0.004f, cos * wide * 0.42f - 0.02f - 0.11f * bulge);
+            float x = part * half, z = bend * MathF.Sin(part * 3.4f) - 0.12f * part * part;
+            crest[i] = new Vector3(x, high * bulge - 0.003f, z);
+            windward[i] = new Vector3(x, -0.003f, z + 0.22f * bulge);
+            lee[i] = new Vector3(x, -0.003f, z - 0.085f * bulge);
         }
 
-        s.Ribbon(foot, crest, Sculptor.Shade(s.Palette.Sand, -0.04f), s.Palette.DuneCrest);
-        s.Ribbon(crest, inner, Sculptor.Shade(s.Palette.Sand, -0.16f), Sculptor.Shade(s.Palette.Sand, -0.2f));
+        s.Ribbon(windward, crest, s.Palette.Sand, s.Palette.DuneCrest);
+        Color shade = Sculptor.Shade(s.Palette.Sand, -0.2f);
+        s.Ribbon(crest, lee, Sculptor.Shade(shade, 0.1f), shade);
     }
 
     public static void Crystals(Sculptor s)

@@ -11,11 +11,11 @@ internal static class WesternHouses
     {
         Color wall = s.Vary(s.Palette.Wall, 0.1f), roof = s.Vary(Houses.RoofOf(s), 0.07f);
         var size = new Vector3(0.23f, 0.1f, 0.17f);
-        s.Block(Vector3.Zero, size, wall);
+        s.Block(Vector3.Zero, size, wall, hasTop: false);
         Houses.Gable(s, Vector3.Zero, size, 0.075f, wall, roof);
         Door(s, 0, -0.087f);
         s.Block(new Vector3(-0.07f, 0.12f, 0.04f), new Vector3(0.03f, 0.09f, 0.03f), s.Palette.Rock);
-        if (s.Random.Unit() < 0.4f)
+        if (s.Random.Unit() < 0.25f)
             s.Smoke(new Vector3(-0.07f, 0.21f, 0.04f));
     }
 

@@ -9,6 +9,9 @@ internal enum PropPlaces
     /// <summary>In the rows of an orchard, which have their own distance.</summary>
     Rows,
 
+    /// <summary>One in the middle of the cover.</summary>
+    Middle,
+
     /// <summary>On the grass that fields leave at their corners.</summary>
     Headlands,
 }

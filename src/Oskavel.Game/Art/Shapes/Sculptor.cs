@@ -136,15 +136,16 @@ internal sealed partial class Sculptor(MeshBuilder builder, Palette palette, Ran
         }
     }
 
-    /// <summary>A box without its bottom, lit from above.</summary>
-    public void Block(Vector3 foot, Vector3 size, Color color)
+    /// <summary>A box without its bottom, and without its top where something covers that.</summary>
+    public void Block(Vector3 foot, Vector3 size, Color color, bool hasTop = true)
     {
         Vector3 a = foot - new Vector3(size.X / 2, 0, size.Z / 2), c = foot + new Vector3(size.X / 2, 0, size.Z / 2);
         var b = new Vector3(a.X, foot.Y, c.Z);
         var d = new Vector3(c.X, foot.Y, a.Z);
         var up = new Vector3(0, size.Y, 0);
         builder.Color = color;
-        builder.Face(a + up, b + up, c + up, d + up);
+        if (hasTop)
+            builder.Face(a + up, b + up, c + up, d + up);
         builder.Face(a, a + up, d + up, d);
         builder.Face(d, d + up, c + up, c);
         builder.Face(c, c + up, b + up, b);
