@@ -38,7 +38,7 @@ public class BoardDrawingBench
     {
         _window = new HiddenWindow(1280, 720);
         _runtime = new Runtime();
-        _renderer = new Renderer(_window.Gl);
+        _renderer = new Renderer(_window.Gl, _runtime);
         Scene scene = _runtime.World.Scene;
         BiomeArt art = BiomeArt.Of(BiomeTypes.ModernCasual)!;
         art.Environment.Create();
@@ -81,7 +81,7 @@ public class BoardDrawingBench
     public void DrawFrame()
     {
         _runtime.Step(1f / 60);
-        _renderer.Render(_runtime);
+        _renderer.Render();
     }
 
     private static void JoinAll(Scene scene)
