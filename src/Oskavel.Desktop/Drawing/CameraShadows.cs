@@ -8,7 +8,8 @@ internal sealed class CameraShadows(GL gl, bool isLean) : IDisposable
 {
     private const int MostCameras = 3;
 
-    private readonly List<(Camera Camera, ShadowMap Sun, ShadowMap Roofs)> _maps = [];
+    // The one that drew last stands first.
+    private readonly List<(Camera? Camera, ShadowMap Sun, ShadowMap Roofs)> _maps = [];
 
     public (ShadowMap Sun, ShadowMap Roofs) Of(Camera camera)
     {
@@ -17,11 +18,11 @@ internal sealed class CameraShadows(GL gl, bool isLean) : IDisposable
             index++;
 
         // The roofs' map is coarse, because the light of a whole sky has no edges.
-        (_, ShadowMap sun, ShadowMap roofs) = index < _maps.Count ? _maps[index]
-            : index == MostCameras ? _maps[--index]
-            : (camera, new ShadowMap(gl, isLean ? 1024 : 1536), new ShadowMap(gl, 160));
-        if (index < _maps.Count)
-            _maps.RemoveAt(index);
+        if (index == _maps.Count && index < MostCameras)
+            _maps.Add((null, new ShadowMap(gl, isLean ? 1024 : 1536), new ShadowMap(gl, 160)));
+        index = Math.Min(index, MostCameras - 1);
+        (_, ShadowMap sun, ShadowMap roofs) = _maps[index];
+        _maps.RemoveAt(index);
         _maps.Insert(0, (camera, sun, roofs));
         return (sun, roofs);
     }

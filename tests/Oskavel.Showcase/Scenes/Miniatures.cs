@@ -1,4 +1,5 @@
 using System.Numerics;
+using Oskavel.Engine.App;
 using Oskavel.Engine.Graphics;
 using Oskavel.Engine.Numerics;
 using Oskavel.Engine.Scenes;
@@ -28,7 +29,7 @@ internal static class Miniatures
     public static readonly Mesh Pond = MakePond();
     public static readonly Mesh Crops = MakeCrops();
 
-    /// <summary>A low sun from the upper left, and a camera that looks down on the middle.</summary>
+    /// <summary>A low sun from the upper left, and a camera that looks down on the middle, from farther away on an upright screen.</summary>
     public static Camera AddSunAndCamera(Scene scene, float distance, Color background)
     {
         SceneObject sun = scene.Add("Sun");
@@ -41,7 +42,7 @@ internal static class Miniatures
 
         SceneObject eye = scene.Add("Camera");
         eye.LocalEuler = new Vector3(48, 0, 0);
-        eye.Position = -eye.Forward * distance;
+        eye.Position = -eye.Forward * distance * Math.Max(1, 1.15f * Runtime.Current.Screen.Height / Runtime.Current.Screen.Width);
         return eye.Add<Camera>(camera =>
         {
             camera.Background = background;

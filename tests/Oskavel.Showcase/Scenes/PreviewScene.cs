@@ -27,13 +27,15 @@ public sealed class PreviewScene : IShowcaseScene
         root.Add<Canvas>(canvas => canvas.Camera = camera);
         scene.Add(root);
 
+        bool isUpright = runtime.Screen.Height > runtime.Screen.Width;
         for (int i = 0; i < Cards; i++)
         {
+            float aside = (i - 1) * 330;
             var picture = new RenderTexture(512, 512, $"Preview {i}");
             AddRoom(scene, i, picture);
             UiNode card = root.AddChild($"Card {i}");
             card.Layer = layer;
-            (card.SizeDelta, card.AnchoredPosition) = (new Vector2(300, 300), new Vector2((i - 1) * 330, 0));
+            (card.SizeDelta, card.AnchoredPosition) = (new Vector2(300, 300), isUpright ? new Vector2(0, -aside) : new Vector2(aside, 0));
             card.Add<TextureImage>(image => image.Texture = picture);
         }
     }

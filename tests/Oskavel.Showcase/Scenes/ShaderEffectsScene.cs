@@ -12,7 +12,7 @@ namespace Oskavel.Showcase.Scenes;
 /// <summary>Every shader effect on a tile of its own, with its name; those of the interface stand in a row below.</summary>
 public sealed class ShaderEffectsScene : IShowcaseScene
 {
-    private const int Columns = 5;
+    private const float Apart = 1.6f;
 
     private static readonly Color Ink = Color.Parse("5A4A42");
 
@@ -21,7 +21,7 @@ public sealed class ShaderEffectsScene : IShowcaseScene
     public void Build(Runtime runtime)
     {
         Scene scene = runtime.World.Scene;
-        Camera camera = Miniatures.AddSunAndCamera(scene, 9.6f, Color.Parse("E8DDC8"));
+        Camera camera = Miniatures.AddSunAndCamera(scene, 10.4f, Color.Parse("E8DDC8"));
         (string Name, Action<SceneObject> Show)[] effects =
         [
             ("Normal", tile => Furnish(tile, _ => { })),
@@ -39,12 +39,14 @@ public sealed class ShaderEffectsScene : IShowcaseScene
             ("Lines", Lines),
             ("Sparks and smoke", Particles),
         ];
+        int columns = runtime.Screen.Width > runtime.Screen.Height ? 5 : 3;
+        float lastRow = (effects.Length - 1) / columns;
         for (int i = 0; i < effects.Length; i++)
         {
-            int row = i / Columns;
-            float inRow = Math.Min(Columns, effects.Length - row * Columns);
+            int row = i / columns;
+            float inRow = Math.Min(columns, effects.Length - row * columns);
             SceneObject tile = scene.Add(effects[i].Name);
-            tile.Position = new Vector3((i % Columns - (inRow - 1) / 2) * 1.55f, 0, 2.0f - row * 1.65f);
+            tile.Position = new Vector3((i % columns - (inRow - 1) / 2) * Apart, 0, 0.7f + (lastRow / 2 - row) * Apart * 1.1f);
             Miniatures.Add(tile, Miniatures.Grass, Miniatures.Solid);
             effects[i].Show(tile);
             AddName(tile, camera, effects[i].Name);
@@ -225,7 +227,7 @@ public sealed class ShaderEffectsScene : IShowcaseScene
         UiNode dark = root.AddChild("Blackout");
         dark.Layer = layer;
         (dark.AnchorMin, dark.AnchorMax, dark.Pivot) = (Vector2.UnitX, Vector2.UnitX, Vector2.UnitX);
-        (dark.SizeDelta, dark.AnchoredPosition) = (new Vector2(240, 110), new Vector2(-20, 14));
+        (dark.SizeDelta, dark.AnchoredPosition) = (new Vector2(200, 90), new Vector2(-20, 14));
         var blackout = new Material("Blackout") { Color = Color.Parse("2B2433D0") };
         blackout.Set("_Hole0", new Vector4(0.1f, 0.3f, 0.2f, 0.4f));
         blackout.Set("_Hole1", new Vector4(0.5f, 0.2f, 0.4f, 0.35f));
