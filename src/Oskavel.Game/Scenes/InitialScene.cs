@@ -1,5 +1,7 @@
+using Oskavel.Engine.Graphics;
+using Oskavel.Engine.Numerics;
 using Oskavel.Engine.Scenes;
-using Oskavel.Game.Flow;
+using Oskavel.Game.Flow.Shell;
 
 namespace Oskavel.Game.Scenes;
 
@@ -8,7 +10,14 @@ public static class InitialScene
 {
     public const string Name = "InitialScene";
 
-    public static readonly IReadOnlyCollection<Func<SceneObject>> Contents = [Loader];
+    public static readonly IReadOnlyCollection<Func<SceneObject>> Contents = [Backdrop, Loader];
+
+    private static SceneObject Backdrop()
+    {
+        var holder = new SceneObject("Backdrop");
+        holder.Add<Camera>(camera => camera.Background = Color.Parse("F3EADB"));
+        return holder;
+    }
 
     private static SceneObject Loader()
     {

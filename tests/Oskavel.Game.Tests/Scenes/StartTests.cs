@@ -1,7 +1,7 @@
 using Oskavel.Engine.App;
 using Oskavel.Engine.Scenes;
 using Oskavel.Game.Core;
-using Oskavel.Game.Flow;
+using Oskavel.Game.Flow.Shell;
 using Oskavel.Game.PublisherSdk;
 using Oskavel.Game.Scenes;
 
@@ -20,7 +20,7 @@ public sealed class StartTests : IDisposable
         World world = _game.Runtime.World;
         world.Scene.Name.ShouldBe(InitialScene.Name);
         InitialLoader loader = world.Find<InitialLoader>()!;
-        for (int frame = 0; frame < 100 && world.Scene.Name != GameScene.Name; frame++)
+        for (int frame = 0; frame < 200 && world.Scene.Name != GameScene.Name; frame++)
             _game.Step();
 
         world.Scene.Name.ShouldBe(GameScene.Name);

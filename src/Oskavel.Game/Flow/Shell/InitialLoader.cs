@@ -5,9 +5,12 @@ using Oskavel.Engine.Timing;
 using Oskavel.Game.Core;
 using Oskavel.Game.Scenes;
 
-namespace Oskavel.Game.Flow;
+namespace Oskavel.Game.Flow.Shell;
 
-/// <summary>Waits for the publisher's SDK, so that the managers find their remote settings, and loads the game.</summary>
+/// <summary>
+/// Greets the player, waits for the publisher's SDK, so that the managers find their remote settings, and loads the game. The
+/// loading screen stays: the game takes it away when there is something to see.
+/// </summary>
 public sealed class InitialLoader : Component
 {
     private readonly CancellationTokenSource _cancellationTokenSource = new();
@@ -16,10 +19,21 @@ public sealed class InitialLoader : Component
     /// <summary>Frames to wait at first.</summary>
     public int FramesDelay { get; set; } = 2;
 
+    /// <summary>Seconds that developers have to look around before the game loads.</summary>
+    public float DevDelay { get; set; } = 4;
+
+    public SoundPlacements InitialMusic { get; set; } = SoundPlacements.INITIAL_BACKGROUND_MUSIC;
+
+    public SoundPlacements ApplicationStartJingle { get; set; } = SoundPlacements.APPLICATION_START_JINGLE;
+
     /// <summary>How much of the game has loaded, from 0 to 1.</summary>
     public ReadOnlyReactiveValue<float> Progress => _progress;
 
-    protected override void OnWake() => Object.Keep();
+    protected override void OnWake()
+    {
+        Object.Keep();
+        LoadingManager.Instance.InitialLoad();
+    }
 
     protected override void OnStart() => TaskUtils.AvoidUnobserved(StartAsync(_cancellationTokenSource.Token));
 
@@ -31,8 +45,13 @@ public sealed class InitialLoader : Component
 
     private async Task StartAsync(CancellationToken token)
     {
+        SoundManager.Instance.PlaySound(ApplicationStartJingle);
+        SoundManager.Instance.PlayBackgroundMusic(InitialMusic);
         try
         {
+            await LoadingManager.Instance.ShowLoadingScreen(true, _progress, token);
+            if (GameModel.DevModeEnabled)
+                await Wait.Seconds(DevDelay, token);
             await InitAsync(token);
             await LoadSceneAsync(GameScene.Name, token);
         }

@@ -1,0 +1,13 @@
+using Oskavel.Engine.Scenes;
+
+namespace Oskavel.Game.Flow.Shell.LoadingScreens;
+
+/// <summary>How a loading screen comes and goes.</summary>
+public abstract class ScreenDissolveBase : Component
+{
+    /// <summary>Ends when the screen is there, or gone.</summary>
+    /// <param name="totalDuration">In seconds.</param>
+    public abstract Task Dissolve(float totalDuration, bool isVisibleAtEnd, CancellationToken token);
+
+    public abstract void ShowInstant(bool isShow);
+}

@@ -1,0 +1,88 @@
+using System.Numerics;
+using Oskavel.Engine.Streams;
+using Oskavel.Engine.Ui;
+using Oskavel.Game.Flow.Shell;
+using Oskavel.Game.Flow.Shell.LoadingScreens;
+
+namespace Oskavel.Game.Tests.Flow.Shell;
+
+public sealed class LoadingTests : IDisposable
+{
+    private static readonly Vector2 AnyPlace = new(200, 200);
+
+    private readonly TestGame _game = new();
+    private readonly LoadingManager _loading = LoadingManager.Instance;
+    private readonly ReactiveValue<float> _progress = new();
+
+    public void Dispose() => _game.Dispose();
+
+    private GameLoadingScreen Screen => _game.Runtime.World.Find<GameLoadingScreen>()!;
+
+    private bool IsCovered => Interface.IsOver(AnyPlace);
+
+    private Task Show(bool show, CancellationToken token = default) =>
+        _loading.ShowLoadingScreen(show, show ? _progress : null, token);
+
+    [Fact]
+    public void It_comes_in_a_second_and_stays_long_enough_to_be_seen_also_while_the_game_stands_still()
+    {
+        _game.Runtime.Clock.Scale = 0;
+        IsCovered.ShouldBeFalse();
+        Task shown = Show(true);
+        IsCovered.ShouldBeTrue();
+        _loading.InProgress.Value.ShouldBeTrue();
+        _game.Play(0.9f);
+        shown.IsCompleted.ShouldBeFalse();
+        _game.Play(0.2f);
+        shown.IsCompleted.ShouldBeTrue();
+        _loading.InProgress.Value.ShouldBeFalse();
+
+        Task hidden = Show(false);
+        _game.Play(1.3f); // Until 1.5 seconds it stays, and a second more it takes to go.
+        hidden.IsCompleted.ShouldBeFalse();
+        IsCovered.ShouldBeTrue();
+        _game.Play(0.2f);
+        hidden.IsCompleted.ShouldBeTrue();
+        IsCovered.ShouldBeFalse();
+        _loading.Camera.IsOn.ShouldBeFalse();
+    }
+
+    [Fact]
+    public void The_bar_begins_at_nothing_and_never_goes_back()
+    {
+        _progress.Value = 0.7f;
+        Show(true);
+        Screen.ProgressText.Text.ShouldBe("0%");
+        foreach ((float progress, string shown) in new[] { (0.001f, "1%"), (0.421f, "43%"), (0.2f, "43%"), (1f, "100%") })
+        {
+            _progress.Value = progress;
+            Screen.ProgressText.Text.ShouldBe(shown);
+        }
+
+        Screen.ProgressFilling.AnchorMax.X.ShouldBe(1);
+    }
+
+    [Fact]
+    public void Whoever_asks_last_decides()
+    {
+        Show(true);
+        _game.Play(2);
+        using var first = new CancellationTokenSource();
+        Task leaving = Show(false, first.Token);
+        _game.Play(0.4f);
+        first.Cancel();
+        Show(true);
+        _game.Play(3);
+        leaving.IsCompleted.ShouldBeTrue();
+        IsCovered.ShouldBeTrue();
+        _loading.Camera.IsOn.ShouldBeTrue();
+        _loading.InProgress.Value.ShouldBeFalse();
+
+        Show(false, first.Token); // Nobody waits for this one any more.
+        _game.Play(3);
+        IsCovered.ShouldBeTrue();
+        Show(false);
+        _game.Play(3);
+        IsCovered.ShouldBeFalse();
+    }
+}
