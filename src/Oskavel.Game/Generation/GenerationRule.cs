@@ -51,6 +51,18 @@ public sealed class GenerationRule
         return settings?.SectorVariants ?? [];
     }
 
+    /// <summary>Why some of its tiles can't be made; none when all can.</summary>
+    public string? FindFault()
+    {
+        if (_typesWeights.Count == 0)
+            return "it names no covers";
+        if (!_sectorVariants.Exists(range => range.SectorVariants.Count > 0))
+            return "it splits no tiles";
+
+        SectorVariant? broken = _sectorVariants.SelectMany(range => range.SectorVariants).FirstOrDefault(variant => !variant.IsWhole);
+        return broken == null ? null : $"the parts {string.Join(", ", broken.Sectors)} make no whole tile";
+    }
+
     public List<CoverTypes> GetCoversList() => _typesWeights.ConvertAll(weighted => weighted.CoverType);
 
     public void ChangeCoverType(CoverTypes from, CoverTypes to)

@@ -66,6 +66,16 @@ public sealed class TileSchemeTests
         new TileWeightedScheme(scheme).GetWeight().ShouldBe(2);
     }
 
+    [Fact]
+    public void A_tile_at_a_place_is_saved_by_its_covers()
+    {
+        string saved = Json.Write(new TileCoverSchemeData(new HexCoord(2, -1), [4, 1, 1, 4, 1, 1]));
+
+        saved.ShouldBe("""{"GridPos":{"X":2,"Y":-1},"Sectors":[4,1,1,4,1,1]}""");
+        Json.Read<TileCoverSchemeData>(saved)!.ToCoverScheme().ToString().ShouldBe("4-1-1-4-1-1/9-54-54-9-54-54");
+        new TileSectorGroup { Indexes = [0, 3, 9] }.ToPattern().ShouldBe((byte)9);
+    }
+
     private static ByteRing Ring(params ReadOnlySpan<CoverTypes> covers)
     {
         var ring = new ByteRing();

@@ -40,6 +40,10 @@ public static class HexExt
         return RotatePattern(other, 0) == (pattern & FullPattern);
     }
 
+    /// <summary>Whether the sides of a pattern lie in one unbroken run around the tile.</summary>
+    public static bool IsSimplePattern(byte pattern) =>
+        BitOperations.PopCount((uint)((pattern & FullPattern) ^ RotatePattern(pattern, 1))) < 3;
+
     /// <summary>A pattern of so many sides from side 0 on.</summary>
     public static byte GetBytePattern(int size) => (byte)(FullPattern >> (6 - size));
 

@@ -29,10 +29,7 @@ public sealed class ClassicGenerator : GeneratorBase
     {
         SectorVariant? variant = GenerationRule.GetSectorVariantsByTurn(TileGenerator.GenerationTurn).RandomElementByWeight();
         if (variant is not { IsWhole: true })
-        {
-            Log.Error($"The level's rule has no way to split the tile of turn {TileGenerator.GenerationTurn}.");
             return null;
-        }
 
         HashSet<CoverTypes> usedTypes = [];
         CoverShapeTypes baseShape = CoverShapeTypes.Solid;

@@ -36,6 +36,8 @@ public abstract partial class GeneratorBase : Component
 
     public virtual void SetGenRule(GenerationRule rule)
     {
+        if (rule.FindFault() is { } fault)
+            Log.Error($"The rule of the level can't make every tile: {fault}.");
         GenerationRule = rule;
         _hexVariants = GenerateVariants(rule);
     }

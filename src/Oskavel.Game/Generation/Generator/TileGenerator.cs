@@ -101,8 +101,7 @@ public sealed partial class TileGenerator : ManagerBase<TileGeneratorConfig>
 
     private void PrepareGenerator(Session session)
     {
-        if (session.GenerationRule != null)
-            Generator.SetGenRule(new GenerationRule(session.GenerationRule));
+        Generator.SetGenRule(new GenerationRule(session.GenerationRule));
         Generator.SetBiome(session.Biome.Value);
     }
 

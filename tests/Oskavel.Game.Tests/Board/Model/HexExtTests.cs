@@ -26,6 +26,14 @@ public class HexExtTests
         rotationOffset.ShouldBe(turn);
     }
 
+    [Theory]
+    [InlineData(0, true)]
+    [InlineData(63, true)]
+    [InlineData(7, true)]
+    [InlineData(33, true)]
+    [InlineData(5, false)]
+    public void Sides_in_one_run_are_simple(byte pattern, bool isSimple) => HexExt.IsSimplePattern(pattern).ShouldBe(isSimple);
+
     [Fact]
     public void Patterns_have_a_text_with_side_0_first()
     {

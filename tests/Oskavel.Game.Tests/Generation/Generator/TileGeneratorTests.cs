@@ -127,24 +127,25 @@ public sealed class TileGeneratorTests : IDisposable
         Generator.ExportSaveData()["SpecialTilesSpawned"].ShouldBe("0");
     }
 
-    public static TheoryData<int[], CoverTypes[], string> Rules { get; } = new()
+    public static TheoryData<int[], CoverTypes[], string, string> Rules { get; } = new()
     {
-        { [2, 2], [CoverTypes.Field], "Field:6" },
-        { [3, 3], [CoverTypes.Sand], "Town:6" },
-        { [6], [CoverTypes.None], "Town:6" },
-        { [6], [], "Town:6" },
-        { [6], [CoverTypes.Water], "Water:6" },
+        { [2, 2], [CoverTypes.Field], "Field:6", "the parts 2, 2 make no whole tile" },
+        { [3, 3], [CoverTypes.Sand], "Town:6", "coverType: Sand" },
+        { [6], [CoverTypes.None], "Town:6", "" },
+        { [6], [], "Town:6", "it names no covers" },
+        { [6], [CoverTypes.Water], "Water:6", "" },
     };
 
     [Theory]
     [MemberData(nameof(Rules))]
-    public void A_rule_that_leaves_no_tile_or_only_one_still_fills_the_hand(int[] sectors, CoverTypes[] covers, string tile)
+    public void A_rule_that_leaves_no_tile_or_only_one_still_fills_the_hand(int[] sectors, CoverTypes[] covers, string tile, string fault)
     {
         _table.StartLevel(GenerationTable.Rule(sectors, covers));
 
         FillWith(4);
 
         Hand.Tiles.Select(made => made.ToString()).ShouldBe([tile, tile, tile, tile]);
+        string.Concat(_table.Game.Lines.Select(line => line.Text)).ShouldContain(fault);
     }
 
     [Fact]
