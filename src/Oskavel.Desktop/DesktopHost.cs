@@ -110,15 +110,24 @@ public static class DesktopHost
                 runtime.Step(pacer.NextFrame());
                 renderer.Render();
                 if (frame == runtime.Options.Frames && runtime.Options.Picture is { } picture)
-                    window.SavePicture(picture);
+                    File.WriteAllBytes(picture, renderer.ReadPicture());
                 window.Show();
                 if (frame == 1)
-                    Log.Info($"The first frame took {Stopwatch.GetElapsedTime(began).TotalSeconds:0.00} seconds.");
+                    AfterFirstFrame(runtime, window, began);
             }
         }
         finally
         {
             app.Quit();
         }
+    }
+
+    /// <summary>What can wait until the player sees something.</summary>
+    private static void AfterFirstFrame(Runtime runtime, GameWindow window, long began)
+    {
+        Log.Info($"The first frame took {Stopwatch.GetElapsedTime(began).TotalSeconds:0.00} seconds.");
+        using Stream? icon = runtime.Content.OpenStream("icons/tile.svg");
+        if (icon != null)
+            window.SetIcon(icon);
     }
 }

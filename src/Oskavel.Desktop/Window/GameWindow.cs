@@ -2,6 +2,7 @@ using Oskavel.Engine.App;
 using SDL;
 using Silk.NET.OpenGL;
 using SkiaSharp;
+using Svg.Skia;
 using static SDL.SDL3;
 
 namespace Oskavel.Desktop.Window;
@@ -78,21 +79,24 @@ internal sealed unsafe class GameWindow : IDisposable
     /// <summary>Puts what was drawn before the player's eyes.</summary>
     public void Show() => SDL_GL_SwapWindow(_window);
 
-    /// <summary>Saves what was drawn last, before it is shown.</summary>
-    public void SavePicture(string path)
+    /// <summary>Sets what the system shows for the window in its lists, from an SVG file.</summary>
+    public void SetIcon(Stream svg)
     {
-        int width, height;
-        SDL_GetWindowSizeInPixels(_window, &width, &height);
-        using var picture = new SKBitmap(width, height, SKColorType.Rgba8888, SKAlphaType.Opaque);
-        Gl.BindFramebuffer(FramebufferTarget.ReadFramebuffer, 0);
-        // OpenGL counts its rows from the bottom.
-        for (int row = 0; row < height; row++)
-            Gl.ReadPixels(0, height - 1 - row, (uint)width, 1, PixelFormat.Rgba, PixelType.UnsignedByte, (void*)picture.GetAddress(0, row));
+        const int Size = 128;
+        using var drawing = new SKSvg();
+        if (drawing.Load(svg) is not { } icon)
+            return;
 
-        using SKData png = picture.Encode(SKEncodedImageFormat.Png, 100);
-        Directory.CreateDirectory(Path.GetDirectoryName(Path.GetFullPath(path))!);
-        using FileStream file = File.Create(path);
-        png.SaveTo(file);
+        using var picture = new SKBitmap(new SKImageInfo(Size, Size, SKColorType.Rgba8888, SKAlphaType.Premul));
+        using (var canvas = new SKCanvas(picture))
+        {
+            canvas.Scale(Size / icon.CullRect.Width, Size / icon.CullRect.Height);
+            canvas.DrawPicture(icon);
+        }
+
+        SDL_Surface* surface = SDL_CreateSurfaceFrom(Size, Size, SDL_PIXELFORMAT_RGBA32, picture.GetPixels(), picture.RowBytes);
+        SDL_SetWindowIcon(_window, surface);
+        SDL_DestroySurface(surface);
     }
 
     public void Dispose()
