@@ -17,8 +17,9 @@ public sealed class Stage
 
     /// <summary>All scenes, sorted by name.</summary>
     public static IReadOnlyList<IShowcaseScene> Scenes { get; } = typeof(Stage).Assembly.GetTypes()
-        .Where(type => type is { IsClass: true, IsAbstract: false } && type.IsAssignableTo(typeof(IShowcaseScene)))
+        .Where(type => type is { IsClass: true, IsAbstract: false } && type.IsAssignableTo(typeof(IShowcaseScene)) && type.GetConstructor([]) != null)
         .Select(type => (IShowcaseScene)Activator.CreateInstance(type)!)
+        .Concat(GameViewScene.All)
         .OrderBy(scene => scene.Name, StringComparer.Ordinal)
         .ToList();
 

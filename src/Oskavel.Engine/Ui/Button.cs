@@ -24,6 +24,9 @@ public class Button : Component, IPressHandler, IClickHandler, IHoverHandler
     /// <summary>A press and its release on the button.</summary>
     public EventStream<Unit> Clicked { get; } = new();
 
+    /// <summary>True when it is pressed and false when it is let go, for what goes on as long as it is held.</summary>
+    public EventStream<bool> Held { get; } = new();
+
     /// <summary>While false it is faint, and clicks do nothing.</summary>
     public bool IsInteractable { get; set; } = true;
 
@@ -37,8 +40,8 @@ public class Button : Component, IPressHandler, IClickHandler, IHoverHandler
             Clicked.Raise(Unit.Default);
     }
 
-    void IPressHandler.OnPress(UiPointer pointer) => _isPressed = true;
-    void IPressHandler.OnRelease(UiPointer pointer) => _isPressed = false;
+    void IPressHandler.OnPress(UiPointer pointer) => Hold(true);
+    void IPressHandler.OnRelease(UiPointer pointer) => Hold(false);
     void IClickHandler.OnClick(UiPointer pointer) => Click();
     void IHoverHandler.OnEnter(UiPointer pointer) => _isHovered = pointer.Id == 0;
     void IHoverHandler.OnExit(UiPointer pointer) => _isHovered = false;
@@ -58,6 +61,13 @@ public class Button : Component, IPressHandler, IClickHandler, IHoverHandler
     {
         _isPressed = _isHovered = false;
         (Face ?? Node).Squeeze = 1f;
+    }
+
+    private void Hold(bool isHeld)
+    {
+        _isPressed = isHeld;
+        if (IsInteractable || !isHeld)
+            Held.Raise(isHeld);
     }
 
     private static float Towards(float wish, float now)

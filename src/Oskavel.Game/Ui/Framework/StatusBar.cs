@@ -7,12 +7,13 @@ using Oskavel.Game.Flow.Game;
 using Oskavel.Game.Flow.Shell;
 using Oskavel.Game.Ui.Framework.Popups;
 using Oskavel.Game.Ui.Framework.Widgets;
+using Oskavel.Game.Ui.Screens.Hud;
 
 namespace Oskavel.Game.Ui.Framework;
 
 /// <summary>
-/// The bar on top of the screen, with the pause button during play and the settings button in the main menu. It makes room for
-/// popups, loading screens and the end of a lost level; a popup that needs the player's amounts keeps it.
+/// The bar on top of the screen, with the pause button during play, and the settings button and what the player owns in the main
+/// menu. It makes room for popups, loading screens and the end of a lost level; a popup that needs the player's amounts keeps it.
 /// </summary>
 public sealed class StatusBar : UIElementBase
 {
@@ -21,6 +22,7 @@ public sealed class StatusBar : UIElementBase
     private UiNode _visualRoot = null!;
     private SceneObject _pauseButtonRoot = null!;
     private SceneObject _settingsButtonRoot = null!;
+    private SceneObject _walletRoot = null!;
     private PopupManager _popupManager = null!;
     private GameManager _gameManager = null!;
 
@@ -28,6 +30,7 @@ public sealed class StatusBar : UIElementBase
     {
         root.AlongTop(112);
         _visualRoot = root.AddChild("Bar").Fill();
+        _walletRoot = _visualRoot.AddWallet(Align.TopLeft);
         _pauseButtonRoot = AddButton<PauseButton>("pause");
         _settingsButtonRoot = AddButton<SettingsButton>("gear");
     }
@@ -51,6 +54,7 @@ public sealed class StatusBar : UIElementBase
             && (!isPopupOpen || isKept)
             && !LoadingManager.Instance.InProgress.Value
             && _gameManager.Session.Value?.State.Value != Session.States.Lose);
+        _walletRoot.SetActive(state == GameStates.MainMenu || isKept);
         _pauseButtonRoot.SetActive(state == GameStates.Game && !isKept);
         _settingsButtonRoot.SetActive(state == GameStates.MainMenu && !isKept);
     }

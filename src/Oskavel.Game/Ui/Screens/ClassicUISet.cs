@@ -2,6 +2,7 @@ using Oskavel.Engine.Scenes;
 using Oskavel.Game.Ui.Framework;
 using Oskavel.Game.Ui.Framework.Popups;
 using Oskavel.Game.Ui.Framework.Screens;
+using Oskavel.Game.Ui.Screens.Offers;
 
 namespace Oskavel.Game.Ui.Screens;
 
@@ -9,12 +10,27 @@ namespace Oskavel.Game.Ui.Screens;
 internal static class ClassicUISet
 {
     /// <summary>The last one lies over the others.</summary>
-    private static IReadOnlyList<ITemplate<ScreenBase>> Screens => [];
+    private static IReadOnlyList<ITemplate<ScreenBase>> Screens =>
+    [
+        new UITemplate<GameScreen>(),
+        new UITemplate<SpectatorScreen>(),
+        new UITemplate<LevelResultScreen>(),
+        new UITemplate<MainMenuScreen>(),
+    ];
 
     private static IReadOnlyList<ITemplate<Popup>> Popups =>
     [
         new UITemplate<PausePopup>(),
         new UITemplate<SettingsPopupClassic>(),
+        new UITemplate<CreditsPopup>(),
+        new UITemplate<ConfirmPopup>(),
+        new UITemplate<LevelEndAdsPopup>(),
+        new UITemplate<TilesAddPopup>(),
+        new UITemplate<RegionUnlockForAdsPopup>(),
+        new UITemplate<RegionUnlockConfirmPopup>(),
+        new UITemplate<KeysForAdsPopup>(),
+        new UITemplate<LevelCompletePopup>(),
+        new UITemplate<AddSoftPopup>(),
     ];
 
     public static UISetConfiguration Create() => new()

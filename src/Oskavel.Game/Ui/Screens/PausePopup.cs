@@ -1,11 +1,134 @@
+using System.Numerics;
+using Oskavel.Engine.App;
+using Oskavel.Engine.Scenes;
 using Oskavel.Engine.Ui;
+using Oskavel.Engine.Ui.Layout;
+using Oskavel.Engine.Ui.Styles;
 using Oskavel.Game.Core;
+using Oskavel.Game.Core.Analytics;
+using Oskavel.Game.Flow.Game;
+using Oskavel.Game.Levels;
+using Oskavel.Game.Ui.Framework;
 using Oskavel.Game.Ui.Framework.Popups;
+using Oskavel.Game.Ui.Framework.ViewManager;
+using Oskavel.Game.Ui.Screens.Hud;
+using Oskavel.Game.Ui.Screens.Settings;
+using R3;
 
 namespace Oskavel.Game.Ui.Screens;
 
-/// <summary>Opens over a level when the player wants a rest.</summary>
+/// <summary>Opens over a level when the player wants a rest: he can see how far he is, go on, begin again or leave.</summary>
 public sealed class PausePopup : Popup
 {
-    protected override void Build(UiNode root) => AddCard(root, Localization.LocalizeCode("pause"));
+    private const string PauseLocalizationCode = "pause";
+
+    private Button _exitToMenuButton = null!;
+    private Button _resumeToGameButton = null!;
+    private Button _restartGameButton = null!;
+    private GameManager _gameManager = null!;
+    private PopupManager _popupManager = null!;
+
+    protected override void Build(UiNode root)
+    {
+        UiNode card = AddCard(root, Localization.LocalizeCode(PauseLocalizationCode));
+        UiNode soFar = card.AddChild("So far");
+        soFar.Add<RowLayout>(row => (row.Spacing, row.Align) = (28, Align.Center));
+        Label tiles = soFar.AddText("");
+        soFar.Add(new TilesPlacedIndicator { Text = tiles, TextColor = tiles.Color, NumColor = Theme.Current.Ink });
+        Label best = soFar.AddText("");
+        soFar.Add(new ScoreIndicatorBest { VisualRoot = best.Object, Text = best, TextColor = best.Color, NumColor = Theme.Current.Ink });
+        SettingsPanel.AddTo(card);
+
+        ButtonStyle wide = Theme.Current.Button with { Size = new Vector2(400, 80) };
+        _resumeToGameButton = card.AddButton(Localization.LocalizeCode("resume"), BackPressed, wide, "play");
+        UiNode others = card.AddChild("Others");
+        others.Add<RowLayout>(row => (row.Spacing, row.Align) = (20, Align.Center));
+        _restartGameButton = others.AddButton(
+            Localization.LocalizeCode("restart"), () => TaskUtils.AvoidUnobserved(OnRestartPressed()), Theme.Current.QuietButton, "rotate");
+        _exitToMenuButton = others.AddButton(Localization.LocalizeCode("menu"), OnExitClick, Theme.Current.QuietButton, "home");
+    }
+
+    protected override void OnCreate()
+    {
+        World world = Runtime.Current.World;
+        _gameManager = world.Find<GameManager>()!;
+        _popupManager = world.Find<PopupManager>()!;
+        _gameManager.GameState.Subscribe(state =>
+        {
+            foreach (Button button in new[] { _resumeToGameButton, _restartGameButton, _exitToMenuButton })
+                button.Object.SetActive(state != GameStates.MainMenu);
+        }).AddTo(_compositeDisposable);
+        _gameManager.Session.Subscribe(session => Title!.Text = session == null
+            ? Localization.LocalizeCode(PauseLocalizationCode)
+            : GetHeaderText(session.LevelType, session.Id)).AddTo(_compositeDisposable);
+    }
+
+    private static string GetHeaderText(LevelTypes levelType, int id) => levelType switch
+    {
+        LevelTypes.Main => $"{Localization.LocalizeCode("level").Trim()} {id + 1}",
+        LevelTypes.Extra => Localization.LocalizeCode("level_hard"),
+        LevelTypes.Endless => "Endless",
+        LevelTypes.Bonus => "Bonus",
+        LevelTypes.Predefined => Localization.LocalizeCode("level_predefined"),
+        _ => "",
+    };
+
+    private void OnExitClick()
+    {
+        if (!IsOpen)
+            return;
+
+        TrackButtonPressed("exit_to_menu");
+        _gameManager.ExitToMainMenu("ad_interstitial_lvlbreak");
+        Close();
+    }
+
+    private async Task OnRestartPressed()
+    {
+        if (!IsOpen)
+            return;
+
+        TrackButtonPressed("restart");
+        if (_gameManager.Session.Value is not { } session)
+        {
+            _gameManager.ExitToMainMenu("ad_interstitial_lvlrestart");
+            Close();
+            return;
+        }
+
+        IContext<bool>? question = _popupManager.OpenWithDataAndResult<ConfirmPopup, ConfirmPopupArgs, bool>(RestartQuestion())?.AsOverlay();
+        if (question == null)
+            return;
+
+        // The button for no is the one that says "yes, begin again". Escape is not a yes.
+        bool keeps = await question.WaitForResult();
+        if (keeps || !((ConfirmPopup)question.GetView()).IsCancelPressed || !IsOpen)
+            return;
+
+        if (session.IsComplete.Value)
+            AnalyticsManager.Instance.IncrRebuildCount(session.Id, (int)session.LevelType);
+        else
+            AnalyticsManager.Instance.IncrRestartCount(session.Id, (int)session.LevelType);
+        _gameManager.StartLevel(session.LevelType, session.Id, "ad_interstitial_lvlrestart");
+        Close();
+    }
+
+    private ConfirmPopupArgs RestartQuestion() => _uiManager!.Config.GetUISetType() == UISetTypes.Classic
+        ? new ConfirmPopupArgs
+        {
+            IsCancelable = true,
+            TittleText = Localization.LocalizeCode("restart_session_title"),
+            MessageText = Localization.LocalizeCode("restart_session_msg"),
+            OkButtonText = Localization.LocalizeCode("no"),
+            CancelButtonText = Localization.LocalizeCode("yes"),
+        }
+        : new ConfirmPopupArgs
+        {
+            IsCancelable = true,
+            TittleText = Localization.LocalizeCode("restart_session_title_contemporary"),
+            MessageText = Localization.LocalizeCode("restart_session_msg_1_contemporary"),
+            AdditionalMessageText = Localization.LocalizeCode("restart_session_msg_2_contemporary"),
+            OkButtonText = Localization.LocalizeCode("back"),
+            CancelButtonText = Localization.LocalizeCode("restart"),
+        };
 }

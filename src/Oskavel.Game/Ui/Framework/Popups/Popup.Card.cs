@@ -7,6 +7,9 @@ namespace Oskavel.Game.Ui.Framework.Popups;
 
 public abstract partial class Popup
 {
+    /// <summary>That of the card.</summary>
+    protected Label? Title { get; private set; }
+
     /// <summary>
     /// The panel that most popups are: a title, and below it, one under the other, whatever is added to the node that this
     /// answers. It is as high as its content, and all of it smaller where the screen is not.
@@ -19,7 +22,7 @@ public abstract partial class Popup
         card.Add<ColumnLayout>(column => (column.Spacing, column.Padding, column.Align) = (24, new Insets(40, 36), Align.Top));
         card.Add<ContentFitter>(fitter => fitter.FitsWidth = false);
         card.Add<FitsScreen>();
-        card.AddText(title, Theme.Current.Title);
+        Title = card.AddText(title, Theme.Current.Title);
         if (closes)
             CloseButton = AddCloseButton(card);
         return card;

@@ -2,6 +2,7 @@ using System.Numerics;
 using Oskavel.Engine.Numerics;
 using Oskavel.Engine.Tweens;
 using Oskavel.Engine.Ui;
+using Oskavel.Game.Core;
 using Oskavel.Game.Flow;
 using Oskavel.Game.Flow.Shell;
 using Oskavel.Game.Ui.Framework.ViewManager;
@@ -55,6 +56,9 @@ public abstract partial class Popup : View
 
     /// <summary>Whether the status bar stays while this popup is open, so that the player sees what he has.</summary>
     protected internal virtual bool KeepsStatusBar => false;
+
+    /// <summary>What the player can pay with here: its counter stays bright over the popup. None where nothing is sold.</summary>
+    protected internal virtual GameResourceTypes? PaysWith => null;
 
     protected override void OnWake()
     {

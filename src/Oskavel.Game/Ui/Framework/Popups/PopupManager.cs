@@ -219,6 +219,8 @@ public sealed partial class PopupManager : Manager
     {
         switch (LitContext?.View)
         {
+            case Popup { IsWatching: true }:
+                break;
             case IResultSender<bool> question:
                 question.CloseWithResult(false);
                 break;

@@ -1,0 +1,6 @@
+using Oskavel.Game.Ui.Framework.Popups;
+
+namespace Oskavel.Game.Monetization;
+
+/// <summary>Where the player buys things.</summary>
+public sealed class ShopPopup : Popup;

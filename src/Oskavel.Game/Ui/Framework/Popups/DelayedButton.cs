@@ -1,0 +1,20 @@
+using Oskavel.Engine.App;
+using Oskavel.Engine.Ui;
+
+namespace Oskavel.Game.Ui.Framework.Popups;
+
+/// <summary>A way out that shows a while after the offer, so that nobody leaves before he has read it.</summary>
+public sealed class DelayedButton
+{
+    private IDisposable? _timer;
+
+    /// <summary>Replaces a wait that is under way.</summary>
+    public void ShowAfter(float seconds, Button? button)
+    {
+        Stop();
+        button?.Object.SetActive(false);
+        _timer = Runtime.Current.Timers.After(seconds, () => button?.Object.SetActive(true), realTime: true);
+    }
+
+    public void Stop() => _timer?.Dispose();
+}

@@ -1,0 +1,41 @@
+using Oskavel.Engine.App;
+using Oskavel.Engine.Ui;
+using Oskavel.Game.Monetization;
+using Oskavel.Game.Ui.Framework.ViewManager;
+
+namespace Oskavel.Game.Ui.Framework.Popups;
+
+/// <summary>Popups that give something for an advertisement.</summary>
+public abstract partial class Popup
+{
+    /// <summary>An advertisement runs that was started here. Until it ends, nothing here can be pressed.</summary>
+    internal bool IsWatching { get; private set; }
+
+    /// <summary>Shows a rewarded advertisement.</summary>
+    /// <returns>Whether it was watched; none when the popup has been closed meanwhile, and the answer concerns nobody any more.</returns>
+    protected async Task<bool?> WatchAsync(string place)
+    {
+        if (IsWatching || !IsOpen)
+            return null;
+
+        Context opening = Context!;
+        Button[] buttons = [.. Object.GetAllInChildren<Button>().Where(button => button.IsInteractable)];
+        Lock(true);
+        try
+        {
+            bool isWatched = await Runtime.Current.World.Find<MonetizationManager>()!.GetRewardedAsync(place);
+            return Context == opening && IsOpen ? isWatched : null;
+        }
+        finally
+        {
+            Lock(false);
+        }
+
+        void Lock(bool isLocked)
+        {
+            IsWatching = isLocked;
+            foreach (Button button in buttons)
+                button.IsInteractable = !isLocked;
+        }
+    }
+}

@@ -1,0 +1,243 @@
+using System.Numerics;
+using Oskavel.Engine.Numerics;
+using Oskavel.Engine.Tweens;
+using Oskavel.Engine.Ui;
+using Oskavel.Engine.Ui.Layout;
+using Oskavel.Engine.Ui.Styles;
+using Oskavel.Game.Flow.Game;
+using Oskavel.Game.Ui.Framework.MovingPoints;
+using Oskavel.Game.Ui.Screens.Hud;
+
+namespace Oskavel.Game.Ui.Screens;
+
+/// <summary>
+/// One strip along the top: stars on the left, tiles on the right, and the next reward in a ring between them. Below, what the
+/// player's thumbs do: confirm a tile, and move the view.
+/// </summary>
+public sealed partial class GameScreen
+{
+    private const float Edge = 20;
+
+    /// <summary>The pause button stands in the right corner.</summary>
+    private const float TilesFromRight = Edge + 72 + 12;
+
+    private static readonly Vector2 StarsSize = new(200, HudLooks.PillHeight);
+    private static readonly Vector2 StarsPlace = new(Edge, -Edge - 4);
+
+    protected override void Build(UiNode root)
+    {
+        AddStars(root);
+        _bonusRoundIndicator = AddRing(root);
+        AddTiles(root);
+        AddKeys(root);
+        AddHand(root);
+        AddConfirmBar(root);
+        AddCameraControls(root);
+    }
+
+    private void AddStars(UiNode root)
+    {
+        UiNode place = root.AddChild("Stars").At(Align.TopLeft, StarsSize, StarsPlace);
+        _fadeOutTargets.Add(place);
+        _levelProgressIndicator = AddLevelProgress(place);
+        _levelProgressSimpleIndicator = AddPlainStars(place);
+        _levelBonusIndicator = AddCoins(place);
+    }
+
+    private static UiNode AddLevelProgress(UiNode place)
+    {
+        UiNode holder = place.AddChild("Level progress").Fill();
+        UiNode pill = holder.AddPill().Fill();
+        pill.Add(new MovingPointsTarget { MovingPointType = MovingPointTypes.Star });
+
+        UiNode progress = pill.AddChild("On the way").Fill();
+        progress.AddPillIcon("star");
+        Label label = progress.AddNumber(left: 58, right: 18);
+        label.Node.OffsetMin = new Vector2(58, 18);
+        Image fill = progress.AddFill(StarsSize.X - 84, height: 8);
+        ((UiNode)fill.Node.Parent!).At(Align.Bottom, new Vector2(StarsSize.X - 84, 8), new Vector2(18, 12));
+
+        UiNode complete = pill.AddChild("Won").Fill();
+        complete.AddPillIcon("check").Color = Theme.Current.Accent;
+        ButtonStyle next = Theme.Current.Button with { Size = new Vector2(120, 52), IconSize = 28 };
+        Button leave = complete.AddButton("", style: next, icon: "arrow-right");
+        leave.Node.At(Align.Right, next.Size, new Vector2(-6, 0));
+
+        holder.Add(new LevelProgressIndicator
+        {
+            VisualRoot = pill,
+            ProgressRoot = progress,
+            CompleteRoot = complete,
+            ProgressLabel = label,
+            FillImage = fill,
+            LevelButton = leave,
+            Bounce = pill.AddPulse(0.08f),
+        });
+        return holder;
+    }
+
+    private static UiNode AddPlainStars(UiNode place)
+    {
+        UiNode holder = place.AddChild("Stars alone").Fill();
+        UiNode pill = holder.AddPill().Fill();
+        pill.Add(new MovingPointsTarget { MovingPointType = MovingPointTypes.Star });
+        Label label = pill.AddNumber(left: 18, right: 18);
+        label.Icons = [Sprites.Get("star")];
+        holder.Add(new LevelProgressSimpleIndicator { VisualRoot = pill, ProgressLabel = label, Prefix = "<sprite index=0> ", Bounce = pill.AddPulse(0.08f) });
+        return holder;
+    }
+
+    private static UiNode AddCoins(UiNode place)
+    {
+        (UiNode pill, _, Label number) = place.AddCounter("coin", "Coins of the level");
+        pill.Fill();
+        pill.Add(new MovingPointsTarget { MovingPointType = MovingPointTypes.SessionSoft });
+        pill.Add(new LevelProgressBonusBar
+        {
+            RewardAmount = number,
+            Shake = pill.Add(new AuthoredTween("Shake", static coins => coins.ShakeScale(0.2f, 0.2f))),
+        });
+        return pill;
+    }
+
+    private UiNode AddRing(UiNode root)
+    {
+        const float Size = 104, Width = 10;
+        var disc = new PanelShape { Radius = Size / 2 };
+        UiNode holder = root.AddChild("Next reward").At(Align.Top, new Vector2(150, 136), new Vector2(0, -12));
+        UiNode ring = holder.AddPanel(Theme.Current.Panel with { Shape = disc with { Shadow = 14, ShadowDrop = 4 } }, "Disc").Node
+            .At(Align.Top, new Vector2(Size));
+        ring.AddPanel(Theme.Current.Track with { Shape = disc with { Ring = Width } }, "Track").Node.Fill();
+        Image fill = ring.AddPanel(Theme.Current.Track with { Shape = disc with { Ring = Width }, Color = Color.Parse("F2B632") }, "Filling");
+        fill.Node.Fill();
+        fill.FillKind = FillKind.Clockwise;
+        Image reward = ring.AddIcon("gift", 52);
+        ring.Add<ScoreRewardTarget>();
+
+        UiNode text = holder.AddPanel(Theme.Current.Panel with { Shape = new PanelShape { Radius = 17, Shadow = 8, ShadowDrop = 3 } }, "Stars to go").Node
+            .At(Align.Bottom, new Vector2(116, 34), new Vector2(0, 2));
+        Label label = text.AddText("", Theme.Current.Small with { Font = Font.Bold, Color = Theme.Current.Ink });
+        label.Node.Fill(new Insets(10, 2));
+        (label.FitsRoom, label.Wraps, label.Icons) = (true, false, [Sprites.Get("star")]);
+
+        UiNode place = root.AddChild("Ring");
+        holder.SetParent(place.Fill());
+        place.Add(new BonusRoundProgressBar
+        {
+            VisualRoot = holder,
+            RewardImage = reward,
+            ProgressData = label,
+            FillUiCircle = fill,
+            RewardAnimation = ring.AddPulse(0.25f, "Reward"),
+        });
+        _fadeOutTargets.Add(place);
+        return place;
+    }
+
+    private void AddTiles(UiNode root)
+    {
+        UiNode place = root.AddChild("Tiles left").At(Align.TopRight, new Vector2(146, HudLooks.PillHeight), new Vector2(-TilesFromRight, -Edge - 4));
+        var red = new PanelShape { Radius = HudLooks.PillHeight / 2 + 6 };
+        Image glow = place.AddPanel(new PanelStyle(red, Color.Parse("F0604D").WithAlpha(0)), "Warning");
+        glow.Node.Fill(new Insets(-6));
+        glow.TakesHits = false;
+        (UiNode pill, _, Label number) = place.AddCounter("tile");
+        pill.Fill();
+        pill.Add(new MovingPointsTarget { MovingPointType = MovingPointTypes.Tile });
+        UiNode none = place.AddPanel(new PanelStyle(new PanelShape { Radius = 15 }, Color.Parse("E4523F")), "No tiles").Node
+            .At(Align.Bottom, new Vector2(30), new Vector2(52, -12));
+        none.AddText("!", Theme.Current.Small with { Font = Font.Bold, Color = Color.White }).Node.Fill();
+
+        place.Add(new TurnsIndicator
+        {
+            Label = number,
+            BaseColor = number.Color,
+            OutOfTiles = none,
+            OutOfTilesAnimation = place.Add(new AuthoredTween("Out of tiles", static tiles => tiles.ShakeRotation(0.6f, new Vector3(0, 0, 8)))),
+            IncreaseAnimation = pill.AddPulse(0.16f, "More"),
+            DecreaseAnimation = number.Node.AddPulse(-0.12f, "Fewer"),
+            WarningGlow = glow.Node.Add(new AuthoredTween("Glow", static warning => warning.Get<Image>()!.FadeTo(0.9f, 0.35f).Loop(4, LoopKind.BackAndForth))),
+        });
+        _fadeOutTargets.Add(place);
+    }
+
+    private void AddKeys(UiNode root)
+    {
+        UiNode place = root.AddChild("Keys").At(Align.TopLeft, new Vector2(124, HudLooks.PillHeight), StarsPlace - new Vector2(0, 76));
+        (UiNode pill, Image icon, Label number) = place.AddCounter("key");
+        pill.Fill();
+        pill.Add(new MovingPointsTarget { MovingPointType = MovingPointTypes.Key });
+        place.Add(new ResourceIndicator
+        {
+            VisualRoot = pill,
+            SessionResourceType = SessionResourceTypes.Keys,
+            Image = icon,
+            CountLabel = number,
+            HidesEmpty = true,
+        });
+        _fadeOutTargets.Add(place);
+    }
+
+    /// <summary>The tiles of the hand are drawn in the right corner by a camera of their own.</summary>
+    private static void AddHand(UiNode root) =>
+        root.AddChild("Next tile").At(Align.BottomRight, new Vector2(150), new Vector2(-270, 17)).Add<CurrentTilePlaceTarget>();
+
+    private static void AddConfirmBar(UiNode root)
+    {
+        UiNode place = root.AddChild("Confirm bar").At(Align.Bottom, new Vector2(340, 104), new Vector2(0, 28));
+        place.Add(new RisesWhenNarrow { Width = 1100, By = 172 });
+        UiNode bar = place.AddChild("Buttons").Fill();
+        bar.Add<RowLayout>(row => (row.Spacing, row.Align) = (28, Align.Center));
+        var round = new PanelShape { Radius = 48, Shadow = 14, ShadowDrop = 5, Lip = 7 };
+        ButtonStyle quiet = Theme.Current.QuietButton with { Size = new Vector2(96), IconSize = 44, Face = Theme.Current.QuietButton.Face with { Shape = round } };
+        ButtonStyle main = Theme.Current.Button with { Size = new Vector2(96), IconSize = 48, Face = Theme.Current.Button.Face with { Shape = round } };
+        Button cancel = bar.AddIconButton("close", style: quiet);
+        Button control = bar.AddIconButton("map", style: quiet);
+        Button ok = bar.AddIconButton("check", style: main);
+        (cancel.Object.Name, control.Object.Name, ok.Object.Name) = ("Take back", "Choose blueprint", "Place tile");
+        place.Add(new ConfirmUI
+        {
+            VisualRoot = bar,
+            OkButton = ok,
+            CancelButton = cancel,
+            ControlButton = control,
+            ShowAnimation = bar.Add(new AuthoredTween("Show", static buttons => buttons.ScaleTo(1, 0.3f).Ease(Ease.OutBack))),
+        });
+    }
+
+    private static void AddCameraControls(UiNode root)
+    {
+        const float Size = 60, Spacing = 10;
+        var turnStep = 2f;
+        var zoomStep = 0.02f;
+        UiNode turn = AddGroup("Turn the view", above: Edge);
+        UiNode turnRoot = (UiNode)turn.Children[0];
+        var turning = turn.Add(new RotateButtonsUI { VisualRoot = turnRoot });
+        AddHeld(turnRoot, "undo").Add(new RotateButton { RotateButtonsUI = turning, RotationStep = -turnStep });
+        AddHeld(turnRoot, "rotate").Add(new RotateButton { RotateButtonsUI = turning, RotationStep = turnStep });
+
+        UiNode zoom = AddGroup("Zoom", above: Edge + 2 * (Size + Spacing));
+        UiNode zoomRoot = (UiNode)zoom.Children[0];
+        var zooming = zoom.Add(new ZoomUI { VisualRoot = zoomRoot });
+        AddHeld(zoomRoot, "plus").Add(new ZoomButton { ZoomUI = zooming, ZoomStep = -zoomStep });
+        AddHeld(zoomRoot, "minus").Add(new ZoomButton { ZoomUI = zooming, ZoomStep = zoomStep });
+
+        UiNode AddGroup(string name, float above)
+        {
+            UiNode group = root.AddChild(name).At(Align.BottomLeft, new Vector2(Size, 2 * Size + Spacing), new Vector2(Edge, above));
+            group.AddChild("Buttons").Fill().Add<ColumnLayout>(column => column.Spacing = Spacing);
+            return group;
+        }
+
+        static UiNode AddHeld(UiNode buttons, string icon)
+        {
+            ButtonStyle style = Theme.Current.QuietButton with
+            {
+                Size = new Vector2(Size),
+                IconSize = 28,
+                Face = Theme.Current.QuietButton.Face with { Shape = new PanelShape { Radius = 20, Shadow = 8, ShadowDrop = 3, Lip = 4 } },
+            };
+            return buttons.AddIconButton(icon, style: style).Node;
+        }
+    }
+}

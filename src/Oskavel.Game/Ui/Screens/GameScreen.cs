@@ -1,0 +1,119 @@
+using Oskavel.Engine.App;
+using Oskavel.Engine.Scenes;
+using Oskavel.Engine.Tweens;
+using Oskavel.Engine.Ui;
+using Oskavel.Game.Features.SuperTiles;
+using Oskavel.Game.Flow.Game;
+using Oskavel.Game.Levels;
+using Oskavel.Game.Levels.Goals;
+using Oskavel.Game.Ui.Framework.Screens;
+using R3;
+
+namespace Oskavel.Game.Ui.Screens;
+
+/// <summary>What lies over the board while a level is played. Which counters show depends on the kind of level.</summary>
+public sealed partial class GameScreen : ScreenBase
+{
+    private readonly List<Group> _canvasGroups = [];
+    private readonly CompositeDisposable _sessionCompositeDisposable = new();
+    private readonly List<SceneObject> _fadeOutTargets = [];
+    private readonly List<SceneObject> _hideOnSuperTilesSelect = [];
+    private SceneObject _levelProgressIndicator = null!;
+    private SceneObject _levelProgressSimpleIndicator = null!;
+    private SceneObject _levelBonusIndicator = null!;
+    private SceneObject _bonusRoundIndicator = null!;
+    private BaseSuperTileSelectionPanel? _superTileSelectionPanel = null;
+    private GameManager _gameManager = null!;
+    private GoalsManager _goalsManager = null!;
+
+    public GameScreen() => ShowOnGameStates = [GameStates.Game, GameStates.LevelEnd];
+
+    /// <summary>Seconds until the counters are gone after the last tile.</summary>
+    public float FadeOutDuration { get; init; } = 2;
+
+    protected override void OnWake()
+    {
+        base.OnWake();
+        _gameManager = Runtime.Current.World.Find<GameManager>()!;
+        _goalsManager = Runtime.Current.World.Find<GoalsManager>()!;
+    }
+
+    protected override void OnStart()
+    {
+        base.OnStart();
+        _gameManager.Session.Subscribe(ChooseIndicators).AddTo(_compositeDisposable);
+        _gameManager.OnAfterGameStateChangedAsObservable().Subscribe(FollowState).AddTo(_compositeDisposable);
+        _superTileSelectionPanel?.OnSelectionStateChangedAsObservable()
+            .Subscribe(OnSuperTilesSelectionPanelStateChanged)
+            .AddTo(_compositeDisposable);
+    }
+
+    protected override void OnDestroy()
+    {
+        _sessionCompositeDisposable.Dispose();
+        base.OnDestroy();
+    }
+
+    private void ChooseIndicators(Session? session)
+    {
+        _sessionCompositeDisposable.Clear();
+        ClearFades();
+        LevelTypes? type = session?.LevelType;
+        bool hasGoals = _goalsManager.IsEnabled();
+        bool isWon = session?.IsComplete.Value == true;
+        _levelProgressIndicator.SetActive(!hasGoals && !isWon && type is LevelTypes.Main or LevelTypes.Extra or LevelTypes.Predefined);
+        _levelProgressSimpleIndicator.SetActive(type == LevelTypes.Endless || (isWon && type != LevelTypes.Bonus));
+        _levelBonusIndicator.SetActive(!hasGoals && type == LevelTypes.Bonus);
+        _bonusRoundIndicator.SetActive(type is LevelTypes.Main or LevelTypes.Extra or LevelTypes.Endless);
+        if (session == null || hasGoals)
+            return;
+
+        session.State.Where(state => state == Session.States.Continued && !session.IsStayOnLevelModeEnabled())
+            .Subscribe(_ => ShowStarsAlone())
+            .AddTo(_sessionCompositeDisposable);
+    }
+
+    /// <summary>Whoever builds on after a win has nothing left to reach.</summary>
+    private void ShowStarsAlone()
+    {
+        _levelProgressIndicator.SetActive(false);
+        _levelProgressSimpleIndicator.SetActive(true);
+    }
+
+    private void FollowState(GameStates state)
+    {
+        if (state == GameStates.LevelStart)
+            ClearFades();
+        else if (state == GameStates.LevelEnd && _gameManager.Session.Value is { } session && !session.IsStayOnLevelModeEnabled())
+            Fade();
+    }
+
+    private void Fade()
+    {
+        ClearFades();
+        foreach (SceneObject target in _fadeOutTargets)
+        {
+            var group = target.Add<Group>();
+            _canvasGroups.Add(group);
+            group.FadeTo(0, FadeOutDuration);
+        }
+    }
+
+    private void ClearFades()
+    {
+        foreach (Group group in _canvasGroups)
+            group.Destroy();
+        _canvasGroups.Clear();
+    }
+
+    private void OnSuperTilesSelectionPanelStateChanged(bool isShown)
+    {
+        foreach (IHideOnSuperTileSelection part in _hideOnSuperTilesSelect.Select(thing => thing.Get<IHideOnSuperTileSelection>()).OfType<IHideOnSuperTileSelection>())
+        {
+            if (isShown)
+                part.Hide();
+            else
+                part.Restore();
+        }
+    }
+}

@@ -1,0 +1,107 @@
+using Oskavel.Engine.App;
+using Oskavel.Engine.Scenes;
+using Oskavel.Engine.Tweens;
+using Oskavel.Engine.Ui;
+using Oskavel.Game.Core;
+using Oskavel.Game.Flow.Game;
+using Oskavel.Game.Levels;
+using R3;
+
+namespace Oskavel.Game.Ui.Screens.Hud;
+
+/// <summary>A ring that fills up with stars, around the reward that waits at its end.</summary>
+public sealed class BonusRoundProgressBar : SessionFollower
+{
+    private readonly CompositeDisposable _rewardDisposable = new();
+    private ScoreManager _scoreManager = null!;
+    private (int Start, int Target) _rewardScoreRange;
+    private int _curScore;
+    private int _scoreToWin;
+    private bool _isSessionComplete;
+    private LevelTypes _levelType;
+
+    public required SceneObject VisualRoot { get; init; }
+
+    public required Image RewardImage { get; init; }
+
+    public required Label ProgressData { get; init; }
+
+    /// <summary>Takes the stars since the last reward, and those from one to the next.</summary>
+    public string ProgressDataFormat { get; init; } = "<sprite index=0> {0}/{1}";
+
+    public required Image FillUiCircle { get; init; }
+
+    /// <summary>When a reward is given.</summary>
+    public required AuthoredTween RewardAnimation { get; init; }
+
+    public BonusRoundProgressBarConfig Config { get; init; } = ConfigAssets.Get<BonusRoundProgressBarConfig>();
+
+    protected override void OnWake()
+    {
+        base.OnWake();
+        _scoreManager = Runtime.Current.World.Find<ScoreManager>()!;
+    }
+
+    protected override void OnStart()
+    {
+        _scoreManager.Score.Subscribe(score =>
+        {
+            _curScore = score;
+            UpdateIndicator();
+        }).AddTo(_compositeDisposable);
+        _scoreManager.CurrentReward.Subscribe(SetReward).AddTo(_compositeDisposable);
+        base.OnStart();
+    }
+
+    protected override void Follow(Session? session)
+    {
+        if (session == null)
+            return;
+
+        (_scoreToWin, _levelType) = (session.ScoreToWin, session.LevelType);
+        session.IsComplete.Subscribe(isComplete =>
+        {
+            _isSessionComplete = isComplete;
+            UpdateIndicator();
+        }).AddTo(_sessionCompositeDisposable);
+    }
+
+    protected override void OnDestroy()
+    {
+        _rewardDisposable.Dispose();
+        base.OnDestroy();
+    }
+
+    private void SetReward(RewardScoreItem? reward)
+    {
+        _rewardDisposable.Clear();
+        _rewardScoreRange = reward == null ? (0, 0) : (reward.StartScore, reward.TargetScore);
+        if (reward == null)
+        {
+            RewardImage.Enabled = false;
+        }
+        else
+        {
+            ShowSprite(reward.Type);
+            reward.OnCompleteAsObservable().Subscribe(_ => RewardAnimation.Restart()).AddTo(_rewardDisposable);
+        }
+
+        UpdateIndicator();
+    }
+
+    private void ShowSprite(ScoreRewardTypes type)
+    {
+        if (Config.BonusConfigs.Find(config => config.Type == type) is { } found)
+            (RewardImage.Sprite, RewardImage.Enabled) = (Sprites.Get(found.Sprite), true);
+        else
+            GameDebug.LogError($"BonusRoundProgressBar can't find config for reward: {type}");
+    }
+
+    private void UpdateIndicator()
+    {
+        (int start, int target) = _rewardScoreRange;
+        FillUiCircle.Fill = Progress.Between(start, target, _curScore);
+        ProgressData.Text = string.Format(null, ProgressDataFormat, _curScore - start, target - start);
+        VisualRoot.SetActive((target > 0 && _scoreToWin >= target) || _isSessionComplete || _levelType == LevelTypes.Endless);
+    }
+}

@@ -1,0 +1,26 @@
+using Oskavel.Engine.Numerics;
+using Oskavel.Engine.Scenes;
+using Oskavel.Engine.Ui;
+using Oskavel.Game.Board.Model;
+using Oskavel.Game.Core;
+
+namespace Oskavel.Game.Ui.Screens.Hud;
+
+/// <summary>Shows a cover as it is in a biome.</summary>
+public sealed class CoverTypeIcon : Component
+{
+    private readonly CoverTypesConfig _coverConfig = ConfigAssets.Get<CoverTypesConfig>();
+
+    public required Image Image { get; init; }
+
+    /// <param name="hide">A cover that the player doesn't know yet.</param>
+    /// <param name="isGrayscale">A cover that is there, but not for now.</param>
+    public void SetCoverType(BiomeTypes biome, CoverTypes coverType, bool hide, bool isGrayscale)
+    {
+        Image.Color = hide || isGrayscale ? Color.White : _coverConfig.GetColor(biome, coverType);
+        if (hide)
+            Image.Sprite = Sprites.Get(_coverConfig.HideSprite);
+        else
+            Image.Sprite = isGrayscale ? _coverConfig.GetGrayscaleSprite(biome, coverType) : _coverConfig.GetSprite(biome, coverType);
+    }
+}

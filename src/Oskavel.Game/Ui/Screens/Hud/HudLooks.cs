@@ -1,0 +1,105 @@
+using System.Numerics;
+using Oskavel.Engine.Numerics;
+using Oskavel.Engine.Tweens;
+using Oskavel.Engine.Ui;
+using Oskavel.Engine.Ui.Layout;
+using Oskavel.Engine.Ui.Styles;
+using Oskavel.Game.Core;
+using Oskavel.Game.Ui.Framework.MovingPoints;
+
+namespace Oskavel.Game.Ui.Screens.Hud;
+
+/// <summary>The parts that counters are made of, so that all of them look alike.</summary>
+internal static class HudLooks
+{
+    public const float PillHeight = 64;
+
+    private const float IconSize = 40;
+
+    /// <summary>Light enough to be read over any land.</summary>
+    private static PanelStyle Pill => Theme.Current.Panel with { Shape = new PanelShape { Radius = PillHeight / 2, Shadow = 14, ShadowDrop = 4 } };
+
+    public static UiNode AddPill(this UiNode parent, string name = "Pill") => parent.AddPanel(Pill, name).Node;
+
+    /// <summary>A large number that gets smaller before it gets out of its place.</summary>
+    public static Label AddNumber(this UiNode parent, float left, float right, Align align = Align.Center)
+    {
+        Label label = parent.AddText("", Theme.Current.Heading);
+        label.Node.Fill(new Insets(left, 4, right, 4));
+        (label.FitsRoom, label.Wraps, label.Align) = (true, false, align);
+        return label;
+    }
+
+    /// <summary>An icon at the left end of a pill.</summary>
+    public static Image AddPillIcon(this UiNode pill, string icon)
+    {
+        Image image = pill.AddIcon(icon, IconSize);
+        image.Node.At(Align.Left, new Vector2(IconSize), new Vector2(12, 0));
+        return image;
+    }
+
+    /// <summary>A pill with an icon and the number that belongs to it.</summary>
+    public static (UiNode Pill, Image Icon, Label Number) AddCounter(this UiNode parent, string icon, string name = "Counter")
+    {
+        UiNode pill = parent.AddPill(name);
+        return (pill, pill.AddPillIcon(icon), pill.AddNumber(left: 58, right: 18));
+    }
+
+    /// <summary>Grows for a moment, as something that has just got more.</summary>
+    public static AuthoredTween AddPulse(this UiNode node, float strength = 0.14f, string name = "Pulse") =>
+        node.Add(new AuthoredTween(name, thing => thing.PunchScale(new Vector3(strength), 0.3f, vibrato: 4, elasticity: 0.4f)));
+
+    /// <summary>A slim bar that fills from the left. Answers the filling.</summary>
+    public static Image AddFill(this UiNode parent, float width = 320, float height = 12)
+    {
+        PanelStyle track = Theme.Current.Track with { Shape = new PanelShape { Radius = height / 2 } };
+        UiNode node = parent.AddPanel(track, "Bar").Node;
+        node.SizeDelta = new Vector2(width, height);
+        Image filling = node.AddPanel(track with { Color = Theme.Current.Accent }, "Filling");
+        filling.Node.Fill();
+        filling.FillKind = FillKind.Rightwards;
+        return filling;
+    }
+
+    /// <summary>What the player can pay with, from a corner inwards.</summary>
+    public static UiNode AddWallet(this UiNode parent, Align corner)
+    {
+        const float Edge = 20, Below = 24;
+        bool isLeft = corner == Align.TopLeft;
+        UiNode wallet = parent.AddChild("Wallet").At(corner, new Vector2(412, PillHeight), new Vector2(isLeft ? Edge : -Edge, -Below));
+        wallet.Add<RowLayout>(row => (row.Spacing, row.Align) = (12, isLeft ? Align.Left : Align.Right));
+        wallet.AddWalletCounter(GameResourceTypes.HardCurrency, MovingPointTypes.Hard);
+        wallet.AddWalletCounter(GameResourceTypes.Soft, MovingPointTypes.Soft);
+        return wallet;
+    }
+
+    private static void AddWalletCounter(this UiNode parent, GameResourceTypes type, MovingPointTypes points)
+    {
+        UiNode place = parent.AddChild(new UiNode(type.ToString()) { SizeDelta = new Vector2(200, PillHeight) });
+        (UiNode pill, Image icon, Label number) = place.AddCounter("coin");
+        pill.Fill();
+        icon.Node.Add(new MovingPointsTarget { MovingPointType = points });
+        ButtonStyle plus = Theme.Current.Button with { Size = new Vector2(44), IconSize = 24, Face = Theme.Current.Button.Face with { Shape = new PanelShape { Radius = 22 } } };
+        Button shop = pill.AddIconButton("plus", style: plus);
+        shop.Node.At(Align.Right, new Vector2(44), new Vector2(-10, 0));
+        place.Add(new GameResourceIndicator
+        {
+            DataSource = place.Add(new DirectGameResourceDataSource { GameResourceType = type }),
+            GameResourceType = type,
+            VisualRoot = pill,
+            IconImage = icon,
+            CountLabel = number,
+            BaseColor = number.Color,
+            ShopButton = shop,
+            ShopRoot = shop.Object,
+            MovingPointsTarget = icon.Node,
+            IndicatorRectTransform = pill,
+            AnimConfigs =
+            [
+                new(GameResourceIndicator.AnimTypes.Added, pill.AddPulse(name: "Added")),
+                new(GameResourceIndicator.AnimTypes.Removed, pill.AddPulse(-0.08f, "Removed")),
+                new(GameResourceIndicator.AnimTypes.NotEnough, pill.Add(new AuthoredTween("Not enough", static thing => thing.ShakeRotation(0.4f, new Vector3(0, 0, 6))))),
+            ],
+        });
+    }
+}

@@ -1,0 +1,17 @@
+using System.Numerics;
+using Oskavel.Engine.App;
+using Oskavel.Engine.Scenes;
+using Oskavel.Game.Ui.Framework;
+
+namespace Oskavel.Game.Ui.Screens.Hud;
+
+/// <summary>Where the rewards of the score bar come from.</summary>
+public sealed class ScoreRewardTarget : Component
+{
+    private UIManager _uiManager = null!;
+
+    /// <summary>As a part of the screen, with the distance from the interface's camera.</summary>
+    public Vector3 GetViewportPosition() => _uiManager.Camera.WorldToViewport(Object.Position);
+
+    protected override void OnWake() => _uiManager = Runtime.Current.World.Find<UIManager>()!;
+}

@@ -1,0 +1,36 @@
+using Oskavel.Engine.App;
+using Oskavel.Engine.Scenes;
+using Oskavel.Game.Flow.Game;
+using R3;
+
+namespace Oskavel.Game.Ui.Screens.Hud;
+
+/// <summary>A part of the interface that shows something of the running level, and of each new one anew.</summary>
+public abstract class SessionFollower : Component
+{
+    protected readonly CompositeDisposable _compositeDisposable = new();
+
+    /// <summary>Subscriptions that end with the level.</summary>
+    protected readonly CompositeDisposable _sessionCompositeDisposable = new();
+
+    protected GameManager _gameManager = null!;
+
+    /// <summary>Overrides call the base first.</summary>
+    protected override void OnWake() => _gameManager = Runtime.Current.World.Find<GameManager>()!;
+
+    /// <summary>Overrides call the base.</summary>
+    protected override void OnStart() => _gameManager.Session.Subscribe(session =>
+    {
+        _sessionCompositeDisposable.Clear();
+        Follow(session);
+    }).AddTo(_compositeDisposable);
+
+    protected override void OnDestroy()
+    {
+        _compositeDisposable.Dispose();
+        _sessionCompositeDisposable.Dispose();
+    }
+
+    /// <summary>A level has begun; none when the player has left it.</summary>
+    protected abstract void Follow(Session? session);
+}

@@ -1,0 +1,262 @@
+using Oskavel.Engine.App;
+using Oskavel.Engine.Numerics;
+using Oskavel.Engine.Scenes;
+using Oskavel.Engine.Streams;
+using Oskavel.Engine.Ui;
+using Oskavel.Game.Core;
+using Oskavel.Game.Core.Analytics;
+using Oskavel.Game.Flow;
+using Oskavel.Game.Flow.Game;
+using Oskavel.Game.Flow.Save;
+using Oskavel.Game.Flow.Shell;
+using Oskavel.Game.Levels;
+using Oskavel.Game.Monetization;
+using Oskavel.Game.Ui.Framework.Popups;
+using Oskavel.Game.Ui.Framework.Screens;
+using R3;
+
+namespace Oskavel.Game.Ui.Screens;
+
+/// <summary>
+/// How a level ended. A win pays its reward, once, then leads on: to the next level, or back to the same board to build on it.
+/// </summary>
+public sealed partial class LevelResultScreen : ScreenBase
+{
+    private const int AdsModeOff = 3;
+    private const string DoublePlace = "ad_rewarded_soft_multiply_lvl_comp";
+
+    private readonly ReactiveValue<States> _state = new();
+    private readonly List<StatesConfig> _statesConfigs = [];
+    private readonly DelayedButton _showDelay = new();
+    private GameManager _gameManager = null!;
+    private PopupManager _popupManager = null!;
+    private MonetizationManager _monetizationManager = null!;
+    private UnlocksManager _unlocksManager = null!;
+    private IDisposable? _touchRest;
+    private Session? _session;
+    private LevelTypes _levelType;
+    private int _levelId;
+    private bool _isAds;
+    private bool _isWatching;
+
+    public LevelResultScreen()
+    {
+        ShowOnGameStates = [GameStates.LevelResults];
+        UseFade = true;
+        FadeColor = Color.Parse("3A2A1C").WithAlpha(0.4f); // The land stays to be seen.
+    }
+
+    public enum States
+    {
+        None = 0,
+        Lose = 1,
+        Reward = 2,
+        Win = 3,
+        Endless = 4,
+    }
+
+    /// <summary>Seconds until the reward can be taken without the advertisement, where no remote setting says otherwise.</summary>
+    public float CancelButtonDelay { get; init; } = 2;
+
+    /// <summary>Seconds until a lost level can be left.</summary>
+    public float MenuButtonDelay { get; init; } = 2;
+
+    protected override void OnWake()
+    {
+        base.OnWake();
+        World world = Runtime.Current.World;
+        _gameManager = world.Find<GameManager>()!;
+        _popupManager = world.Find<PopupManager>()!;
+        _monetizationManager = world.Find<MonetizationManager>()!;
+        _unlocksManager = world.Find<UnlocksManager>()!;
+    }
+
+    protected override void OnStart()
+    {
+        _gameManager.Session.Subscribe(session => _session = session).AddTo(_compositeDisposable);
+        _popupManager.OpenedPopupsCount.Subscribe(count => HideContent(count > 0)).AddTo(_compositeDisposable);
+        _state.Subscribe(Enter).AddTo(_compositeDisposable);
+        base.OnStart();
+    }
+
+    protected override void OnShow()
+    {
+        base.OnShow();
+        _state.Value = States.None;
+        if (_session is not { } session)
+            return;
+
+        (_levelType, _levelId) = (session.LevelType, session.Id);
+        _rewardLabel.Text = session.RewardData.Soft.UIFormat(0);
+        _bonusRewardLabel.Text = session.GetResourceCount(SessionResourceTypes.Soft).UIFormat(0);
+        if (session.LevelType == LevelTypes.Endless)
+        {
+            _state.Value = States.Endless;
+            _exitToMenuEndlessButton.Object.SetActive(true);
+        }
+        else if (!session.IsComplete.Value)
+        {
+            _state.Value = States.Lose;
+        }
+        else
+        {
+            _state.Value = session.IsRewardReceived.Value ? States.Win : States.Reward;
+        }
+    }
+
+    protected override void OnHide()
+    {
+        _showDelay.Stop();
+        base.OnHide();
+    }
+
+    protected override void OnDestroy()
+    {
+        _showDelay.Stop();
+        _touchRest?.Dispose();
+        base.OnDestroy();
+    }
+
+    private void HideContent(bool hide) => _nextLevelButton.Object.SetActive(!hide);
+
+    private void Enter(States state)
+    {
+        foreach (SceneObject root in _statesConfigs.SelectMany(config => config.Roots))
+            root.SetActive(false);
+        foreach (SceneObject root in _statesConfigs.Where(config => config.State == state).SelectMany(config => config.Roots))
+            root.SetActive(true);
+
+        RestTouches();
+        switch (state)
+        {
+            case States.Lose:
+                EnterLose(_session!);
+                break;
+            case States.Reward:
+                EnterReward();
+                break;
+            case States.Win:
+                SoundManager.Instance.PlaySound(SoundPlacements.LEVEL_RESULT_MUSIC);
+                _nextLevelButton.Object.SetActive(true);
+                CheckEndlessButtonActiveState();
+                break;
+        }
+    }
+
+    /// <summary>Who taps twice should not press what comes into the place of the first button.</summary>
+    private void RestTouches()
+    {
+        const float Rest = 0.4f;
+        _touchRest?.Dispose();
+        _cardGroup.BlocksInput = false;
+        _touchRest = Runtime.Current.Timers.After(Rest, () => _cardGroup.BlocksInput = true, realTime: true);
+    }
+
+    private void EnterLose(Session session)
+    {
+        _failedScoreLabel.Text = $"<sprite index=0> {session.GetResourceCount(SessionResourceTypes.Stars)}/{session.ScoreToWin}";
+        _restartLevelButton.Object.SetActive(true);
+        SoundManager.Instance.PlaySound(SoundPlacements.LEVEL_LOSE_SOUND);
+        _showDelay.ShowAfter(MenuButtonDelay, _exitToMenuButton);
+    }
+
+    private void EnterReward()
+    {
+        _regularRewardImageRoot.SetActive(_levelType != LevelTypes.Bonus);
+        _bonusRewardImageRoot.SetActive(_levelType == LevelTypes.Bonus);
+        SoundManager.Instance.PlaySound(SoundPlacements.WIN_FANFARE);
+
+        _isAds = (_levelType == LevelTypes.Extra || _levelId >= QuendleExt.GetQuendleGameConfig().ads_level_complete_popup_x2)
+            && GameModel.GetIntParam(GameKeys.Monetization.AdsMode, 0).Value != AdsModeOff;
+        _softGetButton.Object.SetActive(!_isAds);
+        _softMultAdButton.Object.SetActive(_isAds);
+        _softBaseButton.Object.SetActive(false);
+        if (_isAds)
+        {
+            float delay = QuendleExt.IsQuendleEnabled ? QuendleExt.GetQuendleGameConfig().game_popup_skip_delay : CancelButtonDelay;
+            _showDelay.ShowAfter(delay, _softBaseButton);
+            AnalyticsManager.Instance.TrackRewardedOffer(DoublePlace);
+        }
+
+        _adsRoot.SetActive(_isAds);
+        _noAdsRoot.SetActive(!_isAds);
+    }
+
+    /// <summary>The way back to the board opens at some progress; until then the screen says at which.</summary>
+    private void CheckEndlessButtonActiveState()
+    {
+        var settings = QuendleExt.GetQuendleGameConfig();
+        bool isOffered = settings.game_levels_continue_mode >= 1 && _levelId >= settings.game_levels_continue_from_progress;
+        bool isUnlocked = GameModel.GetUnlock("LevelEndEndless").Value == UnlockState.Unlocked;
+        _continueButtonActive.Object.SetActive(isOffered && isUnlocked);
+        _continueButtonInactive.SetActive(isOffered && !isUnlocked);
+        _endlessLevelToUnlock.Text = $"{Localization.LocalizeCode("level")}{_unlocksManager.GetProgressToUnlock("LevelEndEndless")}";
+    }
+
+    private void CollectReward(bool increased)
+    {
+        if (_state.Value != States.Reward || _session is not { } session)
+            return;
+
+        foreach (Button button in new[] { _softGetButton, _softBaseButton, _softMultAdButton, _nextLevelButton })
+            button.Object.SetActive(false);
+        _showDelay.Stop();
+        _gameManager.ReceiveSessionReward(session.RewardData, _levelType, _levelId, increased);
+        session.SetRewardReceived();
+        _state.Value = States.Win;
+    }
+
+    private void Take(string button)
+    {
+        if (_isWatching)
+            return;
+
+        TrackButtonPressed(button);
+        CollectReward(increased: false);
+    }
+
+    /// <summary>An answer that comes after the screen has gone on concerns nobody.</summary>
+    private async Task DoubleAsync()
+    {
+        if (_isWatching)
+            return;
+
+        Session? session = _session;
+        _isWatching = true;
+        bool isWatched = await _monetizationManager.GetRewardedAsync(DoublePlace);
+        _isWatching = false;
+        if (!isWatched || session != _session || _state.Value != States.Reward)
+            return;
+
+        TrackButtonPressed("get_with_ad");
+        CollectReward(increased: true);
+    }
+
+    private void LeaveToMenu(params Button[] pressed)
+    {
+        foreach (Button button in pressed)
+            button.Object.SetActive(false);
+        _gameManager.ExitToMainMenu("ad_interstitial_lvlend");
+    }
+
+    private void Restart()
+    {
+        _restartLevelButton.Object.SetActive(false);
+        AnalyticsManager.Instance.IncrRestartCount(_levelId, (int)_levelType);
+        _gameManager.StartLevel(_levelType, _levelId, "ad_interstitial_lvlrestart");
+    }
+
+    private void CarryOn()
+    {
+        if (_session is not { } session || _state.Value != States.Win)
+            return;
+
+        _state.Value = States.None;
+        _gameManager.SetGameState(GameStates.Game);
+        session.SetState(Session.States.Continued);
+        session.IncreaseContinuesCount();
+    }
+
+    /// <summary>What shows in a state. A state may have several of these.</summary>
+    private sealed record StatesConfig(States State, IReadOnlyList<SceneObject> Roots);
+}

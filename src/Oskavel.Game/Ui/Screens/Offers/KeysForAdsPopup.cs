@@ -1,0 +1,39 @@
+using Oskavel.Engine.Ui;
+using Oskavel.Game.Core;
+using Oskavel.Game.Ui.Framework.Popups;
+
+namespace Oskavel.Game.Ui.Screens.Offers;
+
+/// <summary>Keys for an advertisement. True says that it was watched.</summary>
+public sealed class KeysForAdsPopup : PopupWithDataAndResult<int, bool>
+{
+    private readonly DelayedButton _wayOut = new();
+    private Label _countLabel = null!;
+
+    public KeysForAdsPopup() => Prewarm = false;
+
+    public float CancelButtonShowDelay { get; init; } = 3;
+
+    public override void SetData(int data) => _countLabel.Text = $"{data}";
+
+    protected override void Build(UiNode root)
+    {
+        UiNode card = AddCard(root, Localization.LocalizeCode("keys_title"), width: 460);
+        _countLabel = card.AddAmount("key");
+        card.AddWatchButton(EarnAsync);
+    }
+
+    protected override void OnOpenStart() => _wayOut.ShowAfter(CancelButtonShowDelay, CloseButton);
+
+    protected override void OnOpenComplete()
+    {
+    }
+
+    protected override void OnCloseStart() => _wayOut.Stop();
+
+    private async Task EarnAsync()
+    {
+        if (await WatchAsync("ad_rewarded_region_unlock") is { } isWatched)
+            CloseWithResult(isWatched);
+    }
+}

@@ -1,0 +1,147 @@
+using System.Numerics;
+using Oskavel.Engine.App;
+using Oskavel.Engine.Numerics;
+using Oskavel.Engine.Streams;
+using Oskavel.Engine.Tweens;
+using Oskavel.Engine.Ui;
+using Oskavel.Engine.Ui.Layout;
+using Oskavel.Engine.Ui.Styles;
+using Oskavel.Game.Core;
+using Oskavel.Game.Core.Analytics;
+using Oskavel.Game.Flow;
+using Oskavel.Game.Flow.Shell;
+using Oskavel.Game.Monetization;
+using Oskavel.Game.Ui.Framework.Popups;
+using R3;
+
+namespace Oskavel.Game.Ui.Screens.Offers;
+
+/// <summary>
+/// The tiles have run out: more of them for an advertisement or for gems. It gives nothing itself; true says that they are
+/// earned.
+/// </summary>
+public sealed class LevelEndAdsPopup : PopupWithOfferBase<LevelEndAdsPopupArgs, bool>
+{
+    private const string Place = "ad_rewarded_levelend_tiles";
+    private static readonly Color NotEnoughCurrencyColor = Color.Parse("FFB4A6");
+
+    private readonly DelayedButton _wayOut = new();
+    private Button _adButton = null!;
+    private Button _buyButton = null!;
+    private Button _cancelButton = null!;
+    private Label _rewardsCountText = null!;
+    private Label _descrText = null!;
+    private Label _buyCostText = null!;
+    private Label _bottomHint = null!;
+    private UiNode _storeTooltip = null!;
+    private MonetizationManager _monetizationManager = null!;
+    private ReadOnlyReactiveValue<int> _hardCurrency = null!;
+    private int _buyCost;
+
+    public LevelEndAdsPopup() => Prewarm = false;
+
+    /// <summary>Seconds until the player can decline.</summary>
+    public float CancelButtonShowDelay { get; init; } = 3;
+
+    protected internal override bool KeepsStatusBar => true;
+
+    public override void SetData(LevelEndAdsPopupArgs data)
+    {
+        _rewardsCountText.Text = $"+{data.RewardTilesCount}";
+        _descrText.Text = Localization.LocalizeCode("level_end_tiles_descr", $"{data.RewardTilesCount}");
+        _buyButton.Object.SetActive(data.ShowBuyButton);
+        _adButton.Object.SetActive(data.ShowRewardedButton);
+        _buyCost = data.BuyCost;
+        _buyCostText.Text = data.BuyCost.UIFormat(0);
+        UpdateBuyTextColor();
+        _bottomHint.Text = data.LevelsAdsReviveCount switch
+        {
+            1 => Localization.LocalizeCode("level_end_hint_once"),
+            > 1 => Localization.LocalizeCode("level_end_hint_multiple", $"{data.LevelsAdsReviveCount - data.ContinuesCount}"),
+            _ => "",
+        };
+        InitOffer(data.IsOfferEnable, data.ShopProduct);
+    }
+
+    protected override void Build(UiNode root)
+    {
+        UiNode card = AddCard(root, Localization.LocalizeCode("level_end_tiles_title"), closes: false);
+        card.AnchoredPosition = new Vector2(0, -26); // What the player owns stands above it.
+        _rewardsCountText = card.AddAmount("tile");
+        _descrText = card.AddText("");
+
+        UiNode buttons = card.AddChild("Buttons");
+        buttons.Add<RowLayout>(row => (row.Spacing, row.Align) = (20, Align.Center));
+        _buyButton = buttons.AddButton("-", Buy, Theme.Current.Button with { Face = Theme.Current.Button.Face with { Color = Color.Parse("3F9BB8") } }, "gem");
+        _buyButton.Object.Name = "Buy";
+        _buyCostText = _buyButton.Object.GetInChildren<Label>()!;
+        _adButton = buttons.AddWatchButton(EarnTilesAsync);
+        _storeTooltip = AddStoreTooltip(_buyButton.Node);
+
+        _cancelButton = card.AddWayOut(Localization.LocalizeCode("no_thanks"), () => CloseWithResult(false));
+        _bottomHint = card.AddText("", Theme.Current.Small);
+        _offerRoot = root.AddChild("Offer").At(Align.Bottom, new Vector2(560, 130), new Vector2(0, 24));
+        _offerAnimation = _offerRoot.Add(new AuthoredTween("Rise", static offer => ((UiNode)offer).ScaleTo(1, 0.3f).Ease(Ease.OutBack)));
+    }
+
+    protected override void OnCreate()
+    {
+        _monetizationManager = Runtime.Current.World.Find<MonetizationManager>()!;
+        base.OnCreate();
+        _hardCurrency = GameModel.GetGameResourceParam(GameResourceTypes.HardCurrency, 0);
+        _hardCurrency.Subscribe(_ => UpdateBuyTextColor()).AddTo(_compositeDisposable);
+    }
+
+    protected override void OnOpenStart()
+    {
+        base.OnOpenStart();
+        _cancelButton.Object.SetActive(false);
+        _storeTooltip.SetActive(false);
+        AnalyticsManager.Instance.TrackRewardedOffer(Place);
+    }
+
+    protected override void OnOpenComplete()
+    {
+        base.OnOpenComplete();
+        SoundManager.Instance.PlaySound(SoundPlacements.UI_POPUP_LEVEL_END_TILES_ADD_OPEN_COMPLETE);
+        _wayOut.ShowAfter(CancelButtonShowDelay, _cancelButton);
+    }
+
+    protected override void OnCloseStart()
+    {
+        _wayOut.Stop();
+        base.OnCloseStart();
+    }
+
+    private async Task EarnTilesAsync()
+    {
+        if (await WatchAsync(Place) == true)
+            CloseWithResult(true);
+    }
+
+    private void Buy()
+    {
+        if (!IsOpen)
+            return;
+
+        if (_hardCurrency.Value < _buyCost)
+            _storeTooltip.SetActive(true);
+        else if (_monetizationManager.TryToPay(GameResourceTypes.HardCurrency, _buyCost, nameof(LevelEndAdsPopup)))
+            CloseWithResult(true);
+    }
+
+    /// <summary>Leads to the shop for whoever has too few gems.</summary>
+    private UiNode AddStoreTooltip(UiNode buyButton)
+    {
+        UiNode tooltip = buyButton.AddPanel(name: "Not enough").Node.At(Align.Top, new Vector2(300, 92), new Vector2(0, 104));
+        Label text = tooltip.AddText(Localization.LocalizeCode("not_enough_gems"), Theme.Current.Small);
+        text.Node.Fill(new Insets(20, 12, 92, 12));
+        ButtonStyle style = Theme.Current.Button with { Size = new Vector2(64), IconSize = 30 };
+        Button store = tooltip.AddIconButton("plus", () => _monetizationManager.RequestGameResource(GameResourceTypes.HardCurrency), style);
+        store.Node.At(Align.Right, style.Size, new Vector2(-14, 0));
+        store.Object.Name = "To the shop";
+        return tooltip;
+    }
+
+    private void UpdateBuyTextColor() => _buyCostText.Color = _hardCurrency.Value < _buyCost ? NotEnoughCurrencyColor : Color.White;
+}

@@ -1,0 +1,37 @@
+using System.Numerics;
+using Oskavel.Engine.Ui;
+using Oskavel.Engine.Ui.Layout;
+using Oskavel.Engine.Ui.Styles;
+using Oskavel.Game.Core;
+
+namespace Oskavel.Game.Ui.Screens.Offers;
+
+/// <summary>What offers for an advertisement are made of.</summary>
+internal static class OfferLooks
+{
+    /// <summary>A large icon with the amount beside it. Answers the amount.</summary>
+    public static Label AddAmount(this UiNode card, string icon)
+    {
+        UiNode row = card.AddChild("Amount");
+        row.Add<RowLayout>(layout => (layout.Spacing, layout.Align) = (16, Align.Center));
+        row.AddIcon(icon, 96);
+        return row.AddText("", Theme.Current.Title);
+    }
+
+    /// <summary>The button that starts the advertisement.</summary>
+    public static Button AddWatchButton(this UiNode card, Func<Task> watch)
+    {
+        Button button = card.AddButton(Localization.LocalizeCode("watch"), () => TaskUtils.AvoidUnobserved(watch()), icon: "play");
+        button.Object.Name = "Watch";
+        return button;
+    }
+
+    /// <summary>A button that comes later. Its place is kept, so that nothing moves under the player's finger.</summary>
+    public static Button AddWayOut(this UiNode card, string text, Action onClick)
+    {
+        ButtonStyle style = Theme.Current.QuietButton with { Size = new Vector2(260, 64) };
+        Button button = card.AddChild(new UiNode("Way out") { SizeDelta = style.Size }).AddButton(text, onClick, style);
+        button.Object.Name = "Decline";
+        return button;
+    }
+}

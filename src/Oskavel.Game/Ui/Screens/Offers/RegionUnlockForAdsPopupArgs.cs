@@ -1,0 +1,11 @@
+using Oskavel.Game.Ui.Framework.Popups;
+
+namespace Oskavel.Game.Ui.Screens.Offers;
+
+public sealed class RegionUnlockForAdsPopupArgs : PopupArgs
+{
+    public string HeaderText { get; init; } = "";
+
+    /// <summary>The keys that the region asks for.</summary>
+    public int KeysCount { get; init; }
+}

@@ -1,0 +1,22 @@
+using Newtonsoft.Json;
+using Oskavel.Engine.Storage;
+using Oskavel.Game.Core;
+
+namespace Oskavel.Game.Ui.Screens.Settings;
+
+[JsonObject(MemberSerialization.OptIn)]
+public sealed class CreditsConfig
+{
+    [JsonProperty("CreditsData")]
+    private readonly CreditsData _creditsData = new();
+
+    [JsonProperty]
+    public string TittleKey { get; private set; } = "credits";
+
+    /// <summary>The remote ones when they can be read, else the authored ones.</summary>
+    public CreditsData GetCreditsData()
+    {
+        string remote = QuendleExt.IsQuendleEnabled ? QuendleExt.GetQuendleGameConfig().credits_data : "";
+        return Json.ReadOrDefault<CreditsData>(remote, "credits_data") ?? _creditsData;
+    }
+}

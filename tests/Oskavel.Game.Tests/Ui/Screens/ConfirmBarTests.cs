@@ -1,0 +1,87 @@
+using System.Numerics;
+using Oskavel.Game.Board.Model;
+using Oskavel.Game.Features.SuperTiles;
+using Oskavel.Game.Flow.Game;
+using Oskavel.Game.Generation.Hand;
+using Oskavel.Game.Tutorial;
+using Oskavel.Game.Ui.Framework;
+using Oskavel.Game.Ui.Screens.Hud;
+
+namespace Oskavel.Game.Tests.Ui.Screens;
+
+public sealed class ConfirmBarTests : LevelTable
+{
+    private TilesHand Hand => World.Find<TilesHand>()!;
+
+    [Fact]
+    public void A_tile_is_taken_back_or_placed_once_however_fast_somebody_taps()
+    {
+        IsSeen("Place tile").ShouldBeFalse();
+        Put(Hand.GetCurrentTile()!);
+        IsSeen("Choose blueprint").ShouldBeFalse();
+        Game.Tap("Take back");
+        IsSeen("Place tile").ShouldBeFalse();
+        Session.Turn.Value.ShouldBe(0);
+
+        Put(Hand.GetCurrentTile()!);
+        Hammer("Place tile", frames: 10);
+        IsSeen("Place tile").ShouldBeFalse();
+        Session.Turn.Value.ShouldBe(1);
+        Session.GetResourceCount(SessionResourceTypes.Tiles).ShouldBe(29);
+    }
+
+    [Fact]
+    public void A_tutorial_can_lock_the_buttons_or_hide_the_bar()
+    {
+        TutorialController tutorial = World.Find<TutorialController>()!;
+        Put(Hand.GetCurrentTile()!);
+        tutorial.SetCancelButtonDisabled(true);
+        tutorial.SetCancelConfirmDisabled(true);
+        Game.Tap("Take back");
+        Game.Tap("Place tile");
+        IsSeen("Place tile").ShouldBeTrue();
+        Session.Turn.Value.ShouldBe(0);
+
+        World.Find<UIManager>()!.SetConfirmUiVisible(false);
+        IsSeen("Place tile").ShouldBeFalse();
+        World.Find<UIManager>()!.SetConfirmUiVisible(true);
+        tutorial.SetCancelConfirmDisabled(false);
+        Game.Tap("Place tile");
+        Session.Turn.Value.ShouldBe(1);
+    }
+
+    [Theory]
+    [InlineData(1, false)]
+    [InlineData(2, true)]
+    public void For_a_super_tile_a_blueprint_is_chosen_first(int options, bool canChooseAgain)
+    {
+        ConfirmUI bar = World.Find<ConfirmUI>()!;
+        HexCoverData tile = MakeSuperPart(options);
+        Hand.AddTileToHead(tile);
+        Put(tile);
+        bar.State.Value.ShouldBe(ConfirmUI.States.SuperTileSelection);
+        bar.HideSelectionPanel();
+        bar.State.Value.ShouldBe(ConfirmUI.States.SuperTilePlacing);
+        IsSeen("Choose blueprint").ShouldBe(canChooseAgain);
+
+        // No blueprint fits, so nothing can be placed.
+        Game.Tap("Place tile");
+        Session.Turn.Value.ShouldBe(0);
+        Game.Tap("Take back");
+        bar.State.Value.ShouldBe(ConfirmUI.States.Default);
+    }
+
+    private HexCoverData MakeSuperPart(int options)
+    {
+        HexCoverData common = Hand.GetCurrentTile()!;
+        var tile = new HexCoverData(common.Biome, CoverRarityTypes.SuperPart, common.Shape, common.Elements);
+        tile.CreateSuperTile(Enumerable.Range(0, options).Select(i => new SuperTileSelectionOption { Name = $"{i}" }));
+        return tile;
+    }
+
+    private void Put(HexCoverData tile)
+    {
+        Manager.CreateHex(Vector3.Zero, tile, sextantRotation: 0, isMoving: false).ShouldBeTrue();
+        Game.Step(2);
+    }
+}

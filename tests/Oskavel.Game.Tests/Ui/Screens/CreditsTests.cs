@@ -1,0 +1,50 @@
+using Oskavel.Engine.Ui;
+using Oskavel.Game.Ui.Screens;
+
+namespace Oskavel.Game.Tests.Ui.Screens;
+
+public sealed class CreditsTests
+{
+    private const string Remote = """{\"Chapters\": [null, {\"Tittle\": \"Music\", \"Persons\": [{\"Name\": \"Ada\", \"Role\": \"Flute\"}]}]}""";
+
+    [Theory]
+    [InlineData(Remote, "Credits,Music,Flute,Ada")]
+    [InlineData("{nothing", "Credits,Oskavel,")]
+    [InlineData("", "Credits,Oskavel,")]
+    public void Remote_credits_count_when_they_can_be_read(string remote, string shown)
+    {
+        using var table = new Table($"\"credits_data\": \"{remote}\"");
+        table.Credits.ShouldStartWith(shown);
+    }
+
+    [Fact]
+    public void They_can_be_switched_off()
+    {
+        using var table = new Table("\"credits_enabled\": 0");
+        table.HasCreditsButton.ShouldBeFalse();
+    }
+
+    private sealed class Table(string settings) : LevelTable(settings)
+    {
+        public bool HasCreditsButton
+        {
+            get
+            {
+                Popups.Open<SettingsPopupBase>();
+                Game.Play(Moment);
+                return IsSeen("Credits");
+            }
+        }
+
+        public string Credits
+        {
+            get
+            {
+                HasCreditsButton.ShouldBeTrue();
+                Game.Tap("Credits");
+                Game.Play(2 * Moment);
+                return string.Join(',', World.Find<CreditsPopup>()!.Object.GetAllInChildren<Label>().Select(label => label.Text));
+            }
+        }
+    }
+}

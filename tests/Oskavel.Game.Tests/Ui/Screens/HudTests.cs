@@ -1,0 +1,105 @@
+using Oskavel.Engine.Ui;
+using Oskavel.Game.Flow.Game;
+using Oskavel.Game.Ui.Framework;
+using Oskavel.Game.Ui.Screens.Hud;
+
+namespace Oskavel.Game.Tests.Ui.Screens;
+
+public sealed class HudTests : LevelTable
+{
+    [Fact]
+    public void The_tiles_left_turn_red_when_there_are_none()
+    {
+        TurnsIndicator tiles = World.Find<TurnsIndicator>()!;
+        Session.SetResource(SessionResourceTypes.Tiles, 1);
+        tiles.Label!.Text.ShouldBe("1");
+        tiles.Label.Color.ShouldBe(tiles.BaseColor);
+        tiles.OutOfTiles.IsActive.ShouldBeFalse();
+
+        Session.SetResource(SessionResourceTypes.Tiles, 0);
+        tiles.Label.Color.ToHex().ShouldBe("FF0000");
+        tiles.OutOfTiles.IsActive.ShouldBeTrue();
+        for (int reminder = 0; reminder < 2; reminder++)
+        {
+            Game.Step(2);
+            tiles.OutOfTilesAnimation!.IsPlaying.ShouldBeTrue();
+            Game.Play(3);
+            tiles.OutOfTilesAnimation.IsPlaying.ShouldBeFalse();
+            Game.Play(1);
+        }
+
+        Session.SetResource(SessionResourceTypes.Tiles, 20);
+        tiles.OutOfTiles.IsActive.ShouldBeFalse();
+        Game.Play(5);
+        tiles.OutOfTilesAnimation!.IsPlaying.ShouldBeFalse();
+        tiles.Label.Color.ShouldBe(tiles.BaseColor);
+    }
+
+    [Theory]
+    [InlineData(7, 6, false)]
+    [InlineData(6, 5, true)]
+    [InlineData(5, 8, false)]
+    public void The_last_tiles_glow(int before, int now, bool glows)
+    {
+        TurnsIndicator tiles = World.Find<TurnsIndicator>()!;
+        Session.SetResource(SessionResourceTypes.Tiles, before);
+        Session.SetResource(SessionResourceTypes.Tiles, now);
+        Game.Step(2);
+        tiles.WarningGlow.IsPlaying.ShouldBe(glows);
+        tiles.IncreaseAnimation.IsPlaying.ShouldBe(now > before);
+    }
+
+    [Fact]
+    public void Stars_are_counted_on_their_way_and_alone_once_the_level_is_won()
+    {
+        Session.SetResource(SessionResourceTypes.Stars, 15);
+        LevelProgressIndicator progress = World.Find<LevelProgressIndicator>()!;
+        progress.ProgressLabel!.Text.ShouldBe("15/30");
+        progress.FillImage.Fill.ShouldBe(0.5f);
+        Session.SetResource(SessionResourceTypes.Stars, 45);
+        progress.ProgressLabel.Text.ShouldBe("45/30");
+        progress.FillImage.Fill.ShouldBe(1);
+        IsSeen("Stars alone").ShouldBeFalse();
+
+        Session.IsComplete.Value = true;
+        Session.SetState(Session.States.Continued);
+        Game.Step();
+        IsSeen("Level progress").ShouldBeFalse();
+        TextOn("Stars alone").ShouldBe("<sprite index=0> 45");
+    }
+
+    [Fact]
+    public void Keys_are_counted_while_there_are_some()
+    {
+        UIManager ui = World.Find<UIManager>()!;
+        ui.GetActiveResourceIndicator(SessionResourceTypes.Keys).ShouldBeNull();
+        Session.SetResource(SessionResourceTypes.Keys, 3);
+        ui.GetActiveResourceIndicator(SessionResourceTypes.Keys).ShouldNotBeNull();
+        TextOn("Keys").ShouldBe("3");
+    }
+
+    [Fact]
+    public void The_counters_fade_when_the_level_ends_and_are_back_in_the_next()
+    {
+        Manager.SetGameState(GameStates.LevelEnd);
+        Game.Play(2.1f);
+        Game.Find("Tiles left").Get<Group>()!.Alpha.ShouldBe(0);
+        Manager.SetGameState(GameStates.LevelStart);
+        Game.Step();
+        Manager.SetGameState(GameStates.Game);
+        Game.Step();
+        Game.Find("Tiles left").Get<Group>().ShouldBeNull();
+    }
+
+    [Fact]
+    public void At_rest_it_takes_no_memory()
+    {
+        Canvas canvas = Game.FindNode("Tiles left").Canvas!;
+        Game.Play(3);
+        int version = canvas.Version;
+        long before = GC.GetAllocatedBytesForCurrentThread();
+        Game.Step(30);
+        (GC.GetAllocatedBytesForCurrentThread() - before).ShouldBe(0);
+        canvas.Version.ShouldBe(version);
+    }
+}

@@ -1,0 +1,68 @@
+using System.Numerics;
+using Oskavel.Engine.Input;
+using Oskavel.Engine.Scenes;
+using Oskavel.Engine.Ui;
+using Oskavel.Game.Flow.Game;
+using Oskavel.Game.Tests.Scenes;
+using Oskavel.Game.Ui.Framework.Popups;
+
+namespace Oskavel.Game.Tests.Ui.Screens;
+
+/// <summary>The first level of the running game, with the interface that the player sees.</summary>
+public abstract class LevelTable : IDisposable
+{
+    /// <summary>Longer than a popup takes to open or to close.</summary>
+    protected const float Moment = 0.4f;
+
+    /// <param name="settings">Remote settings, as they stand between the braces.</param>
+    protected LevelTable(string settings = "")
+    {
+        Game.Runtime.PlayerData.Write("remote-config.json", $$"""{ "game_settings": { {{settings}} } }""");
+        World = Game.StartFirstLevel();
+        Manager = World.Find<GameManager>()!;
+        Popups = World.Find<PopupManager>()!;
+        Game.Step(2);
+    }
+
+    protected TestGame Game { get; } = new();
+    protected World World { get; }
+    protected GameManager Manager { get; }
+    protected PopupManager Popups { get; }
+    protected Session Session => Manager.Session.Value!;
+
+    /// <summary>The popups on the screen, the topmost last.</summary>
+    protected string[] Open => [.. Popups.Container.Children.Select(child => child.Name).Where(name => name != "Veil")];
+
+    protected bool IsSeen(string name) => World.Scene.Roots.Any(root => IsSeen(root, name));
+
+    /// <summary>What is written on a node, or anywhere below it.</summary>
+    protected string TextOn(string name) => Game.Find(name).GetInChildren<Label>()!.Text;
+
+    protected void PressEscape()
+    {
+        Game.Runtime.Input.Push(new KeyEvent(Key.Escape, IsDown: true));
+        Game.Runtime.Input.Push(new KeyEvent(Key.Escape, IsDown: false));
+        Game.Step();
+    }
+
+    /// <summary>Taps as fast as frames come, and several times in each.</summary>
+    protected void Hammer(string name, int frames = 60)
+    {
+        Vector2 point = TestGame.PointOn(Game.FindNode(name));
+        for (int frame = 0; frame < frames; frame++)
+        {
+            for (int tap = 0; tap < 3; tap++)
+            {
+                Game.Press(point);
+                Game.Release(point);
+            }
+
+            Game.Step();
+        }
+    }
+
+    public void Dispose() => Game.Dispose();
+
+    private static bool IsSeen(SceneObject at, string name) =>
+        at.IsActive && (at.Name == name || at.Children.Any(child => IsSeen(child, name)));
+}

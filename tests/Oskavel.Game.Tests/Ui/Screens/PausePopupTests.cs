@@ -1,0 +1,71 @@
+using Oskavel.Game.Core;
+using Oskavel.Game.Core.Analytics;
+using Oskavel.Game.Flow.Game;
+
+namespace Oskavel.Game.Tests.Ui.Screens;
+
+public sealed class PausePopupTests : LevelTable
+{
+    [Theory]
+    [InlineData("No", true)]
+    [InlineData("Yes", false)]
+    [InlineData("Escape", false)]
+    public void Only_the_button_that_says_so_starts_a_level_over(string way, bool startsOver)
+    {
+        Session before = Session;
+        int restarts = AnalyticsManager.Instance.GetLevelRestartCount(0, 0);
+        Game.Tap("pause");
+        Game.Play(Moment);
+        TextOn("PausePopup").ShouldBe("Level 1");
+        Game.Tap("Restart");
+        Game.Play(Moment);
+        Open.ShouldBe(["PausePopup", "ConfirmPopup"]);
+        if (way == "Escape")
+            PressEscape();
+        else
+            Hammer(way, frames: 5);
+
+        Game.Play(2 * Moment);
+        Open.ShouldBe(startsOver ? [] : ["PausePopup"]);
+        Game.Play(5);
+        (Session != before).ShouldBe(startsOver);
+        AnalyticsManager.Instance.GetLevelRestartCount(0, 0).ShouldBe(restarts + (startsOver ? 1 : 0));
+
+        if (!startsOver)
+        {
+            PressEscape();
+            Game.Play(Moment);
+            Open.ShouldBeEmpty();
+        }
+    }
+
+    [Fact]
+    public void The_menu_is_one_tap_away_and_the_next_level_another()
+    {
+        Game.Tap("pause");
+        Game.Play(Moment);
+        Hammer("Menu");
+        Manager.GameState.Value.ShouldBe(GameStates.MainMenu);
+        Open.ShouldBeEmpty();
+
+        Hammer("Play", frames: 5);
+        Game.Play(3);
+        Manager.GameState.Value.ShouldBe(GameStates.Game);
+    }
+
+    [Theory]
+    [InlineData("sound", GameKeys.SoundDisabledKey)]
+    [InlineData("music", GameKeys.MusicDisabledKey)]
+    [InlineData("vibration", GameKeys.VibrationDisabledKey)]
+    [InlineData("high_fps", GameKeys.LowFps)]
+    public void A_switch_does_at_once_what_it_says(string name, string key)
+    {
+        Game.Tap("pause");
+        Game.Play(Moment);
+        Game.Tap(name);
+        GameModel.GetBoolParam(key, false).Value.ShouldBeTrue();
+        Game.Runtime.TargetFrameRate.ShouldBe(key == GameKeys.LowFps ? 30 : 60);
+        Game.Tap(name);
+        GameModel.GetBoolParam(key, false).Value.ShouldBeFalse();
+    }
+}

@@ -1,0 +1,92 @@
+using System.Numerics;
+using Oskavel.Engine.App;
+using Oskavel.Engine.Scenes;
+using Oskavel.Game.Core;
+using Oskavel.Game.Flow.Game;
+using Oskavel.Game.Generation.Hand;
+using Oskavel.Game.Scenes;
+using Oskavel.Game.Ui.Framework.Popups;
+using Oskavel.Game.Ui.Screens;
+using Oskavel.Game.Ui.Screens.Offers;
+using R3;
+
+namespace Oskavel.Showcase;
+
+/// <summary>One popup or screen over the first level of the whole game, with long texts and large numbers.</summary>
+public sealed class GameViewScene(string name, Action<World, Session> show) : IShowcaseScene
+{
+    private const string LongText = "Every house along the river and every tree of the old wood would be taken down, and nobody could ever build them up again.";
+
+    public static IReadOnlyList<IShowcaseScene> All { get; } =
+    [
+        new GameViewScene("Hud", static (world, _) => world.Find<GameManager>()!.CreateHex(
+            Vector3.Zero, world.Find<TilesHand>()!.GetCurrentTile()!, sextantRotation: 0, isMoving: false)),
+        new GameViewScene("Hud at its fullest", static (_, session) =>
+        {
+            session.SetResource(SessionResourceTypes.Stars, 28_888);
+            session.SetResource(SessionResourceTypes.Tiles, 9_999);
+            session.SetResource(SessionResourceTypes.Keys, 888);
+        }),
+        new GameViewScene("Hud without tiles", static (_, session) => session.SetResource(SessionResourceTypes.Tiles, 0)),
+        Popup("Pause", static popups => popups.Open<PausePopup>()),
+        Popup("Settings", static popups => popups.Open<SettingsPopupBase>()),
+        Popup("Credits", static popups => popups.Open<CreditsPopup>()),
+        Popup("Confirm", static popups => popups.OpenWithDataAndResult<ConfirmPopup, ConfirmPopupArgs, bool>(new ConfirmPopupArgs
+        {
+            IsCancelable = true,
+            TittleText = "Do you really want to start this level over?",
+            MessageText = LongText,
+            AdditionalMessageText = LongText,
+            OkButtonText = "Keep everything as it is",
+            CancelButtonText = "Start the level over",
+            IconSprite = Engine.Ui.Sprites.Get("trash"),
+        })),
+        Popup("No tiles left", static popups => popups.OpenWithDataAndResult<LevelEndAdsPopup, LevelEndAdsPopupArgs, bool>(new LevelEndAdsPopupArgs
+        {
+            RewardTilesCount = 200, ShowRewardedButton = true, ShowBuyButton = true, BuyCost = 12_500, LevelsAdsReviveCount = 3, ContinuesCount = 1,
+        })),
+        Popup("More tiles", static popups => popups.OpenWithDataAndResult<TilesAddPopup, int, bool>(20)),
+        Popup("More keys", static popups => popups.OpenWithDataAndResult<KeysForAdsPopup, int, bool>(10)),
+        Popup("More coins", static popups => popups.Open<AddSoftPopup>()),
+        Popup("Open land for an advertisement", static popups => popups.OpenWithResult<RegionUnlockForAdsPopup, bool>()),
+        Popup("Open land", static popups => popups.OpenWithDataAndResult<RegionUnlockConfirmPopup, int, bool>(120)),
+        Popup("Level complete", static popups => popups.OpenWithDataAndResult<LevelCompletePopup, LevelCompletePopupArgs, bool>(
+            new LevelCompletePopupArgs { SoftRewardCount = 1_250, IsAds = true })),
+        Result("lost", static session => session.SetFail(Session.LoseReason.Default)),
+        Result("won", static session => session.IsComplete.Value = true),
+        Result("won and paid", static session =>
+        {
+            session.IsComplete.Value = true;
+            session.SetRewardReceived();
+        }),
+        new GameViewScene("Main menu", static (world, _) => world.Find<GameManager>()!.ExitToMainMenu("")),
+    ];
+
+    public string Name => $"Game: {name}";
+
+    public void Build(Runtime runtime)
+    {
+        runtime.World.Define(Name, GameScene.Contents);
+        runtime.World.Load(Name);
+        World world = runtime.World;
+        world.Find<GameManager>()!.OnSessionStartedAsObservable().Take(1).Subscribe(session =>
+        {
+            GameModel.SetGameResourceState(GameResourceTypes.Soft, true);
+            GameModel.SetGameResourceState(GameResourceTypes.HardCurrency, true);
+            GameModel.SetGameResourceParam(GameResourceTypes.Soft, 1_234_567);
+            GameModel.SetGameResourceParam(GameResourceTypes.HardCurrency, 9_800);
+            show(world, session);
+        });
+    }
+
+    public override string ToString() => Name;
+
+    private static GameViewScene Popup(string name, Action<PopupManager> open) => new(name, (world, _) => open(world.Find<PopupManager>()!));
+
+    private static GameViewScene Result(string name, Action<Session> end) => new($"Result {name}", (world, session) =>
+    {
+        session.SetResource(SessionResourceTypes.Stars, 1_480);
+        end(session);
+        world.Find<GameManager>()!.SetGameState(GameStates.LevelResults);
+    });
+}
