@@ -58,6 +58,7 @@ public sealed class AudioMixer : IFrameSystem
         }
 
         voice.Begin(_world.Find<AudioListener>());
+        Prepare(voice);
         _playing.Add(voice);
         _begun.Enqueue(voice);
         return voice;
@@ -92,6 +93,7 @@ public sealed class AudioMixer : IFrameSystem
             {
                 voice.Advance(_clock.RealDeltaTime);
                 voice.Follow(listener);
+                Prepare(voice);
             }
 
             _playing.RemoveAll(static voice => voice.IsOver);
@@ -101,17 +103,31 @@ public sealed class AudioMixer : IFrameSystem
             MixFrame();
     }
 
+    // A device can't wait for samples that are still to be computed.
+    private void Prepare(Voice voice)
+    {
+        if (HasDevice && voice.IsAudible)
+            voice.Clip.Prepare();
+    }
+
     private void MixFrame()
     {
         _due += _clock.RealDeltaTime * Rate;
         int moments = (int)_due;
         _due -= moments;
+        if (Mixed == null)
+        {
+            if (!IsPaused)
+                Pass(moments);
+            return;
+        }
+
         if (_frame.Length < moments * 2)
             _frame = new float[moments * 2];
 
         Span<float> frame = _frame.AsSpan(0, moments * 2);
         Mix(frame);
-        Mixed?.Invoke(frame);
+        Mixed(frame);
     }
 
     /// <summary>Fills the span with the next moments, left and right in turns. Allocates nothing and waits for nobody.</summary>
@@ -122,19 +138,11 @@ public sealed class AudioMixer : IFrameSystem
         if (isPaused && _gain == 0f)
             return;
 
-        while (_begun.TryDequeue(out Voice? voice))
-        {
-            // Among so many nobody misses one.
-            if (_heardCount < MostVoices)
-                _heard[_heardCount++] = voice;
-        }
-
+        TakeBegun();
         for (int i = _heardCount - 1; i >= 0; i--)
         {
-            if (_heard[i]!.AddTo(output))
-                continue;
-            _heard[i] = _heard[--_heardCount];
-            _heard[_heardCount] = null;
+            if (!_heard[i]!.AddTo(output, waits: !HasDevice))
+                Forget(i);
         }
 
         for (int i = 0; i < output.Length; i += 2)
@@ -143,6 +151,33 @@ public sealed class AudioMixer : IFrameSystem
             output[i] = Soften(output[i] * _gain);
             output[i + 1] = Soften(output[i + 1] * _gain);
         }
+    }
+
+    // Nobody listens, so there is nothing to compute.
+    private void Pass(int moments)
+    {
+        TakeBegun();
+        for (int i = _heardCount - 1; i >= 0; i--)
+        {
+            if (!_heard[i]!.Pass(moments))
+                Forget(i);
+        }
+    }
+
+    private void TakeBegun()
+    {
+        while (_begun.TryDequeue(out Voice? voice))
+        {
+            // Among so many nobody misses one.
+            if (_heardCount < MostVoices)
+                _heard[_heardCount++] = voice;
+        }
+    }
+
+    private void Forget(int index)
+    {
+        _heard[index] = _heard[--_heardCount];
+        _heard[_heardCount] = null;
     }
 
     /// <summary>Many loud sounds at once press against the limit in place of being cut off at it.</summary>

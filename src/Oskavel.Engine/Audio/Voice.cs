@@ -18,7 +18,14 @@ internal sealed class Voice(AudioSource source, AudioClip clip, float volume, bo
     private double _position;
     private float _leftNow, _rightNow;
 
+    private double Step => clip.Rate / (double)AudioMixer.Rate;
+
     public AudioSource Source => source;
+
+    public AudioClip Clip => clip;
+
+    /// <summary>False while its source or its group says nothing.</summary>
+    public bool IsAudible => _left > 0f || _right > 0f;
 
     /// <summary>Ended for the game. Its last milliseconds may still be heard.</summary>
     public bool IsOver { get; private set; }
@@ -72,17 +79,38 @@ internal sealed class Voice(AudioSource source, AudioClip clip, float volume, bo
         _rightNow = _right;
     }
 
+    /// <summary>Moves on unheard. False when it has nothing more to say.</summary>
+    public bool Pass(int moments)
+    {
+        _leftNow = _isPaused ? 0f : _left;
+        _rightNow = _isPaused ? 0f : _right;
+        if (_isStopped || _isPaused)
+            return !_isStopped;
+
+        _position += moments * Step;
+        if (_position < clip.Frames)
+            return true;
+        _position %= clip.Frames;
+        return _loops;
+    }
+
     /// <summary>Adds its next moments to the mix. False when it has nothing more to say.</summary>
-    public bool AddTo(Span<float> mix)
+    /// <param name="waits">Whether samples that are still to be computed are waited for. Otherwise the voice begins when they are there.</param>
+    public bool AddTo(Span<float> mix, bool waits)
     {
         if (_isStopped && _position == 0)
             return false;
 
-        ReadOnlySpan<float> samples = clip.Samples;
-        int frames = clip.Frames, channels = clip.Channels;
-        double step = clip.Rate / (double)AudioMixer.Rate;
         bool loops = _loops, isHeld = _isPaused || _isStopped;
         float left = isHeld ? 0f : _left, right = isHeld ? 0f : _right;
+        if (left == 0f && right == 0f && _leftNow == 0f && _rightNow == 0f)
+            return Pass(mix.Length / 2);
+        if (!waits && !clip.IsReady)
+            return !_isStopped;
+
+        ReadOnlySpan<float> samples = clip.Samples;
+        int frames = clip.Frames, channels = clip.Channels;
+        double step = Step;
 
         for (int i = 0; i < mix.Length; i += 2)
         {

@@ -152,6 +152,61 @@ public class AudioSourceTests : IDisposable
         Left.ShouldBe(0f);
     }
 
+    [Fact]
+    public void A_clip_is_computed_when_it_is_first_heard()
+    {
+        int computed = 0;
+        _source.Clip = new AudioClip("Computed", 24000, 1, 24000, samples =>
+        {
+            computed++;
+            samples.AsSpan().Fill(0.5f);
+        });
+        _source.Clip.Length.ShouldBe(1f);
+        _source.IsLooping = true;
+        _source.Volume = 0f;
+        _source.Play();
+        _game.Step(2);
+        computed.ShouldBe(0);
+
+        _source.Volume = 1f;
+        _game.Step(2);
+        Left.ShouldBe(0.5f, 0.001f);
+        _game.Play(2f);
+        computed.ShouldBe(1);
+    }
+
+    [Fact]
+    public void A_device_is_not_kept_waiting_for_a_clip_that_is_still_computed()
+    {
+        using var mayEnd = new ManualResetEventSlim();
+        var mixer = AudioMixer.Current;
+        mixer.HasDevice = true;
+        _source.Clip = new AudioClip("Slow", 24000, 1, 2400, samples =>
+        {
+            mayEnd.Wait();
+            samples.AsSpan().Fill(0.5f);
+        });
+        _source.Play();
+        float[] mix = new float[64];
+        mixer.Mix(mix);
+        mix.ShouldAllBe(sample => sample == 0f);
+
+        mayEnd.Set();
+        SpinWait.SpinUntil(() => _source.Clip.IsReady);
+        mixer.Mix(mix);
+        mix.ShouldAllBe(sample => sample == 0.5f);
+    }
+
+    [Fact]
+    public void A_clip_that_fails_to_be_computed_is_silent()
+    {
+        _source.Clip = new AudioClip("Broken", 24000, 1, 2400, _ => throw new InvalidOperationException("Out of tune"));
+        _source.Play();
+        _game.Step();
+        Left.ShouldBe(0f);
+        _game.TakeExceptions().ShouldHaveSingleItem().ShouldContain("Out of tune");
+    }
+
     private static AudioClip Constant(float loudness, float seconds) =>
         new("Constant", 24000, 1, [.. Enumerable.Repeat(loudness, (int)(24000 * seconds))]);
 }
