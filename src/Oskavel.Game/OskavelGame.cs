@@ -1,8 +1,11 @@
 using Oskavel.Engine.App;
 using Oskavel.Engine.Graphics;
 using Oskavel.Engine.Ui;
+using Oskavel.Engine.Ui.Styles;
 using Oskavel.Game.Art;
 using Oskavel.Game.Core;
+using Oskavel.Game.Flow;
+using Oskavel.Game.Flow.Shell;
 using Oskavel.Game.PublisherSdk;
 using Oskavel.Game.Scenes;
 
@@ -17,6 +20,8 @@ public static class OskavelGame
         GameModel.Init();
         QuendleApp.init();
         Sprites.SetSource(CoverIcons.Find);
+        Theme.Current.ButtonMade = static button =>
+            button.Object.Add<PlaySoundOnClick>(sound => sound.SoundPlacement = SoundPlacements.UI_BUTTON_CLICK);
         if (GameModel.DevModeEnabled)
             runtime.World.Kept.Add("DebugLines").Add<DebugLinesView>();
 

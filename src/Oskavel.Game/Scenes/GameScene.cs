@@ -42,6 +42,7 @@ public static class GameScene
         Manager<AnalyticsManager>,
         Manager<Pool>,
         Manager<VibrationsManager>,
+        Manager<PlayBackgroundSound>,
 
         // The board
         Manager<CoversManager>,

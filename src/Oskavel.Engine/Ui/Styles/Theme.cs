@@ -43,4 +43,7 @@ public sealed class Theme
         new PanelStyle(new PanelShape { Radius = 26, Shadow = 10, ShadowDrop = 4, Lip = 6 }, Color.Parse("F1DFC0")),
         new TextStyle(Font.Bold, 30, Color.Parse("6B533C")),
         new Vector2(240, 80));
+
+    /// <summary>Gives every new button what the game wants on each, such as its sound.</summary>
+    public Action<Button>? ButtonMade { get; set; }
 }

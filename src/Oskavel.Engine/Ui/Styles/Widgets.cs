@@ -66,6 +66,7 @@ public static class Widgets
         var button = node.Add<Button>();
         if (onClick != null)
             button.Clicked.Subscribe(_ => onClick());
+        Theme.ButtonMade?.Invoke(button);
         return button;
     }
 
@@ -91,6 +92,7 @@ public static class Widgets
             toggle.CheckedLook = on.Node.Add<Group>();
             toggle.Knob = button;
             toggle.IsChecked = isChecked;
+            Theme.ButtonMade?.Invoke(toggle);
         });
     }
 

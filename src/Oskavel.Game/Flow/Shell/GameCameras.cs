@@ -1,4 +1,5 @@
 using System.Numerics;
+using Oskavel.Engine.Audio;
 using Oskavel.Engine.Graphics;
 using Oskavel.Engine.Scenes;
 using Oskavel.Game.Flow.Game;
@@ -15,6 +16,7 @@ public static class GameCameras
     {
         var root = new SceneObject("Cameras");
         Camera camera = root.AddChild("Camera").Add<Camera>(camera => (camera.Far, camera.Haze) = (400, 0.4f));
+        camera.Object.Add<AudioListener>();
         root.Add<CameraController>();
         root.Add<CameraViewBlend>(blend =>
         {

@@ -1,0 +1,29 @@
+namespace Oskavel.Game.Art.Sounds;
+
+/// <summary>What something sounds like when it is struck, or held.</summary>
+internal sealed class Instrument
+{
+    public IReadOnlyList<Partial> Partials { get; init; } = [];
+
+    /// <summary>Seconds until it has its full strength. Felt is slower than wood.</summary>
+    public float Attack { get; init; } = 0.004f;
+
+    /// <summary>It is held as long as the note is, and comes and goes softly in its attack time.</summary>
+    public bool IsHeld { get; init; }
+
+    /// <summary>Two strings for each note that are so many swings a second apart. They make it warm and wide.</summary>
+    public float Beating { get; init; }
+
+    /// <summary>The dull noise of the hammer, the hand or the earth.</summary>
+    public float Thud { get; init; }
+
+    /// <summary>Where the thud is loudest, in swings a second.</summary>
+    public float ThudTone { get; init; } = 400;
+
+    public float ThudSeconds { get; init; } = 0.06f;
+
+    /// <summary>How long a note of it is heard.</summary>
+    public float Duration(Note note) => IsHeld
+        ? note.Length + Attack
+        : Math.Max(Thud > 0 ? ThudSeconds : 0, Partials.Select(static partial => partial.Seconds).DefaultIfEmpty().Max());
+}

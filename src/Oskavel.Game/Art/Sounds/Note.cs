@@ -1,0 +1,22 @@
+namespace Oskavel.Game.Art.Sounds;
+
+/// <summary>One stroke of an instrument.</summary>
+internal sealed record Note
+{
+    /// <summary>The name of the instrument.</summary>
+    public string By { get; init; } = "";
+
+    public Pitch Pitch { get; init; }
+
+    /// <summary>Seconds from the beginning.</summary>
+    public float At { get; init; }
+
+    /// <summary>Up to 1. What is struck softly also sounds duller.</summary>
+    public float Strength { get; init; } = 1;
+
+    /// <summary>Seconds, for instruments that are held.</summary>
+    public float Length { get; init; }
+
+    /// <summary>-1 is left, 1 is right.</summary>
+    public float Side { get; init; }
+}

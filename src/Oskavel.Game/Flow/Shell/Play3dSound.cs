@@ -1,0 +1,33 @@
+using Oskavel.Engine.Audio;
+using Oskavel.Engine.Scenes;
+using Oskavel.Game.Core;
+
+namespace Oskavel.Game.Flow.Shell;
+
+/// <summary>A sound that goes on where its object is, and is heard near it.</summary>
+public sealed class Play3dSound : Component
+{
+    public AudioSource? AudioSource { get; set; }
+    public SoundPlacements SoundPlacement { get; set; }
+
+    /// <summary>That of the other sounds where none is named.</summary>
+    public AudioGroup? MixerGroup { get; set; }
+
+    /// <summary>How far a source is heard that is made here.</summary>
+    public float SoundMax3dDistance { get; set; } = 30;
+
+    protected override void OnWake()
+    {
+        if (QuendleExt.GetQuendleGameConfig().game_viewport_sounds_enable < 1)
+            return;
+
+        AudioSource ??= Get<AudioSource>() ?? Object.Add<AudioSource>(source => source.MaxDistance = SoundMax3dDistance);
+        AudioSource.Group = MixerGroup ?? SoundManager.Instance.Config.SoundsMixerGroup;
+        AudioSource.IsSpatial = true;
+        AudioSource.IsLooping = true;
+        if (SoundManager.Instance.GetAudioClip(SoundPlacement) is { } clip)
+            AudioSource.Clip = clip;
+    }
+
+    protected override void OnEnable() => AudioSource?.Play();
+}

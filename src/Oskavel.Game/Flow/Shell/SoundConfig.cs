@@ -1,0 +1,60 @@
+using Newtonsoft.Json;
+using Oskavel.Engine.App;
+using Oskavel.Engine.Audio;
+using Oskavel.Engine.Storage;
+using Oskavel.Game.Core;
+
+namespace Oskavel.Game.Flow.Shell;
+
+/// <summary>Which clips belong to the moments of the game, in one set or several.</summary>
+public sealed class SoundConfig
+{
+    /// <summary>The set for players who have none yet.</summary>
+    public int ConfigurationId { get; set; }
+
+    /// <summary>Seconds in which one piece of music gives way to the next.</summary>
+    public float CrossFadeDuration { get; set; } = 3;
+
+    /// <summary>How loud the first piece of music is; those that fade in after it reach 1.</summary>
+    public float MusicVolume { get; set; } = 0.5f;
+
+    [JsonIgnore]
+    public AudioGroup SoundsMixerGroup { get; } = new("Sounds");
+
+    [JsonIgnore]
+    public AudioGroup MusicMixerGroup { get; } = new("Music");
+
+    public IReadOnlyList<SoundConfiguration> SoundConfigurations { get; set; } = [];
+
+    /// <summary>
+    /// The set that is in force. The first that a player gets stays his as long as it exists, whatever the publisher asks for
+    /// later.
+    /// </summary>
+    [JsonIgnore]
+    public int SoundConfigurationId
+    {
+        get
+        {
+            Preferences stored = Runtime.Current.Preferences;
+            int own = stored.GetInt(GameKeys.SoundConfiguration, defaultValue: int.MinValue);
+            if (IsValidSoundConfigurationIndex(own))
+                return own;
+
+            int remote = QuendleExt.GetQuendleGameConfig().game_soundconfig_id;
+            int id = QuendleExt.IsQuendleEnabled && IsValidSoundConfigurationIndex(remote) ? remote : ConfigurationId;
+            if (!IsValidSoundConfigurationIndex(id))
+                return 0;
+            stored.SetInt(GameKeys.SoundConfiguration, id);
+            return id;
+        }
+    }
+
+    public bool IsValidSoundConfigurationIndex(int id) => SoundConfigurations.Any(set => set.ConfigurationId == id);
+
+    /// <summary>The moments of the set that is in force; none when there is no such set.</summary>
+    public IReadOnlyList<SoundPlacementConfiguration>? SoundPlacementConfigurations()
+    {
+        int id = SoundConfigurationId;
+        return SoundConfigurations.FirstOrDefault(set => set.ConfigurationId == id)?.SoundPlacementConfiguration;
+    }
+}

@@ -1,0 +1,64 @@
+using Oskavel.Engine.Audio;
+using Oskavel.Game.Core;
+using Oskavel.Game.Flow;
+using Oskavel.Game.Flow.Shell;
+
+namespace Oskavel.Game.Tests.Art.Sounds;
+
+/// <summary>Ears are not at hand, so what tires them is measured.</summary>
+public sealed class SoundLibraryTests : IDisposable
+{
+    private readonly TestGame _game = new();
+
+    public void Dispose() => _game.Dispose();
+
+    [Fact]
+    public void Every_moment_has_its_clips_once()
+    {
+        SoundConfiguration set = ConfigAssets.Get<SoundConfig>().SoundConfigurations.ShouldHaveSingleItem();
+        set.CheckForDuplicates().ShouldBeFalse();
+        set.SoundPlacementConfiguration.Where(entry => entry.CheckForDuplicates()).ShouldBeEmpty();
+        set.SoundPlacementConfiguration.Select(entry => entry.SoundPlacement).ShouldBe(Enum.GetValues<SoundPlacements>().Distinct());
+        _game.Lines.ShouldBeEmpty();
+    }
+
+    [Fact]
+    public void Nothing_is_shrill_or_clicks_or_leaps_out()
+    {
+        AudioClip[] clips = [.. ConfigAssets.Get<SoundConfig>().SoundConfigurations[0].SoundPlacementConfiguration
+            .SelectMany(entry => entry.AudioClips).Distinct()];
+        Parallel.ForEach(clips, clip =>
+        {
+            float[] left = [.. Enumerable.Range(0, clip.Frames).Select(i => clip.Samples[i * clip.Channels])];
+            float peak = left.Max(Math.Abs);
+            double energy = left.Sum(sample => (double)sample * sample);
+            peak.ShouldBeInRange(0.05f, 0.61f, clip.Name);
+            Math.Abs(left.Average()).ShouldBeLessThan(0.001f, clip.Name);
+
+            // How far it moves from moment to moment tells how high it is.
+            double steps = left.Zip(left.Skip(1), (now, next) => (double)(next - now) * (next - now)).Sum();
+            double pitch = Math.Sqrt(steps / energy) * clip.Rate / Math.Tau;
+            pitch.ShouldBeLessThan(1600, clip.Name);
+            Loudness(left, clip.Rate).ShouldBeInRange(-34, -15, clip.Name);
+
+            if (clip.Channels == 2)
+            {
+                clip.Length.ShouldBeInRange(60, 120, clip.Name);
+                float highestStep = left.Zip(left.Skip(1), (now, next) => Math.Abs(next - now)).Max();
+                Math.Abs(left[0] - left[^1]).ShouldBeLessThan(highestStep, clip.Name);
+            }
+            else
+            {
+                left.Take(clip.Rate / 1000).Max(Math.Abs).ShouldBeLessThan(peak / 2, clip.Name);
+                Math.Abs(left[^1]).ShouldBeLessThan(0.0001f, clip.Name);
+            }
+        });
+    }
+
+    /// <summary>The loudest fifth of a second, in decibels.</summary>
+    private static double Loudness(float[] samples, int rate) =>
+        10 * Math.Log10(samples.Chunk(rate / 10).Select(part => part.Sum(sample => (double)sample * sample) / part.Length)
+            .Prepend(0).Append(0).ToArray() is var parts
+            ? parts.Zip(parts.Skip(1), (one, other) => (one + other) / 2).Max()
+            : 0);
+}
