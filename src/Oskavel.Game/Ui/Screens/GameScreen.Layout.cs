@@ -167,6 +167,7 @@ public sealed partial class GameScreen
         (UiNode pill, Image icon, Label number) = place.AddCounter("key");
         pill.Fill();
         pill.Add(new MovingPointsTarget { MovingPointType = MovingPointTypes.Key });
+        pill.SetActive(false);
         place.Add(new ResourceIndicator
         {
             VisualRoot = pill,

@@ -1,6 +1,5 @@
 using System.Numerics;
 using Oskavel.Engine.App;
-using Oskavel.Engine.Scenes;
 using Oskavel.Engine.Ui;
 using Oskavel.Engine.Ui.Layout;
 using Oskavel.Engine.Ui.Styles;
@@ -48,11 +47,15 @@ public sealed class PausePopup : Popup
         _exitToMenuButton = others.AddButton(Localization.LocalizeCode("menu"), OnExitClick, Theme.Current.QuietButton, "home");
     }
 
+    protected override void OnWake()
+    {
+        base.OnWake();
+        _gameManager = Runtime.Current.World.Find<GameManager>()!;
+        _popupManager = Runtime.Current.World.Find<PopupManager>()!;
+    }
+
     protected override void OnCreate()
     {
-        World world = Runtime.Current.World;
-        _gameManager = world.Find<GameManager>()!;
-        _popupManager = world.Find<PopupManager>()!;
         _gameManager.GameState.Subscribe(state =>
         {
             foreach (Button button in new[] { _resumeToGameButton, _restartGameButton, _exitToMenuButton })

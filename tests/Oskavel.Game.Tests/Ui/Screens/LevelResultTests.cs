@@ -18,6 +18,7 @@ public sealed class LevelResultTests
         table.Coins.ShouldBe(table.Reward);
 
         table.HammerOn("Next level");
+        table.Play(4);
         table.State.ShouldBe(GameStates.MainMenu);
         table.Coins.ShouldBe(table.Reward);
         table.HammerOn("Play");

@@ -45,6 +45,7 @@ public sealed class PausePopupTests : LevelTable
         Game.Tap("pause");
         Game.Play(Moment);
         Hammer("Menu");
+        Game.Play(4);
         Manager.GameState.Value.ShouldBe(GameStates.MainMenu);
         Open.ShouldBeEmpty();
 

@@ -37,10 +37,13 @@ public sealed class ResourceIndicator : SessionFollower, IUIResourceIndicator
         Runtime.Current.World.Find<UIManager>()?.RegisterResourceIndicator(this);
     }
 
-    protected override void Follow(Session? session) =>
+    protected override void Follow(Session? session)
+    {
+        VisualRoot.SetActive(!HidesEmpty);
         session?.GetResourceReactiveProperty(SessionResourceType).Subscribe(count =>
         {
             CountLabel.Text = $"{count}";
             VisualRoot.SetActive(count > 0 || !HidesEmpty);
         }).AddTo(_sessionCompositeDisposable);
+    }
 }

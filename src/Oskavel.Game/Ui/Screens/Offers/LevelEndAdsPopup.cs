@@ -84,9 +84,14 @@ public sealed class LevelEndAdsPopup : PopupWithOfferBase<LevelEndAdsPopupArgs, 
         _offerAnimation = _offerRoot.Add(new AuthoredTween("Rise", static offer => ((UiNode)offer).ScaleTo(1, 0.3f).Ease(Ease.OutBack)));
     }
 
+    protected override void OnWake()
+    {
+        base.OnWake();
+        _monetizationManager = Runtime.Current.World.Find<MonetizationManager>()!;
+    }
+
     protected override void OnCreate()
     {
-        _monetizationManager = Runtime.Current.World.Find<MonetizationManager>()!;
         base.OnCreate();
         _hardCurrency = GameModel.GetGameResourceParam(GameResourceTypes.HardCurrency, 0);
         _hardCurrency.Subscribe(_ => UpdateBuyTextColor()).AddTo(_compositeDisposable);
