@@ -99,7 +99,7 @@ internal sealed class Furrows(Plot plot, Palette palette)
         builder.Color = palette.Ground;
         builder.Face(outline);
 
-        static Vector3 Up(Vector2 point) => (point * TileEdge.LandReach).ConvertToVector3() + new Vector3(0, Ground + 0.008f, 0);
+        static Vector3 Up(Vector2 point) => point.ConvertToVector3() + new Vector3(0, Ground + 0.008f, 0);
     }
 
     private void AddStraight(MeshBuilder builder, int side)
@@ -138,6 +138,10 @@ internal sealed class Furrows(Plot plot, Palette palette)
             }
         }
 
+        // Where the field ends with the tile, one looks at the end of the row.
+        int last = builder.VertexCount - 1;
+        builder.Triangle(first, first + 1, first + 2);
+        builder.Triangle(last, last - 1, last - 2);
         builder.Uv2 = default;
 
         void AddPoint(Vector2 point, float height, Vector2 outwards, Color color, float sway)
@@ -145,7 +149,7 @@ internal sealed class Furrows(Plot plot, Palette palette)
             builder.Color = color;
             builder.Uv2 = new Vector2(sway, 0);
             builder.Vertex(
-                (point * TileEdge.LandReach).ConvertToVector3() + new Vector3(0, height, 0),
+                point.ConvertToVector3() + new Vector3(0, height, 0),
                 Vector3.UnitY + outwards.ConvertToVector3() * (0.8f / HalfWidth));
         }
     }

@@ -19,8 +19,8 @@ internal readonly record struct GroundStyle(
         CoverTypes.Town => new GroundStyle(palette.Paving),
         CoverTypes.Water => new GroundStyle(palette.Water, Level: -0.055f, Strip: 0.06f, IsWater: true),
         CoverTypes.Swamp => new GroundStyle(palette.Bog, Level: -0.03f, Strip: 0.05f, IsWater: true),
-        CoverTypes.Mountain => new GroundStyle(palette.Scree, Hills: 0.1f, IsAngular: true),
-        CoverTypes.Crystal => new GroundStyle(palette.CrystalGround, Hills: 0.1f, IsAngular: true),
+        CoverTypes.Mountain => new GroundStyle(palette.Scree, Strip: 0.035f, Hills: 0.1f, IsAngular: true),
+        CoverTypes.Crystal => new GroundStyle(palette.CrystalGround, Strip: 0.035f, Hills: 0.1f, IsAngular: true),
         CoverTypes.Sand => new GroundStyle(palette.Sand, Hills: 0.07f),
         _ => new GroundStyle(palette.Meadow),
     };

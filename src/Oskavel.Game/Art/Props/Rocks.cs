@@ -58,7 +58,7 @@ internal static class Rocks
     public static void Dune(Sculptor s)
     {
         const int Steps = 9;
-        float half = s.Random.Range(0.36f, 0.44f), high = s.Random.Range(0.1f, 0.14f), bend = s.Random.Range(-0.09f, 0.09f);
+        float half = s.Random.Range(0.36f, 0.44f), high = s.Random.Range(0.085f, 0.115f), bend = s.Random.Range(-0.09f, 0.09f);
         Span<Vector3> windward = stackalloc Vector3[Steps + 1], crest = stackalloc Vector3[Steps + 1], lee = stackalloc Vector3[Steps + 1];
         for (int i = 0; i <= Steps; i++)
         {
@@ -66,12 +66,11 @@ internal static class Rocks
             float x = part * half, z = bend * MathF.Sin(part * 3.4f) - 0.12f * part * part;
             crest[i] = new Vector3(x, high * bulge - 0.003f, z);
             windward[i] = new Vector3(x, -0.003f, z + 0.22f * bulge);
-            lee[i] = new Vector3(x, -0.003f, z - 0.085f * bulge);
+            lee[i] = new Vector3(x, -0.003f, z - 0.11f * bulge);
         }
 
         s.Ribbon(windward, crest, s.Palette.Sand, s.Palette.DuneCrest);
-        Color shade = Sculptor.Shade(s.Palette.Sand, -0.2f);
-        s.Ribbon(crest, lee, Sculptor.Shade(shade, 0.1f), shade);
+        s.Ribbon(crest, lee, s.Palette.DuneCrest, Sculptor.Shade(s.Palette.Sand, -0.06f));
     }
 
     public static void Crystals(Sculptor s)
