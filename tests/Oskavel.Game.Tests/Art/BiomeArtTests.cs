@@ -1,6 +1,7 @@
 using System.Numerics;
 using Oskavel.Engine.App;
 using Oskavel.Engine.Graphics;
+using Oskavel.Engine.Numerics;
 using Oskavel.Engine.Scenes;
 using Oskavel.Engine.Storage;
 using Oskavel.Engine.Ui;
@@ -38,6 +39,43 @@ public sealed class BiomeArtTests : IDisposable
         covers.GetGroupMaxLevel("Forest_111111").ShouldBe(3);
         covers.GetGroupMaxLevel("Town_100000").ShouldBe(3);
         _game.Lines.ShouldNotContain(line => line.Level == LogLevel.Error);
+    }
+
+    [Theory]
+    [MemberData(nameof(Biomes))]
+    public void Land_meets_its_like_at_the_middle_and_the_corners_of_every_side(BiomeTypes biome)
+    {
+        Dictionary<(CoverTypes, bool), (float, Color)> known = [];
+        foreach (ITemplate<Cover> template in BiomeArt.Of(biome)!.Templates.Covers.Where(template => template.Prototype.CoverType != CoverTypes.Chameleon))
+        {
+            Cover cover = template.Create();
+            for (int side = 0; side < 6; side++)
+            {
+                if (cover.PatternString[side] == '0')
+                    continue;
+
+                Vector2 corner = HexCoord.CornerVector(side), other = HexCoord.CornerVector(side - 1);
+                foreach (Vector2 point in (Vector2[])[corner, other, (corner + other) / 2])
+                {
+                    bool isCorner = point.Length() > 0.9f;
+                    // Fields leave grass at some of their corners.
+                    if (isCorner && cover.CoverType == CoverTypes.Field)
+                        continue;
+
+                    (float, Color) here = EdgeAt(cover, point);
+                    known.TryAdd((cover.CoverType, isCorner), here);
+                    here.ShouldBe(known[(cover.CoverType, isCorner)], $"{template.Name} at side {side}");
+                }
+            }
+        }
+
+        // The ground comes first in a mesh, and the mesh of water, where there is one, last.
+        static (float Height, Color Color) EdgeAt(Cover cover, Vector2 point)
+        {
+            Mesh mesh = cover.Object.GetAllInChildren<MeshRenderer>()[^1].Mesh!;
+            int corner = Array.FindIndex(mesh.Positions, position => Vector2.Distance(new Vector2(position.X, position.Z), point) < 0.001f);
+            return (MathF.Round(mesh.Positions[corner].Y, 3), mesh.Colors[corner]);
+        }
     }
 
     [Theory]

@@ -1,10 +1,12 @@
 using System.Numerics;
 using Oskavel.Engine.App;
+using Oskavel.Engine.Scenes;
+using Oskavel.Game.Art;
 using Oskavel.Game.Board.Model;
 
 namespace Oskavel.Showcase.Scenes;
 
-/// <summary>A whole tile of each cover, and those that grow at each of their levels.</summary>
+/// <summary>A whole tile of each cover, those that grow at each of their levels, and the landmarks before them all.</summary>
 public abstract class SamplesScene(BiomeTypes biome) : IShowcaseScene
 {
     private const int Columns = 6;
@@ -13,7 +15,7 @@ public abstract class SamplesScene(BiomeTypes biome) : IShowcaseScene
     [
         (CoverTypes.Field, 0), (CoverTypes.Plantation, 0), (CoverTypes.Plain, 0), (CoverTypes.Sand, 0), (CoverTypes.Water, 0), (CoverTypes.Swamp, 0),
         (CoverTypes.Forest, 0), (CoverTypes.Forest, 1), (CoverTypes.Forest, 2), (CoverTypes.Forest, 3), (CoverTypes.Mountain, 0), (CoverTypes.Crystal, 0),
-        (CoverTypes.Town, 0), (CoverTypes.Town, 1), (CoverTypes.Town, 2), (CoverTypes.Town, 3), (CoverTypes.Chameleon, 0), (CoverTypes.Field, 0),
+        (CoverTypes.Town, 0), (CoverTypes.Town, 1), (CoverTypes.Town, 2), (CoverTypes.Town, 3), (CoverTypes.Chameleon, 0), (CoverTypes.Mountain, 0),
     ];
 
     public string Name => $"Samples of {biome}";
@@ -27,7 +29,11 @@ public abstract class SamplesScene(BiomeTypes biome) : IShowcaseScene
             table.Lay(place, (Samples[i].Cover, HexExt.FullPattern, Samples[i].Level));
         }
 
-        table.Look(17.5f, 46, new Vector3(0, 0, -0.2f), fieldOfView: 26);
+        ITemplate<Cover>[] landmarks = [.. BiomeArt.Of(biome)!.Templates.Covers.Where(template => template.Prototype.Weight < 1)];
+        for (int i = 0; i < landmarks.Length; i++)
+            landmarks[i].Create(table.Lay(new Vector3((i - (landmarks.Length - 1) / 2f) * 2.05f, 0, -4.8f)));
+
+        table.Look(21f, 48, new Vector3(0, 0, -1.4f), fieldOfView: 26);
     }
 }
 

@@ -20,6 +20,31 @@ internal static class Life
         s.Block(new Vector3(0.042f, 0.034f, 0), new Vector3(0.022f, 0.022f, 0.018f), Sculptor.Shade(s.Palette.Trunk, -0.4f));
     }
 
+    public static void Bison(Sculptor s)
+    {
+        Color fur = s.Vary(Sculptor.Shade(s.Palette.Trunk, -0.2f));
+        Legs(s, 0.032f, 0.028f, fur);
+        s.Turned(5, [new(0.022f, 0.034f, Sculptor.Shade(fur, -0.15f)), new(0.055f, 0.038f, fur), new(0.085f, 0, Sculptor.Shade(fur, 0.12f))], new Vector3(0.016f, 0, 0));
+        s.Block(new Vector3(-0.03f, 0.026f, 0), new Vector3(0.045f, 0.036f, 0.036f), Sculptor.Shade(fur, 0.1f));
+        s.Block(new Vector3(0.058f, 0.026f, 0), new Vector3(0.026f, 0.03f, 0.024f), Sculptor.Shade(fur, -0.25f));
+    }
+
+    public static void Camel(Sculptor s)
+    {
+        Color fur = s.Vary(Color.Lerp(s.Palette.Rock, s.Palette.Sand, 0.4f));
+        Legs(s, 0.035f, 0.05f, fur);
+        s.Block(new Vector3(0, 0.048f, 0), new Vector3(0.1f, 0.034f, 0.034f), fur);
+        s.Turned(4, [new(0.08f, 0.03f, fur), new(0.115f, 0, Sculptor.Shade(fur, 0.12f))]);
+        Trees.Pole(s, new Vector3(0.045f, 0.065f, 0), new Vector3(0.085f, 0.125f, 0), 0.012f, 0.01f, fur);
+        s.Block(new Vector3(0.1f, 0.115f, 0), new Vector3(0.036f, 0.018f, 0.017f), fur);
+    }
+
+    private static void Legs(Sculptor s, float apart, float tall, Color color)
+    {
+        for (int side = -1; side <= 1; side += 2)
+            s.Block(new Vector3(apart * side, 0, 0), new Vector3(0.014f, tall, 0.03f), Sculptor.Shade(color, -0.15f), hasTop: false);
+    }
+
     public static void Boat(Sculptor s)
     {
         Color hull = s.Vary(s.Palette.Wood), sail = new(0.99f, 0.96f, 0.9f);
