@@ -66,6 +66,7 @@ public static class GameScene
         Manager<LevelsManager>,
         Manager<GoalsManager>,
         Manager<LevelDecorationManager>,
+        Manager<MainMenuManager>,
 
         // What features add to the board and to the player
         Manager<SuperTilesManager>,

@@ -1,0 +1,55 @@
+using Oskavel.Engine.App;
+using Oskavel.Engine.Graphics;
+using Oskavel.Engine.Streams;
+using Oskavel.Game.Core;
+using Oskavel.Game.Flow.Game;
+using R3;
+
+namespace Oskavel.Game.Levels;
+
+/// <summary>Knows which window the main menu shows: the map whenever the player comes there, none elsewhere.</summary>
+public sealed class MainMenuManager : ManagerBase<MainMenuManagerConfig>
+{
+    private readonly ReactiveValue<MainMenuStates> _state = new();
+    private readonly EventStream<MainMenuStates> _onAfterStateChanged = new();
+    private readonly ReactiveValue<MainMenuStates> _navigationConstraints = new();
+    private GameManager _gameManager = null!;
+
+    /// <summary>Shines in the main menu only.</summary>
+    public Light? Light { get; set; }
+
+    /// <summary>None outside the main menu.</summary>
+    public ReadOnlyReactiveValue<MainMenuStates> State => _state;
+
+    /// <summary>Also tells a state that was set again, as by a tap on the tab of the window that shows.</summary>
+    public Observable<MainMenuStates> OnAfterStateChangedAsObservable => _onAfterStateChanged;
+
+    /// <summary>The window on which the player is held; none lets him go where he likes.</summary>
+    public ReadOnlyReactiveValue<MainMenuStates> NavigationConstraints => _navigationConstraints;
+
+    public void SetState(MainMenuStates state)
+    {
+        _state.Value = state;
+        _onAfterStateChanged.Raise(state);
+    }
+
+    public void SetMenuNavigationConstraints(MainMenuStates state) => _navigationConstraints.Value = state;
+
+    protected override void OnWake()
+    {
+        base.OnWake();
+        _gameManager = Runtime.Current.World.Find<GameManager>()!;
+    }
+
+    protected override void OnStart() =>
+        _gameManager.OnAfterGameStateChangedAsObservable().Subscribe(FollowGameState).AddTo(_compositeDisposable);
+
+    private void FollowGameState(GameStates state)
+    {
+        bool isMainMenu = state == GameStates.MainMenu;
+        SetState(isMainMenu ? MainMenuStates.Map : MainMenuStates.None);
+        if (!isMainMenu)
+            _navigationConstraints.Value = MainMenuStates.None;
+        Light?.Enabled = isMainMenu;
+    }
+}

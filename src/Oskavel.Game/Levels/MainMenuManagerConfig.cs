@@ -1,0 +1,5 @@
+using Oskavel.Game.Core;
+
+namespace Oskavel.Game.Levels;
+
+public sealed class MainMenuManagerConfig : ManagerConfigBase;
