@@ -56,7 +56,7 @@ public sealed partial class GameManager
     public void StartLevel(Level level, string adsInterstitialPlace) => Load(async token =>
     {
         await ShowLoadingScreen(token);
-        if (_gameState.Value is GameStates.Game or GameStates.LevelEnd)
+        if (_gameState.Value is GameStates.Game or GameStates.LevelEnd or GameStates.LevelDeconstruction)
         {
             SetGameState(GameStates.LevelDeconstruction);
             await Wait.Seconds(Config.LevelDeconstructDuration, token);

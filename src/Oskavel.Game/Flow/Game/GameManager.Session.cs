@@ -48,6 +48,7 @@ public sealed partial class GameManager : IAnalyticsContextSource
         context.Biome = session.Biome.Value.ToString();
         context.Hand = session.GetResourceCount(SessionResourceTypes.Tiles);
         context.Stars = session.GetResourceCount(SessionResourceTypes.Stars);
+        context.TilesCount = _gridBehaviour.GetPlacedTilesCount();
         context.PlayTimeSeconds = session.TimePlaying.Value;
         context.CoverTypesTotalCount = session.GenerationRule.TypesWeights.Count;
     }

@@ -49,6 +49,7 @@ public sealed partial class GameManager : ManagerBase<GameManagerConfig>
         FindPeers(Runtime.Current.World);
         SetGameState(GameStates.Init);
         _onAfterGameStateChanged.Subscribe(FollowGameState).AddTo(_compositeDisposable);
+        _onSessionStarted.Subscribe(FollowSession).AddTo(_compositeDisposable);
         FollowFrameRate();
         FollowSwipeSpeed();
         _isGameLoaded.Subscribe(static _ => AnalyticsManager.Instance.TrackAppLoaded()).AddTo(_compositeDisposable);
@@ -64,11 +65,7 @@ public sealed partial class GameManager : ManagerBase<GameManagerConfig>
             DrawList.Current.HasShadows = QuendleExt.GetQuendleGameConfig().game_is_shadow_enable > 0;
     }
 
-    protected override void OnStart()
-    {
-        _onSessionStarted.Subscribe(FollowSession).AddTo(_compositeDisposable);
-        GameStartAsync();
-    }
+    protected override void OnStart() => GameStartAsync();
 
     protected override void OnDestroy()
     {

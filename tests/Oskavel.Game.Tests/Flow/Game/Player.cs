@@ -1,0 +1,88 @@
+using System.Numerics;
+using Oskavel.Engine.Graphics;
+using Oskavel.Engine.Input;
+using Oskavel.Engine.Scenes;
+using Oskavel.Engine.Ui;
+using Oskavel.Game.Board.Grid;
+using Oskavel.Game.Board.Model;
+using Oskavel.Game.Flow.Game;
+using Oskavel.Game.Flow.Shell;
+using Oskavel.Game.Generation.Hand;
+
+namespace Oskavel.Game.Tests.Flow.Game;
+
+/// <summary>Somebody who plays the game by touching the screen.</summary>
+public sealed class Player(TestGame game)
+{
+    public World World => game.Runtime.World;
+    public GameManager Manager => World.Find<GameManager>()!;
+    public GridBehaviour Board => World.Find<GridBehaviour>()!;
+    public TilesHand Hand => World.Find<TilesHand>()!;
+    public Session Session => Manager.Session.Value!;
+
+    /// <summary>The tile that waits for its confirmation.</summary>
+    public GameHex? Pending => Manager.CreateMode.Value == CreateModes.Creating ? Board.CurrentGameHex.Value : null;
+
+    private Camera Camera => World.Find<CameraController>()!.GetCamera()!;
+
+    public void StepUntil(Func<bool> condition)
+    {
+        for (int frame = 0; !condition(); frame++)
+        {
+            frame.ShouldBeLessThan(3600, "what the test waits for never comes");
+            game.Step();
+        }
+    }
+
+    /// <summary>Where a point of the board is seen on the screen.</summary>
+    public Vector2 PointOf(Vector3 place)
+    {
+        Vector3 screen = Camera.WorldToScreen(place);
+        return new Vector2(screen.X, screen.Y);
+    }
+
+    public void Tap(HexCoord place) => game.Tap(PointOf(place.WorldPosition()));
+
+    public void Press(Key key)
+    {
+        game.Runtime.Input.Push(new KeyEvent(key, IsDown: true));
+        game.Runtime.Input.Push(new KeyEvent(key, IsDown: false));
+        game.Step();
+    }
+
+    /// <summary>Leads a finger around the pending tile, anticlockwise by so many sextants.</summary>
+    public void Turn(int sextants)
+    {
+        const int StepsASextant = 12;
+        Vector3 centre = Board.GetCurrentCellPos();
+        game.Press(PointOf(On(0)));
+        for (int i = 1; i <= Math.Abs(sextants) * StepsASextant; i++)
+            game.Move(PointOf(On((float)i * Math.Sign(sextants) / StepsASextant)));
+
+        game.Release(PointOf(On(sextants)));
+        game.Step();
+
+        // A way of one turns the tile by one sextant; on a circle with the radius 1 that is also the angle.
+        Vector3 On(float way) => centre + new Vector3(MathF.Cos(way), 0, MathF.Sin(way));
+    }
+
+    /// <summary>Puts the current tile where it earns most, as far as a finger can reach, turns it and places it.</summary>
+    public void PlaceWell()
+    {
+        List<HexCoord> outOfReach = [.. Board.BoundHexes.Keys.Where(slot => !IsInReach(slot.WorldPosition()))];
+        Board.GetBestBoundHexPositionForTile(Hand.GetCurrentTile(), out HexCoord place, out _, out int rotation, 1, outOfReach)
+            .ShouldBeTrue();
+        Tap(place);
+        Pending?.GridPos.ShouldBe(place);
+        Turn(rotation);
+        Press(Key.Enter);
+    }
+
+    private bool IsInReach(Vector3 place)
+    {
+        const float Margin = 90; // Room for the finger around the tile.
+        Vector2 point = PointOf(place), size = Camera.PixelSize;
+        return point.X > Margin && point.Y > Margin && point.X < size.X - Margin && point.Y < size.Y - Margin
+            && !Interface.IsOver(point) && !Interface.IsOver(point + new Vector2(Margin, 0));
+    }
+}
