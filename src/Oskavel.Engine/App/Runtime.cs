@@ -26,6 +26,7 @@ public sealed class Runtime : IDisposable
     private readonly MainThread _mainThread = new();
     private readonly List<IDisposable> _owned = [];
     private object?[] _slots = new object?[64];
+    private Preferences? _preferences;
     private bool _isDisposed;
 
     public Runtime()
@@ -78,11 +79,11 @@ public sealed class Runtime : IDisposable
     {
         get
         {
-            if (field == null)
-                _owned.Add(field = Preferences.InMemory());
-            return field;
+            if (_preferences == null)
+                _owned.Add(_preferences = Preferences.InMemory());
+            return _preferences;
         }
-        set;
+        set => _preferences = value;
     }
 
     /// <summary>The player's files. Without a folder of the player's they lie in one that ends with the game.</summary>
@@ -145,8 +146,22 @@ public sealed class Runtime : IDisposable
         return state;
     }
 
-    /// <summary>Plays one frame.</summary>
+    /// <summary>Plays one frame. What it changes in the preferences is stored at its end, all together.</summary>
     public void Step(float seconds)
+    {
+        Preferences? preferences = _preferences;
+        preferences?.Hold();
+        try
+        {
+            Play(seconds);
+        }
+        finally
+        {
+            preferences?.Release();
+        }
+    }
+
+    private void Play(float seconds)
     {
         _mainThread.RunPosted();
         Clock.Advance(seconds);

@@ -4,18 +4,23 @@ using Oskavel.Engine.App;
 namespace Oskavel.Engine.Storage;
 
 /// <summary>
-/// The player's persistent values by name: whole numbers, floats and texts. Every change is its own small transaction
-/// in one SQLite file, so it survives a killed process from the moment the call returns. Nothing is cached: a second
-/// copy of the program on the same file sees and keeps the changes of the first.
+/// The player's persistent values by name: whole numbers, floats and texts, in one SQLite file. A change survives a killed
+/// process from the moment the call returns. What is changed while the preferences are held, as in every frame of the game,
+/// is stored together when they are released: all of it or, when the process is killed before, nothing. So values that belong
+/// together always match. A second copy of the program on the same file sees and keeps what the first has stored.
 /// A name that holds another type than the one asked for answers the given default.
 /// </summary>
 public sealed class Preferences : IDisposable
 {
     private readonly SqliteConnection _connection;
-    private readonly SqliteCommand _read, _store, _delete, _deleteAll;
+    private readonly SqliteCommand _read, _store, _delete, _deleteAll, _begin, _commit, _rollBack;
 
-    /// <summary>What the disk refused, by name, none for a deleted value. Each later change tries it again.</summary>
+    /// <summary>
+    /// What is held, and what the disk refused, by name; none for a deleted value. Each later change tries it again.
+    /// </summary>
     private readonly Dictionary<string, object?> _unsaved = [];
+    private int _holds;
+    private bool _isChanged;
     private bool _isEmptied;
     private bool _isReported;
 
@@ -28,6 +33,9 @@ public sealed class Preferences : IDisposable
             "$name", "$value");
         _delete = Prepare("DELETE FROM preferences WHERE name = $name", "$name");
         _deleteAll = Prepare("DELETE FROM preferences");
+        _begin = Prepare("BEGIN IMMEDIATE");
+        _commit = Prepare("COMMIT");
+        _rollBack = Prepare("ROLLBACK");
     }
 
     /// <summary>
@@ -86,15 +94,17 @@ public sealed class Preferences : IDisposable
     public void DeleteAll()
     {
         _unsaved.Clear();
-        _isEmptied = true;
-        try
-        {
-            SaveUnsaved();
-        }
-        catch (SqliteException error)
-        {
-            ReportOnce(error);
-        }
+        _isEmptied = _isChanged = true;
+        StoreUnlessHeld();
+    }
+
+    /// <summary>Keeps all changes in memory until as many calls of <see cref="Release"/>, which store them together.</summary>
+    public void Hold() => _holds++;
+
+    public void Release()
+    {
+        _holds--;
+        StoreUnlessHeld();
     }
 
     public void Dispose()
@@ -132,32 +142,68 @@ public sealed class Preferences : IDisposable
 
     private void Change(string name, object? value)
     {
+        _unsaved[name] = value;
+        _isChanged = true;
+        StoreUnlessHeld();
+    }
+
+    private void StoreUnlessHeld()
+    {
+        if (_holds > 0 || !_isChanged)
+            return;
+
+        _isChanged = false;
         try
         {
             SaveUnsaved();
-            Store(name, value);
-            _isReported = false;
         }
         catch (SqliteException error)
         {
-            ReportOnce(error);
-            _unsaved[name] = value;
+            if (!_isReported)
+                Log.Error($"Preferences can't be stored; changes are kept in memory and tried again. {error.Message}");
+            _isReported = true;
         }
     }
 
     private void SaveUnsaved()
     {
-        if (_isEmptied)
-        {
-            _deleteAll.ExecuteNonQuery();
-            _isEmptied = false;
-        }
+        int changes = _unsaved.Count + (_isEmptied ? 1 : 0);
+        if (changes == 0)
+            return;
 
-        foreach ((string name, object? value) in _unsaved)
+        // A single change is a transaction by itself.
+        if (changes == 1)
+            StoreAll();
+        else
+            StoreTogether();
+        _unsaved.Clear();
+        _isEmptied = false;
+        _isReported = false;
+    }
+
+    private void StoreTogether()
+    {
+        _begin.ExecuteNonQuery();
+        try
         {
-            Store(name, value);
-            _unsaved.Remove(name);
+            StoreAll();
+            _commit.ExecuteNonQuery();
         }
+        catch (SqliteException)
+        {
+            // A full disk may have ended the transaction already.
+            if (SQLitePCL.raw.sqlite3_get_autocommit(_connection.Handle) == 0)
+                _rollBack.ExecuteNonQuery();
+            throw;
+        }
+    }
+
+    private void StoreAll()
+    {
+        if (_isEmptied)
+            _deleteAll.ExecuteNonQuery();
+        foreach ((string name, object? value) in _unsaved)
+            Store(name, value);
     }
 
     private void Store(string name, object? value)
@@ -167,13 +213,6 @@ public sealed class Preferences : IDisposable
         if (value != null)
             command.Parameters[1].Value = value;
         command.ExecuteNonQuery();
-    }
-
-    private void ReportOnce(SqliteException error)
-    {
-        if (!_isReported)
-            Log.Error($"Preferences can't be stored; changes are kept in memory and tried again. {error.Message}");
-        _isReported = true;
     }
 
     private SqliteCommand Prepare(string sql, params ReadOnlySpan<string> parameters)

@@ -74,17 +74,31 @@ public sealed class PreferencesTests : IDisposable
     }
 
     [Fact]
-    public void A_change_survives_a_killed_process_from_the_moment_the_call_returns()
+    public void A_killed_process_leaves_each_change_and_those_of_a_frame_only_together()
     {
-        using Preferences preferences = Preferences.Open(_path);
+        using var game = new TestGame();
+        using Preferences preferences = game.Runtime.Preferences = Preferences.Open(_path);
         preferences.SetInt("coins", 12);
+        game.Runtime.Timers.After(0, () =>
+        {
+            preferences.SetInt("coins", 2);
+            preferences.GetInt("coins").ShouldBe(2);
+            ReadLeftBehind("coins").ShouldBe(12);
+            preferences.SetInt("houses", 1);
+        });
+        game.Step(2);
+        ReadLeftBehind("coins").ShouldBe(2);
+        ReadLeftBehind("houses").ShouldBe(1);
 
         // What lies in the file system now is what a killed process leaves behind.
-        string left = _folder.File("left.db");
-        File.Copy(_path, left);
-        File.Copy($"{_path}-wal", $"{left}-wal");
-        using Preferences next = Preferences.Open(left);
-        next.GetInt("coins").ShouldBe(12);
+        int ReadLeftBehind(string name)
+        {
+            string left = _folder.File($"{Guid.NewGuid()}.db");
+            File.Copy(_path, left);
+            File.Copy($"{_path}-wal", $"{left}-wal");
+            using Preferences next = Preferences.Open(left);
+            return next.GetInt(name);
+        }
     }
 
     [Fact]
@@ -157,7 +171,9 @@ public sealed class PreferencesTests : IDisposable
 
             preferences.DeleteAll();
             preferences.Has("old").ShouldBeFalse();
+            preferences.Hold();
             preferences.SetInt("new", 4);
+            preferences.Release();
 
             Run("DROP TRIGGER refuse_INSERT");
             Run("DROP TRIGGER refuse_DELETE");
