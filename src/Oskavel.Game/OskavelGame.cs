@@ -6,6 +6,7 @@ using Oskavel.Game.Art;
 using Oskavel.Game.Core;
 using Oskavel.Game.Flow;
 using Oskavel.Game.Flow.Shell;
+using Oskavel.Game.Flow.Save;
 using Oskavel.Game.PublisherSdk;
 using Oskavel.Game.Scenes;
 
@@ -29,5 +30,6 @@ public static class OskavelGame
         runtime.World.Define(GameScene.Name, GameScene.Contents);
         runtime.World.Load(InitialScene.Name);
         GameModel.IncrLaunchesCount();
+        Migration.UpdateVersion();
     }
 }

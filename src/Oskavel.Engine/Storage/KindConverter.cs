@@ -1,5 +1,6 @@
 using Newtonsoft.Json;
 using Newtonsoft.Json.Linq;
+using Oskavel.Engine.App;
 
 namespace Oskavel.Engine.Storage;
 
@@ -21,6 +22,12 @@ public abstract class KindConverter<TRecord> : JsonConverter
 
         JObject members = JObject.Load(reader);
         TRecord? record = Create(members);
+        if (record != null && !objectType.IsInstanceOfType(record))
+        {
+            Log.Error($"There is a {record.GetType().Name} where a {objectType.Name} belongs; it is left out. Path '{reader.Path}'.");
+            return null;
+        }
+
         if (record != null)
         {
             using JsonReader memberReader = members.CreateReader();

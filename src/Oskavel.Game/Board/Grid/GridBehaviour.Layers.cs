@@ -97,6 +97,7 @@ public sealed partial class GridBehaviour
     /// <summary>The board flies apart. What is left is cleared before the next level.</summary>
     private void Deconstruction()
     {
+        CleanPoi();
         foreach ((_, GameHex hex) in _gameHexes)
             hex.FinalHexDestruction(Config.DeconstrOffset, Config.TweenDeconstrDelay, Config.DeconstructionDuration);
     }

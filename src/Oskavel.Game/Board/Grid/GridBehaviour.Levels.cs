@@ -5,6 +5,19 @@ namespace Oskavel.Game.Board.Grid;
 /// <summary>The levels of pieces, by which woods grow dense and villages become towns.</summary>
 public sealed partial class GridBehaviour
 {
+    /// <summary>From now on the tile of a place has no levels.</summary>
+    public void AddReservedHexCoord(HexCoord upgradeBlockHexCoord)
+    {
+        ReservedHexCoords.Add(upgradeBlockHexCoord);
+        GetGameHex(upgradeBlockHexCoord)?.SetHexLevel(0);
+    }
+
+    public void RemoveReservedHexCoord(HexCoord upgradeBlockHexCoord)
+    {
+        ReservedHexCoords.Remove(upgradeBlockHexCoord);
+        GetGameHex(upgradeBlockHexCoord)?.UpdateElementLevelsByNeighborsCount();
+    }
+
     /// <summary>A tile and its neighbours take their levels from each other.</summary>
     public void UpgradeTiles(HexCoord hexCoord)
     {

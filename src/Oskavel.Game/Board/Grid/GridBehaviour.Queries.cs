@@ -15,6 +15,16 @@ public sealed partial class GridBehaviour
     /// <summary>The place of a random tile; the origin on an empty board.</summary>
     public HexCoord GetRandomHexPos() => _gameHexes.Keys.ToList().RandomElement();
 
+    /// <summary>A random place with a cover, each as likely however much of it lies there; false where there is none.</summary>
+    /// <param name="reservedPoses">Places that are not wanted.</param>
+    public bool GetRandomPosByCover(CoverTypes coverType, IReadOnlyCollection<HexCoord> reservedPoses, out HexCoord spawnPos)
+    {
+        HashSet<HexCoord> places = [.. TriCells.Values.Where(cell => cell.CoverType == coverType).Select(cell => cell.HexGridPos)];
+        places.ExceptWith(reservedPoses);
+        spawnPos = places.RandomElement();
+        return places.Count > 0;
+    }
+
     /// <summary>The point of a random free slot; the origin without one.</summary>
     public Vector3 GetRandomBoundCellPosition() => _boundHexes.Keys.ToList().RandomElement().WorldPosition();
 

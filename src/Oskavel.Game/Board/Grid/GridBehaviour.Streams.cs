@@ -97,7 +97,7 @@ public sealed partial class GridBehaviour
             _onGameHexPlaced, _onAfterCellPlaced, _onAfterGameHexPlaced, _onGameHexRemoved, _onGameHexTransmutation,
             _onGameHexRotated, _onAfterGameHexRotated, _onConnectionResults, _onHexGridUpdated, _onHexCoverLevelChange,
             _onErasing, _onCoverTypeMaxAreaChanged, _onBoundsEncapsulated, _onHexBecameVisible, _onHexStateChanged,
-            _onGridUsersUpdated,
+            _onGridUsersUpdated, _onPickupAdded, _onPickupRemoved,
         ];
         foreach (IDisposable stream in streams)
             stream.Dispose();

@@ -5,6 +5,7 @@ using Oskavel.Engine.Streams;
 using Oskavel.Game.Board.Model;
 using Oskavel.Game.Core;
 using Oskavel.Game.Features.Skills.Boosters;
+using Oskavel.Game.Flow;
 using Oskavel.Game.Flow.Game;
 using Oskavel.Game.Generation.Hand;
 using Oskavel.Game.Levels.Goals;
@@ -33,6 +34,7 @@ public sealed partial class GridBehaviour : Component
     private UIManager _uiManager = null!;
     private BoosterManager _boosterManager = null!;
     private GoalsManager _goalsManager = null!;
+    private VibrationsManager _vibrationsManager = null!;
     private Vector3 _currentCellPos;
 
     public GridBehaviourConfig Config
@@ -97,6 +99,7 @@ public sealed partial class GridBehaviour : Component
             DestroyHex(hex);
         _gameHexes.Clear();
         _land.Clear();
+        CleanPoi();
         if (Current == null)
             Current = null; // It may have been destroyed with the others.
         ReservedHexCoords.Clear();
@@ -114,6 +117,7 @@ public sealed partial class GridBehaviour : Component
         _uiManager = world.Find<UIManager>()!;
         _boosterManager = world.Find<BoosterManager>()!;
         _goalsManager = world.Find<GoalsManager>()!;
+        _vibrationsManager = world.Find<VibrationsManager>()!;
 
         _gameManager.OnAfterGameStateChangedAsObservable().Subscribe(FollowGameState).AddTo(_compositeDisposable);
         _gameManager.Session.Subscribe(FollowSession).AddTo(_compositeDisposable);
@@ -159,8 +163,12 @@ public sealed partial class GridBehaviour : Component
                 UpdateStartBoundHex(StartGridPosition);
                 CalculateAdditionalBoundsSize();
                 break;
+            case GameStates.MainMenu:
+                ClearPickups();
+                break;
             case GameStates.LevelDeconstruction:
                 _gridUsers.Clear();
+                ClearPickups();
                 Deconstruction();
                 break;
         }

@@ -1,8 +1,10 @@
+using System.Numerics;
 using Oskavel.Engine.Streams;
 using Oskavel.Engine.Timing;
 using Oskavel.Game.Board.Grid;
 using Oskavel.Game.Board.Model;
 using Oskavel.Game.Core;
+using Oskavel.Game.Flow.Save;
 using Oskavel.Game.Flow.Shell;
 using Oskavel.Game.Generation;
 using Oskavel.Game.Levels;
@@ -44,16 +46,17 @@ public sealed partial class GameManager
 
     public void RemovePredefineProcessor(IPredefineProcessor processor) => _predefineProcessors.Remove(processor);
 
-    public void StartLevel(LevelTypes levelType, int levelId, string adsInterstitialPlace)
+    public void StartLevel(LevelTypes levelType, int levelId, string adsInterstitialPlace, bool isContinue = false)
     {
         if (_levelsManager.GetOrCreateLevel(levelType, levelId) is { } level)
-            StartLevel(level, adsInterstitialPlace);
+            StartLevel(level, adsInterstitialPlace, isContinue);
         else
             GameDebug.LogError($"StartLevel {levelType}-{levelId} error!!!");
     }
 
     /// <param name="adsInterstitialPlace">Where an advertisement may come before the level, or empty.</param>
-    public void StartLevel(Level level, string adsInterstitialPlace) => Load(async token =>
+    /// <param name="isContinue">Plays on from the last save, if there is one.</param>
+    public void StartLevel(Level level, string adsInterstitialPlace, bool isContinue = false) => Load(async token =>
     {
         await ShowLoadingScreen(token);
         if (_gameState.Value is GameStates.Game or GameStates.LevelEnd or GameStates.LevelDeconstruction)
@@ -63,8 +66,23 @@ public sealed partial class GameManager
         }
 
         await ShowInterstitial(adsInterstitialPlace, token);
-        await StartSession(SetUp(level), token);
+        if (isContinue && LoadSaved(level.LevelType, level.Id) is { } saved)
+            await StartSavedLevel(saved, isSpectating: false, token);
+        else
+            await StartSession(SetUp(level), token);
     });
+
+    /// <summary>Plays on in an endless land.</summary>
+    public void StartSavedEndless(SessionData sessionData) =>
+        Load(token => StartSavedLevel(sessionData, isSpectating: false, token));
+
+    /// <summary>Goes on with a saved level, or only shows it.</summary>
+    public async Task StartSavedLevel(SessionData sessionData, bool isSpectating, CancellationToken token)
+    {
+        await StartSession(SetUp(sessionData), token, isSpectating ? GridModes.ReadOnly : GridModes.Creating);
+        if (isSpectating && _gameState.Value == GameStates.Game)
+            StartSpectatorMode();
+    }
 
     public void StartNewEndless(DifficultyTypes difficulty, GenerationRule generationRule, BiomeTypes biome)
     {
@@ -117,12 +135,13 @@ public sealed partial class GameManager
     }
 
     /// <summary>Builds a level and begins it; one that fails leads back to the main menu.</summary>
-    public async Task StartSession(SessionSetup setup, CancellationToken token)
+    public async Task StartSession(SessionSetup setup, CancellationToken token, GridModes targetGridMode = GridModes.Creating)
     {
         try
         {
-            await PrepareSession(setup, GridModes.Creating, token);
-            await ProcessPredefines(setup.CustomData, token);
+            await PrepareSession(setup, targetGridMode, token);
+            if (!setup.CreatedFromSave)
+                await ProcessPredefines(setup.CustomData, token);
             EnterLevel(GameStates.Game);
         }
         catch (Exception error) when (GameModel.SafeModeEnabled && !token.IsCancellationRequested)
@@ -135,9 +154,16 @@ public sealed partial class GameManager
     private void GameStartAsync() => Load(async token =>
     {
         await Wait.NextFrame(token);
-        if (GameModel.GetIntParam(GameKeys.Progress, 0).Value == 0)
+        SessionData? last = _saveManager.LoadLastGame(out bool isUnreadable);
+        if (last is { IsCompleted: false, IsRewardReceived: false, Tiles: > 0 })
         {
-            StartLevel(LevelTypes.Main, 0, "");
+            await StartSavedLevel(last, isSpectating: false, token);
+            return;
+        }
+
+        if (GameModel.GetIntParam(GameKeys.Progress, 0).Value == 0 && !isUnreadable)
+        {
+            StartLevel(LevelTypes.Main, 0, "", isContinue: true);
             return;
         }
 
@@ -179,11 +205,50 @@ public sealed partial class GameManager
         };
     }
 
+    private SessionSetup SetUp(SessionData saved)
+    {
+        Dictionary<string, string> customData = saved.Data ?? [];
+        customData.GetIntValue(SaveManager.SessionSoftKey, out int soft);
+        return new SessionSetup
+        {
+            Saved = saved,
+            Guid = saved.Guid,
+            LevelType = saved.LevelType,
+            Id = saved.Id,
+            Biome = (BiomeTypes)saved.Biome,
+            Difficulty = saved.Difficulty,
+            Progress = saved.Progress,
+            ScoreToWin = saved.ScoreToWin,
+            GenerationRule = saved.GenData?.Rule ?? _levelsManager.GetOrCreateLevel(saved.LevelType, saved.Id)?.Data.GenRule,
+            SoftReward = saved.SoftReward,
+            HardReward = saved.HardReward,
+            Score = saved.Score,
+            Tiles = saved.Tiles,
+            Keys = saved.Keys,
+            Soft = soft,
+            Turn = saved.Turn,
+            TimePlayed = saved.Time,
+            ContinuesCount = saved.ContinuesCount,
+            FocusInitial = new Vector3(saved.FocusPos.X, 0, saved.FocusPos.Y),
+            ZoomInitial = saved.Zoom,
+            InitialCovers = [.. saved.GenData?.Covers?.OfType<CoverData>() ?? []],
+            IsCompleted = saved.IsCompleted,
+            IsRewardReceived = saved.IsRewardReceived,
+            IsChestReceived = saved.IsChestReceived,
+            CustomData = customData,
+        };
+    }
+
+    private SessionData? LoadSaved(LevelTypes levelType, int levelId) =>
+        _saveManager.GetLevelSaveEntry(levelType, levelId) is { } entry ? _saveManager.LoadSessionByGuid(entry.GUID) : null;
+
     private async Task PrepareSession(SessionSetup setup, GridModes targetGridMode, CancellationToken token)
     {
         SetGameState(GameStates.LevelStart);
         Session? before = _session.Value;
-        var session = new Session(setup with { FocusInitial = _gridBehaviour.StartGridPosition.WorldPosition() });
+        if (!setup.CreatedFromSave)
+            setup = setup with { FocusInitial = _gridBehaviour.StartGridPosition.WorldPosition() };
+        var session = new Session(setup);
         GameDebug.Log($"Session created: {session}");
         _session.Value = session;
         before?.Dispose();
@@ -192,7 +257,7 @@ public sealed partial class GameManager
         _gridBehaviour.ClearGrid();
         ResetInputVariables();
         _onSessionPreparing.Raise(session);
-        await _gridBehaviour.RestartGrid(targetGridMode, token);
+        await _gridBehaviour.RestartGrid(setup.Saved?.Grid, targetGridMode, token);
         await Wait.NextFrame(token);
         await HideLoadingScreen(token);
     }

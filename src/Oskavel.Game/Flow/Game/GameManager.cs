@@ -9,6 +9,7 @@ using Oskavel.Game.Features.NavMeshQuests;
 using Oskavel.Game.Features.Production;
 using Oskavel.Game.Features.Regions;
 using Oskavel.Game.Features.SuperTiles;
+using Oskavel.Game.Flow.Save;
 using Oskavel.Game.Flow.Shell;
 using Oskavel.Game.Generation.Hand;
 using Oskavel.Game.Levels;
@@ -39,6 +40,7 @@ public sealed partial class GameManager : ManagerBase<GameManagerConfig>
     private ProductionSimpleManager _productionSimpleManager = null!;
     private MysticManager _mysticManager = null!;
     private MovingPointsController _movingPointsController = null!;
+    private SaveManager _saveManager = null!;
 
     /// <summary>The player sees a level or the main menu for the first time.</summary>
     public ReadOnlyReactiveValue<bool> IsGameLoaded => _isGameLoaded;
@@ -91,6 +93,7 @@ public sealed partial class GameManager : ManagerBase<GameManagerConfig>
         _productionSimpleManager = world.Find<ProductionSimpleManager>()!;
         _mysticManager = world.Find<MysticManager>()!;
         _movingPointsController = world.Find<MovingPointsController>()!;
+        _saveManager = world.Find<SaveManager>()!;
     }
 
     /// <summary>Whatever was busy may have left the player without tiles.</summary>

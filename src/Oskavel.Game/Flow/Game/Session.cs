@@ -8,6 +8,7 @@ using Oskavel.Game.Board.Model;
 using Oskavel.Game.Core;
 using Oskavel.Game.Core.Analytics;
 using Oskavel.Game.Features.Skills.Boosters;
+using Oskavel.Game.Flow.Save;
 using Oskavel.Game.Generation;
 using Oskavel.Game.Levels;
 using Oskavel.Game.Levels.Goals;
@@ -55,6 +56,7 @@ public sealed partial class Session : IDisposable
         Difficulty = setup.Difficulty;
         Progress = setup.Progress;
         WasComplete = setup.IsCompleted;
+        Saved = setup.Saved;
         CreatedFromSave = setup.CreatedFromSave;
         ContinuesCount = setup.ContinuesCount;
         FocusInitial = setup.FocusInitial;
@@ -117,6 +119,9 @@ public sealed partial class Session : IDisposable
 
     public Vector3 FocusInitial { get; }
     public float ZoomInitial { get; }
+
+    /// <summary>Where features find what they have kept; none in a new level.</summary>
+    public SessionData? Saved { get; }
 
     /// <summary>The board came back from a save.</summary>
     public bool CreatedFromSave { get; }

@@ -1,5 +1,6 @@
 using System.Numerics;
 using Oskavel.Game.Board.Model;
+using Oskavel.Game.Flow.Save;
 using Oskavel.Game.Generation;
 using Oskavel.Game.Levels;
 
@@ -45,8 +46,11 @@ public sealed record SessionSetup
     /// <summary>The tiles of the hand.</summary>
     public IReadOnlyList<CoverData> InitialCovers { get; init; } = [];
 
+    /// <summary>The level that is played on; none for one that begins.</summary>
+    public SessionData? Saved { get; init; }
+
     /// <summary>The board comes back from a save.</summary>
-    public bool CreatedFromSave { get; init; }
+    public bool CreatedFromSave => Saved?.Grid != null;
 
     public bool IsCompleted { get; init; }
     public bool IsRewardReceived { get; init; }

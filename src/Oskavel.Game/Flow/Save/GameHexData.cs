@@ -19,6 +19,8 @@ public sealed class GameHexData : GridHexData
         VisibilityDistance = visibilityDistance;
     }
 
+    protected override GridHexTypes? Kind => GridHexTypes.Game;
+
     /// <summary>How far it is turned, in degrees; anticlockwise is negative.</summary>
     [JsonProperty]
     public int RotDeg { get; private set; }

@@ -2,23 +2,172 @@ using Oskavel.Engine.App;
 using Oskavel.Engine.Scenes;
 using Oskavel.Engine.Storage;
 using Oskavel.Engine.Streams;
+using Oskavel.Game.Board.Grid;
+using Oskavel.Game.Core;
+using Oskavel.Game.Core.RemoteSettings;
+using Oskavel.Game.Flow.Game;
+using Oskavel.Game.Flow.Shell;
+using Oskavel.Game.Generation.Generator;
+using Oskavel.Game.Generation.Hand;
 using Oskavel.Game.Levels;
 using R3;
 
 namespace Oskavel.Game.Flow.Save;
 
-/// <summary>Keeps levels so that they can be played on.</summary>
-public sealed class SaveManager : Component
+/// <summary>
+/// Keeps the running level so that it can be played on: every now and then, and whenever the player may be about to leave. A
+/// save always holds the whole level; what happened since the last one is lost when the process is killed.
+/// </summary>
+public sealed partial class SaveManager : Component
 {
+    private const string SaveKey = "Save";
+
+    private readonly EventStream<Unit> _saveCall = new();
     private readonly EventStream<SessionInfo> _onSessionSaved = new();
+    private readonly CompositeDisposable _compositeDisposable = new();
+    private GameManager _gameManager = null!;
+    private GridBehaviour _gridBehaviour = null!;
+    private TilesHand _tilesHand = null!;
+    private TileGenerator _tileGenerator = null!;
+    private LevelsManager _levelsManager = null!;
+    private CameraController _cameraController = null!;
+    private List<ISavedWithLevel> _features = [];
+    private IDisposable? _autoSave;
+
+    public SaveManagerConfig Config
+    {
+        get => field ??= ConfigAssets.Get<SaveManagerConfig>();
+        set;
+    }
+
+    /// <summary>Nothing is saved unless it is forced: while a level is built, and when all is about to be wiped.</summary>
+    public bool SaveBlocked
+    {
+        get;
+        set
+        {
+            if (field == value)
+                return;
+
+            field = value;
+            GameDebug.Log($"SaveBlocked: {value}");
+        }
+    }
+
+    private static Preferences Store => Runtime.Current.Preferences;
+
+    /// <summary>The running level was saved, or its save was deleted.</summary>
+    public Observable<Unit> SaveCallAsObservable() => _saveCall;
 
     public Observable<SessionInfo> OnSessionSavedAsObservable() => _onSessionSaved;
 
-    /// <summary>The last save of a level; none when there is nothing to go on with.</summary>
-    public SessionInfo? GetLevelSaveEntry(LevelTypes levelType, int levelId)
+    public bool IsSavingAllowed()
     {
-        string key = Level.GetLevelSaveKey(levelType, levelId);
-        SessionInfo? info = Json.ReadOrDefault<SessionInfo>(Runtime.Current.Preferences.GetText(key), key);
-        return info is { TilesLeft: > 0 } or { IsCompleted: true } ? info : null;
+        GameStates state = _gameManager.GameState.Value;
+        if (SaveBlocked || state is GameStates.Spectator or GameStates.LevelDeconstruction)
+            return false;
+
+        // Of the levels whose results show, only one that was won just now is kept.
+        return state != GameStates.LevelResults || _gameManager.Session.Value is { IsComplete.Value: true, WasComplete: false };
+    }
+
+    /// <summary>Saves a level that is played. One that ended without being won now is forgotten.</summary>
+    public void SaveProgress()
+    {
+        GameStates state = _gameManager.GameState.Value;
+        if (state == GameStates.Game || (state == GameStates.LevelResults && IsSavingAllowed()))
+            SaveCurrentLocation(force: false);
+        else if (state == GameStates.LevelResults && _gameManager.Session.Value is { } session)
+            Clear(session);
+        else
+            return;
+
+        _saveCall.Raise(Unit.Default);
+    }
+
+    /// <summary>An advertisement is a moment in which programs are closed.</summary>
+    public void TryToSaveBeforeAd()
+    {
+        if (Settings.game_save_mode <= 0)
+            return;
+
+        GameDebug.Log("Auto Save before Ad");
+        SaveProgress();
+    }
+
+    /// <summary>The next start of the program begins in the main menu.</summary>
+    public void ForgotCurrentGame() => Store.Delete(SaveKey);
+
+    private static QuendleGameConfig Settings => QuendleExt.GetQuendleGameConfig();
+
+    protected override void OnWake()
+    {
+        World world = Runtime.Current.World;
+        _gameManager = world.Find<GameManager>()!;
+        _gridBehaviour = world.Find<GridBehaviour>()!;
+        _tilesHand = world.Find<TilesHand>()!;
+        _tileGenerator = world.Find<TileGenerator>()!;
+        _levelsManager = world.Find<LevelsManager>()!;
+        _cameraController = world.Find<CameraController>()!;
+        _features = world.FindAll<ISavedWithLevel>(includeInactive: true);
+        AppEvents app = Runtime.Current.Events;
+        app.Paused += SaveOnPause;
+        app.Focused += SaveOnFocus;
+        app.Quitting += SaveOnQuit;
+    }
+
+    protected override void OnStart() =>
+        _gameManager.OnAfterGameStateChangedAsObservable().Subscribe(FollowGameState).AddTo(_compositeDisposable);
+
+    protected override void OnDestroy()
+    {
+        AppEvents app = Runtime.Current.Events;
+        app.Paused -= SaveOnPause;
+        app.Focused -= SaveOnFocus;
+        app.Quitting -= SaveOnQuit;
+        _autoSave?.Dispose();
+        _compositeDisposable.Dispose();
+    }
+
+    private void SaveOnPause(bool isPaused)
+    {
+        if (isPaused)
+            SaveProgress();
+    }
+
+    private void SaveOnFocus(bool isFocused)
+    {
+        if (!isFocused)
+            SaveProgress();
+    }
+
+    private void SaveOnQuit()
+    {
+        _autoSave?.Dispose();
+        SaveProgress();
+    }
+
+    private void FollowGameState(GameStates state)
+    {
+        SaveBlocked = state == GameStates.LevelStart;
+        _autoSave?.Dispose();
+        if (state == GameStates.LevelResults)
+            SaveProgress();
+        else if (state == GameStates.Game && Settings is { game_save_mode: >= 1, game_save_auto_inerval: >= 1 and var interval })
+            _autoSave = Runtime.Current.Timers.Every(interval, () => SaveByTimer(interval), realTime: true);
+    }
+
+    private void SaveByTimer(int interval)
+    {
+        GameDebug.Log($"Auto Save by timer: {interval} seconds");
+        SaveProgress();
+    }
+
+    private void Clear(Session session)
+    {
+        Store.Delete(Session.GetSessionSaveKey(session.Guid));
+        Store.Delete(SaveKey);
+        Store.Delete(Level.GetLevelSaveKey(session.LevelType, session.Id));
+        GameDebug.LogError($"Clearing save!!! {session.LevelType}-{session.Id}");
     }
 }

@@ -1,4 +1,6 @@
+using Oskavel.Engine.App;
 using Oskavel.Game.Board.Model;
+using Oskavel.Game.Core;
 using Oskavel.Game.Levels;
 
 namespace Oskavel.Game.Flow.Save;
@@ -23,4 +25,11 @@ public sealed class SessionInfo
     public bool IsCompleted { get; set; }
     public bool IsRewardCollected { get; set; }
     public List<CoverTypes>? CoverTypes { get; set; }
+
+    /// <summary>None where the clock was set back behind the save.</summary>
+    public TimeSpan TimeFromSaveElapsed()
+    {
+        TimeSpan elapsed = Runtime.Current.Clock.UtcNow - TimeExt.UnixSecondsToDateTime(SaveTime);
+        return elapsed > TimeSpan.Zero ? elapsed : TimeSpan.Zero;
+    }
 }

@@ -1,0 +1,7 @@
+namespace Oskavel.Game.Features.Skills;
+
+/// <summary>The bonuses that were used in a saved level.</summary>
+public sealed class BonusSaveData
+{
+    public List<BonusInfo>? Bonuses { get; set; }
+}

@@ -1,0 +1,7 @@
+namespace Oskavel.Game.Features.SpecialTiles;
+
+/// <summary>All pickups on a saved board.</summary>
+public sealed class PickupsData
+{
+    public List<PickupData?>? Pickups { get; set; }
+}

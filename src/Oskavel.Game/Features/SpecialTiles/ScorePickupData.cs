@@ -1,0 +1,11 @@
+using Oskavel.Game.Board.Model;
+
+namespace Oskavel.Game.Features.SpecialTiles;
+
+public sealed class ScorePickupData : PickupData
+{
+    public CoverTypes CoverType { get; set; }
+
+    /// <summary>In stars.</summary>
+    public int RewardAmount { get; set; }
+}

@@ -1,0 +1,7 @@
+namespace Oskavel.Game.Features.SpecialTiles;
+
+public sealed class UpgradePickupData : PickupData
+{
+    /// <summary>Written for older readers; it means nothing any more.</summary>
+    public int LifeTile { get; set; } = 10;
+}

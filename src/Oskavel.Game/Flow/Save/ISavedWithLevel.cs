@@ -1,0 +1,8 @@
+namespace Oskavel.Game.Flow.Save;
+
+/// <summary>A feature that keeps something with a saved level. It finds it again in <see cref="Game.Session.Saved"/>.</summary>
+public interface ISavedWithLevel
+{
+    /// <summary>Writes its part of the record, which nobody may change any more afterwards.</summary>
+    void Export(SessionData record);
+}

@@ -1,0 +1,70 @@
+using Newtonsoft.Json;
+using Oskavel.Engine.App;
+using Oskavel.Engine.Storage;
+using Oskavel.Game.Core;
+using Oskavel.Game.Flow.Game;
+using Oskavel.Game.Generation;
+using Oskavel.Game.Levels;
+
+namespace Oskavel.Game.Flow.Save;
+
+/// <summary>Saved levels as they come back: read in either form, brought up to date, and mended where authors can help out.</summary>
+public sealed partial class SaveManager
+{
+    /// <summary>The level that was played last; none after the player has left it for the main menu.</summary>
+    /// <param name="isUnreadable">There was one, but it can't be read.</param>
+    public SessionData? LoadLastGame(out bool isUnreadable)
+    {
+        string guid = Store.GetText(SaveKey);
+        bool isStored = Store.Has(Session.GetSessionSaveKey(guid));
+        SessionData? record = LoadSessionByGuid(guid);
+        isUnreadable = isStored && record == null;
+        return record;
+    }
+
+    /// <summary>The last save of a level; none when there is nothing to go on with.</summary>
+    public SessionInfo? GetLevelSaveEntry(LevelTypes levelType, int levelId)
+    {
+        string key = Level.GetLevelSaveKey(levelType, levelId);
+        SessionInfo? info = Json.ReadOrDefault<SessionInfo>(Store.GetText(key), key);
+        return info is { TilesLeft: > 0 } or { IsCompleted: true } ? info : null;
+    }
+
+    public SessionData? LoadSessionByGuid(string guid)
+    {
+        string key = Session.GetSessionSaveKey(guid);
+        string stored = Store.GetText(key);
+        if (string.IsNullOrWhiteSpace(stored))
+            return null;
+
+        try
+        {
+            string text = CompressionExt.IsValidBase64String(stored) ? CompressionExt.Decompress(stored) : stored;
+            SessionData record = Json.Read<SessionData>(text) ?? throw new JsonSerializationException("It is empty.");
+            Migration.Migrate(record);
+            RepairRule(record);
+            return record;
+        }
+        catch (Exception error) when (error is JsonException or FormatException or InvalidDataException)
+        {
+            string aside = $"Unreadable_{key}";
+            Store.SetText(aside, stored);
+            Store.Delete(key);
+            Log.Error($"The saved level {guid} can't be read ({error.Message}). It is kept in the preferences as {aside}.");
+            return null;
+        }
+    }
+
+    /// <summary>Without ways to split a tile no tile can be made: then the level's own rule helps out.</summary>
+    private void RepairRule(SessionData record)
+    {
+        if (record.GenData is not { } saved || IsWhole(saved.Rule) || _levelsManager.GetOrCreateLevel(record.LevelType, record.Id) is not { } level)
+            return;
+
+        GenerationRule authored = level.Data.GenRule;
+        saved.Rule = new GenerationRule([.. authored.SectorVariants], [.. (saved.Rule ?? authored).TypesWeights]);
+
+        static bool IsWhole(GenerationRule? rule) =>
+            rule is { SectorVariants.Count: > 0 } && rule.SectorVariants.All(range => range.SectorVariants.Count > 0);
+    }
+}

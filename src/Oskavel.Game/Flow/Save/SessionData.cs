@@ -1,0 +1,94 @@
+using Newtonsoft.Json;
+using Oskavel.Engine.Numerics;
+using Oskavel.Game.Board.Grid;
+using Oskavel.Game.Board.Model;
+using Oskavel.Game.Features.Skills;
+using Oskavel.Game.Features.SpecialTiles;
+using Oskavel.Game.Features.SuperTiles;
+using Oskavel.Game.Levels;
+using Oskavel.Game.Levels.Goals;
+using Oskavel.Game.Monetization;
+
+namespace Oskavel.Game.Flow.Save;
+
+/// <summary>
+/// A saved level with all that belongs to it. Features keep a record of their own in it, or texts in <see cref="Data"/>.
+/// </summary>
+public sealed class SessionData
+{
+    public SuperTilesSaveData? SuperTilesData { get; set; }
+
+    /// <summary>Tells this play from every other one.</summary>
+    public string Guid { get; set; } = "";
+
+    public int Id { get; set; }
+    public LevelTypes LevelType { get; set; }
+
+    /// <summary>The release that wrote it; <see cref="Migration"/> brings older ones up to date.</summary>
+    public string Version { get; set; } = "";
+
+    /// <summary>The player's group in the publisher's experiments.</summary>
+    public int Segment { get; set; }
+
+    /// <summary>Older records have it; it means nothing any more.</summary>
+    public int Progress { get; set; }
+
+    /// <summary>The number of the biome, where tiles hold its name.</summary>
+    public int Biome { get; set; }
+
+    /// <summary>In seconds of play.</summary>
+    public int Time { get; set; }
+
+    /// <summary>The stars.</summary>
+    public int Score { get; set; }
+
+    public int ScoreToWin { get; set; }
+    public DifficultyTypes Difficulty { get; set; }
+    public int SoftReward { get; set; }
+    public int HardReward { get; set; }
+    public bool IsCompleted { get; set; }
+    public bool IsRewardReceived { get; set; }
+    public bool IsChestReceived { get; set; }
+    public int Keys { get; set; }
+    public int Turn { get; set; }
+    public int Tiles { get; set; }
+    public GridData? Grid { get; set; }
+    public GeneratorData? GenData { get; set; }
+
+    /// <summary>Where the player looked, in whole units of the world's x and z.</summary>
+    public Vector2Int FocusPos { get; set; }
+
+    public int CamRot { get; set; }
+    public float Zoom { get; set; }
+
+    /// <summary>How often the player has gone on after a loss.</summary>
+    public int ContinuesCount { get; set; }
+
+    [JsonProperty("uniqueTilesManagerSaveData")]
+    public UniqueTilesManagerSaveData? UniqueTilesManagerSaveData { get; set; }
+
+    public SuperTileSpawnSaveData? SuperTileSpawnSaveData { get; set; }
+    public PoiSaveData? PoiSaveData { get; set; }
+    public BonusSaveData? BonusSaveData { get; set; }
+    public SkillsSaveData? SkillsData { get; set; }
+    public GoalsSaveData? GoalsSaveData { get; set; }
+    public HudOfferManagerSaveData? HudOfferManagerSaveData { get; set; }
+    public Dictionary<string, string>? Data { get; set; }
+
+    /// <summary>The tiles on the board and in the hand.</summary>
+    [JsonIgnore]
+    public IEnumerable<CoverData> AllTiles => (Grid?.Cells ?? []).Select(cell => cell?.CoverData)
+        .Concat(GenData?.Covers ?? [])
+        .OfType<CoverData>();
+
+    /// <summary>Adds texts to <see cref="Data"/>, in place of those that have the same key.</summary>
+    public void SetCustomData(IReadOnlyDictionary<string, string> data)
+    {
+        Data ??= [];
+        foreach ((string key, string value) in data)
+        {
+            if (!string.IsNullOrWhiteSpace(key))
+                Data[key] = value;
+        }
+    }
+}

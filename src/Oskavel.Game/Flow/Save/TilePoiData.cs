@@ -1,0 +1,17 @@
+using Newtonsoft.Json;
+using Oskavel.Game.Board.Model;
+using Oskavel.Game.Features.SpecialTiles;
+
+namespace Oskavel.Game.Flow.Save;
+
+/// <summary>A point of interest that pays tiles.</summary>
+public sealed class TilePoiData : PoiData
+{
+    public TilePoiData() => PoiType = PoiTypes.Tile;
+
+    public TilePoiData(HexCoord gridPos, int amount)
+        : base(gridPos, PoiTypes.Tile) => Amount = amount;
+
+    [JsonProperty]
+    public int Amount { get; private set; }
+}
