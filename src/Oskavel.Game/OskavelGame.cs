@@ -5,8 +5,8 @@ using Oskavel.Engine.Ui.Styles;
 using Oskavel.Game.Art;
 using Oskavel.Game.Core;
 using Oskavel.Game.Flow;
-using Oskavel.Game.Flow.Shell;
 using Oskavel.Game.Flow.Save;
+using Oskavel.Game.Flow.Shell;
 using Oskavel.Game.PublisherSdk;
 using Oskavel.Game.Scenes;
 
