@@ -17,6 +17,7 @@ public static class OskavelGame
 {
     public static void Start(Runtime runtime)
     {
+        SoundConfig.Prepare();
         GameDebug.Init();
         GameModel.Init();
         QuendleApp.init();

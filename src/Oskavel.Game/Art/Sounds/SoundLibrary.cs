@@ -1,19 +1,17 @@
-using Oskavel.Engine.App;
 using Oskavel.Engine.Audio;
+using Oskavel.Engine.Storage;
 
 namespace Oskavel.Game.Art.Sounds;
 
 /// <summary>The game's clips by name. They are made by code, each when it is first heard.</summary>
-internal sealed class SoundLibrary
+internal sealed class SoundLibrary(ContentFiles content)
 {
     // Music lies behind what happens.
     private const float EffectLoudness = -23;
     private const float MusicLoudness = -30;
 
-    private readonly SoundRecipes _recipes = Runtime.Current.Content.ReadJson<SoundRecipes>("sounds.json") ?? new SoundRecipes();
+    private readonly SoundRecipes _recipes = content.ReadJson<SoundRecipes>("sounds.json") ?? new SoundRecipes();
     private readonly Dictionary<string, IReadOnlyList<AudioClip>> _clips = [];
-
-    public static SoundLibrary Current => Runtime.Current.Static<SoundLibrary>();
 
     /// <summary>All takes of a sound, or the one of a piece of music; none for an unknown name.</summary>
     public IReadOnlyList<AudioClip>? Find(string name)

@@ -5,14 +5,14 @@ using Oskavel.Game.Art.Sounds;
 namespace Oskavel.Game.Flow.Shell;
 
 /// <summary>Reads the clips of a moment by the names of their sounds.</summary>
-internal sealed class AudioClipsConverter : JsonConverter<IReadOnlyList<AudioClip>>
+internal sealed class AudioClipsConverter(SoundLibrary sounds) : JsonConverter<IReadOnlyList<AudioClip>>
 {
     public override IReadOnlyList<AudioClip> ReadJson(
         JsonReader reader, Type objectType, IReadOnlyList<AudioClip>? existingValue, bool hasExistingValue, JsonSerializer serializer)
     {
         string[] names = serializer.Deserialize<string[]>(reader) ?? [];
-        return [.. names.SelectMany(static name =>
-            SoundLibrary.Current.Find(name) ?? throw new JsonSerializationException($"There is no sound '{name}'."))];
+        return [.. names.SelectMany(name =>
+            sounds.Find(name) ?? throw new JsonSerializationException($"There is no sound '{name}'."))];
     }
 
     public override void WriteJson(JsonWriter writer, IReadOnlyList<AudioClip>? value, JsonSerializer serializer) =>

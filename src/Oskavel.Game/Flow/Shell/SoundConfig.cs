@@ -2,6 +2,7 @@ using Newtonsoft.Json;
 using Oskavel.Engine.App;
 using Oskavel.Engine.Audio;
 using Oskavel.Engine.Storage;
+using Oskavel.Game.Art.Sounds;
 using Oskavel.Game.Core;
 
 namespace Oskavel.Game.Flow.Shell;
@@ -9,6 +10,9 @@ namespace Oskavel.Game.Flow.Shell;
 /// <summary>Which clips belong to the moments of the game, in one set or several.</summary>
 public sealed class SoundConfig
 {
+    /// <summary>That of the running game.</summary>
+    public static SoundConfig Current => Runtime.Current.Static<Asset>().Value;
+
     /// <summary>The set for players who have none yet.</summary>
     public int ConfigurationId { get; set; }
 
@@ -49,6 +53,13 @@ public sealed class SoundConfig
         }
     }
 
+    /// <summary>Begins to read it on another thread, so that nobody waits for it at the first sound.</summary>
+    public static void Prepare()
+    {
+        Asset asset = Runtime.Current.Static<Asset>();
+        Task.Run(() => asset.Value);
+    }
+
     public bool IsValidSoundConfigurationIndex(int id) => SoundConfigurations.Any(set => set.ConfigurationId == id);
 
     /// <summary>The moments of the set that is in force; none when there is no such set.</summary>
@@ -56,5 +67,19 @@ public sealed class SoundConfig
     {
         int id = SoundConfigurationId;
         return SoundConfigurations.FirstOrDefault(set => set.ConfigurationId == id)?.SoundPlacementConfiguration;
+    }
+
+    private sealed class Asset
+    {
+        private readonly Lazy<SoundConfig> _config;
+
+        public Asset()
+        {
+            ContentFiles content = Runtime.Current.Content;
+            _config = new Lazy<SoundConfig>(() =>
+                content.ReadJson<SoundConfig>("config/SoundConfig.json", new AudioClipsConverter(new SoundLibrary(content))) ?? new SoundConfig());
+        }
+
+        public SoundConfig Value => _config.Value;
     }
 }

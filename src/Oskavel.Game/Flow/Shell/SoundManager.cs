@@ -22,7 +22,7 @@ public sealed partial class SoundManager : Singleton<SoundManager>
     private readonly RandomSource _random = GlobalRandom.Fork();
     private bool _isSoundDisabled;
 
-    public SoundConfig Config => ConfigAssets.Get<SoundConfig>();
+    public SoundConfig Config => SoundConfig.Current;
 
     private AudioSource SoundsAudioSource => field ??= Object.Add<AudioSource>(source => source.Group = Config.SoundsMixerGroup);
 

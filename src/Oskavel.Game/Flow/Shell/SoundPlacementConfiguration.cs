@@ -1,4 +1,3 @@
-using Newtonsoft.Json;
 using Oskavel.Engine.Audio;
 
 namespace Oskavel.Game.Flow.Shell;
@@ -9,7 +8,6 @@ public sealed class SoundPlacementConfiguration
     public SoundPlacements SoundPlacement { get; set; }
 
     /// <summary>In the file, the names of sounds. All takes of each belong to the moment.</summary>
-    [JsonConverter(typeof(AudioClipsConverter))]
     public IReadOnlyList<AudioClip> AudioClips { get; set; } = [];
 
     /// <summary>

@@ -1,5 +1,4 @@
 using Oskavel.Engine.Audio;
-using Oskavel.Game.Core;
 using Oskavel.Game.Flow;
 using Oskavel.Game.Flow.Shell;
 
@@ -15,7 +14,7 @@ public sealed class SoundLibraryTests : IDisposable
     [Fact]
     public void Every_moment_has_its_clips_once()
     {
-        SoundConfiguration set = ConfigAssets.Get<SoundConfig>().SoundConfigurations.ShouldHaveSingleItem();
+        SoundConfiguration set = SoundConfig.Current.SoundConfigurations.ShouldHaveSingleItem();
         set.CheckForDuplicates().ShouldBeFalse();
         set.SoundPlacementConfiguration.Where(entry => entry.CheckForDuplicates()).ShouldBeEmpty();
         set.SoundPlacementConfiguration.Select(entry => entry.SoundPlacement).ShouldBe(Enum.GetValues<SoundPlacements>().Distinct());
@@ -25,7 +24,7 @@ public sealed class SoundLibraryTests : IDisposable
     [Fact]
     public void Nothing_is_shrill_or_clicks_or_leaps_out()
     {
-        AudioClip[] clips = [.. ConfigAssets.Get<SoundConfig>().SoundConfigurations[0].SoundPlacementConfiguration
+        AudioClip[] clips = [.. SoundConfig.Current.SoundConfigurations[0].SoundPlacementConfiguration
             .SelectMany(entry => entry.AudioClips).Distinct()];
         Parallel.ForEach(clips, clip =>
         {

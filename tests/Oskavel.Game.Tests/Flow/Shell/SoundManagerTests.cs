@@ -25,7 +25,7 @@ public sealed class SoundManagerTests : IDisposable
 
     public SoundManagerTests()
     {
-        _config = ConfigAssets.Get<SoundConfig>();
+        _config = SoundConfig.Current;
         AudioMixer.Current.Mixed += samples => _heard = samples[^1];
     }
 
@@ -256,6 +256,34 @@ public sealed class SoundManagerTests : IDisposable
         ship.Position = World.Find<CameraController>()!.GetCamera()!.ViewportToWorld(new System.Numerics.Vector3(2, 0.5f, 10));
         Game.Step();
         source.Volume.ShouldBe(0);
+    }
+
+    [Fact]
+    public void An_object_follows_the_state_of_the_game()
+    {
+        Author(Entry(SoundPlacements.LEVEL_STARTED, 0.1f, seconds: 0.2f), Entry(SoundPlacements.AMUSEMENT_PARK, 0.4f, seconds: 10));
+        World.Find<PlayBackgroundSound>()!.Object.Destroy();
+        SceneObject holder = World.Scene.Add("Sounds");
+        holder.Add<PlaySoundOnGameState>(sound =>
+            (sound.SoundPlacement, sound.GameStates) = (SoundPlacements.LEVEL_STARTED, [GameStates.LevelStart, GameStates.Game]));
+        holder.Add<PlaySoundOnGameState>(sound =>
+            (sound.SoundPlacement, sound.GameStates, sound.Loop, sound.StopOnStateExit) = (SoundPlacements.AMUSEMENT_PARK, [GameStates.Game], true, true));
+        Game.Step();
+
+        Enter(GameStates.LevelStart).ShouldBe(0.1f, 0.001f);
+        Game.Play(1);
+        Enter(GameStates.Game).ShouldBe(0.2f, 0.001f, "Only the music begins.");
+        Enter(GameStates.LevelEnd);
+        Game.Play(Fade + 0.1f);
+        _heard.ShouldBe(0);
+        holder.SetActive(false);
+        Enter(GameStates.Game).ShouldBe(0);
+
+        float Enter(GameStates state)
+        {
+            _table.Manager.SetGameState(state);
+            return Hear();
+        }
     }
 
     private static AudioClip Clip(float level, float seconds = 0.5f) =>
