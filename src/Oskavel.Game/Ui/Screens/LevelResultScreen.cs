@@ -136,7 +136,7 @@ public sealed partial class LevelResultScreen : ScreenBase
                 EnterReward();
                 break;
             case States.Win:
-                SoundManager.Instance.PlaySound(SoundPlacements.LEVEL_RESULT_MUSIC);
+                SoundManager.Instance.PlayMusic(SoundManager.Instance.GetAudioClip(SoundPlacements.LEVEL_RESULT_MUSIC));
                 _nextLevelButton.Object.SetActive(true);
                 CheckEndlessButtonActiveState();
                 break;
