@@ -6,7 +6,6 @@ using Oskavel.Desktop.Window;
 using Oskavel.Engine.App;
 using Oskavel.Engine.Audio;
 using Oskavel.Engine.Storage;
-using Oskavel.Engine.Ui;
 
 namespace Oskavel.Desktop;
 
@@ -101,13 +100,14 @@ public static class DesktopHost
             var pacer = new FramePacer(runtime);
             for (int frame = 1; frame <= (runtime.Options.Frames ?? int.MaxValue); frame++)
             {
+                float seconds = pacer.NextFrame();
                 events.Run();
                 while (app.IsPaused && !app.QuitRequested)
                     events.Wait();
                 if (app.QuitRequested)
                     break;
 
-                runtime.Step(pacer.NextFrame());
+                runtime.Step(seconds);
                 renderer.Render();
                 if (frame == runtime.Options.Frames && runtime.Options.Picture is { } picture)
                     File.WriteAllBytes(picture, renderer.ReadPicture());

@@ -12,6 +12,7 @@ internal sealed class FramePacer(Runtime runtime)
 
     private double _last = Now - 1.0 / 60;
     private double _due;
+    private DateTime _lastDate = runtime.Clock.UtcNow;
 
     private static double Now => Stopwatch.GetTimestamp() / (double)Stopwatch.Frequency;
 
@@ -35,14 +36,13 @@ internal sealed class FramePacer(Runtime runtime)
             _due = now + period;
         }
 
-        double passed = now - _last;
+        float passed = (float)Math.Min(now - _last, LongestFrame);
         _last = now;
-        if (passed > LongestFrame)
-        {
-            runtime.Clock.SetUtcNow(runtime.Clock.UtcNow.AddSeconds(passed - LongestFrame));
-            passed = LongestFrame;
-        }
 
-        return (float)passed;
+        // The calendar goes on, also while the game stands still or the machine sleeps.
+        DateTime date = DateTime.UtcNow;
+        runtime.Clock.SetUtcNow(runtime.Clock.UtcNow + (date - _lastDate) - TimeSpan.FromSeconds(passed));
+        _lastDate = date;
+        return passed;
     }
 }

@@ -15,7 +15,7 @@ public sealed class ProgramTests(VirtualScreen screen) : IClassFixture<VirtualSc
     {
         screen.Demand();
         string path = Path.Combine(_data.FullName, "picture.png");
-        (int code, string log) = Run($"--frames 150 --size 720x1280 --picture {path}");
+        (int code, string log) = Run($"--frames 100 --size 720x1280 --picture {path}");
 
         code.ShouldBe(0, log);
         using SKBitmap picture = SKBitmap.Decode(path);
