@@ -28,6 +28,13 @@ public sealed class GameViewScene(string name, Action<World, Session> show) : IS
             session.SetResource(SessionResourceTypes.Keys, 888);
         }),
         new GameViewScene("Hud without tiles", static (_, session) => session.SetResource(SessionResourceTypes.Tiles, 0)),
+        new GameViewScene("Hud after a win", static (_, session) =>
+        {
+            session.SetResource(SessionResourceTypes.Stars, 1_480);
+            session.IsComplete.Value = true;
+            session.SetState(Session.States.Continued);
+        }),
+        Popup("Hint", static popups => popups.Open<HintPopup, HintPopupArgs>(new HintPopupArgs())),
         Popup("Pause", static popups => popups.Open<PausePopup>()),
         Popup("Settings", static popups => popups.Open<SettingsPopupBase>()),
         Popup("Credits", static popups => popups.Open<CreditsPopup>()),

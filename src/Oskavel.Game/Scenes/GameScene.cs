@@ -24,6 +24,7 @@ using Oskavel.Game.Monetization;
 using Oskavel.Game.Rewards.Chests;
 using Oskavel.Game.Tutorial;
 using Oskavel.Game.Ui.Framework;
+using Oskavel.Game.Ui.Screens.Settings;
 
 namespace Oskavel.Game.Scenes;
 
@@ -84,6 +85,7 @@ public static class GameScene
 
         // The interface
         GameInterface.Create,
+        Manager<VisualManager>,
         Manager<OnScreenTextDisplayManager>,
         Manager<TutorialController>,
     ];

@@ -1,5 +1,6 @@
 using Newtonsoft.Json;
 using Oskavel.Engine.Scenes;
+using Oskavel.Engine.Storage;
 using Oskavel.Game.Board.Looks;
 using Oskavel.Game.Board.Model;
 using Oskavel.Game.Core;
@@ -150,6 +151,15 @@ public sealed class GameManagerConfig : ManagerConfigBase
     public bool GetFPSSettings() => QuendleExt.IsQuendleEnabled && Remote.game_is_low_fps > 0;
 
     /// <summary>The tiles for so many sides that match at once.</summary>
+    /// <summary>What is offered to whoever has gone on that many times before. The remote numbers win.</summary>
+    public int GetLevelEndTilesCount(int continuationsCount)
+    {
+        const string Name = nameof(QuendleGameConfig.ads_rewarded_levelendtiles_count);
+        IReadOnlyList<int>? remote = QuendleExt.IsQuendleEnabled ? Json.ReadOrDefault<List<int>>(Remote.ads_rewarded_levelendtiles_count, Name) : null;
+        IReadOnlyList<int> counts = remote is { Count: > 0 } ? remote : TilesForAd;
+        return counts.Count == 0 ? 0 : counts[Math.Min(continuationsCount, counts.Count - 1)];
+    }
+
     public int GetTileRewardByConnections(int connectionsCount) =>
         ConnectionsTileRewards.FirstOrDefault(reward => reward.ConnectionsCount == connectionsCount).RewardCount;
 

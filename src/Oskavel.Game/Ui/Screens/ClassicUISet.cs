@@ -24,6 +24,7 @@ internal static class ClassicUISet
         new UITemplate<SettingsPopupClassic>(),
         new UITemplate<CreditsPopup>(),
         new UITemplate<ConfirmPopup>(),
+        new UITemplate<HintPopup>(),
         new UITemplate<LevelEndAdsPopup>(),
         new UITemplate<TilesAddPopup>(),
         new UITemplate<RegionUnlockForAdsPopup>(),

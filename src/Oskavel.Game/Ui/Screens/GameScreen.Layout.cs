@@ -148,6 +148,10 @@ public sealed partial class GameScreen
             .At(Align.Bottom, new Vector2(30), new Vector2(52, -12));
         none.AddText("!", Theme.Current.Small with { Font = Font.Bold, Color = Color.White }).Node.Fill();
 
+        pill.Add<Button>();
+        pill.Add(new HintButton { HintType = HintTypes.TilesIndicator });
+        AddMoreTiles(place);
+
         place.Add(new TurnsIndicator
         {
             Label = number,
@@ -159,6 +163,15 @@ public sealed partial class GameScreen
             WarningGlow = glow.Node.Add(new AuthoredTween("Glow", static warning => warning.Get<Image>()!.FadeTo(0.9f, 0.35f).Loop(4, LoopKind.BackAndForth))),
         });
         _fadeOutTargets.Add(place);
+    }
+
+    /// <summary>Hangs below the counter that it fills.</summary>
+    private static void AddMoreTiles(UiNode place)
+    {
+        ButtonStyle style = Theme.Current.QuietButton with { Size = new Vector2(146, 60), IconSize = 34, Padding = new Insets(8) };
+        UiNode holder = place.AddChild("More tiles").At(Align.Bottom, style.Size, new Vector2(0, -78));
+        Button button = holder.AddButton("+", style: style, icon: "tile");
+        holder.Add(new AddTilesButton { Root = button.Object, Button = button });
     }
 
     private void AddKeys(UiNode root)

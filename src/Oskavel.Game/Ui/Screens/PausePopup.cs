@@ -10,6 +10,7 @@ using Oskavel.Game.Levels;
 using Oskavel.Game.Ui.Framework;
 using Oskavel.Game.Ui.Framework.Popups;
 using Oskavel.Game.Ui.Framework.ViewManager;
+using Oskavel.Game.Ui.Framework.Widgets;
 using Oskavel.Game.Ui.Screens.Hud;
 using Oskavel.Game.Ui.Screens.Settings;
 using R3;
@@ -30,6 +31,7 @@ public sealed class PausePopup : Popup
     protected override void Build(UiNode root)
     {
         UiNode card = AddCard(root, Localization.LocalizeCode(PauseLocalizationCode));
+        AddProgress(card);
         UiNode soFar = card.AddChild("So far");
         soFar.Add<RowLayout>(row => (row.Spacing, row.Align) = (28, Align.Center));
         Label tiles = soFar.AddText("");
@@ -45,6 +47,29 @@ public sealed class PausePopup : Popup
         _restartGameButton = others.AddButton(
             Localization.LocalizeCode("restart"), () => TaskUtils.AvoidUnobserved(OnRestartPressed()), Theme.Current.QuietButton, "rotate");
         _exitToMenuButton = others.AddButton(Localization.LocalizeCode("menu"), OnExitClick, Theme.Current.QuietButton, "home");
+    }
+
+    private static void AddProgress(UiNode card)
+    {
+        UiNode progress = card.AddChild("Progress");
+        UiNode shown = progress.AddChild("Stars");
+        progress.Add<ColumnLayout>(column => column.Align = Align.Top);
+        shown.Add<RowLayout>(row => (row.Spacing, row.Align) = (14, Align.Center));
+        Label stars = shown.AddText("", Theme.Current.Heading);
+        UiNode filling = shown.AddBar(0);
+        Label more = shown.AddText("", Theme.Current.Body with { Color = Theme.Current.Accent });
+        more.Icons = [Sprites.Get("star")];
+        Image won = shown.AddIcon("check", 32, Theme.Current.Accent);
+        progress.Add(new LevelProgressHorizontalIndicator
+        {
+            VisualRoot = shown,
+            ProgressFullLabel = stars,
+            FillRectSize = filling.Add(new FillRectSize { RectTransform = filling }),
+            RewardIndicatorRoot = more.Object,
+            RewardLabel = more,
+            CompleteRoot = won.Object,
+            CompleteTweenAnim = won.Node.AddPulse(),
+        });
     }
 
     protected override void OnWake()

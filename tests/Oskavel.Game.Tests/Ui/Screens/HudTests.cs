@@ -1,7 +1,10 @@
 using Oskavel.Engine.Ui;
 using Oskavel.Game.Flow.Game;
+using Oskavel.Game.Levels;
 using Oskavel.Game.Ui.Framework;
+using Oskavel.Game.Ui.Screens;
 using Oskavel.Game.Ui.Screens.Hud;
+using Oskavel.Game.Ui.Screens.Offers;
 
 namespace Oskavel.Game.Tests.Ui.Screens;
 
@@ -89,6 +92,37 @@ public sealed class HudTests : LevelTable
         Manager.SetGameState(GameStates.Game);
         Game.Step();
         Game.Find("Tiles left").Get<Group>().ShouldBeNull();
+    }
+
+    [Theory]
+    [InlineData(true)]
+    [InlineData(false)]
+    public void Whoever_builds_without_an_end_can_have_more_tiles(bool isWatched)
+    {
+        IsSeen("+").ShouldBeFalse();
+        Manager.StartNewEndless(DifficultyTypes.Normal, Session.GenerationRule, Session.Biome.Value);
+        Game.Play(6);
+        TextOn("Stars alone").ShouldBe("<sprite index=0> 0");
+        int tiles = Session.GetResourceCount(SessionResourceTypes.Tiles);
+        Hammer("+", frames: 30);
+        Open.ShouldBe([nameof(TilesAddPopup)]);
+        if (isWatched)
+            Game.Tap("Watch");
+        else
+            PressEscape();
+        Game.Play(7);
+        Open.ShouldBeEmpty();
+        Session.GetResourceCount(SessionResourceTypes.Tiles).ShouldBe(tiles + (isWatched ? 20 : 0));
+        Session.ContinuesCount.ShouldBe(isWatched ? 1 : 0);
+    }
+
+    [Fact]
+    public void The_tiles_explain_themselves()
+    {
+        Game.Tap(World.Find<TurnsIndicator>()!.Label!.Node);
+        Game.Play(Moment);
+        Open.ShouldBe([nameof(HintPopup)]);
+        World.Find<HintPopup>()!.Object.GetAllInChildren<Label>().ShouldContain(label => label.Text == "30");
     }
 
     [Fact]

@@ -102,6 +102,6 @@ public sealed class BonusRoundProgressBar : SessionFollower
         (int start, int target) = _rewardScoreRange;
         FillUiCircle.Fill = Progress.Between(start, target, _curScore);
         ProgressData.Text = string.Format(null, ProgressDataFormat, _curScore - start, target - start);
-        VisualRoot.SetActive((target > 0 && _scoreToWin >= target) || _isSessionComplete || _levelType == LevelTypes.Endless);
+        VisualRoot.SetActive(target > 0 && (_scoreToWin >= target || _isSessionComplete || _levelType == LevelTypes.Endless));
     }
 }

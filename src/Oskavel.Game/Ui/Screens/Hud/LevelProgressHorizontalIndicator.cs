@@ -28,7 +28,7 @@ public sealed class LevelProgressHorizontalIndicator : SessionFollower
 
     public AuthoredTween? Bounce { get; init; }
 
-    public required Label LevelProgressLabel { get; init; }
+    public Label? LevelProgressLabel { get; init; }
 
     public required SceneObject CompleteRoot { get; init; }
 
@@ -55,7 +55,7 @@ public sealed class LevelProgressHorizontalIndicator : SessionFollower
 
     private void FollowStars(Session session)
     {
-        LevelProgressLabel.Text = Localization.LocalizeCode(session.LevelType.ToString().ToLowerInvariant(), $"{session.Id + 1}");
+        LevelProgressLabel?.Text = Localization.LocalizeCode(session.LevelType.ToString().ToLowerInvariant(), $"{session.Id + 1}");
         session.GetResourceReactiveProperty(SessionResourceTypes.Stars).Subscribe(stars =>
         {
             UpdateIndicator(Math.Clamp(stars, 0, session.ScoreToWin), session.ScoreToWin);

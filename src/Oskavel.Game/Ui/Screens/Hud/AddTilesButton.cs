@@ -1,0 +1,59 @@
+using System.Numerics;
+using Oskavel.Engine.App;
+using Oskavel.Engine.Scenes;
+using Oskavel.Engine.Ui;
+using Oskavel.Game.Core;
+using Oskavel.Game.Flow.Game;
+using Oskavel.Game.Levels;
+using Oskavel.Game.Tutorial;
+using Oskavel.Game.Ui.Framework.Popups;
+using Oskavel.Game.Ui.Screens.Offers;
+using R3;
+
+namespace Oskavel.Game.Ui.Screens.Hud;
+
+/// <summary>Offers more tiles for an advertisement to whoever builds without an end.</summary>
+public sealed class AddTilesButton : SessionFollower
+{
+    private PopupManager _popupManager = null!;
+    private TutorialController _tutorialController = null!;
+
+    public required SceneObject Root { get; init; }
+
+    public required Button Button { get; init; }
+
+    protected override void OnWake()
+    {
+        base.OnWake();
+        _popupManager = Runtime.Current.World.Find<PopupManager>()!;
+        _tutorialController = Runtime.Current.World.Find<TutorialController>()!;
+        Root.SetActive(false);
+        Button.Clicked.Subscribe(_ => TaskUtils.AvoidUnobserved(OfferAsync())).AddTo(_compositeDisposable);
+    }
+
+    protected override void Follow(Session? session) =>
+        Root.SetActive(session != null && (session.LevelType == LevelTypes.Endless || session.IsComplete.Value));
+
+    private async Task OfferAsync()
+    {
+        if (_tutorialController.CurrentStep.Value != null)
+            return;
+
+        Session? session = _gameManager.Session.Value;
+        Button.IsInteractable = false;
+        try
+        {
+            int tiles = _gameManager.Config.GetLevelEndTilesCount(0);
+            bool isEarned = await _popupManager.OpenWithDataAndResult<TilesAddPopup, int, bool>(tiles)!.AsOverlay().WaitForResult();
+            if (!isEarned)
+                return;
+
+            _gameManager.AddTilesInViewportPos(new Vector2(0.5f), tiles, "tiles_reward");
+            session?.IncreaseContinuesCount();
+        }
+        finally
+        {
+            Button.IsInteractable = true;
+        }
+    }
+}

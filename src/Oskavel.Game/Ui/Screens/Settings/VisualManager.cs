@@ -1,0 +1,14 @@
+using Oskavel.Game.Core;
+
+namespace Oskavel.Game.Ui.Screens.Settings;
+
+/// <summary>Keeps whether the player wants outlines around the hexes.</summary>
+public sealed class VisualManager : ManagerBase<VisualManagerConfig>
+{
+    /// <summary>The first question stores what is authored.</summary>
+    protected override void OnStart()
+    {
+        base.OnStart();
+        GameModel.GetBoolParam("OutlineEnabled", Config.IsOutlineEnabled);
+    }
+}
