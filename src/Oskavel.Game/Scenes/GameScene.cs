@@ -60,7 +60,6 @@ public static class GameScene
         // Levels and their course
         Manager<InputManager>,
         Manager<GameManager>,
-        Manager<TurnKeys>,
         Manager<ScoreManager>,
         Manager<SaveManager>,
         Manager<UnlocksManager>,

@@ -30,6 +30,8 @@ public sealed partial class InputManager
     private int? _pointer;
 
     private Vector2 _curHandlingPos;
+    private Vector2 _interfaceClickPos;
+    private double _interfaceClickTime = double.NegativeInfinity;
 
     /// <summary>The press began beside the interface.</summary>
     private bool _isHandling;
@@ -83,7 +85,7 @@ public sealed partial class InputManager
     private void Press(Vector2 position)
     {
         _curHandlingPos = position;
-        _isHandling = !IsPointerOverUIObject(position);
+        _isHandling = !IsMeantForInterface(position);
         _hadTwoFingers = _multitouchIsActive.Value;
         _onPointerDown.Raise(Unit.Default);
         if (!_isHandling)
@@ -135,6 +137,21 @@ public sealed partial class InputManager
 
         _onPointerUpWorld.Raise(Unit.Default);
         _onWorldDragComplete.Raise(Unit.Default);
+    }
+
+    /// <summary>
+    /// A button may have gone by the second click of a double one, which then still isn't meant for the board below it.
+    /// </summary>
+    private bool IsMeantForInterface(Vector2 position)
+    {
+        const double DoubleClickTime = 0.4;
+        const float DoubleClickReach = 12;
+        double now = Runtime.Current.Clock.ExactRealTime;
+        bool isMeant = IsPointerOverUIObject(position)
+            || (now - _interfaceClickTime < DoubleClickTime && Vector2.Distance(position, _interfaceClickPos) < DoubleClickReach);
+        if (isMeant)
+            (_interfaceClickPos, _interfaceClickTime) = (position, now);
+        return isMeant;
     }
 
     private bool TryGetGround(Vector2 screen, out Vector3 point)

@@ -1,5 +1,4 @@
 using Oskavel.Engine.App;
-using Oskavel.Engine.Input;
 using Oskavel.Engine.Timing;
 using Oskavel.Game.Board.Model;
 using Oskavel.Game.Core;
@@ -71,10 +70,6 @@ public sealed class LevelTests : IDisposable
         _player.Pending.ShouldBeNull();
 
         _player.StepUntil(() => manager.GameState.Value == GameStates.LevelResults);
-        _player.Press(Key.Enter);
-        _player.StepUntil(() => manager.GameState.Value == GameStates.Game);
-        _player.Session.Id.ShouldBe(1);
-        _player.Board.GameHexes.ShouldBeEmpty();
     }
 
     [Fact]

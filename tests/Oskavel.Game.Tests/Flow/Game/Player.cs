@@ -1,6 +1,5 @@
 using System.Numerics;
 using Oskavel.Engine.Graphics;
-using Oskavel.Engine.Input;
 using Oskavel.Engine.Scenes;
 using Oskavel.Engine.Ui;
 using Oskavel.Game.Board.Grid;
@@ -43,12 +42,10 @@ public sealed class Player(TestGame game)
 
     public void Tap(HexCoord place) => game.Tap(PointOf(place.WorldPosition()));
 
-    public void Press(Key key)
-    {
-        game.Runtime.Input.Push(new KeyEvent(key, IsDown: true));
-        game.Runtime.Input.Push(new KeyEvent(key, IsDown: false));
-        game.Step();
-    }
+    /// <summary>These two press the buttons below the board.</summary>
+    public void Confirm() => game.Tap("Place tile");
+
+    public void Cancel() => game.Tap("Take back");
 
     /// <summary>Leads a finger around the pending tile, anticlockwise by so many sextants.</summary>
     public void Turn(int sextants)
@@ -75,7 +72,7 @@ public sealed class Player(TestGame game)
         Tap(place);
         Pending?.GridPos.ShouldBe(place);
         Turn(rotation);
-        Press(Key.Enter);
+        Confirm();
     }
 
     private bool IsInReach(Vector3 place)

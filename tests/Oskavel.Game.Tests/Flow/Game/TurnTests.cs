@@ -1,6 +1,5 @@
 using System.Numerics;
 using Oskavel.Engine.App;
-using Oskavel.Engine.Input;
 using Oskavel.Engine.Physics;
 using Oskavel.Engine.Scenes;
 using Oskavel.Engine.Ui;
@@ -33,7 +32,7 @@ public sealed class TurnTests : IDisposable
         _table.Game.Step(2);
         Hold((CoverTypes.Field, 6));
         _player.Tap(HexCoord.Zero);
-        _player.Press(Key.Enter);
+        _player.Confirm();
         _table.Game.Play(2); // The view comes to rest.
     }
 
@@ -51,7 +50,7 @@ public sealed class TurnTests : IDisposable
         Told(() => _player.Tap(East)).ShouldBe(
             ["registered (1,0)", "mode Creating", "focus 1.7"]);
         Told(() => _player.Turn(1)).ShouldBe(["rotated 0 -> 1", "reward 1"]);
-        Told(() => _player.Press(Key.Enter)).ShouldBe(
+        Told(_player.Confirm).ShouldBe(
         [
             "tiles 8", "before placed", "stars flying 1", "connections 1", "placed", "reward 0", "busy True", "busy False",
             "hand 3", "after placed", "turn 2", "global 2", "fill 8", "current tile", "mode None", "turn complete", "confirmed 1.7",
@@ -72,10 +71,9 @@ public sealed class TurnTests : IDisposable
         _player.Pending!.SextantRotation.Value.ShouldBe(-2);
         Board.GetGameHex(East).ShouldBeNull();
 
-        Told(() => _player.Press(Key.Escape)).ShouldBe(["reward 0", "canceled -1.7", "mode None"]);
+        Told(_player.Cancel).ShouldBe(["reward 0", "canceled -1.7", "mode None"]);
         Board.GetPlacedTilesCount().ShouldBe(1);
         _player.Session.GetResourceCount(SessionResourceTypes.Tiles).ShouldBe(9);
-        Told(() => _player.Press(Key.Enter)).ShouldBeEmpty();
     }
 
     [Fact]
@@ -97,7 +95,7 @@ public sealed class TurnTests : IDisposable
         game.Tap(edge);
         _player.Tap(HexCoord.Zero);
         _player.Pending.ShouldBe(pending);
-        _player.Press(Key.Escape);
+        _player.Cancel();
 
         // A second finger
         game.Press(slot, pointer: 1);
@@ -117,17 +115,8 @@ public sealed class TurnTests : IDisposable
         _player.Pending.ShouldBeNull();
         game.Play(2);
 
-        // A key that is held down confirms once
-        _player.Tap(East);
-        for (int i = 0; i < 5; i++)
-            game.Runtime.Input.Push(new KeyEvent(Key.Enter, IsDown: true));
-        _player.Tap(West);
-        game.Runtime.Input.Push(new KeyEvent(Key.Enter, IsDown: true));
-        game.Step();
-        _player.Pending!.GridPos.ShouldBe(West);
-
-        _player.Session.Turn.Value.ShouldBe(2);
-        _player.Session.GetResourceCount(SessionResourceTypes.Tiles).ShouldBe(8);
+        _player.Session.Turn.Value.ShouldBe(1);
+        _player.Session.GetResourceCount(SessionResourceTypes.Tiles).ShouldBe(9);
     }
 
     [Fact]
@@ -210,7 +199,7 @@ public sealed class TurnTests : IDisposable
         _player.Turn(7);
         Manager.CurGameHexRotationSextant.Value.ShouldBe(7);
         Manager.CurGameHexRotationEuler.Value.ShouldBe(-420);
-        _player.Press(Key.Enter);
+        _player.Confirm();
         Manager.CurGameHexRotationSextant.Value.ShouldBe(0);
     }
 
@@ -252,7 +241,7 @@ public sealed class TurnTests : IDisposable
 
         Manager.SetCreateMode(CreateModes.Removing);
         _player.Tap(HexCoord.Zero);
-        _player.Press(Key.Enter);
+        _player.Confirm();
         Board.GameHexes.Count.ShouldBe(0);
         Manager.CreateMode.Value.ShouldBe(CreateModes.None);
         _player.Tap(HexCoord.Zero);

@@ -90,6 +90,23 @@ public sealed class InputManagerTests : IDisposable
     }
 
     [Fact]
+    public void The_second_click_on_a_button_that_has_gone_is_none_on_the_ground()
+    {
+        _game.Tap("Button");
+        _game.Find("Button").SetActive(false);
+        _told.Clear();
+        _game.Tap(OnButton);
+        _told.ShouldBe(["down", "up"]);
+        _game.Tap(Middle);
+        _told.ShouldContain("up on ground");
+
+        _told.Clear();
+        _game.Play(0.5f);
+        _game.Tap(OnButton);
+        _told.ShouldContain("up on ground");
+    }
+
+    [Fact]
     public void A_tap_on_the_sky_is_none_on_the_ground()
     {
         _game.Runtime.World.Find<CameraViewBlend>()!.Enabled = false;
