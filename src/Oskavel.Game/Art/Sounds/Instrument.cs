@@ -11,7 +11,10 @@ internal sealed class Instrument
     /// <summary>It is held as long as the note is, and comes and goes softly in its attack time.</summary>
     public bool IsHeld { get; init; }
 
-    /// <summary>Two strings for each note that are so many swings a second apart. They make it warm and wide.</summary>
+    /// <summary>
+    /// Two strings for each note, which make it warm and wide. At A4 they are so many swings a second apart, and more the higher
+    /// they are: if all beat together, a chord would breathe.
+    /// </summary>
     public float Beating { get; init; }
 
     /// <summary>The dull noise of the hammer, the hand or the earth.</summary>

@@ -9,7 +9,10 @@ internal readonly record struct Pitch(int Semitones)
     private const string Names = "C D EF G A B";
     private const int A4 = 57;
 
-    public float Frequency => 440f * MathF.Pow(2f, (Semitones - A4) / 12f);
+    /// <summary>Swings a second of A4.</summary>
+    public const float Concert = 440;
+
+    public float Frequency => Concert * MathF.Pow(2f, (Semitones - A4) / 12f);
 
     public static Pitch operator +(Pitch pitch, int semitones) => new(pitch.Semitones + semitones);
 

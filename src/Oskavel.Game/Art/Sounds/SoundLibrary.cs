@@ -8,7 +8,7 @@ internal sealed class SoundLibrary(ContentFiles content)
 {
     // Music lies behind what happens.
     private const float EffectLoudness = -23;
-    private const float MusicLoudness = -30;
+    private const float MusicLoudness = -29;
 
     private readonly SoundRecipes _recipes = content.ReadJson<SoundRecipes>("sounds.json") ?? new SoundRecipes();
     private readonly Dictionary<string, IReadOnlyList<AudioClip>> _clips = [];

@@ -35,8 +35,9 @@ internal sealed class Tape(float[] samples, int channels)
                 continue;
             }
 
-            Ring(instrument, first, frequency - instrument.Beating / 2, seconds, strength * 0.55f, note.Side - Width);
-            Ring(instrument, first, frequency + instrument.Beating / 2, seconds, strength * 0.45f, note.Side + Width);
+            float beating = instrument.Beating * frequency / Pitch.Concert;
+            Ring(instrument, first, frequency - beating / 2, seconds, strength * 0.65f, note.Side - Width);
+            Ring(instrument, first, frequency + beating / 2, seconds, strength * 0.35f, note.Side + Width);
         }
 
         if (instrument.Thud > 0)
