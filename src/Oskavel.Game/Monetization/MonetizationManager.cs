@@ -1,61 +1,77 @@
-using System.Numerics;
+using Oskavel.Engine.App;
+using Oskavel.Engine.Graphics;
 using Oskavel.Engine.Scenes;
 using Oskavel.Engine.Streams;
 using Oskavel.Game.Core;
+using Oskavel.Game.Flow.Game;
+using Oskavel.Game.Flow.Save;
+using Oskavel.Game.Flow.Shell;
+using Oskavel.Game.Levels;
+using Oskavel.Game.Tutorial;
+using Oskavel.Game.Ui.Framework.MovingPoints;
+using Oskavel.Game.Ui.Framework.Popups;
 using R3;
 
 namespace Oskavel.Game.Monetization;
 
 /// <summary>Decides where advertisements may show, and keeps what the player can pay with.</summary>
-public sealed class MonetizationManager : Component
+public sealed partial class MonetizationManager : ManagerBase<MonetizationManagerConfig>
 {
-    private readonly Dictionary<GameResourceTypes, EventStream<Unit>> _resourceNotEnough = [];
+    private readonly CompositeDisposable _sessionCompositeDisposable = new();
+    private GameManager _gameManager = null!;
+    private MainMenuManager _mainMenuManager = null!;
+    private ScoreManager _scoreManager = null!;
+    private InputManager _inputManager = null!;
+    private TutorialController _tutorialController = null!;
+    private MovingPointsController _movingPointsController = null!;
+    private PopupManager _popupManager = null!;
+    private SaveManager _saveManager = null!;
+    private ShopManager _shopManager = null!;
+    private Camera? _gameCamera;
 
-    /// <summary>Whether one may come between two parts of the game now.</summary>
-    public bool CanShowInterstitial(string place) => false;
+    private static int Progress => GameModel.GetIntParam(GameKeys.Progress, 0).Value;
 
-    /// <summary>Ends when the advertisement is closed.</summary>
-    public Task ShowInterstitialAsync(string place) => Task.CompletedTask;
-
-    /// <summary>Offers an advertisement for a reward. True when it was watched to its end.</summary>
-    public Task<bool> GetRewardedAsync(string place)
+    protected override void OnWake()
     {
-        var answer = new TaskCompletionSource<bool>();
-        QuendleExt.ShowRewarded(place, isEarned => answer.TrySetResult(isEarned));
-        return answer.Task;
+        base.OnWake();
+        FindPeers(Runtime.Current.World);
+        AdsMode = (AdsModes)GameModel.GetIntParam(GameKeys.Monetization.AdsMode, (int)AdsModes.Full).Value;
+        FollowCounters();
+        FollowBanner();
+        FollowIdleTime();
+        _gameManager.Session.Subscribe(FollowSession).AddTo(_compositeDisposable);
+        _gameManager.OnTurnChangedAsObservable().Subscribe(_ => TryToShowRateUs()).AddTo(_compositeDisposable);
     }
 
-    /// <summary>Pays, or says that the player has not enough.</summary>
-    public bool TryToPay(GameResourceTypes resourceType, int amount, string place)
+    protected override void OnDestroy()
     {
-        int owned = GameModel.GetGameResourceParam(resourceType, 0).Value;
-        if (owned < amount)
+        StopIdleAdsTimer();
+        _sessionCompositeDisposable.Dispose();
+        base.OnDestroy();
+    }
+
+    private void FindPeers(World world)
+    {
+        _gameManager = world.Find<GameManager>()!;
+        _mainMenuManager = world.Find<MainMenuManager>()!;
+        _scoreManager = world.Find<ScoreManager>()!;
+        _inputManager = world.Find<InputManager>()!;
+        _tutorialController = world.Find<TutorialController>()!;
+        _movingPointsController = world.Find<MovingPointsController>()!;
+        _popupManager = world.Find<PopupManager>()!;
+        _saveManager = world.Find<SaveManager>()!;
+        _shopManager = world.Find<ShopManager>()!;
+        _gameCamera = world.Find<CameraController>()?.GetCamera();
+    }
+
+    private void FollowSession(Session? session)
+    {
+        StopIdleAdsTimer();
+        _sessionCompositeDisposable.Clear();
+        session?.OnSessionCompletedAsObservable().Where(static isWin => isWin).Subscribe(_ =>
         {
-            NotEnough(resourceType).Raise(Unit.Default);
-            return false;
-        }
-
-        GameModel.SetGameResourceParam(resourceType, owned - amount);
-        return true;
-    }
-
-    /// <summary>A payment has failed for want of it.</summary>
-    public Observable<Unit> GetResourceNotEnoughObservable(GameResourceTypes resourceType) => NotEnough(resourceType);
-
-    /// <summary>Gives something to the player.</summary>
-    /// <param name="viewportPos">The part of the screen that it comes from.</param>
-    public void AddResourceWithMovingPoints(GameResourceTypes resourceType, int count, Vector2 viewportPos, string placement) =>
-        GameModel.SetGameResourceParam(resourceType, GameModel.GetGameResourceParam(resourceType, 0).Value + count);
-
-    /// <summary>Opens the shop where it sells this.</summary>
-    public void RequestGameResource(GameResourceTypes resourceType)
-    {
-    }
-
-    private EventStream<Unit> NotEnough(GameResourceTypes resourceType)
-    {
-        if (!_resourceNotEnough.TryGetValue(resourceType, out EventStream<Unit>? stream))
-            _resourceNotEnough[resourceType] = stream = new EventStream<Unit>();
-        return stream;
+            TryToShowRateUs();
+            GameModel.SetIntParam(GameKeys.Monetization.SoftBagCharge, Config.SoftBagMaxCharge);
+        }).AddTo(_sessionCompositeDisposable);
     }
 }

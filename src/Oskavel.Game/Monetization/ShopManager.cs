@@ -10,4 +10,12 @@ public sealed class ShopManager : ManagerBase<ShopConfig>
 
     /// <summary>There is something to buy.</summary>
     public ReadOnlyReactiveValue<bool> IsInitialized => _isInitialized;
+
+    /// <summary>Popups may sell something too.</summary>
+    public bool IsPopupOfferEnable() => false;
+
+    /// <summary>Scrolls to a section.</summary>
+    public void ShowKit(ShopKitProductsTypes kit)
+    {
+    }
 }

@@ -1,19 +1,25 @@
 using Oskavel.Engine.Scenes;
+using Oskavel.Engine.Ui;
 using Oskavel.Game.Core;
 
 namespace Oskavel.Game.Monetization;
 
-/// <summary>How each product of the shop is shown.</summary>
+/// <summary>How each product of the shop is shown. One without a look gives none, and a line in the log.</summary>
 public sealed class ShopResourceConfig
 {
     public List<ShopItemInfo> ResourceInfos { get; } = [];
 
-    /// <summary>None, and a line in the log, for a product without a look.</summary>
-    public ITemplate<ShopItemUI>? GetShopItemUI(string resourceId)
+    public Sprite? GetResourceSprite(string id) => Find(id, "Sprite")?.Icon;
+
+    public Sprite? GetResourceHardSprite(string id) => Find(id, "Hard Sprite")?.HardIcon;
+
+    public ITemplate<ShopItemUI>? GetShopItemUI(string id) => Find(id, "ShopItemUI")?.ShopItemUI;
+
+    private ShopItemInfo? Find(string id, string look)
     {
-        ITemplate<ShopItemUI>? template = ResourceInfos.Find(info => info.ItemtId == resourceId)?.ShopItemUI;
-        if (template == null)
-            GameDebug.LogError($"No ShopItemUI found for type {resourceId}");
-        return template;
+        ShopItemInfo? info = ResourceInfos.Find(info => info.ItemtId == id);
+        if (info == null)
+            GameDebug.LogError($"No {look} found for type {id}");
+        return info;
     }
 }

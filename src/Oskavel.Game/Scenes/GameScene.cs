@@ -11,6 +11,7 @@ using Oskavel.Game.Features.Production;
 using Oskavel.Game.Features.Regions;
 using Oskavel.Game.Features.Skills;
 using Oskavel.Game.Features.Skills.Boosters;
+using Oskavel.Game.Features.SpecialTiles;
 using Oskavel.Game.Features.SuperTiles;
 using Oskavel.Game.Flow;
 using Oskavel.Game.Flow.Game;
@@ -74,8 +75,11 @@ public static class GameScene
         Manager<RewardDrawer>,
         Manager<RegionsManager>,
         Manager<MysticManager>,
+        Manager<UniqueTilesManager>,
+        Manager<BonusTilesManager>,
         Manager<SkillsManager>,
         Manager<BoosterManager>,
+        Manager<BonusManager>,
         Manager<PerkManager>,
         Manager<ChestManager>,
         Manager<ShopManager>,

@@ -23,6 +23,7 @@ internal static class GameStart
         GameManager manager = world.Find<GameManager>()!;
         while (!manager.IsGameLoaded.Value)
             game.Step();
+        game.Step(); // What shows then starts in the next frame.
         return world;
     }
 }

@@ -10,4 +10,7 @@ public sealed class RegionsManager : Component
 
     /// <summary>No free place is left outside the closed regions.</summary>
     public ReadOnlyReactiveValue<bool> OutOfPlace => _outOfPlace;
+
+    /// <summary>The keys that open the next region.</summary>
+    public int UnlockPrice => 0;
 }

@@ -6,4 +6,9 @@ namespace Oskavel.Game.Features.Skills;
 public abstract class SkillBase : Component
 {
     public abstract SkillTypes GetSkillType();
+
+    /// <summary>Uses one charge.</summary>
+    public virtual void SpendSkill()
+    {
+    }
 }

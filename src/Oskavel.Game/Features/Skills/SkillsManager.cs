@@ -1,4 +1,6 @@
 using Oskavel.Engine.Scenes;
+using Oskavel.Game.Core;
+using Oskavel.Game.Core.Analytics;
 
 namespace Oskavel.Game.Features.Skills;
 
@@ -8,4 +10,18 @@ public sealed class SkillsManager : Component
     /// <summary>None while the player doesn't have it.</summary>
     public SkillBase? GetSkill(SkillTypes type) =>
         Object.GetAllInChildren<SkillBase>().Find(skill => skill.GetSkillType() == type);
+
+    /// <param name="source">The publisher's number for where they come from.</param>
+    public void AddCharges(GameResourceTypes skillResourceType, int amount, int source)
+    {
+        GameModel.SetGameResourceParam(skillResourceType, GameModel.GetGameResourceParam(skillResourceType, 0).Value + amount);
+        AnalyticsManager.Instance.TrackBoosterObtained(source, skillResourceType.ToString());
+    }
+
+    /// <summary>The skill that a progress unlock opens.</summary>
+    public bool TryGetSkillTypeByUnlockKey(string key, out SkillTypes type)
+    {
+        type = default;
+        return false;
+    }
 }

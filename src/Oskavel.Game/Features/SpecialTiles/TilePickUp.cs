@@ -1,6 +1,8 @@
 using System.Numerics;
+using Oskavel.Engine.App;
 using Oskavel.Engine.Numerics;
 using Oskavel.Engine.Physics;
+using Oskavel.Game.Flow.Game;
 
 namespace Oskavel.Game.Features.SpecialTiles;
 
@@ -18,6 +20,12 @@ public sealed class TilePickUp : PickUp
     public int Amount { get; private set; }
 
     public override PickUpTypes GetPickupType() => PickUpTypes.Tile;
+
+    public override void Interact()
+    {
+        Runtime.Current.World.Find<GameManager>()?.AddTilesInWorldPos(Object.Position, Amount, "tiles_picup", connectionsCount: 0);
+        base.Interact();
+    }
 
     public void InitTilePickup(int amount, bool bounce) => (Amount, _bounces) = (amount, bounce);
 

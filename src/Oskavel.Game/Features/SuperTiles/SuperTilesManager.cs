@@ -25,6 +25,14 @@ public sealed class SuperTilesManager : Component
     /// <summary>The places that a super tile has left or come to.</summary>
     public Observable<IReadOnlyCollection<HexCoord>> OnSuperTileMovedBordersToUpdate() => _onSuperTileMovedBordersToUpdate;
 
+    /// <summary>There is one that the player could build next.</summary>
+    public bool IsNexSuperTileCanBeSpawn() => false;
+
+    /// <summary>Gives the player a part of one as his next tile.</summary>
+    public void AddSuperTileToHand(string placement)
+    {
+    }
+
     /// <summary>Lays the blueprint that the player has chosen around the tile that is being placed.</summary>
     public void CreateSuperTileSchemeOnCurrentGameHex()
     {

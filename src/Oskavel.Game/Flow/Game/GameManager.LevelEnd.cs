@@ -4,24 +4,10 @@ using Oskavel.Game.Core.Analytics;
 
 namespace Oskavel.Game.Flow.Game;
 
-/// <summary>How a level ends: it is won, or its tiles run out while nothing can bring new ones.</summary>
+/// <summary>How a level ends, and how the player comes back from it to the main menu.</summary>
 public sealed partial class GameManager
 {
     private IDisposable? _levelEnd;
-
-    /// <summary>Ends the level if the player can't go on.</summary>
-    public void CheckIsItEnoughResourcesToPlay() => RunAfterPlacement(() =>
-    {
-        if (_session.Value is not { } session || session.CheckCompletion())
-            return;
-
-        bool isBusy = _mysticManager.AnyMysticInProcess.Value
-            || _goalsManager.AnyGoalInProcess.Value
-            || _superTilesManager.SuperTileCompletionInProgress.Value
-            || _productionSimpleManager.RewardInProgress.Value;
-        if (!isBusy && session.GetResourceCount(SessionResourceTypes.Tiles) <= 0)
-            TryLoseGame(session, Game.Session.LoseReason.Default);
-    });
 
     /// <summary>Ends the level, as lost unless it is won after all.</summary>
     public void TryLoseGame(Session session, Session.LoseReason loseReason)
@@ -48,6 +34,7 @@ public sealed partial class GameManager
     private void EndLevel(Session session)
     {
         SetCreateMode(CreateModes.None);
+        _saveManager.SaveCurrentLocation(force: true);
         UpdateBestScore();
         SetGameState(GameStates.LevelEnd);
         _onLevelResults.Raise(session);

@@ -114,9 +114,11 @@ public sealed partial class GameManager
     public void ExitToMainMenu(string showAdsInterstitial) => Load(async token =>
     {
         UpdateBestScore();
+        _saveManager.SaveCurrentLocation(force: false);
         await ShowLoadingScreen(token);
         SetGameState(GameStates.LevelDeconstruction);
         SetGameState(GameStates.MainMenu);
+        _saveManager.ForgotCurrentGame();
         await ShowInterstitial(showAdsInterstitial, token);
         await HideLoadingScreen(token);
         _isGameLoaded.Value = true;

@@ -1,42 +1,119 @@
 using System.Numerics;
+using Oskavel.Game.Board.Model;
 using Oskavel.Game.Core;
-using Oskavel.Game.Levels;
+using Oskavel.Game.Core.Analytics;
 using Oskavel.Game.Ui.Framework.MovingPoints;
 
 namespace Oskavel.Game.Flow.Game;
 
-/// <summary>What a level gives to the player while it is played, and when it is won.</summary>
+/// <summary>
+/// What features give to the running level. It flies to its counter in points of one each: until a point arrives, its share is
+/// booked as on its way. Positions are places on the board, or parts of the screen.
+/// </summary>
 public sealed partial class GameManager
 {
-    /// <summary>Pays what a level earns for being won: once for each level.</summary>
-    /// <param name="rewardIncreased">Twice the amount.</param>
-    public void ReceiveSessionReward(SessionRewardData sessionRewardData, LevelTypes levelType, int levelId, bool rewardIncreased)
-    {
-        if (_levelsManager.GetRewardReceived(levelType, levelId))
-            return;
+    /// <summary>Everything is added at once and nothing flies, for those who play without looking.</summary>
+    public bool SilentResourcesCollect { get; set; }
 
-        int times = rewardIncreased ? 2 : 1;
-        var center = new Vector2(0.5f);
-        string placement = rewardIncreased ? "level_reward_x2" : "level_reward";
-        _monetizationManager.AddResourceWithMovingPoints(GameResourceTypes.Soft, sessionRewardData.Soft * times, center, placement);
-        _monetizationManager.AddResourceWithMovingPoints(GameResourceTypes.HardCurrency, sessionRewardData.Hard * times, center, placement);
-        _levelsManager.SetRewardReceived(levelType, levelId);
+    /// <summary>Stars that have arrived.</summary>
+    public void AddScore(int score) => Land(SessionResourceTypes.Stars, score);
+
+    public void AddKeys(int keysCount) => _session.Value?.ChangeResource(SessionResourceTypes.Keys, keysCount);
+
+    /// <summary>Tiles that have arrived.</summary>
+    public void AddTiles(int tileCount, string placement, bool withAnalytics)
+    {
+        Land(SessionResourceTypes.Tiles, tileCount);
+        if (!_shuffleAllEnabled.Value)
+            RequestTilesFill();
+        if (withAnalytics)
+            AnalyticsManager.Instance.TrackGotTiles(tileCount, placement, 0);
     }
 
-    /// <summary>Gives tiles that come flying from a part of the screen.</summary>
-    public void AddTilesInViewportPos(Vector2 vpPos, int count, string placement)
+    /// <summary>Given tiles go before all others in the hand, one after the other, from the start index of the list down.</summary>
+    public void AddTilesToHead(IReadOnlyList<HexCoverData> tilesToAdd, string placement, int startIndex, int amount, bool withAnalytics)
     {
-        if (_session.Value is not { } session)
-            return;
+        Land(SessionResourceTypes.Tiles, amount);
+        for (int i = startIndex; i > startIndex - amount; i--)
+            _tilesHand.AddTileToHead(tilesToAdd[i]);
+        if (withAnalytics)
+            AnalyticsManager.Instance.TrackGotTiles(tilesToAdd.Count, placement, 0);
+    }
 
-        session.ChangeMovingResource(SessionResourceTypes.Tiles, count);
-        _movingPointsController.CreateMovingPointsViewportPos(
-            MovingPointTypes.Tile, count, vpPos,
-            arrived =>
-            {
-                session.ChangeMovingResource(SessionResourceTypes.Tiles, -arrived);
-                session.ChangeResource(SessionResourceTypes.Tiles, arrived);
-            },
-            collectAllAction: null, count);
+    public void AddScoreInWorldPos(Vector3 worldPos, int count) => GiveScore(count, () =>
+        _movingPointsController.CreateMovingPoints(MovingPointTypes.Star, count, worldPos, AddScore, collectAllAction: null, count));
+
+    public void AddScoreInVpPos(Vector2 vpPos, int count) => GiveScore(count, () =>
+        _movingPointsController.CreateMovingPointsViewportPos(MovingPointTypes.Star, count, vpPos, AddScore, collectAllAction: null, count));
+
+    public void AddTilesInWorldPos(Vector3 worldPos, int count, string placement, int connectionsCount) =>
+        GiveTiles(count, placement, connectionsCount, (collect, collectAll) =>
+            _movingPointsController.CreateMovingPoints(MovingPointTypes.Tile, count, worldPos, collect, collectAll, count));
+
+    public void AddTilesInViewportPos(Vector2 vpPos, int count, string placement) =>
+        GiveTiles(count, placement, connectionsCount: 0, (collect, collectAll) =>
+            _movingPointsController.CreateMovingPointsViewportPos(MovingPointTypes.Tile, count, vpPos, collect, collectAll, count));
+
+    /// <summary>The list keeps its order before the tiles that the hand holds.</summary>
+    public void AddTilesInWorldPosToHead(Vector3 worldPos, IReadOnlyList<HexCoverData> tilesToAdd, string placement)
+    {
+        int count = tilesToAdd.Count, next = count - 1;
+        if (SilentResourcesCollect)
+        {
+            AddTilesToHead(tilesToAdd, placement, next, count, withAnalytics: true);
+            return;
+        }
+
+        _session.Value?.ChangeMovingResource(SessionResourceTypes.Tiles, count);
+        _movingPointsController.CreateMovingPoints(MovingPointTypes.Tile, count, worldPos, Collect, CollectAll, count);
+
+        void Collect(int arrived)
+        {
+            arrived = Math.Min(arrived, next + 1);
+            AddTilesToHead(tilesToAdd, placement, next, arrived, withAnalytics: false);
+            next -= arrived;
+        }
+
+        void CollectAll() => AnalyticsManager.Instance.TrackGotTiles(count, placement, 0);
+    }
+
+    public void AddKeysInViewportPos(Vector2 vpPos, int count)
+    {
+        if (SilentResourcesCollect)
+            AddKeys(count);
+        else
+            _movingPointsController.CreateMovingPointsViewportPos(MovingPointTypes.Key, count, vpPos, AddKeys, collectAllAction: null, count);
+    }
+
+    private void GiveScore(int count, Action letFly)
+    {
+        if (SilentResourcesCollect)
+        {
+            AddScore(count);
+            return;
+        }
+
+        _session.Value?.ChangeMovingResource(SessionResourceTypes.Stars, count);
+        letFly();
+    }
+
+    private void GiveTiles(int count, string placement, int connectionsCount, Action<Action<int>, Action> letFly)
+    {
+        if (SilentResourcesCollect)
+        {
+            AddTiles(count, placement, withAnalytics: true);
+            return;
+        }
+
+        _session.Value?.ChangeMovingResource(SessionResourceTypes.Tiles, count);
+        letFly(
+            arrived => AddTiles(arrived, placement, withAnalytics: false),
+            () => AnalyticsManager.Instance.TrackGotTiles(count, placement, connectionsCount));
+    }
+
+    private void Land(SessionResourceTypes resource, int amount)
+    {
+        _session.Value?.ChangeMovingResource(resource, -amount);
+        _session.Value?.ChangeResource(resource, amount);
     }
 }

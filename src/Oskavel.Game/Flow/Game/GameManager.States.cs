@@ -68,11 +68,15 @@ public sealed partial class GameManager
                 SetFocusRotation(0);
                 break;
             case GameStates.Game:
+                IsReviveInProcess = false;
                 RequestTilesFill();
                 break;
             case GameStates.LevelEnd:
                 _laterFocus?.Dispose();
                 _levelEnd = Runtime.Current.Timers.After(Config.LevelEndDuration, FinishLevelEnd);
+                break;
+            case GameStates.LevelResults:
+                _lastLevelWon = _session.Value?.State.Value == Game.Session.States.Win;
                 break;
             case GameStates.Spectator:
                 _inputManager.SetZoomEnabled(true);
@@ -84,6 +88,9 @@ public sealed partial class GameManager
 
     private void LeaveLevel()
     {
+        if (_lastLevelWon && _session.Value is { } won)
+            TryShowBiomeUnlockScreen(won);
+        _lastLevelWon = false;
         _session.Value?.Dispose();
         _session.Value = null;
         _focusPositionBlocked = false;

@@ -8,6 +8,7 @@ using Oskavel.Game.Core.Analytics;
 using Oskavel.Game.Features.NavMeshQuests;
 using Oskavel.Game.Features.Production;
 using Oskavel.Game.Features.Regions;
+using Oskavel.Game.Features.Skills;
 using Oskavel.Game.Features.SuperTiles;
 using Oskavel.Game.Flow.Save;
 using Oskavel.Game.Flow.Shell;
@@ -15,7 +16,9 @@ using Oskavel.Game.Generation.Hand;
 using Oskavel.Game.Levels;
 using Oskavel.Game.Levels.Goals;
 using Oskavel.Game.Monetization;
+using Oskavel.Game.Rewards.Chests;
 using Oskavel.Game.Ui.Framework.MovingPoints;
+using Oskavel.Game.Ui.Framework.Popups;
 using R3;
 
 namespace Oskavel.Game.Flow.Game;
@@ -40,7 +43,14 @@ public sealed partial class GameManager : ManagerBase<GameManagerConfig>
     private ProductionSimpleManager _productionSimpleManager = null!;
     private MysticManager _mysticManager = null!;
     private MovingPointsController _movingPointsController = null!;
+    private PerkManager _perkManager = null!;
+    private SkillsManager _skillsManager = null!;
+    private ScoreManager _scoreManager = null!;
+    private ShopManager _shopManager = null!;
+    private ChestManager _chestManager = null!;
+    private PopupManager _popupManager = null!;
     private SaveManager _saveManager = null!;
+    private UnlocksManager _unlocksManager = null!;
 
     /// <summary>The player sees a level or the main menu for the first time.</summary>
     public ReadOnlyReactiveValue<bool> IsGameLoaded => _isGameLoaded;
@@ -93,7 +103,14 @@ public sealed partial class GameManager : ManagerBase<GameManagerConfig>
         _productionSimpleManager = world.Find<ProductionSimpleManager>()!;
         _mysticManager = world.Find<MysticManager>()!;
         _movingPointsController = world.Find<MovingPointsController>()!;
+        _perkManager = world.Find<PerkManager>()!;
+        _skillsManager = world.Find<SkillsManager>()!;
+        _scoreManager = world.Find<ScoreManager>()!;
+        _shopManager = world.Find<ShopManager>()!;
+        _chestManager = world.Find<ChestManager>()!;
+        _popupManager = world.Find<PopupManager>()!;
         _saveManager = world.Find<SaveManager>()!;
+        _unlocksManager = world.Find<UnlocksManager>()!;
     }
 
     /// <summary>Whatever was busy may have left the player without tiles.</summary>

@@ -122,14 +122,26 @@ public sealed class GameManagerConfig : ManagerConfigBase
     /// <summary>The keys for an advertisement, where a region needs them.</summary>
     public int KeysForAd { get; set; } = 10;
 
-    /// <summary>How often a level can go on after a loss.</summary>
-    public int LevelsAdsReviveCount { get; set; } = 1;
+    /// <summary>How often a level can go on after a loss; -1 is without end.</summary>
+    public int LevelsAdsReviveCount
+    {
+        get => QuendleExt.IsQuendleEnabled ? Remote.game_level_revive_count : field;
+        set;
+    } = 1;
 
-    /// <summary>From which loss on tiles can also be bought.</summary>
-    public int BuyButtonActiveFromContinuation { get; set; } = 2;
+    /// <summary>From which loss on tiles can also be bought; 0 is never.</summary>
+    public int BuyButtonActiveFromContinuation
+    {
+        get => QuendleExt.IsQuendleEnabled ? Remote.game_buy_tiles_buy_button_active_from_continuation : field;
+        set;
+    } = 2;
 
-    /// <summary>How often tiles are offered for an advertisement.</summary>
-    public int TilesForAdsTimes { get; set; } = 2;
+    /// <summary>How often tiles are offered for an advertisement; below 0 is always.</summary>
+    public int TilesForAdsTimes
+    {
+        get => QuendleExt.IsQuendleEnabled ? Remote.game_buy_tiles_buy_for_ads_times : field;
+        set;
+    } = 2;
 
     public string LevelEndAddTilesPopupPlacement { get; set; } = "LevelEndAddTilesPopup";
 
@@ -147,19 +159,26 @@ public sealed class GameManagerConfig : ManagerConfigBase
     public SoundPlacements LevelStarted { get; set; } = SoundPlacements.LEVEL_STARTED;
     public SoundPlacements TileRotationPlacement { get; set; } = SoundPlacements.TILE_ROTATION;
 
+    /// <param name="continuationsCount">How often the level has gone on before.</param>
+    public int GetLevelEndTilesCount(int continuationsCount)
+    {
+        IReadOnlyList<int> counts = Choose(Remote.ads_rewarded_levelendtiles_count, nameof(Remote.ads_rewarded_levelendtiles_count), TilesForAd);
+        return counts[Math.Min(continuationsCount, counts.Count - 1)];
+    }
+
+    /// <summary>The first price belongs to the first offer at which tiles can be bought.</summary>
+    /// <param name="continuationsCount">How often the level has gone on before.</param>
+    public int GetLevelEndBuyCost(int continuationsCount)
+    {
+        IReadOnlyList<int> costs = Choose(Remote.game_buy_tiles_buy_costs, nameof(Remote.game_buy_tiles_buy_costs), BuyCosts);
+        int offer = continuationsCount - Math.Max(0, BuyButtonActiveFromContinuation - 1);
+        return costs[Math.Clamp(offer, 0, costs.Count - 1)];
+    }
+
     /// <summary>Whether the game begins with the low frame rate.</summary>
     public bool GetFPSSettings() => QuendleExt.IsQuendleEnabled && Remote.game_is_low_fps > 0;
 
     /// <summary>The tiles for so many sides that match at once.</summary>
-    /// <summary>What is offered to whoever has gone on that many times before. The remote numbers win.</summary>
-    public int GetLevelEndTilesCount(int continuationsCount)
-    {
-        const string Name = nameof(QuendleGameConfig.ads_rewarded_levelendtiles_count);
-        IReadOnlyList<int>? remote = QuendleExt.IsQuendleEnabled ? Json.ReadOrDefault<List<int>>(Remote.ads_rewarded_levelendtiles_count, Name) : null;
-        IReadOnlyList<int> counts = remote is { Count: > 0 } ? remote : TilesForAd;
-        return counts.Count == 0 ? 0 : counts[Math.Min(continuationsCount, counts.Count - 1)];
-    }
-
     public int GetTileRewardByConnections(int connectionsCount) =>
         ConnectionsTileRewards.FirstOrDefault(reward => reward.ConnectionsCount == connectionsCount).RewardCount;
 
@@ -180,4 +199,7 @@ public sealed class GameManagerConfig : ManagerConfigBase
 
     /// <summary>Whether the cover goes with every neighbour.</summary>
     public bool IsCoverMatchWithAllTypes(CoverTypes neighbourCoverType) => CoverTypesMatchingAllTypes.Contains(neighbourCoverType);
+
+    private static IReadOnlyList<int> Choose(string remote, string key, IReadOnlyList<int> authored) =>
+        QuendleExt.IsQuendleEnabled && Json.ReadOrDefault<List<int>>(remote, key) is { Count: > 0 } list ? list : authored;
 }

@@ -1,5 +1,6 @@
 using System.Numerics;
 using Oskavel.Engine.Streams;
+using Oskavel.Game.Features.SpecialTiles;
 using R3;
 
 namespace Oskavel.Game.Flow.Game;
@@ -20,6 +21,9 @@ public sealed class RewardScoreItem : IDisposable
 
     public ScoreRewardTypes Type { get; init; }
     public int Amount { get; init; }
+
+    /// <summary>Of a unique tile.</summary>
+    public RarityType RarityType { get; init; }
 
     /// <summary>Where the interface shows it, as a part of the screen.</summary>
     public Vector2 RewardVpPosition { get; set; }

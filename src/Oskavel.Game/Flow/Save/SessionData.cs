@@ -5,6 +5,7 @@ using Oskavel.Game.Board.Model;
 using Oskavel.Game.Features.Skills;
 using Oskavel.Game.Features.SpecialTiles;
 using Oskavel.Game.Features.SuperTiles;
+using Oskavel.Game.Flow.Game;
 using Oskavel.Game.Levels;
 using Oskavel.Game.Levels.Goals;
 using Oskavel.Game.Monetization;
@@ -73,6 +74,7 @@ public sealed class SessionData
     public SkillsSaveData? SkillsData { get; set; }
     public GoalsSaveData? GoalsSaveData { get; set; }
     public HudOfferManagerSaveData? HudOfferManagerSaveData { get; set; }
+    public ScoreManagerSaveData? ScoreManagerSaveData { get; set; }
     public Dictionary<string, string>? Data { get; set; }
 
     /// <summary>The tiles on the board and in the hand.</summary>

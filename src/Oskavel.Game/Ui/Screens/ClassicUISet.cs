@@ -1,4 +1,6 @@
 using Oskavel.Engine.Scenes;
+using Oskavel.Game.Levels;
+using Oskavel.Game.Monetization;
 using Oskavel.Game.Ui.Framework;
 using Oskavel.Game.Ui.Framework.Popups;
 using Oskavel.Game.Ui.Framework.Screens;
@@ -32,6 +34,8 @@ internal static class ClassicUISet
         new UITemplate<KeysForAdsPopup>(),
         new UITemplate<LevelCompletePopup>(),
         new UITemplate<AddSoftPopup>(),
+        new UITemplate<NotEnoughSoftPopup>(),
+        new UITemplate<BiomeUnlockPopup>(),
     ];
 
     public static UISetConfiguration Create() => new()

@@ -29,6 +29,7 @@ public sealed class LevelTests : IDisposable
     {
         Level first = _player.World.Find<LevelsManager>()!.GetOrCreateLevel(LevelTypes.Main, 0)!;
         var setup = new SessionSetup { Biome = first.Biome, GenerationRule = first.Data.GenRule, Tiles = 30, ScoreToWin = 1000 };
+        _player.World.Find<ScoreManager>()!.SetEnable(false, devLockState: false); // It would give more tiles.
         Task start = _player.Manager.StartSession(setup, CancellationToken.None);
         _player.StepUntil(() => start.IsCompleted);
 
@@ -44,9 +45,10 @@ public sealed class LevelTests : IDisposable
         }
 
         _player.Session.GetResourceCount(SessionResourceTypes.Stars).ShouldBeGreaterThan(30);
-        _player.Session.State.Value.ShouldBe(Session.States.Lose);
-        _player.Manager.GameState.Value.ShouldBe(GameStates.LevelEnd);
+        _game.Play(4);
+        _game.Tap("Decline");
         _player.StepUntil(() => _player.Manager.GameState.Value == GameStates.LevelResults);
+        _player.Session.State.Value.ShouldBe(Session.States.Lose);
         GameModel.GetIntParam(GameKeys.GlobalLevel, 0).Value.ShouldBe(30);
         _game.Lines.ShouldNotContain(line => line.Level == LogLevel.Error);
     }
@@ -59,7 +61,8 @@ public sealed class LevelTests : IDisposable
         manager.OnCellPlacementConfirmedAsObservable().Subscribe(_ => told.Add("confirmed"));
         manager.OnLevelResultsAsObservable().Subscribe(session => told.Add($"won at turn {session.Turn.Value}"));
         _player.PlaceWell();
-        _player.Session.SetResource(SessionResourceTypes.Stars, _player.Session.ScoreToWin);
+        _player.Board.OnGameHexPlacedAsObservable()
+            .Subscribe(_ => _player.Session.SetResource(SessionResourceTypes.Stars, _player.Session.ScoreToWin));
         told.Clear();
 
         _player.PlaceWell();

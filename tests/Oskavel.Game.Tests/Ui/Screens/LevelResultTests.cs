@@ -15,6 +15,7 @@ public sealed class LevelResultTests
         table.Win();
         table.Sees("Take it").ShouldBeTrue();
         table.HammerOn("Take it");
+        table.Play(2);
         table.Coins.ShouldBe(table.Reward);
 
         table.HammerOn("Next level");

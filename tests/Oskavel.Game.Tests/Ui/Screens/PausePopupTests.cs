@@ -50,7 +50,7 @@ public sealed class PausePopupTests : LevelTable
         Open.ShouldBeEmpty();
 
         Hammer("Play", frames: 5);
-        Game.Play(3);
+        Game.Play(5);
         Manager.GameState.Value.ShouldBe(GameStates.Game);
     }
 

@@ -1,0 +1,12 @@
+using Oskavel.Engine.Scenes;
+
+namespace Oskavel.Game.Features.Skills;
+
+/// <summary>Lets the player choose one of some bonuses.</summary>
+public sealed class BonusManager : Component
+{
+    public bool IsBonusExists() => false;
+
+    /// <summary>Ends when he has chosen.</summary>
+    public Task BonusSelection() => Task.CompletedTask;
+}

@@ -1,0 +1,6 @@
+using Oskavel.Game.Ui.Framework.Popups;
+
+namespace Oskavel.Game.Features.SpecialTiles;
+
+/// <summary>Offers a unique tile that the player does not have yet.</summary>
+public class UniqueTilesUnlockPopup : Popup;

@@ -1,0 +1,143 @@
+using System.Numerics;
+using Oskavel.Engine.App;
+using Oskavel.Engine.Timing;
+using Oskavel.Game.Core;
+using Oskavel.Game.Features.Skills;
+using Oskavel.Game.Features.SpecialTiles;
+using Oskavel.Game.Levels;
+using Oskavel.Game.Ui.Screens;
+using Oskavel.Game.Ui.Screens.Offers;
+
+namespace Oskavel.Game.Flow.Game;
+
+/// <summary>
+/// When the tiles run out. Whoever is still busy may bring new ones, and what lies on the board or is put away is used up first.
+/// Then the player is offered to go on with the level, and without that it is lost.
+/// </summary>
+public sealed partial class GameManager
+{
+    private const float ReviveDuration = 2;
+
+    /// <summary>The player is asked whether he wants to go on.</summary>
+    public bool IsReviveInProcess { get; private set; }
+
+    /// <summary>Helps a player who can't go on, or ends the level.</summary>
+    public void CheckIsItEnoughResourcesToPlay() => RunAfterPlacement(() => TaskUtils.AvoidUnobserved(CheckResourcesAsync()));
+
+    /// <summary>Brings a tile that was put away back to the hand, if there is one.</summary>
+    public bool ExtractStash()
+    {
+        if (_skillsManager.GetSkill(SkillTypes.Stash) is not StashSkill { HasTile: true } stash)
+            return false;
+
+        stash.SpendSkill();
+        return true;
+    }
+
+    /// <summary>Offers more tiles. True when the player has them.</summary>
+    public async Task<bool> RequestRevive()
+    {
+        if (_session.Value is not { } session || !CanRevive(session))
+            return false;
+
+        int used = session.ContinuesCount, tiles = Config.GetLevelEndTilesCount(used);
+        bool canBuy = Config.BuyButtonActiveFromContinuation != 0 && used + 1 >= Config.BuyButtonActiveFromContinuation;
+        var offer = new LevelEndAdsPopupArgs
+        {
+            RewardTilesCount = tiles,
+            ShowRewardedButton = Config.TilesForAdsTimes < 0 || used < Config.TilesForAdsTimes,
+            ShowBuyButton = canBuy,
+            BuyCost = Config.GetLevelEndBuyCost(used),
+            LevelsAdsReviveCount = Config.LevelsAdsReviveCount,
+            ContinuesCount = used,
+            IsOfferEnable = canBuy && _shopManager.IsPopupOfferEnable(),
+            ShopProduct = _shopManager.Config.GetShopProduct(Config.LevelEndAddTilesPopupPlacement),
+        };
+
+        IsReviveInProcess = true;
+        try
+        {
+            var opening = _popupManager.OpenWithDataAndResult<LevelEndAdsPopup, LevelEndAdsPopupArgs, bool>(offer);
+            if (opening == null || !await opening.WaitForResult())
+                return false;
+        }
+        finally
+        {
+            IsReviveInProcess = false;
+        }
+
+        // Whatever has happened meanwhile: this is paid for.
+        AddTilesInViewportPos(new Vector2(0.5f), tiles, "level_contination");
+        session.IncreaseContinuesCount();
+        await Wait.Seconds(ReviveDuration);
+        return true;
+    }
+
+    private async Task CheckResourcesAsync()
+    {
+        if (_session.Value is not { State.Value: Game.Session.States.Game } session || session.CheckCompletion())
+            return;
+
+        if (session.GetResourceCount(SessionResourceTypes.Tiles) <= 0)
+        {
+            if (IsAnybodyBusy() || IsReviveInProcess)
+                return;
+
+            if (!CollectTiles() && !ExtractStash() && !_scoreManager.IsEnoughToReward())
+            {
+                GameDebug.Log("Starting revive");
+                if (!await RequestRevive() && session == _session.Value)
+                    TryLoseGame(session, Game.Session.LoseReason.Default);
+            }
+        }
+
+        if (_regionsManager.OutOfPlace.Value && session == _session.Value)
+            await AskForRegion(session);
+    }
+
+    private bool IsAnybodyBusy() => _mysticManager.AnyMysticInProcess.Value
+        || _goalsManager.AnyGoalInProcess.Value
+        || _superTilesManager.SuperTileCompletionInProgress.Value
+        || _productionSimpleManager.RewardInProgress.Value;
+
+    /// <summary>Those that lie about on the board.</summary>
+    private static bool CollectTiles()
+    {
+        List<TilePickUp> pickUps = Runtime.Current.World.FindAll<TilePickUp>();
+        foreach (TilePickUp pickUp in pickUps)
+        {
+            // One takes its neighbours with it.
+            if (!pickUp.IsDestroyed)
+                pickUp.Interact();
+        }
+
+        return pickUps.Count > 0;
+    }
+
+    private bool CanRevive(Session session) => session.LevelType switch
+    {
+        LevelTypes.Bonus => false,
+        LevelTypes.Endless => true,
+        _ => Config.LevelsAdsReviveCount == -1 || session.ContinuesCount < Config.LevelsAdsReviveCount || session.IsComplete.Value,
+    };
+
+    /// <summary>No free place is left: the next region has to be opened, which takes keys.</summary>
+    private async Task AskForRegion(Session session)
+    {
+        if (session.GetResourceCount(SessionResourceTypes.Keys) < _regionsManager.UnlockPrice)
+        {
+            if (_popupManager.OpenWithResult<RegionUnlockForAdsPopup, bool>() is { } offer && await offer.WaitForResult())
+                session.ChangeResource(SessionResourceTypes.Keys, Config.KeysForAd);
+            return;
+        }
+
+        var hint = new ConfirmPopupArgs
+        {
+            TittleText = Localization.LocalizeCode("regions_out_of_place_tittle"),
+            MessageText = "Free tile places ends. Unlock new Region to continue",
+            OkButtonText = Localization.LocalizeCode("ok"),
+        };
+        if (_popupManager.OpenWithDataAndResult<ConfirmPopup, ConfirmPopupArgs, bool>(hint) is { } question)
+            await question.WaitForCloseComplete();
+    }
+}

@@ -1,0 +1,11 @@
+using Oskavel.Game.Core;
+
+namespace Oskavel.Game.Flow.Game;
+
+/// <summary>The targets of the score bar in a range of levels, both ends included.</summary>
+public sealed class RewardsLevelConfiguration
+{
+    public Vec2Int LevelRange { get; init; }
+
+    public List<ScoreRewardData?> Rewards { get; } = [];
+}

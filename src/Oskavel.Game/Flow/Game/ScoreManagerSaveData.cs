@@ -1,0 +1,10 @@
+namespace Oskavel.Game.Flow.Game;
+
+/// <summary>What the score bar keeps with a saved level.</summary>
+public sealed class ScoreManagerSaveData
+{
+    public int Score { get; init; }
+
+    /// <summary>By how many stars each target came nearer, by its number. They stay when the booster is gone.</summary>
+    public Dictionary<int, int>? Discounts { get; init; }
+}

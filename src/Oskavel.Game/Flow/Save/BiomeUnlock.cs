@@ -1,0 +1,9 @@
+using Oskavel.Game.Board.Model;
+
+namespace Oskavel.Game.Flow.Save;
+
+/// <summary>A biome that the player has not played before.</summary>
+public sealed record BiomeUnlock(BiomeTypes Biome) : BaseUnlock
+{
+    public override UnlockType GetUnlockType() => UnlockType.Biome;
+}

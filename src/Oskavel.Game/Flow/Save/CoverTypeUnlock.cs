@@ -1,0 +1,9 @@
+using Oskavel.Game.Board.Model;
+
+namespace Oskavel.Game.Flow.Save;
+
+/// <summary>A cover that the tiles of the next level show for the first time in their biome.</summary>
+public sealed record CoverTypeUnlock(CoverTypes CoverType, BiomeTypes Biome) : BaseUnlock
+{
+    public override UnlockType GetUnlockType() => UnlockType.CoverType;
+}

@@ -1,0 +1,10 @@
+namespace Oskavel.Game.Flow.Save;
+
+/// <summary>What completing a level can open.</summary>
+public enum UnlockType
+{
+    CoverType = 1,
+    Biome = 2,
+    Perk = 3,
+    Skill = 4,
+}

@@ -1,0 +1,44 @@
+using Newtonsoft.Json;
+using Oskavel.Engine.Storage;
+using Oskavel.Engine.Ui;
+using Oskavel.Game.Core;
+
+namespace Oskavel.Game.Flow.Save;
+
+/// <summary>What opens as the player gets on, and how the interface shows it.</summary>
+[JsonObject(MemberSerialization.OptIn)]
+public sealed class UnlocksManagerConfig : ManagerConfigBase
+{
+    private List<UnlocksManager.Unlocks>? _cachedUnlocks;
+
+    [JsonProperty("Unlocks")]
+    public List<UnlocksManager.Unlocks> LocalUnlocks { get; } = [];
+
+    /// <summary>Whether the interface shows what a level opens.</summary>
+    [JsonProperty]
+    public bool UIUnlocksEnabled
+    {
+        get => QuendleExt.IsQuendleEnabled ? QuendleExt.GetQuendleGameConfig().game_feature_ui_unlocks_enabled > 0 : field;
+        private set;
+    } = true;
+
+    [JsonProperty]
+    private Dictionary<UnlockType, UnlockLook> UnlockTypes { get; } = [];
+
+    /// <summary>The publisher's list where there is one that can be read, else the authored one.</summary>
+    public IReadOnlyList<UnlocksManager.Unlocks> GetUnlocks()
+    {
+        if (_cachedUnlocks == null && QuendleExt.IsQuendleEnabled)
+            _cachedUnlocks = Json.ReadOrDefault<List<UnlocksManager.Unlocks>>(
+                QuendleExt.GetQuendleGameConfig().game_progress_unlocks, "game_progress_unlocks");
+        return _cachedUnlocks ?? LocalUnlocks;
+    }
+
+    /// <summary>None for a kind without an icon.</summary>
+    public Sprite? GetUnlockTypeSprite(UnlockType type) =>
+        UnlockTypes.TryGetValue(type, out UnlockLook? look) ? Sprites.Get(look.Sprite) : null;
+
+    public string GetUnlockTypeTextKey(UnlockType type) => UnlockTypes.GetValueOrDefault(type)?.TextKey ?? "";
+
+    private sealed record UnlockLook(string Sprite, string TextKey);
+}

@@ -1,0 +1,7 @@
+using Oskavel.Game.Board.Model;
+using Oskavel.Game.Rewards.Chests;
+
+namespace Oskavel.Game.Levels;
+
+/// <param name="ChestManager">Opens the chest that comes with a new biome.</param>
+public sealed record BiomeUnlockPopupArgs(BiomeTypes UnlockedBiome, ChestManager ChestManager);

@@ -1,0 +1,6 @@
+using Oskavel.Game.Ui.Framework.Popups;
+
+namespace Oskavel.Game.Monetization;
+
+/// <summary>Offers what belongs to a biome.</summary>
+public class BiomeOfferPopup : Popup;

@@ -1,0 +1,131 @@
+using Oskavel.Engine.App;
+using Oskavel.Engine.Streams;
+using Oskavel.Game.Core;
+using Oskavel.Game.Core.Analytics;
+using Oskavel.Game.Flow.Game;
+using R3;
+
+namespace Oskavel.Game.Monetization;
+
+/// <summary>
+/// Shows advertisements between two parts of the game, and those that the player watches for a reward. Whoever wants one names
+/// the place, and is answered exactly once, on every path.
+/// </summary>
+public sealed partial class MonetizationManager
+{
+    private readonly EventStream<Unit> _interstitialShown = new();
+    private readonly EventStream<Unit> _rewardedShown = new();
+    private DateTime? _skipTicketUseDateTime;
+
+    public Observable<Unit> InterstitialShown => _interstitialShown;
+
+    /// <summary>One was watched to its end.</summary>
+    public Observable<Unit> RewardedShown => _rewardedShown;
+
+    /// <summary>Those that came while a level was played, since the program was started.</summary>
+    public int InterstitialShowedCount { get; private set; }
+
+    public AdsModes AdsMode { get; private set; }
+
+    public void SetAdsMode(AdsModes mode)
+    {
+        AdsMode = mode;
+        GameModel.SetIntParam(GameKeys.Monetization.AdsMode, (int)mode);
+    }
+
+    /// <summary>Whether one may come between two parts of the game now.</summary>
+    public bool CanShowInterstitial(string place) =>
+        IsInterstitialEnabledInConfig(place)
+        && IsRateUsShowed
+        && QuendleExt.IsInterstitialAvailable(place)
+        && !IsBlockedBySkipTicket();
+
+    /// <summary>Ends when the advertisement is closed. Ask <see cref="CanShowInterstitial"/> first.</summary>
+    public async Task ShowInterstitialAsync(string place)
+    {
+        _saveManager.TryToSaveBeforeAd();
+        GameDebug.LogWarning($"Showing Interstitial {place}, mode: {AdsMode}");
+        Task closed = AdsMode switch
+        {
+            AdsModes.Full => Answer(answer => QuendleExt.ShowInterstitial(place, () => answer(true))),
+            AdsModes.Dev => Answer(answer => ShowDevAd(place, isRewarded: false, answer)),
+            _ => Task.CompletedTask,
+        };
+        AnalyticsManager.Instance.TrackInterstitialShow(place);
+        await closed;
+
+        if (_gameManager.GameState.Value == GameStates.Game)
+            InterstitialShowedCount++;
+        Tell(_interstitialShown);
+        _inputManager.ReloadInput();
+    }
+
+    /// <summary>Offers a reward for an advertisement, or for a ticket that the player holds. True when he is to get it.</summary>
+    public Task<bool> GetRewardedAsync(string place)
+    {
+        int tickets = AmountOf(GameResourceTypes.SkipTicket);
+        if (tickets <= 0 || !Config.IsSkipTicketsEnable)
+            return ShowRewardedAsync(place);
+
+        AnalyticsManager.Instance.TrackTicketsOutcome(1, tickets, place);
+        GameModel.SetGameResourceParam(GameResourceTypes.SkipTicket, tickets - 1);
+        _skipTicketUseDateTime = Runtime.Current.Clock.UtcNow;
+        return Task.FromResult(true);
+    }
+
+    /// <summary>The same without a ticket.</summary>
+    public async Task<bool> ShowRewardedAsync(string place)
+    {
+        _saveManager.TryToSaveBeforeAd();
+        bool isEarned = await (AdsMode switch
+        {
+            AdsModes.Full => Answer(answer => QuendleExt.ShowRewarded(place, answer)),
+            AdsModes.Dev => Answer(answer => ShowDevAd(place, isRewarded: true, answer)),
+            _ => Task.FromResult(AdsMode == AdsModes.Silent),
+        });
+        if (isEarned)
+            Tell(_rewardedShown);
+        _inputManager.ReloadInput();
+        return isEarned;
+    }
+
+    /// <summary>Whether a button that offers one can be pressed.</summary>
+    public bool IsRewardedIsAvailable(string place)
+    {
+        var settings = QuendleExt.GetQuendleGameConfig();
+        bool isOn = place switch
+        {
+            "ad_rewarded_game_tiles" => settings.ads_rewarded_gametiles_enabled >= 1,
+            "ad_rewarded_levelend_tiles" => settings.ads_rewarded_levelendtiles_enabled >= 1,
+            _ => true,
+        };
+        return isOn && QuendleExt.IsRewardedAvailable(place);
+    }
+
+    /// <summary>A developer answers in place of the advertisement. Where there is nobody to ask, none was watched.</summary>
+    public void ShowDevAd(string place, bool isRewarded, Action<bool> onCloseAction) => onCloseAction(false);
+
+    private bool IsBlockedBySkipTicket() =>
+        _skipTicketUseDateTime is { } used
+        && (Runtime.Current.Clock.UtcNow - used).TotalSeconds < Config.SkipTicketBlockInterTimer;
+
+    private static Task<bool> Answer(Action<Action<bool>> ask)
+    {
+        var answer = new TaskCompletionSource<bool>();
+        ask(result => answer.TrySetResult(result));
+        return answer.Task;
+    }
+
+    // A fault of those who only hear of it must not cost the player the reward.
+    private static void Tell(EventStream<Unit> shown)
+    {
+        try
+        {
+            shown.Raise(Unit.Default);
+        }
+        catch (Exception error)
+        {
+            Log.Exception(error);
+        }
+    }
+}

@@ -1,0 +1,34 @@
+using Oskavel.Game.Core;
+using Oskavel.Game.Flow.Game;
+using Oskavel.Game.PublisherSdk;
+
+namespace Oskavel.Game.Monetization;
+
+/// <summary>Asks the player once what he thinks of the game. Until then he is spared advertisements that he didn't ask for.</summary>
+public sealed partial class MonetizationManager
+{
+    private static bool IsRateUsShowed => GameModel.GetBoolParam(GameKeys.Monetization.RateUsShowed, false).Value;
+
+    /// <summary>Not before he has seen enough of the game, and never twice.</summary>
+    public bool CanShowRateUs()
+    {
+        if (Quendle.IsRateAppPopupShown() || _tutorialController.CurrentStep.Value != null)
+            return false;
+
+        var settings = QuendleExt.GetQuendleGameConfig();
+        int stars = _gameManager.Session.Value?.GetResourceReactiveProperty(SessionResourceTypes.Stars).Value ?? 0;
+        return Progress > settings.ads_rateus_on_level
+            || (Progress == settings.ads_rateus_on_level && stars >= settings.ads_show_rateus_score);
+    }
+
+    public void TryToShowRateUs()
+    {
+        if (!CanShowRateUs())
+            return;
+
+        GameDebug.LogWarning("Try to SHow RateUs!!!");
+        QuendleExt.ShowRateUsPopup();
+        GameModel.SetBoolParam(GameKeys.Monetization.RateUsShowed, true);
+        QuendleExt.HideBanner();
+    }
+}

@@ -1,0 +1,48 @@
+using Oskavel.Engine.App;
+using Oskavel.Engine.Scenes;
+using Oskavel.Engine.Ui;
+using Oskavel.Engine.Ui.Styles;
+using Oskavel.Game.Core;
+using Oskavel.Game.Core.Analytics;
+using Oskavel.Game.Levels;
+using Oskavel.Game.Ui.Framework.Popups;
+
+namespace Oskavel.Game.Monetization;
+
+/// <summary>Tells the player that he can't pay for something, and where to get more.</summary>
+public sealed class NotEnoughSoftPopup : Popup
+{
+    private const int OpenedByRequest = 2;
+
+    private Button _shopButton = null!;
+
+    public NotEnoughSoftPopup() => Prewarm = false;
+
+    protected override void Build(UiNode root)
+    {
+        UiNode card = AddCard(root, Localization.LocalizeCode("not_enough_coins"), width: 520);
+        card.AddIcon("coin", 96);
+        card.AddText(Localization.LocalizeCode("not_enough_coins_descr"));
+        _shopButton = card.AddButton(Localization.LocalizeCode("to_the_shop"), GoToShop);
+    }
+
+    protected override void OnWake()
+    {
+        base.OnWake();
+        _shopButton.Object.SetActive(GameModel.GetBoolParam(GameKeys.Shop.IsEnabled, false).Value);
+    }
+
+    protected override void OnOpenComplete()
+    {
+        base.OnOpenComplete();
+        if (GameModel.GetIntParam(GameKeys.Monetization.SoftBagCharge, 0).Value > 0)
+            AnalyticsManager.Instance.TrackRewardedOffer("ad_rewarded_soft_talents");
+    }
+
+    private void GoToShop()
+    {
+        Runtime.Current.World.Find<MainMenuManager>()!.SetState(MainMenuStates.Shop);
+        AnalyticsManager.Instance.TrackShopOpen(OpenedByRequest, nameof(NotEnoughSoftPopup));
+        Close();
+    }
+}

@@ -1,0 +1,74 @@
+using Oskavel.Engine.App;
+using Oskavel.Engine.Scenes;
+using Oskavel.Engine.Ui;
+using Oskavel.Game.Core;
+
+namespace Oskavel.Game.Monetization;
+
+/// <summary>
+/// Says on a button what it takes to get the reward that it offers: a ticket, an advertisement, or some patience until there is
+/// one. It can be pressed only when pressing it leads to something.
+/// </summary>
+public sealed class RewardedHandler : Component
+{
+    private MonetizationManager _monetizationManager = null!;
+    private string _placement = "";
+    private IDisposable? _checking;
+
+    public enum States
+    {
+        Uninitialized = 0,
+        AdsWaiting = 1,
+        Ads = 2,
+        Skip = 3,
+    }
+
+    public Button? MainButton { get; init; }
+
+    /// <summary>What shows in each state.</summary>
+    public IReadOnlyDictionary<States, SceneObject> StateConfigs { get; init; } = new Dictionary<States, SceneObject>();
+
+    /// <summary>Seconds between two looks.</summary>
+    public float CheckPeriod { get; init; } = 1;
+
+    public States State { get; private set; }
+
+    /// <summary>The place of the advertisement.</summary>
+    public void SetPlacement(string placement) => _placement = placement;
+
+    public void StartChecking()
+    {
+        StopChecking();
+        CheckPlacement();
+        _checking = Runtime.Current.Timers.Every(CheckPeriod, CheckPlacement);
+    }
+
+    public void StopChecking()
+    {
+        _checking?.Dispose();
+        MainButton?.IsInteractable = true;
+    }
+
+    public void CheckPlacement()
+    {
+        bool hasTicket = GameModel.GetGameResourceParam(GameResourceTypes.SkipTicket, 0).Value >= 1
+            && GameModel.GetGameResourceState(GameResourceTypes.SkipTicket).Value;
+        State = hasTicket ? States.Skip
+            : _monetizationManager.IsRewardedIsAvailable(_placement) ? States.Ads
+            : States.AdsWaiting;
+        UpdateSetButtonState();
+    }
+
+    public void UpdateSetButtonState()
+    {
+        foreach ((States state, SceneObject root) in StateConfigs)
+            root.SetActive(state == State);
+        MainButton?.IsInteractable = State is States.Ads or States.Skip;
+    }
+
+    protected override void OnWake() => _monetizationManager = Runtime.Current.World.Find<MonetizationManager>()!;
+
+    protected override void OnEnable() => StartChecking();
+
+    protected override void OnDisable() => StopChecking();
+}

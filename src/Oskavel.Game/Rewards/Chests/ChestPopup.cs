@@ -1,0 +1,6 @@
+using Oskavel.Game.Ui.Framework.Popups;
+
+namespace Oskavel.Game.Rewards.Chests;
+
+/// <summary>Shows what was in a chest.</summary>
+public class ChestPopup : Popup;
