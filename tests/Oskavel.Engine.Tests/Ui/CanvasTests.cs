@@ -109,7 +109,15 @@ public sealed class CanvasTests : IDisposable
     public void Every_icon_can_be_read()
     {
         foreach (string file in _game.Runtime.Content.List("icons", "*.svg"))
-            Sprites.Get(file["icons/".Length..^".svg".Length]).Size.ShouldBe(new Vector2(64), file);
+        {
+            Vector2 size = Sprites.Get(file["icons/".Length..^".svg".Length]).Size;
+            // The pieces of the loading screen are as large as they are drawn there.
+            if (file.StartsWith("icons/loading/"))
+                size.X.ShouldBeGreaterThan(0, file);
+            else
+                size.ShouldBe(new Vector2(64), file);
+        }
+
         _game.Lines.ShouldBeEmpty();
     }
 
