@@ -19,7 +19,6 @@ public sealed partial class LevelsManager : ManagerBase<LevelsManagerConfig>
 {
     private readonly CompositeDisposable _sessionCompositeDisposable = new();
     private readonly EventStream<LevelStateData> _onLevelStateChanged = new();
-    private readonly Dictionary<(BiomeTypes Biome, LevelTypes Type), int> _biomeCounters = [];
     private readonly OrderedMap<(LevelTypes Type, int Id), Level> _levels = new();
     private SaveManager _saveManager = null!;
 
@@ -127,9 +126,9 @@ public sealed partial class LevelsManager : ManagerBase<LevelsManagerConfig>
         if (levelType == LevelTypes.Endless)
             return null;
 
-        int counter = _biomeCounters.GetValueOrDefault((biome, levelType));
-        if (!IsTutorial(levelType, id))
-            _biomeCounters[(biome, levelType)] = counter + 1;
+        // Counted anew, so that a level is the same whoever asks for which one first.
+        int counter = Enumerable.Range(0, Math.Max(0, id))
+            .Count(earlier => !IsTutorial(levelType, earlier) && Config.GetLevelBiomeType(levelType, earlier) == biome);
         return new Level(this, _saveManager, levelType, Config.GetLevelData(levelType, id, counter, biome));
     }
 

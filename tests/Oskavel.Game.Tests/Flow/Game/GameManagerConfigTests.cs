@@ -43,6 +43,23 @@ public sealed class GameManagerConfigTests : IDisposable
         config.SwipeSpeedMult.ShouldBe(1.5f);
     }
 
+    [Theory]
+    [InlineData(0, 20, 5)]
+    [InlineData(1, 30, 5)]
+    [InlineData(2, 30, 10)]
+    [InlineData(9, 30, 15)]
+    public void The_price_of_going_on_rises_from_the_first_offer_that_has_one(int continuations, int tiles, int price)
+    {
+        QuendleApp.init();
+        _game.Step();
+        QuendleExt.GetQuendleGameConfig().ads_rewarded_levelendtiles_count = "[20, 30]";
+        GameManagerConfig config = new() { BuyCosts = [1] };
+        config.GetLevelEndTilesCount(continuations).ShouldBe(tiles);
+        config.GetLevelEndBuyCost(continuations).ShouldBe(price);
+        QuendleExt.GetQuendleGameConfig().game_buy_tiles_buy_costs = "a fortune";
+        config.GetLevelEndBuyCost(continuations).ShouldBe(1);
+    }
+
     [Fact]
     public void Every_resource_has_its_icon()
     {

@@ -1,0 +1,211 @@
+using System.Numerics;
+using Oskavel.Engine.App;
+using Oskavel.Engine.Scenes;
+using Oskavel.Engine.Storage;
+using Oskavel.Game.Core;
+using Oskavel.Game.Flow.Game;
+using Oskavel.Game.Levels;
+using Oskavel.Game.Ui.Framework.Popups;
+using Oskavel.Game.Ui.Screens.Offers;
+using R3;
+
+namespace Oskavel.Game.Tests.Flow.Game;
+
+/// <summary>What a player goes through from level to level, by taps alone, and by more of them than it takes.</summary>
+public sealed class CourseTests : IDisposable
+{
+    private readonly Preferences _store = Preferences.InMemory();
+    private TestGame _game = null!;
+    private Player _player = null!;
+
+    public CourseTests() => Open();
+
+    private static int Coins => GameModel.GetGameResourceParam(GameResourceTypes.Soft, 0).Value;
+
+    private static int Gems => GameModel.GetGameResourceParam(GameResourceTypes.HardCurrency, 0).Value;
+
+    private int TilesLeft => _player.Session.GetResourceCount(SessionResourceTypes.Tiles);
+
+    private bool IsOffered => _player.World.Find<PopupManager>()!.GetTopContext()?.GetView() is LevelEndAdsPopup;
+
+    public void Dispose()
+    {
+        _game.Dispose();
+        _store.Dispose();
+    }
+
+    [Fact]
+    public void A_player_earns_tiles_wins_and_is_paid_once()
+    {
+        ScoreManager bar = _player.World.Find<ScoreManager>()!;
+        int target = bar.CurrentReward.Value!.TargetScore, reward = bar.CurrentReward.Value.Amount;
+        while (_player.Session.GetResourceCount(SessionResourceTypes.Stars) < target)
+            _player.PlaceWell();
+
+        _player.StepUntil(() => bar.Score.Value == target);
+        int before = TilesLeft;
+        _game.Play(1.9f);
+        TilesLeft.ShouldBe(before);
+        _game.Play(2);
+        TilesLeft.ShouldBe(before + reward);
+        bar.CurrentReward.Value!.TargetScore.ShouldBeGreaterThan(target);
+
+        while (_player.Manager.GameState.Value == GameStates.Game)
+        {
+            _player.PlaceWell();
+            _game.Play(0.5f);
+        }
+
+        _player.StepUntil(() => _player.Manager.GameState.Value == GameStates.LevelResults);
+        _game.Play(1);
+        int coins = Coins, earned = _player.Session.RewardData.Soft, gems = _player.Session.RewardData.Hard;
+        Hammer("Take it");
+        _game.Play(3);
+        Coins.ShouldBe(coins + earned);
+        Gems.ShouldBe(gems);
+
+        Hammer("Next level");
+        _player.StepUntil(() => _player.Manager.GameState.Value == GameStates.MainMenu);
+        _game.Play(3);
+        Hammer("Play");
+        _player.StepUntil(() => _player.Manager.Session.Value?.Id == 1 && _player.Manager.GameState.Value == GameStates.Game);
+        Coins.ShouldBe(coins + earned);
+        Problems().ShouldBeEmpty();
+    }
+
+    [Fact]
+    public void Whoever_declines_more_tiles_has_lost_and_can_try_again()
+    {
+        Session lost = _player.Session;
+        RunOut();
+        IsOffered.ShouldBeTrue();
+        _game.Play(3.5f);
+        Hammer("Decline");
+        _player.StepUntil(() => _player.Manager.GameState.Value == GameStates.LevelResults);
+        lost.State.Value.ShouldBe(Session.States.Lose);
+        _game.Play(1);
+
+        Hammer("Try again");
+        _player.StepUntil(() => _player.Manager.Session.Value != lost && _player.Manager.GameState.Value == GameStates.Game);
+        _player.Session.Id.ShouldBe(lost.Id);
+        TilesLeft.ShouldBe(30);
+        _player.PlaceWell();
+        TilesLeft.ShouldBe(29);
+        Problems().ShouldBeEmpty();
+    }
+
+    [Fact]
+    public void A_level_goes_on_once_for_an_advertisement()
+    {
+        RunOut();
+        Hammer("Watch");
+        _game.Play(4);
+        TilesLeft.ShouldBe(20);
+        _game.Play(2);
+        _player.Hand.Tiles.Count.ShouldBe(3);
+        _player.Manager.GameState.Value.ShouldBe(GameStates.Game);
+
+        RunOut();
+        IsOffered.ShouldBeFalse();
+        _player.Manager.GameState.Value.ShouldBe(GameStates.LevelEnd);
+        _player.Session.State.Value.ShouldBe(Session.States.Lose);
+    }
+
+    [Fact]
+    public void A_new_biome_is_shown_on_the_way_back_from_the_level_that_opens_it()
+    {
+        List<string> told = [];
+        _player.Manager.OnBiomeUnlockOnMapAsObservable().Subscribe(biome => told.Add($"to {biome}"));
+        _player.Manager.OnAfterBiomeUnlockOnMapAsObservable().Subscribe(biome => told.Add($"seen {biome}"));
+        _player.Manager.StartLevel(LevelTypes.Main, 4, "");
+        _player.StepUntil(() => _player.Session.Id == 4 && _player.Manager.GameState.Value == GameStates.Game);
+        _player.Session.SetComplete(isWin: true);
+        _player.StepUntil(() => _player.Manager.GameState.Value == GameStates.LevelResults);
+        _player.Manager.ExitToMainMenu("");
+        _game.Play(6);
+        told.ShouldBe(["to WildWest"]);
+        Hammer("OK");
+        _game.Play(1);
+        told.ShouldBe(["to WildWest", "seen WildWest"]);
+        Problems().ShouldBeEmpty();
+    }
+
+    [Theory]
+    [InlineData("reward", 0.1f)]
+    [InlineData("reward", 0.6f)]
+    [InlineData("loading", 0.5f)]
+    [InlineData("loading", 2.5f)]
+    [InlineData("advertisement", 1.5f)]
+    [InlineData("advertisement", 3.5f)]
+    public void A_program_that_is_closed_in_the_middle_starts_again_and_has_lost_nothing(string moment, float seconds)
+    {
+        int coins = 0;
+        switch (moment)
+        {
+            case "reward":
+                _player.Session.SetComplete(isWin: true);
+                _player.StepUntil(() => _player.Manager.GameState.Value == GameStates.LevelResults);
+                _game.Play(1);
+                coins = _player.Session.RewardData.Soft;
+                _game.Tap("Take it");
+                break;
+            case "loading":
+                _player.Manager.ExitToMainMenu("");
+                break;
+            case "advertisement":
+                RunOut();
+                _game.Tap("Watch");
+                break;
+        }
+
+        _game.Play(seconds);
+        Close();
+        Open();
+        Coins.ShouldBe(coins);
+        _game.Play(2);
+        Coins.ShouldBe(coins);
+        if (_player.Manager.GameState.Value == GameStates.Game)
+            _player.PlaceWell();
+    }
+
+    private void Open()
+    {
+        _game = new TestGame();
+        _game.Runtime.Preferences = _store;
+        _player = new Player(_game);
+        OskavelGame.Start(_game.Runtime);
+        _player.StepUntil(() => _player.World.Find<GameManager>()?.IsGameLoaded.Value == true);
+        _game.Step();
+    }
+
+    private void Close()
+    {
+        _game.Runtime.Events.Quit();
+        _game.Dispose();
+    }
+
+    /// <summary>Places the last tile, where it wins nothing.</summary>
+    private void RunOut()
+    {
+        _player.Session.SetResource(SessionResourceTypes.Stars, 0);
+        _player.Session.SetResource(SessionResourceTypes.Tiles, 1);
+        _player.PlaceWell();
+        _game.Play(0.5f);
+    }
+
+    /// <summary>Taps as fast as frames come, and several times in each.</summary>
+    private void Hammer(string name)
+    {
+        Vector2 point = TestGame.PointOn(_game.FindNode(name));
+        for (int tap = 0; tap < 30; tap++)
+        {
+            _game.Press(point);
+            _game.Release(point);
+            if (tap % 3 == 2)
+                _game.Step();
+        }
+    }
+
+    private IEnumerable<string> Problems() =>
+        _game.Lines.Where(line => line.Level is LogLevel.Error or LogLevel.Exception).Select(line => line.Text);
+}
