@@ -105,8 +105,14 @@ public static class GameModel
         Current.Ints.Get(type.ToString(), defaultValue);
 
     /// <summary>Sets the amount that the player owns; it never falls below 0.</summary>
-    public static void SetGameResourceParam(GameResourceTypes type, int val) =>
+    public static void SetGameResourceParam(GameResourceTypes type, int val)
+    {
         Current.Ints.Set(type.ToString(), Math.Max(0, val));
+        Current.GameResourceSet.Raise(type);
+    }
+
+    /// <summary>The player has got or spent some of it.</summary>
+    public static Observable<GameResourceTypes> OnGameResourceSetAsObservable() => Current.GameResourceSet;
 
     /// <summary>Whether the interface shows the resource.</summary>
     public static ReadOnlyReactiveValue<bool> GetGameResourceState(GameResourceTypes type) =>
@@ -125,6 +131,7 @@ public static class GameModel
         public readonly StoredValues<float> Floats;
         public readonly StoredValues<UnlockState> Unlocks;
         public readonly EventStream<UnlockLog> Unlocked = new();
+        public readonly EventStream<GameResourceTypes> GameResourceSet = new();
         public bool IsInitialized;
 
         public State()

@@ -1,12 +1,13 @@
 using System.Globalization;
 using System.Numerics;
-using Newtonsoft.Json;
 using Oskavel.Engine.App;
 using Oskavel.Engine.Numerics;
 using Oskavel.Engine.Storage;
+using Oskavel.Game.Board.Model;
 using Oskavel.Game.Core;
 using Oskavel.Game.Flow.Game;
 using Oskavel.Game.Levels;
+using R3;
 
 namespace Oskavel.Game.Flow.Save;
 
@@ -16,15 +17,56 @@ public sealed partial class SaveManager
     /// <summary>The soft currency that a bonus level has earned.</summary>
     public const string SessionSoftKey = "SessionSoft";
 
+    private (Task<string?> Text, SessionInfo Info)? _writing;
+
+    /// <summary>Saves the level at once.</summary>
     /// <param name="force">Also where levels are not saved just now.</param>
     public void SaveCurrentLocation(bool force)
     {
-        if (_gameManager.Session.Value is not { } session || (!force && !IsSavingAllowed()))
+        FinishWriting();
+        if (Export(force) is not { } record)
             return;
 
-        SessionData record = ExportSession(session);
-        if (ToText(record) is { } text)
-            Keep(text, CreateSessionInfo(record));
+        Store.Hold();
+        ReleasePurse();
+        Keep(ToText(record, Config.UseCompression), CreateSessionInfo(record));
+    }
+
+    /// <summary>
+    /// Saves the level as it is now while it goes on: writing a large one takes longer than a frame. Until it is written nothing
+    /// else is stored either, so that all that is stored is of one moment.
+    /// </summary>
+    private async void SaveInBackground()
+    {
+        FinishWriting();
+        if (_gameManager.GameState.Value != GameStates.Game || Export(force: false) is not { } record)
+            return;
+
+        Store.Hold();
+        ReleasePurse();
+        bool isCompressed = Config.UseCompression;
+        Task<string?> text = Task.Run(() => ToText(record, isCompressed));
+        _writing = (text, CreateSessionInfo(record));
+        await text;
+        if (_writing?.Text == text)
+            FinishWriting();
+    }
+
+    private void FinishWriting()
+    {
+        if (_writing is not { } writing)
+            return;
+
+        _writing = null;
+        Keep(writing.Text.Result, writing.Info);
+        _saveCall.Raise(Unit.Default);
+    }
+
+    private SessionData? Export(bool force)
+    {
+        // What flies to the purse is paid, so that purse and level match.
+        _movingPointsController.LandAll();
+        return _gameManager.Session.Value is { } session && (force || IsSavingAllowed()) ? ExportSession(session) : null;
     }
 
     private SessionData ExportSession(Session session)
@@ -68,6 +110,10 @@ public sealed partial class SaveManager
         record.SetCustomData(_tileGenerator.ExportSaveData());
         foreach (ISavedWithLevel feature in _features)
             feature.Export(record);
+
+        // The pieces of a tile change while it is written.
+        foreach (CoverData tile in record.AllTiles)
+            tile.Covers = tile.Covers?.ConvertAll(piece => piece?.Copy());
         return record;
     }
 
@@ -86,29 +132,35 @@ public sealed partial class SaveManager
     };
 
     /// <summary>None when it can't be written, so that the last save stays.</summary>
-    private string? ToText(SessionData record)
+    private static string? ToText(SessionData record, bool isCompressed)
     {
         try
         {
             string text = Json.Write(record);
-            return Config.UseCompression ? CompressionExt.Compress(text) : text;
+            return isCompressed ? CompressionExt.Compress(text) : text;
         }
-        catch (JsonException error)
+        catch (Exception error)
         {
             Log.Error($"Error in session export: {error}");
             return null;
         }
     }
 
-    private void Keep(string text, SessionInfo info)
+    /// <summary>Stores a written level with all that was held back for it.</summary>
+    private void Keep(string? text, SessionInfo info)
     {
-        // A process that is killed in between must not leave a summary without its record.
-        Store.Hold();
-        Store.SetText(Session.GetSessionSaveKey(info.GUID), text);
-        Store.SetText(SaveKey, info.GUID);
-        Store.SetText(Level.GetLevelSaveKey(info.LevelType, info.LevelId), Json.Write(info));
+        if (text != null)
+        {
+            Store.SetText(Session.GetSessionSaveKey(info.GUID), text);
+            Store.SetText(SaveKey, info.GUID);
+            Store.SetText(Level.GetLevelSaveKey(info.LevelType, info.LevelId), Json.Write(info));
+        }
+
         Store.Release();
-        _onSessionSaved.Raise(info);
+        if (text == null)
+            return;
+
         GameDebug.Log($"Saving session with compression: {Config.UseCompression} id: {info.GUID}");
+        _onSessionSaved.Raise(info);
     }
 }

@@ -10,17 +10,25 @@ using Oskavel.Game.Flow.Shell;
 using Oskavel.Game.Generation.Generator;
 using Oskavel.Game.Generation.Hand;
 using Oskavel.Game.Levels;
+using Oskavel.Game.Ui.Framework.MovingPoints;
 using R3;
 
 namespace Oskavel.Game.Flow.Save;
 
 /// <summary>
-/// Keeps the running level so that it can be played on: every now and then, and whenever the player may be about to leave. A
-/// save always holds the whole level; what happened since the last one is lost when the process is killed.
+/// Keeps the running level so that it can be played on: when it begins, every now and then, and whenever the player may be about
+/// to leave. A save always holds the whole level; what happened since the last one is lost when the process is killed.
 /// </summary>
+/// <remarks>
+/// What a level gives to the player's purse, or takes from it, is stored together with the level: otherwise a killed process
+/// would leave a level that pays the same once more, or has lost what was spent in it.
+/// </remarks>
 public sealed partial class SaveManager : Component
 {
     private const string SaveKey = "Save";
+
+    /// <summary>Payments come in shares. In seconds after the last one.</summary>
+    private const float PurseDelay = 1;
 
     private readonly EventStream<Unit> _saveCall = new();
     private readonly EventStream<SessionInfo> _onSessionSaved = new();
@@ -32,7 +40,9 @@ public sealed partial class SaveManager : Component
     private LevelsManager _levelsManager = null!;
     private CameraController _cameraController = null!;
     private List<ISavedWithLevel> _features = [];
+    private MovingPointsController _movingPointsController = null!;
     private IDisposable? _autoSave;
+    private IDisposable? _purseSave;
 
     public SaveManagerConfig Config
     {
@@ -71,17 +81,17 @@ public sealed partial class SaveManager : Component
         return state != GameStates.LevelResults || _gameManager.Session.Value is { IsComplete.Value: true, WasComplete: false };
     }
 
-    /// <summary>Saves a level that is played. One that ended without being won now is forgotten.</summary>
+    /// <summary>Saves a level that is played, at once. One that ended without being won now is forgotten.</summary>
     public void SaveProgress()
     {
-        GameStates state = _gameManager.GameState.Value;
-        if (state == GameStates.Game || (state == GameStates.LevelResults && IsSavingAllowed()))
-            SaveCurrentLocation(force: false);
-        else if (state == GameStates.LevelResults && _gameManager.Session.Value is { } session)
-            Clear(session);
-        else
+        FinishWriting();
+        if (_gameManager.GameState.Value is not (GameStates.Game or GameStates.LevelResults))
             return;
 
+        if (_gameManager.GameState.Value == GameStates.Game || IsSavingAllowed())
+            SaveCurrentLocation(force: false);
+        else if (_gameManager.Session.Value is { } session)
+            Clear(session);
         _saveCall.Raise(Unit.Default);
     }
 
@@ -109,6 +119,7 @@ public sealed partial class SaveManager : Component
         _tileGenerator = world.Find<TileGenerator>()!;
         _levelsManager = world.Find<LevelsManager>()!;
         _cameraController = world.Find<CameraController>()!;
+        _movingPointsController = world.Find<MovingPointsController>()!;
         _features = world.FindAll<ISavedWithLevel>(includeInactive: true);
         AppEvents app = Runtime.Current.Events;
         app.Paused += SaveOnPause;
@@ -116,8 +127,16 @@ public sealed partial class SaveManager : Component
         app.Quitting += SaveOnQuit;
     }
 
-    protected override void OnStart() =>
+    protected override void OnStart()
+    {
         _gameManager.OnAfterGameStateChangedAsObservable().Subscribe(FollowGameState).AddTo(_compositeDisposable);
+        // From now on this level is the one to go on with, not what was played before.
+        _gameManager.OnSessionStartedAsObservable().Where(static session => !session.CreatedFromSave)
+            .Subscribe(_ => SaveInBackground())
+            .AddTo(_compositeDisposable);
+        GameModel.OnGameResourceSetAsObservable().Subscribe(_ => SaveWithPurse()).AddTo(_compositeDisposable);
+        GameModel.OnUnlockAsObservable().Subscribe(_ => SaveWithPurse()).AddTo(_compositeDisposable);
+    }
 
     protected override void OnDestroy()
     {
@@ -126,33 +145,39 @@ public sealed partial class SaveManager : Component
         app.Focused -= SaveOnFocus;
         app.Quitting -= SaveOnQuit;
         _autoSave?.Dispose();
+        FinishWriting();
+        ReleasePurse();
         _compositeDisposable.Dispose();
     }
 
     private void SaveOnPause(bool isPaused)
     {
         if (isPaused)
-            SaveProgress();
+            SaveOnQuit();
     }
 
     private void SaveOnFocus(bool isFocused)
     {
         if (!isFocused)
-            SaveProgress();
+            SaveOnQuit();
     }
 
+    /// <summary>When this returns, everything is stored.</summary>
     private void SaveOnQuit()
     {
-        _autoSave?.Dispose();
         SaveProgress();
+        ReleasePurse();
     }
 
     private void FollowGameState(GameStates state)
     {
+        FinishWriting();
         SaveBlocked = state == GameStates.LevelStart;
         _autoSave?.Dispose();
         if (state == GameStates.LevelResults)
             SaveProgress();
+        if (state is GameStates.LevelResults or GameStates.MainMenu)
+            ReleasePurse();
         else if (state == GameStates.Game && Settings is { game_save_mode: >= 1, game_save_auto_inerval: >= 1 and var interval })
             _autoSave = Runtime.Current.Timers.Every(interval, () => SaveByTimer(interval), realTime: true);
     }
@@ -160,7 +185,28 @@ public sealed partial class SaveManager : Component
     private void SaveByTimer(int interval)
     {
         GameDebug.Log($"Auto Save by timer: {interval} seconds");
-        SaveProgress();
+        SaveInBackground();
+    }
+
+    private void SaveWithPurse()
+    {
+        if (_gameManager.GameState.Value != GameStates.Game)
+            return;
+
+        if (_purseSave == null)
+            Store.Hold();
+        _purseSave?.Dispose();
+        _purseSave = Runtime.Current.Timers.After(PurseDelay, SaveInBackground, realTime: true);
+    }
+
+    private void ReleasePurse()
+    {
+        if (_purseSave == null)
+            return;
+
+        _purseSave.Dispose();
+        _purseSave = null;
+        Store.Release();
     }
 
     private void Clear(Session session)

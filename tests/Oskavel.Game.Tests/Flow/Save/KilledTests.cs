@@ -1,0 +1,83 @@
+using Oskavel.Game.Core;
+using Oskavel.Game.Flow.Game;
+using R3;
+
+namespace Oskavel.Game.Tests.Flow.Save;
+
+public sealed class KilledTests
+{
+    /// <summary>
+    /// Plays and saves by chance, and kills the process at some moment: between two frames, while a tile is tried, in the middle
+    /// of a placement or of a save. What is there afterwards was there before, and is no older than the last save.
+    /// </summary>
+    [Fact]
+    public void A_level_goes_on_as_it_was_whenever_the_process_is_killed()
+    {
+        const int Kills = 100, KillsToOneStart = 10;
+        var random = new Random(5);
+        Life life = Life.InEndlessLand();
+        List<string> moments = [life.Describe()];
+        int saved = 0;
+        for (int kill = 0; kill < Kills; kill++)
+        {
+            DirectoryInfo? left = null;
+            for (int i = random.Next(4); i > 0; i--)
+            {
+                life.Play(life.Place);
+                life.Session.ChangeResource(SessionResourceTypes.Tiles, 1);
+                moments.Add(life.Describe());
+            }
+
+            switch (random.Next(6))
+            {
+                case 0:
+                    life.Game.Runtime.Events.Focus(false);
+                    life.Game.Runtime.Events.Focus(true);
+                    saved = moments.Count - 1;
+                    break;
+                case 1:
+                    life.Play(life.Put);
+                    life.Game.Runtime.Events.Pause(true);
+                    life.Game.Runtime.Events.Pause(false);
+                    saved = moments.Count - 1;
+                    life.Play(life.Manager.CancelGameHexManipulation);
+                    break;
+                case 2:
+                    KillAt(life.Board.OnGameHexPlacedAsObservable(), life.Place);
+                    break;
+                case 3:
+                    KillAt(life.Manager.OnTurnCompleteAsObservable(), life.Place);
+                    break;
+                case 4:
+                    KillAt(life.Saves.OnSessionSavedAsObservable(), life.Saves.SaveProgress);
+                    break;
+            }
+
+            left ??= life.LeaveBehind();
+            int now = moments.LastIndexOf(life.Describe(left));
+            now.ShouldBeGreaterThanOrEqualTo(saved, $"kill {kill}");
+            if (kill % KillsToOneStart == 0)
+            {
+                life.Dispose();
+                life = Life.After(left);
+                life.Describe().ShouldBe(moments[now]);
+                moments = [moments[now]];
+                saved = 0;
+            }
+            else
+            {
+                left.Delete(recursive: true);
+                moments.Add(life.Describe());
+            }
+
+            void KillAt<T>(Observable<T> moment, Action action)
+            {
+                using IDisposable killer = moment.Subscribe(_ => left ??= life.LeaveBehind());
+                life.Play(action);
+                left.ShouldNotBeNull();
+            }
+        }
+
+        life.Dispose();
+    }
+}

@@ -1,0 +1,116 @@
+using Oskavel.Engine.App;
+using Oskavel.Engine.Scenes;
+using Oskavel.Engine.Storage;
+using Oskavel.Game.Board.Grid;
+using Oskavel.Game.Board.Model;
+using Oskavel.Game.Core;
+using Oskavel.Game.Flow.Game;
+using Oskavel.Game.Flow.Save;
+using Oskavel.Game.Generation;
+using Oskavel.Game.Generation.Hand;
+using Oskavel.Game.Levels;
+using Oskavel.Game.Scenes;
+
+namespace Oskavel.Game.Tests.Flow.Save;
+
+/// <summary>
+/// One run of the program on a player's own data. It can be killed at any moment: what lies in the file system then is all
+/// that the next run gets.
+/// </summary>
+public sealed class Life : IDisposable
+{
+    private readonly DirectoryInfo _folder;
+
+    public Life(Action<Preferences>? prepare = null)
+        : this(Directory.CreateTempSubdirectory("oskavel-"), prepare)
+    {
+    }
+
+    private Life(DirectoryInfo folder, Action<Preferences>? prepare)
+    {
+        _folder = folder;
+        Store = Game.Runtime.Preferences = Preferences.Open(FileIn(folder));
+        prepare?.Invoke(Store);
+        World.Define(GameScene.Name, GameScene.Contents);
+        World.Load(GameScene.Name);
+        while (!Manager.IsGameLoaded.Value)
+            Game.Step(seconds: 0.25f);
+    }
+
+    public TestGame Game { get; } = new();
+    public Preferences Store { get; }
+    public World World => Game.Runtime.World;
+    public GameManager Manager => World.Find<GameManager>()!;
+    public SaveManager Saves => World.Find<SaveManager>()!;
+    public GridBehaviour Board => World.Find<GridBehaviour>()!;
+    public TilesHand Hand => World.Find<TilesHand>()!;
+    public Session Session => Manager.Session.Value!;
+
+    /// <summary>Somebody who has just entered an endless land.</summary>
+    public static Life InEndlessLand()
+    {
+        var life = new Life(store => store.SetInt(GameKeys.Progress, 1));
+        GenerationRule rule = life.World.Find<LevelsManager>()!.GetOrCreateLevel(LevelTypes.Main, 1)!.Data.GenRule;
+        life.Manager.StartNewEndless(DifficultyTypes.Normal, rule, BiomeTypes.ModernCasual);
+        while (life.Manager.GameState.Value != GameStates.Game)
+            life.Game.Step(seconds: 0.25f);
+        return life;
+    }
+
+    public static Life After(DirectoryInfo left) => new(left, prepare: null);
+
+    /// <summary>Everything that the player would miss if it were otherwise.</summary>
+    public string Describe() => Describe(
+        Session.Guid, Session.Turn.Value, Session.GetResourceCount(SessionResourceTypes.Stars),
+        Session.GetResourceCount(SessionResourceTypes.Tiles), Hand.GetTilesData(), Board.ExportGridData());
+
+    /// <summary>The same of what the next run would begin with.</summary>
+    public string Describe(DirectoryInfo left)
+    {
+        using Preferences store = Game.Runtime.Preferences = Preferences.Open(FileIn(left));
+        SessionData saved = Saves.LoadLastGame(out _)!;
+        Game.Runtime.Preferences = Store;
+        return Describe(saved.Guid, saved.Turn, saved.Score, saved.Tiles, saved.GenData!.Covers, saved.Grid);
+    }
+
+    /// <summary>Puts the current tile where it earns most.</summary>
+    public void Put()
+    {
+        HexCoverData tile = Hand.GetCurrentTile()!;
+        Board.GetBestBoundHexPositionForTile(tile, out HexCoord place, out _, out int rotation).ShouldBeTrue();
+        Manager.CreateHex(place.WorldPosition(), tile, rotation, isMoving: false).ShouldBeTrue();
+    }
+
+    public void Place()
+    {
+        Put();
+        Manager.ApplyGameHexManipulation();
+    }
+
+    /// <summary>Does something inside a frame, where the game does everything.</summary>
+    public void Play(Action action)
+    {
+        Game.Runtime.Timers.After(0, action);
+        Game.Step(2);
+    }
+
+    /// <summary>What a process leaves behind that is killed now.</summary>
+    public DirectoryInfo LeaveBehind()
+    {
+        DirectoryInfo left = Directory.CreateTempSubdirectory("oskavel-");
+        File.Copy(FileIn(_folder), FileIn(left));
+        File.Copy($"{FileIn(_folder)}-wal", $"{FileIn(left)}-wal");
+        return left;
+    }
+
+    public void Dispose()
+    {
+        Game.Dispose();
+        Store.Dispose();
+        _folder.Delete(recursive: true);
+    }
+
+    private static string Describe(params object?[] parts) => Json.Write(parts);
+
+    private static string FileIn(DirectoryInfo folder) => Path.Combine(folder.FullName, "preferences.db");
+}
