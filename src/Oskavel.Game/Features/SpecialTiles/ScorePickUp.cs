@@ -1,4 +1,6 @@
+using Oskavel.Engine.App;
 using Oskavel.Game.Board.Model;
+using Oskavel.Game.Flow.Game;
 
 namespace Oskavel.Game.Features.SpecialTiles;
 
@@ -9,6 +11,12 @@ public sealed class ScorePickUp : PickUp
     public int RewardAmount { get; private set; }
 
     public override PickUpTypes GetPickupType() => PickUpTypes.Score;
+
+    public override void Interact()
+    {
+        Runtime.Current.World.Find<GameManager>()?.AddScoreInWorldPos(Object.Position, RewardAmount);
+        base.Interact();
+    }
 
     public void InitScorePickup(CoverTypes coverType, int rewardAmount) => (CoverType, RewardAmount) = (coverType, rewardAmount);
 }
