@@ -1,6 +1,7 @@
 using Newtonsoft.Json;
 using Oskavel.Engine.App;
 using Oskavel.Engine.Storage;
+using Oskavel.Game.Board.Model;
 using Oskavel.Game.Core;
 using Oskavel.Game.Flow.Game;
 using Oskavel.Game.Generation;
@@ -42,6 +43,8 @@ public sealed partial class SaveManager
             string text = CompressionExt.IsValidBase64String(stored) ? CompressionExt.Decompress(stored) : stored;
             SessionData record = Json.Read<SessionData>(text) ?? throw new JsonSerializationException("It is empty.");
             Migration.Migrate(record);
+            if (_coversManager.Config.GetBiomeConfig((BiomeTypes)record.Biome) == null)
+                BiomeConversion(record, _coversManager.Config.BiomeConfigs[0].BiomeType);
             RepairRule(record);
             return record;
         }
@@ -53,6 +56,14 @@ public sealed partial class SaveManager
             Log.Error($"The saved level {guid} can't be read ({error.Message}). It is kept in the preferences as {aside}.");
             return null;
         }
+    }
+
+    /// <summary>For a level from a biome that the game doesn't have, where no tile could be made any more.</summary>
+    private static void BiomeConversion(SessionData record, BiomeTypes targetBiome)
+    {
+        record.Biome = (int)targetBiome;
+        foreach (CoverData tile in record.AllTiles)
+            tile.SetBiome(targetBiome);
     }
 
     /// <summary>Without ways to split a tile no tile can be made: then the level's own rule helps out.</summary>

@@ -3,6 +3,7 @@ using Oskavel.Engine.Scenes;
 using Oskavel.Engine.Storage;
 using Oskavel.Engine.Streams;
 using Oskavel.Game.Board.Grid;
+using Oskavel.Game.Board.Model;
 using Oskavel.Game.Core;
 using Oskavel.Game.Core.RemoteSettings;
 using Oskavel.Game.Flow.Game;
@@ -38,6 +39,7 @@ public sealed partial class SaveManager : Component
     private TilesHand _tilesHand = null!;
     private TileGenerator _tileGenerator = null!;
     private LevelsManager _levelsManager = null!;
+    private CoversManager _coversManager = null!;
     private CameraController _cameraController = null!;
     private List<ISavedWithLevel> _features = [];
     private MovingPointsController _movingPointsController = null!;
@@ -118,6 +120,7 @@ public sealed partial class SaveManager : Component
         _tilesHand = world.Find<TilesHand>()!;
         _tileGenerator = world.Find<TileGenerator>()!;
         _levelsManager = world.Find<LevelsManager>()!;
+        _coversManager = world.Find<CoversManager>()!;
         _cameraController = world.Find<CameraController>()!;
         _movingPointsController = world.Find<MovingPointsController>()!;
         _features = world.FindAll<ISavedWithLevel>(includeInactive: true);

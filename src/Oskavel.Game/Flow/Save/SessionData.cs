@@ -77,10 +77,11 @@ public sealed class SessionData
     public ScoreManagerSaveData? ScoreManagerSaveData { get; set; }
     public Dictionary<string, string>? Data { get; set; }
 
-    /// <summary>The tiles on the board and in the hand.</summary>
+    /// <summary>The tiles on the board, in the hand, and the one that is put away.</summary>
     [JsonIgnore]
     public IEnumerable<CoverData> AllTiles => (Grid?.Cells ?? []).Select(cell => cell?.CoverData)
         .Concat(GenData?.Covers ?? [])
+        .Concat((SkillsData?.Skills ?? []).OfType<StashSaveData>().Select(stash => stash.CoverData))
         .OfType<CoverData>();
 
     /// <summary>Adds texts to <see cref="Data"/>, in place of those that have the same key.</summary>

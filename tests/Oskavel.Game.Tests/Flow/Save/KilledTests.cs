@@ -1,5 +1,7 @@
+using System.Numerics;
 using Oskavel.Game.Core;
 using Oskavel.Game.Flow.Game;
+using Oskavel.Game.Monetization;
 using R3;
 
 namespace Oskavel.Game.Tests.Flow.Save;
@@ -79,5 +81,26 @@ public sealed class KilledTests
         }
 
         life.Dispose();
+    }
+
+    /// <summary>Otherwise the level would pay again, or have paid nothing.</summary>
+    [Fact]
+    public void What_a_level_pays_is_there_exactly_when_the_level_knows()
+    {
+        using Life life = Life.InEndlessLand();
+        life.Saves.SaveProgress();
+        life.Play(life.Place);
+        life.World.Find<MonetizationManager>()!.AddResourceWithMovingPoints(GameResourceTypes.Soft, 10, new Vector2(0.5f), "test");
+
+        List<(int Turn, int Soft)> left = [];
+        while (left.Count < 100 && left.LastOrDefault().Soft < 10)
+        {
+            life.Game.Step(4);
+            DirectoryInfo folder = life.LeaveBehind();
+            left.Add(life.Read(folder, (store, saved) => (saved.Turn, store.GetInt(nameof(GameResourceTypes.Soft)))));
+            folder.Delete(recursive: true);
+        }
+
+        left.Distinct().ShouldBe([(0, 0), (1, 10)]);
     }
 }

@@ -65,12 +65,16 @@ public sealed class Life : IDisposable
         Session.GetResourceCount(SessionResourceTypes.Tiles), Hand.GetTilesData(), Board.ExportGridData());
 
     /// <summary>The same of what the next run would begin with.</summary>
-    public string Describe(DirectoryInfo left)
+    public string Describe(DirectoryInfo left) => Read(left, (_, saved) =>
+        Describe(saved.Guid, saved.Turn, saved.Score, saved.Tiles, saved.GenData!.Covers, saved.Grid));
+
+    /// <summary>Looks into what was left behind, without another run.</summary>
+    public T Read<T>(DirectoryInfo left, Func<Preferences, SessionData, T> read)
     {
         using Preferences store = Game.Runtime.Preferences = Preferences.Open(FileIn(left));
-        SessionData saved = Saves.LoadLastGame(out _)!;
+        T found = read(store, Saves.LoadLastGame(out _)!);
         Game.Runtime.Preferences = Store;
-        return Describe(saved.Guid, saved.Turn, saved.Score, saved.Tiles, saved.GenData!.Covers, saved.Grid);
+        return found;
     }
 
     /// <summary>Puts the current tile where it earns most.</summary>
