@@ -108,6 +108,8 @@ public static class DesktopHost
                     break;
 
                 runtime.Step(seconds);
+                while (pacer.NextUnseenFrame() is { } unseen)
+                    runtime.Step(unseen);
                 renderer.Render();
                 if (frame == runtime.Options.Frames && runtime.Options.Picture is { } picture)
                     File.WriteAllBytes(picture, renderer.ReadPicture());

@@ -36,6 +36,21 @@ internal sealed class FramePacer(Runtime runtime)
             _due = now + period;
         }
 
+        return TimePassed(now);
+    }
+
+    /// <summary>
+    /// While the game builds something behind a loading screen, one picture stands for many frames: answers the seconds since the
+    /// last one, or none when it is time to show something.
+    /// </summary>
+    public float? NextUnseenFrame()
+    {
+        double now = Now;
+        return runtime.IsBuilding && runtime.Options.Frames == null && now < _due ? TimePassed(now) : null;
+    }
+
+    private float TimePassed(double now)
+    {
         float passed = (float)Math.Min(now - _last, LongestFrame);
         _last = now;
 

@@ -74,6 +74,9 @@ public sealed class Runtime : IDisposable
     /// <summary>Frames a second that the window aims at.</summary>
     public int TargetFrameRate { get; set; } = 60;
 
+    /// <summary>The game builds something over many frames while nothing else is to be seen: they need not wait for the display.</summary>
+    public bool IsBuilding { get; set; }
+
     /// <summary>The player's stored values. Who gives the game a file closes it; without one they end with the game.</summary>
     public Preferences Preferences
     {

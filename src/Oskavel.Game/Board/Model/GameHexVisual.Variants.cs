@@ -1,5 +1,4 @@
 using Oskavel.Engine.Scenes;
-using Oskavel.Game.Core;
 
 namespace Oskavel.Game.Board.Model;
 
@@ -18,11 +17,11 @@ public sealed partial class GameHexVisual
                ?? GetCoverByPattern(element, rarity, minLevel);
     }
 
-    private static ITemplate<Cover>? GetLeastUsedPrefab(
+    private ITemplate<Cover>? GetLeastUsedPrefab(
         IReadOnlyCollection<ITemplate<Cover>> templates, IReadOnlyDictionary<string, int> uses)
     {
         int least = templates.Select(Uses).DefaultIfEmpty().Min();
-        return templates.Where(template => Uses(template) == least).ToList().RandomElement();
+        return ChooseVariant([.. templates.Where(template => Uses(template) == least)]);
 
         int Uses(ITemplate<Cover> template) => uses.GetValueOrDefault(template.Name);
     }

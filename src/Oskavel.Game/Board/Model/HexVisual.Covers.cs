@@ -14,7 +14,13 @@ public partial class HexVisual
     private HexCoverData? _wearer;
 
     protected virtual ITemplate<Cover>? GetCoverPrefab(CoverElement element, CoverRarityTypes rarity, int minLevel) =>
-        CoversManager?.GetCoverPrefab(element.BiomeType, element.CoverName, element.Level) ?? GetCoverByPattern(element, rarity, minLevel);
+        ChooseVariant(CoversManager?.GetCoverPrefabs(element.BiomeType, element.CoverName, element.Level))
+        ?? CoversManager?.GetCoverPrefab(element.BiomeType, element.CoverName, element.Level)
+        ?? GetCoverByPattern(element, rarity, minLevel);
+
+    /// <summary>A random one, but always the same for a tile: it comes back from a save as the player knows it.</summary>
+    protected ITemplate<Cover>? ChooseVariant(IReadOnlyList<ITemplate<Cover>>? variants) =>
+        variants is { Count: > 0 } ? variants[(int)((uint)(_wearer?.UniqId ?? 0) % (uint)variants.Count)] : null;
 
     protected ITemplate<Cover>? GetCoverByPattern(CoverElement element, CoverRarityTypes rarity, int minLevel) =>
         CoversManager?.GetCoverByPattern(

@@ -1,4 +1,5 @@
 using System.Numerics;
+using Oskavel.Engine.App;
 using Oskavel.Engine.Streams;
 using Oskavel.Engine.Timing;
 using Oskavel.Game.Board.Grid;
@@ -259,7 +260,16 @@ public sealed partial class GameManager
         _gridBehaviour.ClearGrid();
         ResetInputVariables();
         _onSessionPreparing.Raise(session);
-        await _gridBehaviour.RestartGrid(setup.Saved?.Grid, targetGridMode, token);
+        Runtime.Current.IsBuilding = true;
+        try
+        {
+            await _gridBehaviour.RestartGrid(setup.Saved?.Grid, targetGridMode, token);
+        }
+        finally
+        {
+            Runtime.Current.IsBuilding = false;
+        }
+
         await Wait.NextFrame(token);
         await HideLoadingScreen(token);
     }
