@@ -18,13 +18,13 @@ public sealed class BiomeArt
     private const int Variants = 2;
 
     private readonly BiomeTypes _biome;
-    private readonly CoverMaterials _materials;
+    private readonly Dictionary<(CoverTypes Cover, byte Pattern, int Level), List<Lazy<CoverMeshes>>> _landscapes = [];
     private readonly List<ITemplate<Cover>> _covers = [];
     private readonly List<Lazy<CoverMeshes>> _coverMeshes = [];
 
     private BiomeArt(BiomeTypes biome, BiomeRecipe recipe)
     {
-        (_biome, Palette, _materials) = (biome, recipe.Palette, new CoverMaterials(recipe.Palette));
+        (_biome, Palette, Light, Materials) = (biome, recipe.Palette, recipe.Light, new CoverMaterials(recipe.Palette));
         foreach ((CoverTypes cover, CoverRecipe look) in recipe.Covers)
         {
             foreach (byte pattern in Patterns)
@@ -56,6 +56,10 @@ public sealed class BiomeArt
 
     internal Palette Palette { get; }
 
+    internal Daylight Light { get; }
+
+    internal CoverMaterials Materials { get; }
+
     public VisualPrefabsContainer Templates { get; }
 
     public ITemplate<SessionEnvironment> Environment { get; }
@@ -72,23 +76,32 @@ public sealed class BiomeArt
     /// <summary>Makes the meshes of all covers now, on all processors, so that none has to be made while a tile is put down.</summary>
     public void Prepare() => Parallel.ForEach(_coverMeshes, static meshes => _ = meshes.Value);
 
+    /// <summary>The variants of a common cover over one of the <see cref="Patterns"/>; a level that it does not have gives its highest.</summary>
+    internal IReadOnlyList<Lazy<CoverMeshes>> LandscapesOf(CoverTypes cover, byte pattern, int level)
+    {
+        while (level > 0 && !_landscapes.ContainsKey((cover, pattern, level)))
+            level--;
+        return _landscapes[(cover, pattern, level)];
+    }
+
     private void AddCover(CoverTypes cover, CoverRecipe look, string pattern)
     {
         string group = $"{cover}_{pattern}";
         for (int level = 0; level <= look.Levels.Count; level++)
         {
             int itsLevel = level;
+            List<Lazy<CoverMeshes>> landscapes = _landscapes[(cover, BitArrayExt.ToByte(pattern), level)] = [];
             IReadOnlyList<PropLayer> props = level == 0 ? look.Props : look.Levels[level - 1];
             for (int variant = 0; variant < Variants; variant++)
             {
-                Add($"{_biome}_{group}_{level}{(char)('A' + variant)}", props, () => new Cover
+                landscapes.Add(Add($"{_biome}_{group}_{level}{(char)('A' + variant)}", props, () => new Cover
                 {
                     CoverType = cover,
                     GroupName = group,
                     PatternString = pattern,
                     SegCount = CountSides(pattern),
                     Level = itsLevel,
-                });
+                }));
             }
         }
     }
@@ -105,12 +118,13 @@ public sealed class BiomeArt
         UnlockKey = landmark.UnlockKey,
     });
 
-    private void Add(string name, IReadOnlyList<PropLayer> props, Func<Cover> author)
+    private Lazy<CoverMeshes> Add(string name, IReadOnlyList<PropLayer> props, Func<Cover> author)
     {
         Cover cover = author();
         var meshes = new Lazy<CoverMeshes>(() => new CoverBuilder(name, Palette, cover.CoverType, cover.GetPattern()).Build(props));
         _coverMeshes.Add(meshes);
-        _covers.Add(new SceneryTemplate<Cover>(name, author, root => _materials.AddLook(root, cover.CoverType, meshes.Value)));
+        _covers.Add(new SceneryTemplate<Cover>(name, author, root => Materials.AddLook(root, cover.CoverType, meshes.Value)));
+        return meshes;
     }
 
     private ITemplate<Border> MakeBorder(BorderRecipe recipe, int number) => MakeScenery(
@@ -140,7 +154,7 @@ public sealed class BiomeArt
             sculpt(new Sculptor(builder, Palette, NamedRandom.Of(name)));
             return builder.Build(name);
         });
-        return new SceneryTemplate<T>(name, author, root => _materials.AddLook(root, mesh.Value));
+        return new SceneryTemplate<T>(name, author, root => Materials.AddLook(root, mesh.Value));
     }
 
     private static int CountSides(string pattern) => BitOperations.PopCount(BitArrayExt.ToByte(pattern));

@@ -81,7 +81,7 @@ internal sealed class CoverBuilder
                 : (_streets?.YawAt(place) ?? 60 * _random.Range(0, 6)) + _random.Range(-5f, 5f);
             _sculptor.Stand(new Vector3(place.X, _ground.HeightAt(place), place.Y), yaw, layer.Size.Draw(_random));
             int first = _land.VertexCount;
-            Prop.Add(Draw(layer.Kinds), _sculptor);
+            Prop.Add(_random.Draw(layer.Kinds), _sculptor);
             KeepOnTile(_land.Positions[first..]);
         }
     }
@@ -100,18 +100,5 @@ internal sealed class CoverBuilder
             foreach (ref Vector3 corner in prop)
                 corner -= outwards * over;
         }
-    }
-
-    private PropKinds Draw(IReadOnlyDictionary<PropKinds, float> kinds)
-    {
-        float place = _random.Unit() * kinds.Values.Sum();
-        foreach ((PropKinds kind, float share) in kinds)
-        {
-            place -= share;
-            if (place <= 0)
-                return kind;
-        }
-
-        return kinds.Keys.Last();
     }
 }

@@ -14,6 +14,11 @@ internal sealed class CoverMaterials(Palette palette)
     private readonly IReadOnlyList<CoverSwitcherMaterialData> _lake = StateMaterials.Of(Water(palette.DeepWater, palette.Foam));
     private readonly IReadOnlyList<CoverSwitcherMaterialData> _bog = StateMaterials.Of(Water(palette.Bog, palette.Mud));
 
+    /// <summary>Of all that is solid, where no state changes it.</summary>
+    public Material Land => _land[0].Material;
+
+    public Material Lake => _lake[0].Material;
+
     /// <summary>Shows a cover's meshes below its object, and lets them follow its state.</summary>
     public void AddLook(SceneObject root, CoverTypes cover, CoverMeshes meshes)
     {

@@ -12,4 +12,6 @@ public sealed class LevelDecorationManager : Component
 
     /// <summary>The places of tiles that have just landed.</summary>
     public Observable<IReadOnlyCollection<HexCoord>> OnHexesAddedAsObservable() => _onHexesAdded;
+
+    public bool IsEnabled() => false;
 }

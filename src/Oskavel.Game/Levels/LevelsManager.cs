@@ -73,7 +73,7 @@ public sealed partial class LevelsManager : ManagerBase<LevelsManagerConfig>
 
     public bool GetChestReceived(LevelTypes levelType, int id) => IsReceived(Level.GetLevelChestKey(levelType, id));
 
-    public ChunkQueueData GetChunkQueueDataByIndex(int chunkIndex) => Config.GetChunkQueueDataByIndex(chunkIndex);
+    public ChunkQueueData? GetChunkQueueDataByIndex(int chunkIndex) => Config.GetChunkQueueDataByIndex(chunkIndex);
 
     public LevelPredefineData? GetPredefineDataByKey(string predefineId) =>
         Config.PredefineDataConfig.GetLevelPredefineDataById(predefineId);

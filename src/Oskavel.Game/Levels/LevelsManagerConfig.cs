@@ -70,12 +70,14 @@ public sealed class LevelsManagerConfig : ManagerConfigBase
     public IReadOnlyList<ChunkQueueData> GetChunkQueueLoop() => _chunkQueueLoopInUse ??=
         ReadRemoteList<ChunkQueueData>(Settings.game_chunk_queue_loop, nameof(Settings.game_chunk_queue_loop)) ?? ChunkQueueLoop;
 
-    /// <summary>The piece of the map at a place, which counts on through the repeated ones.</summary>
-    public ChunkQueueData GetChunkQueueDataByIndex(int chunkIndex)
+    /// <summary>The piece of the map at a place, which counts on through the repeated ones; none where nothing repeats.</summary>
+    public ChunkQueueData? GetChunkQueueDataByIndex(int chunkIndex)
     {
         IReadOnlyList<ChunkQueueData> queue = GetChunkQueue();
         IReadOnlyList<ChunkQueueData> loop = GetChunkQueueLoop();
-        return chunkIndex < queue.Count ? queue[chunkIndex] : loop[(chunkIndex - queue.Count) % loop.Count];
+        if (chunkIndex < queue.Count)
+            return queue[chunkIndex];
+        return loop.Count > 0 ? loop[(chunkIndex - queue.Count) % loop.Count] : null;
     }
 
     /// <summary>A level as it is set; none for a type that has neither levels nor ranges.</summary>

@@ -12,4 +12,18 @@ internal static class NamedRandom
             seed = (seed ^ letter) * 1099511628211;
         return new RandomSource(seed);
     }
+
+    /// <summary>Draws one of several by their shares.</summary>
+    public static T Draw<T>(this RandomSource random, IReadOnlyDictionary<T, float> shares)
+    {
+        float place = random.Unit() * shares.Values.Sum();
+        foreach ((T item, float share) in shares)
+        {
+            place -= share;
+            if (place <= 0)
+                return item;
+        }
+
+        return shares.Keys.Last();
+    }
 }

@@ -3,6 +3,7 @@ using Oskavel.Engine.Audio;
 using Oskavel.Engine.Graphics;
 using Oskavel.Engine.Scenes;
 using Oskavel.Game.Flow.Game;
+using Oskavel.Game.Levels.LevelMap;
 
 namespace Oskavel.Game.Flow.Shell;
 
@@ -68,14 +69,14 @@ public static class GameCameras
     {
         SceneObject point = root.AddChild("Map point");
         point.Add<MenuMapPoint>();
-        CameraView view = AddView(root, "Map view", point, point, [GameStates.MainMenu]);
+        CameraView view = AddView(root, "Map view", point, looksAt: null, [GameStates.MainMenu]);
         view.IsOrthographic = true;
-        view.Get<CameraRig>()!.Offset = new Vector3(0, 20, -35);
+        view.Object.Add(new MapCameraController { Point = point, Rig = view.Get<CameraRig>()!, View = view });
         return view;
     }
 
     private static CameraView AddView(
-        SceneObject root, string name, SceneObject follows, SceneObject looksAt, IReadOnlyList<GameStates> states)
+        SceneObject root, string name, SceneObject follows, SceneObject? looksAt, IReadOnlyList<GameStates> states)
     {
         SceneObject holder = root.AddChild(name);
         holder.Add<CameraRig>(rig => (rig.Follows, rig.LooksAt) = (follows, looksAt));

@@ -11,6 +11,7 @@ public sealed partial class InputManager
 {
     private readonly EventStream<(float Delta, bool JustStarted)> _onZoomDelta = new();
     private readonly EventStream<float> _onCameraRotation = new();
+    private readonly EventStream<float> _onWheel = new();
     private readonly ReactiveValue<bool> _multitouchIsActive = new();
     private readonly Contact[] _contacts = [new(), new()];
     private float _multitouchDistance;
@@ -26,6 +27,9 @@ public sealed partial class InputManager
 
     /// <summary>How far two fingers have turned since they are down, in degrees; clockwise is positive.</summary>
     public Observable<float> OnCameraRotationAsObservable() => _onCameraRotation;
+
+    /// <summary>The notches by which the wheel turns beside the interface, away from the player.</summary>
+    public Observable<float> OnWheelAsObservable() => _onWheel;
 
     private void FollowContact(PointerEvent happened)
     {
@@ -89,8 +93,13 @@ public sealed partial class InputManager
         // Worn wheels tremble a little.
         const float LeastScroll = 1;
         float scroll = happened.Scroll.Y;
-        if (_zoomEnabled.Value && MathF.Abs(scroll) > LeastScroll && !IsPointerOverUIObject(happened.Position))
-            _onZoomDelta.Raise((-scroll / PointerEvent.WheelNotch * Config.WheelNotchZoomAmount, false));
+        if (MathF.Abs(scroll) <= LeastScroll || IsPointerOverUIObject(happened.Position))
+            return;
+
+        float notches = scroll / PointerEvent.WheelNotch;
+        _onWheel.Raise(notches);
+        if (_zoomEnabled.Value)
+            _onZoomDelta.Raise((-notches * Config.WheelNotchZoomAmount, false));
     }
 
     private sealed class Contact

@@ -1,0 +1,114 @@
+using System.Numerics;
+using Oskavel.Engine.Graphics;
+using Oskavel.Engine.Numerics;
+using Oskavel.Game.Art.Shapes;
+using Oskavel.Game.Board.Looks;
+using Oskavel.Game.Board.Model;
+using Oskavel.Game.Core;
+
+namespace Oskavel.Game.Art.Countries;
+
+/// <summary>
+/// A wide land laid of the tiles that players lay, each side like the one that it touches. Countries of one depth follow one
+/// another without a seam: rivers part them. It is joined into a few long strips, and made when one of them is first seen.
+/// </summary>
+internal sealed class Country
+{
+    public const int Strips = 4;
+
+    private const int Rows = 16;
+
+    private readonly BiomeArt _art;
+    private readonly CountryPlan _plan;
+    private readonly RegionMap _regions;
+    private readonly float _tileSize;
+    private readonly Lazy<CoverMeshes[]> _strips;
+
+    public Country(BiomeArt art, CountryPlan plan)
+    {
+        (_art, _plan, _regions) = (art, plan, new RegionMap(plan));
+        _tileSize = plan.Depth / (1.5f * Rows);
+        _strips = new Lazy<CoverMeshes[]>(MakeStrips);
+    }
+
+    public Mesh LandOf(int strip) => _strips.Value[strip].Land;
+
+    public Mesh WaterOf(int strip) => _strips.Value[strip].Water!;
+
+    private CoverMeshes[] MakeStrips()
+    {
+        var strips = new CoverMeshes[Strips];
+        Parallel.For(0, Strips, strip => strips[strip] = MakeStrip(strip));
+        return strips;
+    }
+
+    private CoverMeshes MakeStrip(int strip)
+    {
+        MeshBuilder land = new(), water = new();
+        RandomSource random = NamedRandom.Of($"{_plan.Name} {strip}");
+        for (int row = strip * Rows / Strips; row < (strip + 1) * Rows / Strips; row++)
+        {
+            for (int column = -Reach(row, -1); column <= Reach(row, 1); column++)
+                AddTile(land, water, random, row, column);
+        }
+
+        return new CoverMeshes(Grow(land.Build($"{_plan.Name} {strip}")), Grow(water.Build($"{_plan.Name} {strip} water")));
+    }
+
+    /// <summary>How many tiles a row has to one side. The coast is ragged.</summary>
+    private static int Reach(int row, int side) => 6 + (int)MathF.Round(Noise.At(row * 0.9f, 7 + side));
+
+    private void AddTile(MeshBuilder land, MeshBuilder water, RandomSource random, int row, int column)
+    {
+        Vector2 center = new Vector2(HexCoord.Sqrt3 * (column + (row & 1) * 0.5f), 1.5f * (row + 0.5f)) * _tileSize;
+        Span<CoverTypes> sides = stackalloc CoverTypes[6];
+        for (int side = 0; side < 6; side++)
+            sides[side] = _regions.CoverAt(center + HexCoord.GetSectorDirection(side) * (_tileSize * HexCoord.Sqrt3 / 2));
+
+        if (column == Reach(row, 1) || column == -Reach(row, -1) || row is 0 or Rows - 1)
+            Add(land, TileBody.Classic, center, turn: 0);
+        int level = random.Range(0, 3);
+        for (int side = 0; side < 6; side++)
+        {
+            byte pattern = PatternOf(sides, sides[side]);
+            if ((pattern & ((1 << side) - 1)) != 0)
+                continue; // An earlier side has brought it.
+
+            byte known = BiomeArt.Patterns.First(candidate => HexExt.IsPatternsMatch(pattern, candidate, out _));
+            HexExt.IsPatternsMatch(pattern, known, out int turn);
+            IReadOnlyList<Lazy<CoverMeshes>> variants = _art.LandscapesOf(sides[side], known, pattern == HexExt.FullPattern ? level : 0);
+            CoverMeshes meshes = variants[random.Range(0, variants.Count)].Value;
+            Add(land, meshes.Land, center, turn);
+            if (meshes.Water != null)
+                Add(water, meshes.Water, center, turn);
+        }
+    }
+
+    private void Add(MeshBuilder builder, Mesh mesh, Vector2 center, int turn)
+    {
+        builder.Place = Matrix4x4.CreateScale(_tileSize)
+            * Matrix4x4.CreateFromQuaternion(Rotations.AboutY(HexExt.SextantRotationToEuler(turn)))
+            * Matrix4x4.CreateTranslation(center.ConvertToVector3());
+        builder.Add(mesh);
+    }
+
+    private static byte PatternOf(ReadOnlySpan<CoverTypes> sides, CoverTypes cover)
+    {
+        int pattern = 0;
+        for (int side = 0; side < 6; side++)
+            pattern |= sides[side] == cover ? 1 << side : 0;
+        return (byte)pattern;
+    }
+
+    /// <summary>What moves by itself has its size in the texture channel, which knows nothing of the tiles' own size.</summary>
+    private Mesh Grow(Mesh mesh)
+    {
+        for (int i = 0; i < mesh.Uv.Length; i++)
+        {
+            if (mesh.Uv2[i].Y > 0.5f)
+                mesh.Uv[i] *= _tileSize;
+        }
+
+        return mesh;
+    }
+}

@@ -1,0 +1,20 @@
+using System.Numerics;
+using Oskavel.Engine.Scenes;
+
+namespace Oskavel.Game.Levels.LevelMap;
+
+/// <summary>A piece of the level map. It begins at its object and reaches into the depth from there.</summary>
+public sealed class Chunk : Component
+{
+    public const float DefaultLength = 50;
+
+    public float Length { get; set; } = DefaultLength;
+
+    /// <summary>Its number on the map.</summary>
+    public int Index { get; set; }
+
+    /// <summary>The level from which the road leads on to the next piece.</summary>
+    public LevelItemBase? LastLevelItem { get; set; }
+
+    public Vector3 GetEndPoint() => Object.Position + Vector3.UnitZ * Length;
+}

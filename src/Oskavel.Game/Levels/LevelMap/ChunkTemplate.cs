@@ -1,0 +1,47 @@
+using System.Numerics;
+using Oskavel.Engine.Graphics;
+using Oskavel.Engine.Scenes;
+using Oskavel.Game.Art;
+using Oskavel.Game.Art.Countries;
+using Oskavel.Game.Board.Looks;
+using Oskavel.Game.Core;
+using Oskavel.Game.Levels.Configuration;
+
+namespace Oskavel.Game.Levels.LevelMap;
+
+/// <summary>Lays the country of a piece of the map around the levels and the roads that will stand there.</summary>
+internal static class ChunkTemplate
+{
+    /// <summary>None for a biome without art.</summary>
+    public static ITemplate<Chunk>? Of(ChunkVisualInfo info)
+    {
+        if (BiomeArt.Of(info.BiomeType) is not { } art)
+            return null;
+
+        var country = new Country(art, PlanOf(info));
+        return new Template<Chunk>(info.ChunkName, root =>
+        {
+            SceneObject land = root.AddChild("Country");
+            for (int strip = 0; strip < Country.Strips; strip++)
+            {
+                int number = strip;
+                land.AddChild("Land").Add(new MadeWhenSeen(() => country.LandOf(number)) { Material = art.Materials.Land });
+                land.AddChild("Water").Add(new MadeWhenSeen(() => country.WaterOf(number)) { Material = art.Materials.Lake, CastsShadow = false });
+            }
+
+            return root.Add<Chunk>();
+        });
+    }
+
+    /// <summary>Pieces with one landscape have their levels at the same places.</summary>
+    private static CountryPlan PlanOf(ChunkVisualInfo info)
+    {
+        LevelsManagerConfig levels = ConfigAssets.Get<LevelsManagerConfig>();
+        List<LevelNode> nodes = levels.GetChunkQueue().Concat(levels.GetChunkQueueLoop())
+            .FirstOrDefault(chunk => chunk.VisualName == info.ChunkName)?.LevelNodes ?? [];
+        return new CountryPlan(
+            info.ChunkName, Chunk.DefaultLength, info.Covers,
+            [.. nodes.Select(node => node.Position)],
+            [.. nodes.Select(node => (From: nodes.Find(parent => parent.NodeId == node.ParentNodeId)?.Position ?? node.Position with { Y = 0 }, To: node.Position))]);
+    }
+}

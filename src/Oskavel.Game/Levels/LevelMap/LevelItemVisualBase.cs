@@ -1,0 +1,28 @@
+using System.Globalization;
+using Oskavel.Engine.Ui;
+using Oskavel.Game.Core;
+
+namespace Oskavel.Game.Levels.LevelMap;
+
+/// <summary>How a level on the map looks in one state.</summary>
+public abstract class LevelItemVisualBase : PoolableObject
+{
+    protected bool _isGoalsActive;
+
+    /// <summary>None where no number belongs.</summary>
+    public Label? LevelNumLabel { get; init; }
+
+    /// <summary>Overrides call the base first.</summary>
+    public virtual void Init(Level level, bool isGoalsActive)
+    {
+        if (LevelNumLabel == null)
+            return;
+
+        LevelNumLabel.Text = GetLevelName(level);
+        _isGoalsActive = isGoalsActive;
+    }
+
+    /// <summary>Main levels alone are counted for the player.</summary>
+    public static string GetLevelName(Level level) =>
+        level.LevelType == LevelTypes.Main ? (level.Id + 1).ToString(CultureInfo.InvariantCulture) : "";
+}

@@ -1,0 +1,37 @@
+using Oskavel.Game.Core;
+
+namespace Oskavel.Game.Levels.LevelMap;
+
+/// <summary>Remembers, also beyond this run, in which state the map has shown each level, so that every rise is seen once.</summary>
+public sealed partial class Map
+{
+    private readonly List<MapWorker> _mapWorkers = [];
+
+    public static string GetMapLevelStateKey(LevelTypes levelType, int id) => $"MapLevelState_{Level.GetLevelKey(levelType, id)}";
+
+    protected override void OnEnable()
+    {
+        foreach (MapWorker worker in _mapWorkers)
+        {
+            GetLevelItem(worker.LevelType, worker.LevelId)?.PlayStateTransition(worker.PrevState, worker.TargetState);
+            SetShownState(worker.LevelType, worker.LevelId, worker.TargetState);
+        }
+
+        _mapWorkers.Clear();
+    }
+
+    private void FollowLevel(LevelStateData rise)
+    {
+        var shown = (LevelStates)GameModel.GetIntParam(GetMapLevelStateKey(rise.LevelType, rise.Id), 0).Value;
+        if (shown < rise.LevelState && Object.ActiveSelf)
+            SetShownState(rise.LevelType, rise.Id, rise.LevelState);
+        else if (shown < rise.LevelState)
+            _mapWorkers.Add(new MapWorker(rise.LevelType, rise.Id, shown, rise.LevelState));
+
+        _cachedCurrentLevelPos = GetCurrLevelPos();
+        FocusOnCurrentLevel();
+    }
+
+    private static void SetShownState(LevelTypes levelType, int id, LevelStates state) =>
+        GameModel.SetIntParam(GetMapLevelStateKey(levelType, id), (int)state);
+}

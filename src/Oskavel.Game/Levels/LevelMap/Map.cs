@@ -1,0 +1,93 @@
+using System.Numerics;
+using Oskavel.Engine.App;
+using Oskavel.Engine.Graphics;
+using Oskavel.Engine.Scenes;
+using Oskavel.Engine.Streams;
+using Oskavel.Game.Board.Model;
+using Oskavel.Game.Core;
+using Oskavel.Game.Flow.Game;
+using Oskavel.Game.Flow.Shell;
+using R3;
+
+namespace Oskavel.Game.Levels.LevelMap;
+
+/// <summary>
+/// The landscape on which the levels lie. It is there as long as the scene, and its object is on exactly while the main menu
+/// shows it. It grows before the player; a level that rises while nobody looks is shown rising the next time.
+/// </summary>
+public sealed partial class Map : Component
+{
+    private readonly CompositeDisposable _compositeDisposable = new();
+    private readonly ReactiveValue<float> _mapPosition = new();
+    private readonly ReactiveValue<bool> _isCurrentOnScreen = new();
+    private GameManager _gameManager = null!;
+    private MainMenuManager _mainMenuManager = null!;
+    private LevelsManager _levelsManager = null!;
+    private LevelDecorationManager _levelDecorationManager = null!;
+    private Camera _gameCamera = null!;
+    private bool _isScrollingDisable;
+    private Vector3 _cachedCurrentLevelPos;
+
+    public MapConfig Config { get; set; } = ConfigAssets.Get<MapConfig>();
+
+    public required ITemplate<RoadItem> RoadItem { get; init; }
+
+    public required ITemplate<LevelItemBase> LevelItem { get; init; }
+
+    /// <summary>The player sees the level that he has come to.</summary>
+    public ReadOnlyReactiveValue<bool> IsCurrentOnScreen => _isCurrentOnScreen;
+
+    private static int Progress => GameModel.GetIntParam(GameKeys.Progress, 0).Value;
+
+    public void FocusOnCurrentLevel() => SetFocusPosition(GetCurrLevelPos().Z);
+
+    /// <summary>Scrolls there, as far as the map reaches. Does nothing while the player is held on a window.</summary>
+    public void SetFocusPosition(float z)
+    {
+        if (_isScrollingDisable)
+            return;
+
+        Vector2 margins = Config.GetSettings().FocusPosClampOffsets;
+        float from = GetFirstChunkStartPos().Z + margins.X, to = GetLastChunkEndPos().Z + margins.Y;
+        _mapPosition.Value = z < from ? from : Math.Min(z, to);
+    }
+
+    protected override void OnWake()
+    {
+        World world = Runtime.Current.World;
+        _gameManager = world.Find<GameManager>()!;
+        _mainMenuManager = world.Find<MainMenuManager>()!;
+        _levelsManager = world.Find<LevelsManager>()!;
+        _levelDecorationManager = world.Find<LevelDecorationManager>()!;
+        _inputManager = world.Find<InputManager>()!;
+        _gameCamera = world.Find<CameraController>()!.GetCamera()!;
+    }
+
+    protected override void OnStart()
+    {
+        // The first level opens before anybody listens.
+        GameModel.SetIntParam(GetMapLevelStateKey(LevelTypes.Main, 0), (int)LevelStates.Unlocked);
+        FollowInput();
+        for (int i = 0; i < Config.GetSettings().StartChunksCount; i++)
+            CreateChunk();
+        GameModel.GetIntParam(GameKeys.Progress, 0).Subscribe(_ => TryTroCreateChunks()).AddTo(_compositeDisposable);
+        _levelsManager.OnLevelStateChangedAsObservable().Subscribe(FollowLevel).AddTo(_compositeDisposable);
+        _cachedCurrentLevelPos = GetCurrLevelPos();
+        _mapPosition.Subscribe(FollowPosition).AddTo(_compositeDisposable);
+        _mainMenuManager.NavigationConstraints
+            .Subscribe(window => _isScrollingDisable = window != MainMenuStates.None)
+            .AddTo(_compositeDisposable);
+        FocusOnCurrentLevel();
+        _mainMenuManager.State.Subscribe(window => Object.SetActive(window == MainMenuStates.Map)).AddTo(_compositeDisposable);
+    }
+
+    protected override void OnDestroy() => _compositeDisposable.Dispose();
+
+    private void FollowPosition(float position)
+    {
+        Vector2 range = Config.GetSettings().MapFocusOffsetRange;
+        float fromCurrent = position - _cachedCurrentLevelPos.Z;
+        _isCurrentOnScreen.Value = fromCurrent >= range.X && fromCurrent <= range.Y;
+        _gameManager.SetMapFocusPosition(position);
+    }
+}

@@ -1,0 +1,43 @@
+using System.Numerics;
+using Oskavel.Engine.App;
+using Oskavel.Engine.Graphics;
+using Oskavel.Engine.Scenes;
+using Oskavel.Game.Core;
+using Oskavel.Game.Flow.Game;
+using Oskavel.Game.Flow.Shell;
+using R3;
+
+namespace Oskavel.Game.Levels.LevelMap;
+
+/// <summary>Sets up the view of the level map. It stays under the finger that drags it, and glides where nobody does.</summary>
+public sealed class MapCameraController : Component
+{
+    private const float GlideTime = 0.25f;
+    private const float DragTime = 0.04f;
+
+    private readonly CompositeDisposable _compositeDisposable = new();
+
+    /// <summary>The point that the view follows. The view looks as it is turned.</summary>
+    public required SceneObject Point { get; init; }
+
+    public required CameraRig Rig { get; init; }
+
+    public required CameraView View { get; init; }
+
+    protected override void OnWake()
+    {
+        MapSettings settings = ConfigAssets.Get<MapConfig>().GetSettings();
+        Point.LocalEuler = View.Object.LocalEuler = new Vector3(settings.MapCameraAngle, 0, 0);
+        View.OrthographicSize = settings.MapCameraSize;
+        Rig.Offset = new Vector3(0, 0, settings.MapCameraFollowOffset);
+        // Whoever comes to the map is there at once.
+        Runtime.Current.World.Find<GameManager>()!.GameState
+            .Where(static state => state == GameStates.MainMenu)
+            .Subscribe(_ => Rig.Jump())
+            .AddTo(_compositeDisposable);
+    }
+
+    protected override void OnFrame() => Rig.SmoothTime = Runtime.Current.Input.Pressed.Count > 0 ? DragTime : GlideTime;
+
+    protected override void OnDestroy() => _compositeDisposable.Dispose();
+}

@@ -1,0 +1,13 @@
+using Oskavel.Engine.Scenes;
+using Oskavel.Game.Board.Model;
+using Oskavel.Game.Ui.Screens.Hud;
+
+namespace Oskavel.Game.Ui.Screens.StartLevel;
+
+/// <summary>A cover in a row of them.</summary>
+public sealed class LevelCoverTypeItem : Component
+{
+    public required CoverTypeIcon CoverTypeIcon { get; init; }
+
+    public void Init(BiomeTypes biome, CoverTypes coverType, bool hide) => CoverTypeIcon.SetCoverType(biome, coverType, hide, isGrayscale: false);
+}

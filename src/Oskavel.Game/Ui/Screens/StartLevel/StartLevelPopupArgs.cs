@@ -1,0 +1,45 @@
+using Oskavel.Game.Board.Model;
+using Oskavel.Game.Flow.Save;
+using Oskavel.Game.Generation;
+using Oskavel.Game.Levels;
+
+namespace Oskavel.Game.Ui.Screens.StartLevel;
+
+/// <summary>What the player is told of a level before he plays it.</summary>
+public sealed class StartLevelPopupArgs
+{
+    /// <summary>None for a new endless land.</summary>
+    public Level? Level { get; init; }
+
+    public int Id { get; init; }
+    public BiomeTypes Biome { get; init; }
+    public LevelTypes LeveType { get; init; }
+
+    /// <summary>There is a save to go on with.</summary>
+    public bool CanContinue { get; init; }
+
+    public int Reward { get; init; }
+    public int HardReward { get; init; }
+    public int CurScore { get; init; }
+    public int TargetScore { get; init; }
+    public bool IsRewardReceived { get; init; }
+    public bool IsComplete { get; init; }
+
+    /// <summary>How the tiles of a new endless land are made. Levels have their own.</summary>
+    public GenerationRule? GenRule { get; init; }
+
+    public static StartLevelPopupArgs Of(Level level, SaveManager saves) => new()
+    {
+        Level = level,
+        LeveType = level.LevelType,
+        Id = level.Id,
+        Biome = level.Biome,
+        TargetScore = level.Data.ScoreToWin,
+        Reward = level.Data.SoftReward,
+        HardReward = level.Data.HardReward,
+        IsComplete = level.State.Value == LevelStates.Complete,
+        CanContinue = saves.GetLevelSaveEntry(level.LevelType, level.Id) != null,
+        CurScore = level.Score.Value,
+        IsRewardReceived = level.IsRewardReceived,
+    };
+}

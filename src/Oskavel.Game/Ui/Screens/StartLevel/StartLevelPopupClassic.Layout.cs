@@ -1,0 +1,74 @@
+using System.Numerics;
+using Oskavel.Engine.Ui;
+using Oskavel.Engine.Ui.Layout;
+using Oskavel.Engine.Ui.Styles;
+using Oskavel.Game.Core;
+
+namespace Oskavel.Game.Ui.Screens.StartLevel;
+
+public sealed partial class StartLevelPopupClassic
+{
+    private readonly List<SpriteChangeByIndex> _spriteChangers = [];
+    private Button _playButton = null!;
+    private Button _continueButton = null!;
+    private Button _continueCompletedButton = null!;
+    private Button _restartButton = null!;
+    private Label _scoreToWinLabel = null!;
+    private Label _scoreToWin = null!;
+    private Label _rewardCount = null!;
+    private Image _biomeImage = null!;
+    private UiNode _goalRoot = null!;
+    private UiNode _rewardRoot = null!;
+    private UiNode _endlessRoot = null!;
+    private CoverTypesContainer _coverTypesContainer = null!;
+
+    protected override void Build(UiNode root)
+    {
+        UiNode card = AddCard(root, "");
+        AddPicture(card);
+
+        UiNode facts = card.AddChild("Facts");
+        facts.Add<RowLayout>(row => (row.Spacing, row.Align) = (20, Align.Center));
+        (_goalRoot, _scoreToWinLabel, _scoreToWin) = AddFact(facts, "Goal", "star");
+        (_rewardRoot, Label rewardLabel, _rewardCount) = AddFact(facts, "Reward", "coin");
+        rewardLabel.Text = Localization.LocalizeCode("start_level_reward_label");
+        _endlessRoot = card.AddChild("Endless");
+        _endlessRoot.Add<ColumnLayout>(column => column.Align = Align.Top);
+        _endlessRoot.AddText(Localization.LocalizeCode("start_endless_descr"));
+        _coverTypesContainer = CoverTypesContainer.AddTo(card, 64);
+
+        ButtonStyle wide = Theme.Current.Button with { Size = new Vector2(400, 88) };
+        _playButton = card.AddButton(Localization.LocalizeCode("play"), Play, wide, "play");
+        _continueButton = card.AddButton(Localization.LocalizeCode("continue"), () => Continue("continue", 2), wide, "play");
+        _continueCompletedButton = card.AddButton(Localization.LocalizeCode("build_on"), () => Continue("continue_completed", 4), wide, "home");
+        _restartButton = card.AddButton(
+            Localization.LocalizeCode("restart"), Restart, Theme.Current.QuietButton with { Size = new Vector2(400, 76), IconSize = 34 }, "rotate");
+    }
+
+    /// <summary>The biome, with the sign of the level's type on its edge.</summary>
+    private void AddPicture(UiNode card)
+    {
+        UiNode picture = card.AddChild(new UiNode("Biome") { SizeDelta = new Vector2(520, 170) });
+        _biomeImage = picture.AddIcon("map", 0);
+        _biomeImage.Node.Fill();
+        Image sign = picture.AddPanel(Theme.Current.Knob with { Shape = new PanelShape { Radius = 32, Shadow = 10, ShadowDrop = 3 } }, "Sign");
+        sign.Node.At(Align.BottomRight, new Vector2(64), new Vector2(-14, -14));
+        Image icon = sign.Node.AddIcon("tile", 40);
+        _spriteChangers.Add(sign.Node.Add(new SpriteChangeByIndex
+        {
+            Image = icon,
+            Sprites = [.. new[] { "tile", "crown", "home", "gift", "map" }.Select(Sprites.Get)],
+        }));
+    }
+
+    private static (UiNode Root, Label Title, Label Text) AddFact(UiNode parent, string name, string icon)
+    {
+        UiNode fact = parent.AddPanel(Theme.Current.Card, name).Node;
+        fact.Add<ColumnLayout>(column => (column.Spacing, column.Padding, column.Align) = (4, new Insets(18, 14), Align.Center));
+        fact.Add<LayoutItem>(item => item.PreferredSize = new Vector2(250, 0));
+        Label title = fact.AddText("", Theme.Current.Small);
+        Label text = fact.AddText("", Theme.Current.Title);
+        text.Icons = [Sprites.Get(icon)];
+        return (fact, title, text);
+    }
+}
