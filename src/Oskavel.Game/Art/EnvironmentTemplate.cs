@@ -10,7 +10,6 @@ namespace Oskavel.Game.Art;
 /// <summary>What surrounds the board in a biome: its light, and a table on which the land throws its shadow.</summary>
 internal static class EnvironmentTemplate
 {
-    private const float SunDirection = 130;
     private const float TableReach = 300;
 
     // The camera is shown in the light of the nearest sun, and this one stands over the board.
@@ -21,8 +20,7 @@ internal static class EnvironmentTemplate
         root.AddChild("Sun").Add<Light>(sun =>
         {
             sun.Object.LocalPosition = new Vector3(0, SunAltitude, 0);
-            sun.Object.LocalEuler = new Vector3(daylight.Height, SunDirection, 0);
-            (sun.Color, sun.Strength, sun.Sky, sun.Ground) = (daylight.Sun, daylight.Strength, daylight.Sky, daylight.Ground);
+            daylight.ApplyTo(sun);
         });
 
         var material = new Material("Table");

@@ -20,7 +20,9 @@ using Oskavel.Game.Flow.Shell;
 using Oskavel.Game.Generation.Generator;
 using Oskavel.Game.Generation.Hand;
 using Oskavel.Game.Levels;
+using Oskavel.Game.Levels.Endless;
 using Oskavel.Game.Levels.Goals;
+using Oskavel.Game.Levels.LevelMap;
 using Oskavel.Game.Monetization;
 using Oskavel.Game.Rewards.Chests;
 using Oskavel.Game.Tutorial;
@@ -67,7 +69,9 @@ public static class GameScene
         Manager<LevelsManager>,
         Manager<GoalsManager>,
         Manager<LevelDecorationManager>,
-        Manager<MainMenuManager>,
+        Manager<LocationsManager>,
+        MainMenu,
+        LevelMapTemplate.Create,
 
         // What features add to the board and to the player
         Manager<SuperTilesManager>,
@@ -98,6 +102,14 @@ public static class GameScene
     {
         var holder = new SceneObject(typeof(T).Name);
         holder.Add<T>();
+        return holder;
+    }
+
+    private static SceneObject MainMenu()
+    {
+        var holder = new SceneObject("Main menu");
+        Light light = holder.AddChild("Sun").Add<Light>(light => light.Enabled = false);
+        holder.Add<MainMenuManager>(manager => manager.Light = light);
         return holder;
     }
 

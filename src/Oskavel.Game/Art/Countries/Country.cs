@@ -1,6 +1,7 @@
 using System.Numerics;
 using Oskavel.Engine.Graphics;
 using Oskavel.Engine.Numerics;
+using Oskavel.Engine.Timing;
 using Oskavel.Game.Art.Shapes;
 using Oskavel.Game.Board.Looks;
 using Oskavel.Game.Board.Model;
@@ -10,7 +11,7 @@ namespace Oskavel.Game.Art.Countries;
 
 /// <summary>
 /// A wide land laid of the tiles that players lay, each side like the one that it touches. Countries of one depth follow one
-/// another without a seam: rivers part them. It is joined into a few long strips, and made when one of them is first seen.
+/// another without a seam: rivers part them. It is joined into a few long strips, whose meshes are empty until it was made.
 /// </summary>
 internal sealed class Country
 {
@@ -22,18 +23,60 @@ internal sealed class Country
     private readonly CountryPlan _plan;
     private readonly RegionMap _regions;
     private readonly float _tileSize;
-    private readonly Lazy<CoverMeshes[]> _strips;
+    private readonly CoverMeshes[] _strips;
+    private Task<CoverMeshes[]>? _making;
 
     public Country(BiomeArt art, CountryPlan plan)
     {
         (_art, _plan, _regions) = (art, plan, new RegionMap(plan));
         _tileSize = plan.Depth / (1.5f * Rows);
-        _strips = new Lazy<CoverMeshes[]>(MakeStrips);
+        _strips = [.. Enumerable.Range(0, Strips).Select(strip => new CoverMeshes(new Mesh($"{plan.Name} {strip}"), new Mesh($"{plan.Name} {strip} water")))];
     }
 
-    public Mesh LandOf(int strip) => _strips.Value[strip].Land;
+    public Mesh LandOf(int strip) => _strips[strip].Land;
 
-    public Mesh WaterOf(int strip) => _strips.Value[strip].Water!;
+    public Mesh WaterOf(int strip) => _strips[strip].Water!;
+
+    /// <summary>Makes it beside the game, which goes on.</summary>
+    public void MakeLater()
+    {
+        if (_making != null)
+            return;
+
+        _making = Task.Run(MakeStrips);
+        TaskUtils.AvoidUnobserved(TakeWhenMade());
+
+        async Task TakeWhenMade()
+        {
+            await Wait.Until(() => _making.IsCompleted);
+            Take(await _making);
+        }
+    }
+
+    /// <summary>Makes it within this call.</summary>
+    public void MakeNow()
+    {
+        _making ??= Task.Run(MakeStrips);
+        Take(_making.Result);
+    }
+
+    private void Take(CoverMeshes[] made)
+    {
+        for (int i = 0; i < Strips; i++)
+        {
+            Fill(_strips[i].Land, made[i].Land);
+            Fill(_strips[i].Water!, made[i].Water!);
+        }
+
+        static void Fill(Mesh mesh, Mesh from)
+        {
+            if (mesh.Positions == from.Positions)
+                return;
+            (mesh.Positions, mesh.Normals, mesh.Colors, mesh.Uv, mesh.Uv2, mesh.Indices) =
+                (from.Positions, from.Normals, from.Colors, from.Uv, from.Uv2, from.Indices);
+            mesh.Changed();
+        }
+    }
 
     private CoverMeshes[] MakeStrips()
     {

@@ -1,3 +1,5 @@
+using System.Numerics;
+using Oskavel.Engine.Graphics;
 using Oskavel.Engine.Numerics;
 
 namespace Oskavel.Game.Art.Recipes;
@@ -5,6 +7,8 @@ namespace Oskavel.Game.Art.Recipes;
 /// <summary>The sun and the sky over a biome.</summary>
 internal sealed class Daylight
 {
+    private const float SunDirection = 130;
+
     public Color Sun { get; init; } = Color.Parse("FFEBC8");
     public float Strength { get; init; } = 1.1f;
 
@@ -19,4 +23,20 @@ internal sealed class Daylight
 
     /// <summary>What shadows do to the table on which the land lies; the opacity says how strongly.</summary>
     public Color Shadow { get; init; } = Color.Parse("61454080");
+
+    public static Daylight Lerp(Daylight from, Daylight to, float part) => new()
+    {
+        Sun = Color.Lerp(from.Sun, to.Sun, part),
+        Strength = float.Lerp(from.Strength, to.Strength, part),
+        Height = float.Lerp(from.Height, to.Height, part),
+        Sky = Color.Lerp(from.Sky, to.Sky, part),
+        Ground = Color.Lerp(from.Ground, to.Ground, part),
+        Shadow = Color.Lerp(from.Shadow, to.Shadow, part),
+    };
+
+    public void ApplyTo(Light sun)
+    {
+        sun.Object.LocalEuler = new Vector3(Height, SunDirection, 0);
+        (sun.Color, sun.Strength, sun.Sky, sun.Ground) = (Sun, Strength, Sky, Ground);
+    }
 }

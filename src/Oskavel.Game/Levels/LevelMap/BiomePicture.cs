@@ -27,8 +27,10 @@ internal static class BiomePicture
         var picture = new RenderTexture(Width, Height, $"Picture of {biome}");
         SceneObject room = Runtime.Current.World.Scene.Add(picture.Name);
         room.Position = Room;
-        landscape.Create(room);
-        art.Light.AddSun(room);
+        Chunk chunk = landscape.Create(room);
+        if (DrawList.Current.DrawNow != null)
+            chunk.Country?.MakeNow();
+        room.AddChild("Sun").Add<Light>(art.Light.ApplyTo);
         SceneObject eye = room.AddChild("Camera");
         eye.LocalEuler = new Vector3(34, 0, 0);
         eye.LocalPosition = new Vector3(9, 0, 30) - eye.Forward * 40;

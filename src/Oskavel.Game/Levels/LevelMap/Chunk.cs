@@ -1,5 +1,6 @@
 using System.Numerics;
 using Oskavel.Engine.Scenes;
+using Oskavel.Game.Art.Countries;
 
 namespace Oskavel.Game.Levels.LevelMap;
 
@@ -15,6 +16,9 @@ public sealed class Chunk : Component
 
     /// <summary>The level from which the road leads on to the next piece.</summary>
     public LevelItemBase? LastLevelItem { get; set; }
+
+    /// <summary>The land that it shows, where that is made by code.</summary>
+    internal Country? Country { get; set; }
 
     public Vector3 GetEndPoint() => Object.Position + Vector3.UnitZ * Length;
 }

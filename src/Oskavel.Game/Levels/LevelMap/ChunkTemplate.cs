@@ -24,12 +24,11 @@ internal static class ChunkTemplate
             SceneObject land = root.AddChild("Country");
             for (int strip = 0; strip < Country.Strips; strip++)
             {
-                int number = strip;
-                land.AddChild("Land").Add(new MadeWhenSeen(() => country.LandOf(number)) { Material = art.Materials.Land });
-                land.AddChild("Water").Add(new MadeWhenSeen(() => country.WaterOf(number)) { Material = art.Materials.Lake, CastsShadow = false });
+                land.AddMesh(country.LandOf(strip), art.Materials.Land);
+                land.AddMesh(country.WaterOf(strip), art.Materials.Lake, castsShadow: false);
             }
 
-            return root.Add<Chunk>();
+            return root.Add<Chunk>(chunk => chunk.Country = country);
         });
     }
 

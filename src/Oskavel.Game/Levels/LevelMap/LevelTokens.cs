@@ -15,6 +15,9 @@ internal static class LevelTokens
 {
     private const float Radius = 1.15f;
 
+    /// <summary>Their faces lie in the half shadow, and should still be the brightest things on the map.</summary>
+    private static readonly Material Surface = new("Solid", "Token") { Color = new Color(1.45f, 1.42f, 1.38f) };
+
     private static readonly (LevelItem.States State, TokenColors Colors)[] States =
     [
         (LevelItem.States.Locked, new TokenColors("A39A8C", "CFC7B8", "8D8577")),
@@ -50,7 +53,7 @@ internal static class LevelTokens
             SceneObject token = root.AddChild("Token");
             token.LocalEuler = new Vector3(42, 0, 0);
             token.LocalScale = new Vector3(isNext ? 1.25f : state == LevelItem.States.Locked ? 0.85f : 1);
-            token.AddMesh(mesh.Value, Surfaces.Solid, castsShadow: false);
+            token.AddMesh(mesh.Value, Surface, castsShadow: false);
             TextStyle ink = Theme.Current.Title with { Font = Font.Bold, Color = Color.Parse(colors.Ink) };
             Label number = token.AddWorldText(icon.Length > 0 ? $"<sprite name=\"{icon}\">" : "", 0.95f, ink);
             number.Object.LocalPosition = new Vector3(0, 0, -0.5f);

@@ -11,6 +11,7 @@ public sealed partial class Map
 
     protected override void OnEnable()
     {
+        MakeLandscapes();
         foreach (MapWorker worker in _mapWorkers)
         {
             GetLevelItem(worker.LevelType, worker.LevelId)?.PlayStateTransition(worker.PrevState, worker.TargetState);

@@ -78,10 +78,22 @@ public sealed partial class Map : Component
             .Subscribe(window => _isScrollingDisable = window != MainMenuStates.None)
             .AddTo(_compositeDisposable);
         FocusOnCurrentLevel();
+        // The very first level comes before the map, and should not wait for its landscapes.
+        _gameManager.IsGameLoaded.Where(isLoaded => isLoaded || Progress > 0).Take(1).Subscribe(_ => MakeLandscapes()).AddTo(_compositeDisposable);
         _mainMenuManager.State.Subscribe(window => Object.SetActive(window == MainMenuStates.Map)).AddTo(_compositeDisposable);
     }
 
     protected override void OnDestroy() => _compositeDisposable.Dispose();
+
+    private void MakeLandscapes()
+    {
+        // Nobody sees them without a window.
+        if (DrawList.Current.DrawNow == null)
+            return;
+
+        foreach (Chunk chunk in _chunks)
+            chunk.Country?.MakeLater();
+    }
 
     private void FollowPosition(float position)
     {

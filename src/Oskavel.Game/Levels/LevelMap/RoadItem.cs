@@ -19,8 +19,8 @@ public sealed class RoadItem : Component
     {
         Active.SetPoints(from, to);
         Inactive.SetPoints(from, to);
-        level.State.CombineLatest(parentLevel.State)
-            .Subscribe(states => Show(level.LevelType, states.First, states.Second))
+        level.State.CombineLatest(parentLevel.State, static (state, parentState) => (Own: state, Parent: parentState))
+            .Subscribe(states => Show(level.LevelType, states.Own, states.Parent))
             .AddTo(_compositeDisposable);
     }
 

@@ -4,7 +4,10 @@ using Oskavel.Game.Monetization;
 using Oskavel.Game.Ui.Framework;
 using Oskavel.Game.Ui.Framework.Popups;
 using Oskavel.Game.Ui.Framework.Screens;
+using Oskavel.Game.Ui.Screens.Lands;
+using Oskavel.Game.Ui.Screens.MainMenu;
 using Oskavel.Game.Ui.Screens.Offers;
+using Oskavel.Game.Ui.Screens.StartLevel;
 
 namespace Oskavel.Game.Ui.Screens;
 
@@ -22,6 +25,7 @@ internal static class ClassicUISet
 
     private static IReadOnlyList<ITemplate<Popup>> Popups =>
     [
+        new UITemplate<StartLevelPopupClassic>(),
         new UITemplate<PausePopup>(),
         new UITemplate<SettingsPopupClassic>(),
         new UITemplate<CreditsPopup>(),
@@ -44,5 +48,10 @@ internal static class ClassicUISet
         StatusBarPrefab = new UITemplate<StatusBar>(),
         ScreensPrefabs = [UICanvas.Template("Screens", Screens)],
         PopupPrefabs = Popups,
+        WindowPrefabConfigs =
+        [
+            new(MainMenuStates.Map, new UITemplate<MapWindow>()),
+            new(MainMenuStates.Endless, new UITemplate<LocationsWindow>()),
+        ],
     };
 }

@@ -1,41 +1,55 @@
 using System.Numerics;
-using Oskavel.Engine.App;
 using Oskavel.Engine.Ui;
+using Oskavel.Engine.Ui.Layout;
 using Oskavel.Engine.Ui.Styles;
-using Oskavel.Game.Core;
 using Oskavel.Game.Flow.Game;
 using Oskavel.Game.Levels;
 using Oskavel.Game.Ui.Framework.Screens;
+using Oskavel.Game.Ui.Screens.Hud;
+using Oskavel.Game.Ui.Screens.MainMenu;
 
 namespace Oskavel.Game.Ui.Screens;
 
-/// <summary>Between two levels: the way into the next one.</summary>
+/// <summary>Between two levels: one window at a time, below a header, with the tabs to the others at the bottom.</summary>
 public sealed class MainMenuScreen : ScreenBase
 {
-    private Button _playButton = null!;
-    private Label _playLabel = null!;
-
     public MainMenuScreen() => ShowOnGameStates = [GameStates.MainMenu];
 
     protected override void Build(UiNode root)
     {
-        ButtonStyle style = Theme.Current.Button with { Size = new Vector2(360, 96), IconSize = 44 };
-        _playButton = root.AddButton("-", Play, style, "play");
-        _playButton.Object.Name = "Play";
-        _playButton.Node.At(Align.Bottom, style.Size, new Vector2(0, 48));
-        _playLabel = _playButton.Object.GetInChildren<Label>()!;
+        UiNode windows = root.AddChild("Windows").Fill();
+        UiNode headers = root.AddChild("Headers").AlongTop(80, below: 12);
+        headers.Add(new RisesWhenNarrow { Width = 1100, By = -100 });
+        UiNode header = headers.AddChild("Header").Fill();
+        header.Add<ColumnLayout>(column => (column.Spacing, column.Align) = (2, Align.Center));
+        Label name = header.AddText("", Theme.Current.Title);
+        Label description = header.AddText("");
+
+        root.Add(new MainMenuWindowsController
+        {
+            HeaderRoot = headers,
+            DefaultHeader = header,
+            ScreenHeaderName = name,
+            ScreenHeaderDescr = description,
+            WindowConfigs =
+            [
+                new(MainMenuStates.Map, windows, "", ""),
+                new(MainMenuStates.Endless, windows, "menu_endless", ""),
+            ],
+        });
+        AddTabs(root);
     }
 
-    protected override void OnShow()
+    private static void AddTabs(UiNode root)
     {
-        base.OnShow();
-        _playButton.IsInteractable = true;
-        _playLabel.Text = Localization.LocalizeCode("main", $"{GameModel.GetIntParam(GameKeys.Progress, 0).Value + 1}");
-    }
-
-    private void Play()
-    {
-        _playButton.IsInteractable = false;
-        Runtime.Current.World.Find<GameManager>()!.StartLevel(LevelTypes.Main, GameModel.GetIntParam(GameKeys.Progress, 0).Value, "");
+        UiNode bar = root.AddPanel(Theme.Current.Panel, "Navigation").Node.At(Align.Bottom, new Vector2(0, 108), new Vector2(0, 12));
+        bar.Add<RowLayout>(row => (row.Spacing, row.Padding, row.Align) = (8, new Insets(10, 8), Align.Center));
+        bar.Add<ContentFitter>(fitter => fitter.FitsHeight = false);
+        bar.Add(new NavigationPanel
+        {
+            TabsRoot = bar,
+            TabItemTemplate = NavigationPanelTabItem.Template,
+            Screens = [new(MainMenuStates.Map), new(MainMenuStates.Endless)],
+        });
     }
 }

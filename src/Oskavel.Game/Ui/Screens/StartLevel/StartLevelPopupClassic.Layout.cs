@@ -65,7 +65,7 @@ public sealed partial class StartLevelPopupClassic
     {
         UiNode fact = parent.AddPanel(Theme.Current.Card, name).Node;
         fact.Add<ColumnLayout>(column => (column.Spacing, column.Padding, column.Align) = (4, new Insets(18, 14), Align.Center));
-        fact.Add<LayoutItem>(item => item.PreferredSize = new Vector2(250, 0));
+        fact.Add<LayoutItem>(item => item.PreferredWidth = 250);
         Label title = fact.AddText("", Theme.Current.Small);
         Label text = fact.AddText("", Theme.Current.Title);
         text.Icons = [Sprites.Get(icon)];

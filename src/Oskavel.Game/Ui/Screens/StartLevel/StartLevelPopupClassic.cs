@@ -8,6 +8,7 @@ using Oskavel.Game.Flow.Game;
 using Oskavel.Game.Flow.Save;
 using Oskavel.Game.Generation;
 using Oskavel.Game.Levels;
+using Oskavel.Game.Levels.Endless;
 
 namespace Oskavel.Game.Ui.Screens.StartLevel;
 

@@ -1,0 +1,19 @@
+using Oskavel.Engine.Streams;
+using Oskavel.Engine.Ui;
+using Oskavel.Game.Board.Model;
+
+namespace Oskavel.Game.Ui.Screens.Lands;
+
+public sealed class BiomeSwitcher : ChoiceSwitcher<BiomeTypes>
+{
+    protected override ReadOnlyReactiveValue<BiomeTypes> Chosen => Locations.Biome;
+
+    public static void AddTo(UiNode parent)
+    {
+        UiNode row = parent.AddChild("Biome");
+        (Button prev, Button next, Label label) = AddParts(row);
+        row.Add(new BiomeSwitcher { PrevButton = prev, NextButton = next, Label = label });
+    }
+
+    protected override void Choose(BiomeTypes choice) => Locations.SetBiome(choice);
+}

@@ -1,0 +1,72 @@
+using System.Numerics;
+using Oskavel.Engine.App;
+using Oskavel.Engine.Scenes;
+using Oskavel.Engine.Streams;
+using Oskavel.Engine.Ui;
+using Oskavel.Engine.Ui.Layout;
+using Oskavel.Engine.Ui.Styles;
+using Oskavel.Game.Core;
+using Oskavel.Game.Levels.Endless;
+using R3;
+
+namespace Oskavel.Game.Ui.Screens.Lands;
+
+/// <summary>Goes through the choices for a new endless land, one step back or on.</summary>
+public abstract class ChoiceSwitcher<TChoice> : Component
+    where TChoice : struct, Enum
+{
+    private const int LastChoice = 2;
+
+    private static readonly int Choices = Enum.GetValues<TChoice>().Length;
+
+    private readonly CompositeDisposable _compositeDisposable = new();
+    private int _current;
+
+    public required Button PrevButton { get; init; }
+
+    public required Button NextButton { get; init; }
+
+    public required Label Label { get; init; }
+
+    protected LocationsManager Locations { get; private set; } = null!;
+
+    protected abstract ReadOnlyReactiveValue<TChoice> Chosen { get; }
+
+    protected abstract void Choose(TChoice choice);
+
+    public void Change(int direction) => Choose((TChoice)(object)((_current + direction) % Choices));
+
+    protected override void OnWake() => Locations = Runtime.Current.World.Find<LocationsManager>()!;
+
+    protected override void OnStart()
+    {
+        Chosen.Subscribe(Show).AddTo(_compositeDisposable);
+        PrevButton.Clicked.Subscribe(_ => Change(-1)).AddTo(_compositeDisposable);
+        NextButton.Clicked.Subscribe(_ => Change(1)).AddTo(_compositeDisposable);
+    }
+
+    protected override void OnDestroy() => _compositeDisposable.Dispose();
+
+    private void Show(TChoice choice)
+    {
+        _current = Convert.ToInt32(choice, null);
+        Label.Text = Localization.LocalizeCode(choice.ToString().ToLowerInvariant());
+        PrevButton.IsInteractable = _current > 0;
+        NextButton.IsInteractable = _current < LastChoice;
+    }
+
+    /// <summary>The name of the choice between two arrows.</summary>
+    protected static (Button Prev, Button Next, Label Label) AddParts(UiNode row)
+    {
+        const float Height = 60;
+        row.SizeDelta = new Vector2(400, Height);
+        ButtonStyle arrow = Theme.Current.QuietButton with { Size = new Vector2(Height), IconSize = 28 };
+        Button prev = row.AddIconButton("arrow-left", style: arrow), next = row.AddIconButton("arrow-right", style: arrow);
+        prev.Node.At(Align.Left, arrow.Size);
+        next.Node.At(Align.Right, arrow.Size);
+        Label label = row.AddText("", Theme.Current.Heading);
+        label.Node.Fill(new Insets(Height + 8, 0));
+        (label.FitsRoom, label.Wraps) = (true, false);
+        return (prev, next, label);
+    }
+}

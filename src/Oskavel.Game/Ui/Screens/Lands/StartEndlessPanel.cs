@@ -1,0 +1,50 @@
+using System.Numerics;
+using Oskavel.Engine.App;
+using Oskavel.Engine.Numerics;
+using Oskavel.Engine.Scenes;
+using Oskavel.Engine.Ui;
+using Oskavel.Engine.Ui.Layout;
+using Oskavel.Engine.Ui.Styles;
+using Oskavel.Game.Core;
+using Oskavel.Game.Levels;
+using Oskavel.Game.Levels.Endless;
+using R3;
+
+namespace Oskavel.Game.Ui.Screens.Lands;
+
+/// <summary>Chooses a new endless land and offers it.</summary>
+public sealed class StartEndlessPanel : Component
+{
+    private readonly CompositeDisposable _compositeDisposable = new();
+    private readonly BiomesInfoConfig _biomesInfoConfig = ConfigAssets.Get<BiomesInfoConfig>();
+
+    public required Button StartButton { get; init; }
+
+    public required Image BiomeImage { get; init; }
+
+    public static void AddTo(UiNode panel)
+    {
+        panel.Add<ColumnLayout>(column => (column.Spacing, column.Padding, column.Align) = (12, new Insets(20, 16), Align.Center));
+        UiNode picture = panel.AddChild(new UiNode("Picture") { SizeDelta = new Vector2(460, 150) });
+        Image image = picture.AddIcon("map", 0, Color.White);
+        image.Node.Fill();
+        BiomeSwitcher.AddTo(panel);
+        DifficultySwitcher.AddTo(panel);
+        UiNode best = panel.AddChild("Best score");
+        best.Add<RowLayout>(row => (row.Spacing, row.Align) = (12, Align.Center));
+        Label title = best.AddText("", Theme.Current.Small), data = best.AddText("", Theme.Current.Heading);
+        data.Icons = [Sprites.Get("star")];
+        best.Add(new DifficultyDataPanel { BestScoreTittle = title, BestScoreData = data });
+        Button start = panel.AddButton(Localization.LocalizeCode("endless_start"), style: Theme.Current.Button with { Size = new Vector2(400, 84) }, icon: "plus");
+        panel.Add(new StartEndlessPanel { StartButton = start, BiomeImage = image });
+    }
+
+    protected override void OnStart()
+    {
+        LocationsManager locations = Runtime.Current.World.Find<LocationsManager>()!;
+        StartButton.Clicked.Subscribe(_ => locations.TryToStartNewLandWithPopup()).AddTo(_compositeDisposable);
+        locations.Biome.Subscribe(biome => BiomeImage.Sprite = _biomesInfoConfig.GetPreviewSprite(biome)).AddTo(_compositeDisposable);
+    }
+
+    protected override void OnDestroy() => _compositeDisposable.Dispose();
+}

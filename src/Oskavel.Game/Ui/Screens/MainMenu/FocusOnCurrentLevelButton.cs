@@ -1,0 +1,34 @@
+using Oskavel.Engine.App;
+using Oskavel.Engine.Scenes;
+using Oskavel.Engine.Ui;
+using Oskavel.Game.Flow;
+using Oskavel.Game.Flow.Shell;
+using Oskavel.Game.Levels.LevelMap;
+using R3;
+
+namespace Oskavel.Game.Ui.Screens.MainMenu;
+
+/// <summary>Leads back to the level that the player has come to, while that is out of sight.</summary>
+public sealed class FocusOnCurrentLevelButton : Component
+{
+    private readonly CompositeDisposable _compositeDisposable = new();
+
+    public required UiNode VisualRoot { get; init; }
+
+    public required Button FocusOnCurrentButton { get; init; }
+
+    public SoundPlacements SoundPlacement { get; init; } = SoundPlacements.UI_MAP_FOCUS_LEVEL;
+
+    protected override void OnStart()
+    {
+        Map map = Runtime.Current.World.Find<Map>(includeInactive: true)!;
+        FocusOnCurrentButton.Clicked.Subscribe(_ =>
+        {
+            SoundManager.Instance.PlaySound(SoundPlacement);
+            map.FocusOnCurrentLevel();
+        }).AddTo(_compositeDisposable);
+        map.IsCurrentOnScreen.Subscribe(isSeen => VisualRoot.SetActive(!isSeen)).AddTo(_compositeDisposable);
+    }
+
+    protected override void OnDestroy() => _compositeDisposable.Dispose();
+}

@@ -1,0 +1,66 @@
+using Oskavel.Engine.App;
+using Oskavel.Engine.Ui;
+using Oskavel.Game.Levels;
+using Oskavel.Game.Ui.Framework;
+
+namespace Oskavel.Game.Ui.Screens.MainMenu;
+
+/// <summary>
+/// A window of the main menu. It is made when the player first comes to it, and lives until he leaves the menu. A new one names
+/// its state, lays itself out in <see cref="UIElementBase.Build"/>, and has a line in the list of its skin
+/// (<see cref="ClassicUISet"/>) and in that of the menu (<see cref="MainMenuScreen"/>).
+/// </summary>
+public abstract class MainMenuWindow : UIElementBase
+{
+    protected MainMenuManager _mainMenuManager = null!;
+    protected MainMenuWindowsController? _mainMenuWindowsController;
+
+    private bool _isActivated;
+
+    /// <summary>Whether it brings a header of its own in place of the usual one.</summary>
+    public virtual bool HasCustomHeader => false;
+
+    public abstract MainMenuStates GetWindowType();
+
+    /// <summary>Once, right after it was made. Overrides call the base.</summary>
+    public virtual void OnCreated() => _mainMenuWindowsController = Runtime.Current.World.Find<MainMenuWindowsController>();
+
+    public virtual void SetupCustomHeader(UiNode headerRoot)
+    {
+    }
+
+    /// <summary>The player comes to the window. Once it is activated, nothing more happens.</summary>
+    public void Activate()
+    {
+        if (_isActivated)
+            return;
+
+        Object.SetActive(true);
+        OnActivate();
+        _isActivated = true;
+    }
+
+    public void Deactivate()
+    {
+        if (!_isActivated)
+            return;
+
+        _isActivated = false;
+        OnDeactivate();
+        Object.SetActive(false);
+    }
+
+    protected virtual void OnActivate()
+    {
+    }
+
+    protected virtual void OnDeactivate()
+    {
+    }
+
+    protected override void OnWake()
+    {
+        base.OnWake();
+        _mainMenuManager = Runtime.Current.World.Find<MainMenuManager>()!;
+    }
+}

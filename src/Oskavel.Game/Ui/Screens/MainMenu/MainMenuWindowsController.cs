@@ -1,0 +1,145 @@
+using Oskavel.Engine.App;
+using Oskavel.Engine.Scenes;
+using Oskavel.Engine.Streams;
+using Oskavel.Engine.Ui;
+using Oskavel.Game.Core;
+using Oskavel.Game.Core.Analytics;
+using Oskavel.Game.Levels;
+using Oskavel.Game.Levels.Endless;
+using Oskavel.Game.Ui.Framework;
+using R3;
+
+namespace Oskavel.Game.Ui.Screens.MainMenu;
+
+/// <summary>Makes the windows of the main menu as the player comes to them, shows one at a time, and remembers which have news.</summary>
+public sealed class MainMenuWindowsController : Component
+{
+    private readonly CompositeDisposable _compositeDisposable = new();
+    private readonly ReactiveMap<MainMenuStates, MainMenuWindow> _windows = [];
+    private readonly Dictionary<MainMenuStates, ReactiveValue<bool>> _newContentAvailable = [];
+    private UIManager _uiManager = null!;
+    private MainMenuManager _mainMenuManager = null!;
+    private LocationsManager _locationsManager = null!;
+
+    public required IReadOnlyList<WindowConfig> WindowConfigs { get; init; }
+
+    public required Label ScreenHeaderName { get; init; }
+
+    public required Label ScreenHeaderDescr { get; init; }
+
+    public required UiNode DefaultHeader { get; init; }
+
+    /// <summary>Takes the headers that windows bring.</summary>
+    public required UiNode HeaderRoot { get; init; }
+
+    public IReadOnlyReactiveMap<MainMenuStates, MainMenuWindow> Windows => _windows;
+
+    public MainMenuWindow? GetWindow(MainMenuStates state) => _windows.GetValueOrDefault(state);
+
+    public WindowConfig? GetWindowConfig(MainMenuStates state) => WindowConfigs.FirstOrDefault(config => config.WindowType == state);
+
+    public bool IsWindowEnabled(MainMenuStates state) => state switch
+    {
+        MainMenuStates.Shop when QuendleExt.IsQuendleEnabled => QuendleExt.GetQuendleGameConfig().shop_enabled > 0,
+        MainMenuStates.Endless when QuendleExt.IsQuendleEnabled => QuendleExt.GetQuendleGameConfig().game_endless_mode > 0,
+        _ => GetWindowConfig(state)?.IsEnabled == true,
+    };
+
+    /// <summary>Whether a window has something that the player has not seen yet.</summary>
+    public ReadOnlyReactiveValue<bool> GetNewAvailableProperty(MainMenuStates state) => NewsOf(state);
+
+    /// <summary>The window that shows has no news.</summary>
+    public void SetNewContentAvailable(MainMenuStates state, bool available)
+    {
+        if (!available || state != _mainMenuManager.State.Value)
+            NewsOf(state).Value = available;
+    }
+
+    /// <summary>None for a state that has no window in the skin.</summary>
+    public MainMenuWindow? CreateOrGet(MainMenuStates state)
+    {
+        if (GetWindow(state) is { } known)
+            return known;
+        if (GetWindowConfig(state) is not { } config || _uiManager.Config.GetWindowPrefab(state)?.Create(config.InstRoot) is not MainMenuWindow window)
+            return null;
+
+        window.OnCreated();
+        _windows[state] = window;
+        return window;
+    }
+
+    protected override void OnWake()
+    {
+        World world = Runtime.Current.World;
+        _uiManager = world.Find<UIManager>()!;
+        _mainMenuManager = world.Find<MainMenuManager>()!;
+        _locationsManager = world.Find<LocationsManager>()!;
+    }
+
+    protected override void OnStart()
+    {
+        _mainMenuManager.State.Subscribe(OnMenuStateChanged).AddTo(_compositeDisposable);
+        foreach (MainMenuStates state in Enum.GetValues<MainMenuStates>())
+        {
+            if (state != MainMenuStates.None)
+                SetNewContentAvailable(state, Runtime.Current.Preferences.GetInt(GameKeys.MenuWindowNewContentKey(state)) > 0);
+        }
+
+        _locationsManager.IsUnlocked
+            .Where(isUnlocked => isUnlocked && _locationsManager.UnlockedUsageCount == 0)
+            .Subscribe(_ => SetNewContentAvailable(MainMenuStates.Endless, true))
+            .AddTo(_compositeDisposable);
+    }
+
+    protected override void OnDestroy() => _compositeDisposable.Dispose();
+
+    private ReactiveValue<bool> NewsOf(MainMenuStates state)
+    {
+        if (!_newContentAvailable.TryGetValue(state, out ReactiveValue<bool>? news))
+            _newContentAvailable[state] = news = new ReactiveValue<bool>();
+        return news;
+    }
+
+    private void OnMenuStateChanged(MainMenuStates state)
+    {
+        if (state == MainMenuStates.None)
+        {
+            CleanUpAll();
+            return;
+        }
+
+        MainMenuWindow? window = CreateOrGet(state);
+        window?.Activate();
+        ShowHeader(GetWindowConfig(state), window);
+        SetNewContentAvailable(state, false);
+        AnalyticsManager.Instance.TrackScreen(state.ToString());
+        foreach ((MainMenuStates other, MainMenuWindow created) in _windows)
+        {
+            if (other != state)
+                created.Deactivate();
+        }
+    }
+
+    private void ShowHeader(WindowConfig? config, MainMenuWindow? window)
+    {
+        ScreenHeaderName.Text = Localize(config?.NameLocalizationCode);
+        ScreenHeaderDescr.Text = Localize(config?.DescrLocalizationCode);
+        DefaultHeader.SetActive(ScreenHeaderName.Text.Length > 0 && window?.HasCustomHeader != true);
+        if (window?.HasCustomHeader == true)
+            window.SetupCustomHeader(HeaderRoot);
+
+        static string Localize(string? code) => string.IsNullOrEmpty(code) ? "" : Localization.LocalizeCode(code);
+    }
+
+    private void CleanUpAll()
+    {
+        foreach ((_, MainMenuWindow window) in _windows)
+            window.Object.Destroy();
+        _windows.Clear();
+    }
+
+    /// <param name="InstRoot">Receives the window.</param>
+    /// <param name="NameLocalizationCode">Blank for a window without a header.</param>
+    public sealed record WindowConfig(
+        MainMenuStates WindowType, UiNode InstRoot, string NameLocalizationCode, string DescrLocalizationCode, bool IsEnabled = true);
+}

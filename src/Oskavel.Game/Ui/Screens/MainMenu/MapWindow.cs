@@ -1,0 +1,37 @@
+using System.Numerics;
+using Oskavel.Engine.App;
+using Oskavel.Engine.Ui;
+using Oskavel.Engine.Ui.Styles;
+using Oskavel.Game.Levels;
+using Oskavel.Game.Levels.LevelMap;
+
+namespace Oskavel.Game.Ui.Screens.MainMenu;
+
+/// <summary>The interface over the level map, which itself belongs to the scene.</summary>
+public sealed class MapWindow : MainMenuWindow
+{
+    private Map _map = null!;
+
+    public override MainMenuStates GetWindowType() => MainMenuStates.Map;
+
+    protected override void Build(UiNode root)
+    {
+        root.Fill();
+        ButtonStyle round = Theme.Current.Button with { Size = new Vector2(84), IconSize = 44 };
+        Button focus = root.AddIconButton("target", style: round);
+        focus.Node.At(Align.BottomRight, round.Size, new Vector2(-20, 132));
+        root.Add(new FocusOnCurrentLevelButton { VisualRoot = focus.Node, FocusOnCurrentButton = focus });
+    }
+
+    public override void OnCreated()
+    {
+        base.OnCreated();
+        _map = Runtime.Current.World.Find<Map>(includeInactive: true)!;
+    }
+
+    protected override void OnActivate()
+    {
+        base.OnActivate();
+        _map.FocusOnCurrentLevel();
+    }
+}
