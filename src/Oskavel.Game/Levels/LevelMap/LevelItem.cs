@@ -50,6 +50,13 @@ public sealed class LevelItem : LevelItemBase, IInteractable
     public override void Init(Level level, Vector3 originWorldPos, int chunkIndex, string nodeId)
     {
         base.Init(level, originWorldPos, chunkIndex, nodeId);
+        // The map may be laid out while it is hidden, when nothing on it wakes.
+        World world = Runtime.Current.World;
+        _vibrationsManager = world.Find<VibrationsManager>()!;
+        _saveManager = world.Find<SaveManager>()!;
+        _popupManager = world.Find<PopupManager>()!;
+        _goalsManager = world.Find<GoalsManager>()!;
+
         level.State.Subscribe(ChangeVisualState).AddTo(_compositeDisposable);
         // Leaving a level makes it one to go on with, winning or losing may end that.
         _saveManager.OnSessionSavedAsObservable()
@@ -101,15 +108,6 @@ public sealed class LevelItem : LevelItemBase, IInteractable
             await Wait.Seconds(StateChangeDuration, token);
             ChangeVisualState(to);
         }
-    }
-
-    protected override void OnWake()
-    {
-        World world = Runtime.Current.World;
-        _vibrationsManager = world.Find<VibrationsManager>()!;
-        _saveManager = world.Find<SaveManager>()!;
-        _popupManager = world.Find<PopupManager>()!;
-        _goalsManager = world.Find<GoalsManager>()!;
     }
 
     protected override void OnDestroy()

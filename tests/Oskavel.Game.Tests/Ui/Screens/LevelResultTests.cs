@@ -2,6 +2,7 @@ using Oskavel.Engine.Ui;
 using Oskavel.Game.Core;
 using Oskavel.Game.Flow.Game;
 using Oskavel.Game.Levels;
+using Oskavel.Game.Tests.Levels.LevelMap;
 using Oskavel.Game.Ui.Screens;
 
 namespace Oskavel.Game.Tests.Ui.Screens;
@@ -22,8 +23,7 @@ public sealed class LevelResultTests
         table.Play(4);
         table.State.ShouldBe(GameStates.MainMenu);
         table.Coins.ShouldBe(table.Reward);
-        table.HammerOn("Play");
-        table.Play(4);
+        table.PlayFromMap(1);
         table.LevelId.ShouldBe(1);
     }
 
@@ -110,6 +110,13 @@ public sealed class LevelResultTests
         }
 
         public void Play(float seconds) => Game.Play(seconds);
+
+        public void PlayFromMap(int level)
+        {
+            Game.TapLevel(level);
+            HammerOn("Play");
+            Play(4);
+        }
 
         public IEnumerable<string> TextsOn(string name) => Game.Find(name).GetAllInChildren<Label>().Select(label => label.Text);
 

@@ -1,6 +1,7 @@
 using Oskavel.Game.Core;
 using Oskavel.Game.Core.Analytics;
 using Oskavel.Game.Flow.Game;
+using Oskavel.Game.Tests.Levels.LevelMap;
 
 namespace Oskavel.Game.Tests.Ui.Screens;
 
@@ -49,7 +50,9 @@ public sealed class PausePopupTests : LevelTable
         Manager.GameState.Value.ShouldBe(GameStates.MainMenu);
         Open.ShouldBeEmpty();
 
-        Hammer("Play", frames: 5);
+        Game.TapLevel(0);
+        Game.Play(Moment);
+        Hammer("Continue", frames: 5);
         Game.Play(5);
         Manager.GameState.Value.ShouldBe(GameStates.Game);
     }
