@@ -29,8 +29,7 @@ public sealed partial class Map
         else if (shown < rise.LevelState)
             _mapWorkers.Add(new MapWorker(rise.LevelType, rise.Id, shown, rise.LevelState));
 
-        _cachedCurrentLevelPos = GetCurrLevelPos();
-        FocusOnCurrentLevel();
+        GoToCurrentLevel();
     }
 
     private static void SetShownState(LevelTypes levelType, int id, LevelStates state) =>

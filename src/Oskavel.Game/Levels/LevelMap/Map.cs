@@ -50,6 +50,7 @@ public sealed partial class Map : Component
         Vector2 margins = Config.GetSettings().FocusPosClampOffsets;
         float from = GetFirstChunkStartPos().Z + margins.X, to = GetLastChunkEndPos().Z + margins.Y;
         _mapPosition.Value = z < from ? from : Math.Min(z, to);
+        LookForCurrentLevel();
     }
 
     protected override void OnWake()
@@ -70,14 +71,16 @@ public sealed partial class Map : Component
         FollowInput();
         for (int i = 0; i < Config.GetSettings().StartChunksCount; i++)
             CreateChunk();
-        GameModel.GetIntParam(GameKeys.Progress, 0).Subscribe(_ => TryTroCreateChunks()).AddTo(_compositeDisposable);
+        GameModel.GetIntParam(GameKeys.Progress, 0).Subscribe(_ =>
+        {
+            TryTroCreateChunks();
+            GoToCurrentLevel();
+        }).AddTo(_compositeDisposable);
         _levelsManager.OnLevelStateChangedAsObservable().Subscribe(FollowLevel).AddTo(_compositeDisposable);
-        _cachedCurrentLevelPos = GetCurrLevelPos();
-        _mapPosition.Subscribe(FollowPosition).AddTo(_compositeDisposable);
+        _mapPosition.Subscribe(_gameManager.SetMapFocusPosition).AddTo(_compositeDisposable);
         _mainMenuManager.NavigationConstraints
             .Subscribe(window => _isScrollingDisable = window != MainMenuStates.None)
             .AddTo(_compositeDisposable);
-        FocusOnCurrentLevel();
         // The very first level comes before the map, and should not wait for its landscapes.
         _gameManager.IsGameLoaded.Where(isLoaded => isLoaded || Progress > 0).Take(1).Subscribe(_ => MakeLandscapes()).AddTo(_compositeDisposable);
         _mainMenuManager.State.Subscribe(window => Object.SetActive(window == MainMenuStates.Map)).AddTo(_compositeDisposable);
@@ -95,11 +98,17 @@ public sealed partial class Map : Component
             chunk.Country?.MakeLater();
     }
 
-    private void FollowPosition(float position)
+    private void GoToCurrentLevel()
+    {
+        _cachedCurrentLevelPos = GetCurrLevelPos();
+        FocusOnCurrentLevel();
+        LookForCurrentLevel();
+    }
+
+    private void LookForCurrentLevel()
     {
         Vector2 range = Config.GetSettings().MapFocusOffsetRange;
-        float fromCurrent = position - _cachedCurrentLevelPos.Z;
+        float fromCurrent = _mapPosition.Value - _cachedCurrentLevelPos.Z;
         _isCurrentOnScreen.Value = fromCurrent >= range.X && fromCurrent <= range.Y;
-        _gameManager.SetMapFocusPosition(position);
     }
 }

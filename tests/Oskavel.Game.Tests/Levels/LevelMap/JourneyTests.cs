@@ -8,19 +8,21 @@ using Oskavel.Game.Levels.LevelMap;
 using Oskavel.Game.Tests.Flow.Game;
 using Oskavel.Game.Tests.Scenes;
 using Oskavel.Game.Ui.Framework.Popups;
+using R3;
 
 namespace Oskavel.Game.Tests.Levels.LevelMap;
 
 /// <summary>The way of a new player: from level to level over the map, then into endless lands.</summary>
 public sealed class JourneyTests : IDisposable
 {
-    private const float Moment = 0.5f;
+    private const float Moment = 0.8f;
 
     private readonly TestGame _game = new();
     private readonly Player _player;
 
     public JourneyTests()
     {
+        _game.Runtime.PlayerData.Write("remote-config.json", """{ "game_settings": { "ads_level_complete_popup_x2": 99 } }""");
         _game.StartFirstLevel();
         _player = new Player(_game);
     }
@@ -42,6 +44,8 @@ public sealed class JourneyTests : IDisposable
             Win();
             GameModel.GetIntParam(GameKeys.Progress, 0).Value.ShouldBe(level + 1);
             Map.IsCurrentOnScreen.Value.ShouldBeTrue();
+            if (level == 4)
+                Tap("OK"); // The next level lies in another biome.
             if (level < 5)
                 Play(level + 1);
         }
@@ -83,8 +87,9 @@ public sealed class JourneyTests : IDisposable
 
     private void Win()
     {
-        _player.Session.SetResource(SessionResourceTypes.Stars, _player.Session.ScoreToWin);
-        _player.PlaceWell();
+        // As if that tile had been worth all the stars.
+        using (_player.Board.OnGameHexPlacedAsObservable().Subscribe(_ => _player.Session.SetResource(SessionResourceTypes.Stars, _player.Session.ScoreToWin)))
+            _player.PlaceWell();
         _player.StepUntil(() => State == GameStates.LevelResults);
         Tap("Take it");
         Tap("Next level");

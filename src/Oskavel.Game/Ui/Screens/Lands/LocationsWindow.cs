@@ -51,7 +51,7 @@ public sealed class LocationsWindow : MainMenuWindow
         _lockedRoot = content.AddChild("Locked").Fill();
         AddLock(_lockedRoot);
         _unlockedRoot = content.AddChild("Lands").Fill();
-        UiNode start = _unlockedRoot.AddPanel(name: "New land").Node;
+        UiNode start = _unlockedRoot.AddPanel(name: "Choice").Node;
         StartEndlessPanel.AddTo(start);
         UiNode saves = _unlockedRoot.AddPanel(name: "Saved lands").Node;
         AddSaves(saves);
