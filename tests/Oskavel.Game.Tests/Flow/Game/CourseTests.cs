@@ -5,6 +5,7 @@ using Oskavel.Engine.Storage;
 using Oskavel.Game.Core;
 using Oskavel.Game.Flow.Game;
 using Oskavel.Game.Levels;
+using Oskavel.Game.Tests.Levels.LevelMap;
 using Oskavel.Game.Ui.Framework.Popups;
 using Oskavel.Game.Ui.Screens.Offers;
 using R3;
@@ -67,6 +68,8 @@ public sealed class CourseTests : IDisposable
         Hammer("Next level");
         _player.StepUntil(() => _player.Manager.GameState.Value == GameStates.MainMenu);
         _game.Play(3);
+        _game.TapLevel(1);
+        _game.Play(1);
         Hammer("Play");
         _player.StepUntil(() => _player.Manager.Session.Value?.Id == 1 && _player.Manager.GameState.Value == GameStates.Game);
         Coins.ShouldBe(coins + earned);
