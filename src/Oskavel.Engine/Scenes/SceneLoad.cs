@@ -3,12 +3,15 @@ using Oskavel.Engine.App;
 namespace Oskavel.Engine.Scenes;
 
 /// <summary>
-/// A scene on its way. Its objects are built a step a frame while the old scene goes on; at 0.9 it waits for leave, then
+/// A scene on its way. Its objects are built a few in each frame while the old scene goes on; at 0.9 it waits for leave, then
 /// takes the old scene's place.
 /// </summary>
 public sealed class SceneLoad
 {
     internal const float Built = 0.9f;
+
+    /// <summary>In so many frames every scene is built, however much it holds.</summary>
+    private const int MostFrames = 10;
 
     private readonly IEnumerator<SceneObject> _steps;
     private readonly int _count;
@@ -39,7 +42,10 @@ public sealed class SceneLoad
     {
         if (Progress < Built)
         {
-            if (TryBuildNext())
+            int left = _count / MostFrames + 1;
+            while (left > 0 && TryBuildNext())
+                left--;
+            if (left == 0)
                 return;
             Progress = Built;
         }
