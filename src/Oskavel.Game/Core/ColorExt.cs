@@ -14,6 +14,8 @@ public static class ColorExt
         new(1f, 0f, 1f),
     ];
 
+    public static int NormalizeCycleIndex(int index, int cycle) => MathExt.NormalizeCycledIndex(index, cycle);
+
     /// <summary>One of six colours that tell drawings for developers apart, over and over.</summary>
-    public static Color GetNextColor(int index) => Colors[MathExt.NormalizeCycledIndex(index, Colors.Length)];
+    public static Color GetNextColor(int index) => Colors[NormalizeCycleIndex(index, Colors.Length)];
 }

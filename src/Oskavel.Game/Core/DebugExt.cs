@@ -21,4 +21,16 @@ public static class DebugExt
             arm = next;
         }
     }
+
+    /// <summary>Shows developers a closed outline that lies flat on the ground, moved by an offset, for so many seconds.</summary>
+    public static void DrawOutline(ReadOnlySpan<Vector2> corners, Vector3 offset, Color color, float seconds)
+    {
+        Vector3 from = corners[^1].ConvertToVector3() + offset;
+        foreach (Vector2 corner in corners)
+        {
+            Vector3 to = corner.ConvertToVector3() + offset;
+            DebugLines.Draw(from, to, color, seconds);
+            from = to;
+        }
+    }
 }

@@ -2,11 +2,16 @@ using System.Globalization;
 using System.Numerics;
 using Oskavel.Engine.Graphics;
 using Oskavel.Engine.Numerics;
+using Oskavel.Engine.Scenes;
+using Oskavel.Engine.Walking;
 
 namespace Oskavel.Game.Core;
 
 public static class Ext
 {
+    // How far beside the ground a point may lie that is walked to.
+    private const float GroundReach = 5;
+
     /// <summary>Any member, each as likely as the other; the default of an empty or missing set.</summary>
     public static T? RandomElement<T>(this IReadOnlyCollection<T>? hashSet) =>
         hashSet is { Count: > 0 } ? hashSet.ElementAt(GlobalRandom.Range(0, hashSet.Count)) : default;
@@ -62,6 +67,13 @@ public static class Ext
 
         return count;
     }
+
+    /// <summary>Whether a walker can go all the way to a point, or to the ground next to it.</summary>
+    public static bool IsNavMeshPointReachable(WalkingAgent? navMeshAgent, Vector3 destinationPoint) =>
+        navMeshAgent.Alive()
+        && navMeshAgent.IsOnSurface
+        && WalkingSurfaces.Current.TryFindNearest(destinationPoint, GroundReach, navMeshAgent.Kind, out Vector3 ground)
+        && navMeshAgent.PathTo(ground).Status == WalkPathStatus.Complete;
 
     /// <summary>An arrow that developers see for one frame. One without length has no head.</summary>
     public static void DrawArrow(Vector3 from, Vector3 to)

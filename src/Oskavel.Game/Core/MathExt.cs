@@ -23,6 +23,9 @@ public static partial class MathExt
     public static float ScreenPointsToRealScreenLength(float screenPoints) =>
         screenPoints / Runtime.Current.Screen.Dpi * CentimetresPerInch;
 
+    /// <inheritdoc cref="ScreenPointsToRealScreenLength"/>
+    public static float ScreenPointsToRealScreenLenght(float screenPoints) => ScreenPointsToRealScreenLength(screenPoints);
+
     /// <summary>The speed that covers the way within a time, held between two limits.</summary>
     public static float CalculateSpeedToImpact(float t, float u1, float distDelta, float minSpeed, float maxSpeed) =>
         MathF.Max(minSpeed, MathF.Min((t * u1 - distDelta) / t, maxSpeed));

@@ -44,6 +44,7 @@ public static class GameScene
         // Services that every feature calls
         Manager<LocalizationManager>,
         Manager<AnalyticsManager>,
+        Manager<AnalyticsLocalHandler>,
         Manager<Pool>,
         Manager<VibrationsManager>,
         Manager<PlayBackgroundSound>,

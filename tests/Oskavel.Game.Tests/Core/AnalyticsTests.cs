@@ -4,6 +4,8 @@ using Oskavel.Engine.Scenes;
 using Oskavel.Game.Board.Model;
 using Oskavel.Game.Core;
 using Oskavel.Game.Core.Analytics;
+using Oskavel.Game.Flow.Game;
+using Oskavel.Game.Tests.Scenes;
 
 namespace Oskavel.Game.Tests.Core;
 
@@ -136,5 +138,20 @@ public sealed class AnalyticsTests : IDisposable
         Analytics.IncrRebuildCount(1, 0);
         _game.Runtime.Events.Quit();
         _game.Runtime.Preferences.GetText(GameKeys.AnalyticsSaveKey).ShouldContain("\"ReBuildCount\":1");
+    }
+
+    [Fact]
+    public void Developers_read_the_course_of_a_level_at_its_end()
+    {
+        using var developer = new TestGame(new LaunchOptions { IsDeveloperMode = true });
+        GameManager game = developer.StartFirstLevel().Find<GameManager>()!;
+        Analytics.LogEvent("tile_place_completed");
+        Analytics.LogEvent("tile_place_completed", new Dictionary<string, string>
+        {
+            ["context"] = """{"tiles":3,"stars":5,"hand":17}""",
+        });
+        game.SetGameState(GameStates.LevelResults);
+
+        developer.Lines.ShouldContain(line => line.Text == "turn, score, hand\n3,5,17");
     }
 }

@@ -1,9 +1,11 @@
 using System.Numerics;
 using Newtonsoft.Json;
+using Oskavel.Engine.Graphics;
 using Oskavel.Engine.Numerics;
 using Oskavel.Engine.Scenes;
 using Oskavel.Engine.Storage;
 using Oskavel.Engine.Ui;
+using Oskavel.Engine.Walking;
 using Oskavel.Game.Core;
 
 namespace Oskavel.Game.Tests.Core;
@@ -80,6 +82,24 @@ public sealed class SceneUtilityTests : IDisposable
         popup.SetTopAnchor();
         panel.Size = new Vector2(600, 400);
         popup.Size.ShouldBe(new Vector2(200, 100));
+    }
+
+    [Fact]
+    public void A_point_is_reached_over_ground_that_hangs_together()
+    {
+        var ground = new MeshBuilder();
+        foreach (float west in (float[])[0, 20])
+            ground.Face(new(west, 0, 0), new(west, 0, 6), new(west + 6, 0, 6), new(west + 6, 0, 0));
+        _game.Runtime.World.Scene.Add("islands").Add<MeshRenderer>().Mesh = ground.Build("Islands");
+        _game.Runtime.World.Scene.Add("surface").Add<WalkingSurface>().Build();
+        WalkingAgent walker = _game.Runtime.World.Scene.Add("walker").Add<WalkingAgent>();
+        walker.Warp(new Vector3(1, 0, 1)).ShouldBeTrue();
+
+        Ext.IsNavMeshPointReachable(walker, new Vector3(5, 0, 5)).ShouldBeTrue();
+        Ext.IsNavMeshPointReachable(walker, new Vector3(10, 0, 5)).ShouldBeTrue("there is ground next to it");
+        Ext.IsNavMeshPointReachable(walker, new Vector3(13, 0, 3)).ShouldBeFalse();
+        Ext.IsNavMeshPointReachable(walker, new Vector3(22, 0, 3)).ShouldBeFalse();
+        Ext.IsNavMeshPointReachable(null, new Vector3(5, 0, 5)).ShouldBeFalse();
     }
 
     [Fact]

@@ -1,7 +1,8 @@
 using Oskavel.Engine.App;
 using Oskavel.Engine.Scenes;
 using Oskavel.Engine.Storage;
-using Oskavel.Game.PublisherSdk;
+using Oskavel.Engine.Streams;
+using R3;
 
 namespace Oskavel.Game.Core.Analytics;
 
@@ -12,7 +13,14 @@ namespace Oskavel.Game.Core.Analytics;
 [Order(1000)]
 public sealed partial class AnalyticsManager : Singleton<AnalyticsManager>
 {
+    private readonly EventStream<AnalyticsEventData> _onEvent = new();
     private AnalyticsData _analyticsData = new();
+
+    /// <summary>Events for listeners inside the game, such as <see cref="AnalyticsLocalHandler"/>. The publisher hears nothing of them.</summary>
+    public Observable<AnalyticsEventData> OnEventAsObservable() => _onEvent;
+
+    public void LogEvent(string eventName, IReadOnlyDictionary<string, string>? paramsDict = null) =>
+        _onEvent.Raise(new AnalyticsEventData(eventName, paramsDict));
 
     public void IncrRestartCount(int levelId, int levelType) => StatisticsOf(levelId, levelType).RestartCount++;
 
@@ -40,6 +48,7 @@ public sealed partial class AnalyticsManager : Singleton<AnalyticsManager>
         Runtime.Current.Events.Focused -= OnFocused;
         Runtime.Current.Events.Paused -= OnPaused;
         Runtime.Current.Events.Quitting -= Save;
+        _onEvent.Dispose();
     }
 
     private void OnFocused(bool hasFocus)

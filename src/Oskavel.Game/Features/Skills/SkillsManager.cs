@@ -5,7 +5,7 @@ using Oskavel.Game.Core.Analytics;
 namespace Oskavel.Game.Features.Skills;
 
 /// <summary>The skills that the player has in the running level. Each stands on an object below this one.</summary>
-public sealed class SkillsManager : Component
+public sealed class SkillsManager : Component, IAnalyticsContextSource
 {
     /// <summary>None while the player doesn't have it.</summary>
     public SkillBase? GetSkill(SkillTypes type) =>
@@ -23,5 +23,13 @@ public sealed class SkillsManager : Component
     {
         type = default;
         return false;
+    }
+
+    public void Describe(AnalyticsManager.Context context)
+    {
+        context.EraserChargesCount = GameModel.GetGameResourceParam(GameResourceTypes.EraserBooster, 0).Value;
+        context.HintChargesCount = GameModel.GetGameResourceParam(GameResourceTypes.HintBooster, 0).Value;
+        context.StashChargesCount = GameModel.GetGameResourceParam(GameResourceTypes.StashBooster, 0).Value;
+        context.ChamChargesCount = GameModel.GetGameResourceParam(GameResourceTypes.ChameleonBooster, 0).Value;
     }
 }
