@@ -1,6 +1,7 @@
 using System.Numerics;
 using Oskavel.Engine.Graphics;
 using Oskavel.Engine.Numerics;
+using Oskavel.Game.Board.Model;
 using Oskavel.Game.Core;
 
 namespace Oskavel.Game.Tests.Core;
@@ -26,6 +27,25 @@ public sealed class DebugExtTests : IDisposable
         ring.Count.ShouldBe(lines);
         ring[0].From.ShouldBe(new Vector3(2, 1, 0));
         Vector3.Distance(ring[^1].To, ring[0].From).ShouldBeLessThan(1e-5f);
+        shown.Take().ShouldBeEmpty();
+    }
+
+    [Fact]
+    public void Rims_of_hexes_and_triangles_are_closed_and_stay_for_their_time()
+    {
+        DebugLines shown = DebugLines.Current;
+        shown.AreShown = true;
+        HexExt.DrawHex(new HexCoord(1, 0), Vector3.UnitY, Color.White, 1);
+        new TriTile(0, 1, 0).DrawTri(TriGridLayout.One, Vector3.Zero, Color.White, 1);
+
+        shown.Take().Count.ShouldBe(9);
+        _game.Play(0.5f);
+        IReadOnlyList<DebugLine> rims = shown.Take();
+        rims.Count.ShouldBe(9);
+        rims.ShouldAllBe(line => MathF.Abs(Vector3.Distance(line.From, line.To) - 1) < 1e-5f);
+        rims[5].To.ShouldBe(rims[0].From);
+        rims[8].To.ShouldBe(rims[6].From);
+        _game.Play(0.6f);
         shown.Take().ShouldBeEmpty();
     }
 }

@@ -1,4 +1,3 @@
-using System.Numerics;
 using Oskavel.Engine.Scenes;
 using Oskavel.Engine.Streams;
 using Oskavel.Game.Board.Grid;
@@ -110,7 +109,7 @@ public sealed class BoundHex : GridHexBase
 
     public void IncreaseCharge()
     {
-        int neighbours = BitOperations.PopCount(_coverMask);
+        int neighbours = Board.GetGameNeighborsCount(GridPos);
         if (neighbours >= Board.Config.ScoreMultMinNeighbors && Charge <= FullCharge)
             Charge += neighbours * LifeTime;
     }

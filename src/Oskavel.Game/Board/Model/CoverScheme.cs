@@ -46,6 +46,13 @@ public record struct CoverScheme
         _shapes = _shapes.Rotate(rotationCycles),
     };
 
+    /// <summary>The six covers as they are now, also when the scheme is changed before they are read.</summary>
+    public readonly IEnumerable<CoverTypes> SectorSequence()
+    {
+        for (int i = 0; i < 6; i++)
+            yield return GetCover(i);
+    }
+
     /// <summary>Whether a cover lies at some position. <see cref="CoverTypes.Any"/> names none.</summary>
     public readonly bool Names(CoverTypes cover) => cover != CoverTypes.Any && CountOf(cover) > 0;
 
@@ -53,9 +60,8 @@ public record struct CoverScheme
     public readonly (CoverTypes Cover, int Count) MainCover()
     {
         (CoverTypes Cover, int Count) main = default;
-        for (int i = 0; i < 6; i++)
+        foreach (CoverTypes cover in SectorSequence())
         {
-            CoverTypes cover = GetCover(i);
             if (cover is not (CoverTypes.None or CoverTypes.Any) && CountOf(cover) > main.Count)
                 main = (cover, CountOf(cover));
         }

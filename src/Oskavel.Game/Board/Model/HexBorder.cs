@@ -32,6 +32,8 @@ public readonly record struct HexBorder(int Q, int R, HexBorderDirections D)
         });
     }
 
+    public (HexVertex First, HexVertex Second) GetEndpoints() => (GetEndPoint(0), GetEndPoint(1));
+
     /// <summary>The hexes on both sides of it, its owner first.</summary>
     public (HexCoord Owner, HexCoord Neighbor) GetJoins()
     {
@@ -44,7 +46,7 @@ public readonly record struct HexBorder(int Q, int R, HexBorderDirections D)
     /// <summary>The other end; false when the vertex is no end of this border.</summary>
     public bool TryToGetOppositeEndPoint(HexVertex vertex, out HexVertex oppositeVertex)
     {
-        HexVertex first = GetEndPoint(0), second = GetEndPoint(1);
+        (HexVertex first, HexVertex second) = GetEndpoints();
         oppositeVertex = vertex == first ? second : vertex == second ? first : default;
         return vertex == first || vertex == second;
     }

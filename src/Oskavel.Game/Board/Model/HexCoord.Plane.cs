@@ -29,8 +29,11 @@ public readonly partial record struct HexCoord
         new(-HalfSqrt3, -0.5f), new(0, -1), new(HalfSqrt3, -0.5f),
     ];
 
+    /// <summary>The coordinates as they are. For its place see <see cref="Position"/>.</summary>
+    public static explicit operator Vector2(HexCoord hex) => new(hex.Q, hex.R);
+
     /// <summary>The centre in the plane.</summary>
-    public Vector2 Position() => VectorQRtoXY(new Vector2(Q, R));
+    public Vector2 Position() => VectorQRtoXY((Vector2)this);
 
     /// <summary>The centre on the ground of the world.</summary>
     public Vector3 WorldPosition() => Position().ConvertToVector3();

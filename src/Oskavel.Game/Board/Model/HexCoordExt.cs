@@ -14,6 +14,10 @@ public static class HexCoordExt
 
     public static Vector2Int ToVector2Int(this HexCoord hex) => new(hex.Q, hex.R);
 
+    public static CubeCoord ToCubeCoord(this HexCoord hex) => new(hex.Q, hex.R, hex.Z);
+
+    public static List<HexCoord> ToHexCoords(this IEnumerable<Vector2Int> pairs) => [.. pairs.Select(ToHexCoord)];
+
     public static int AxialDistanceTo(this HexCoord from, HexCoord to) => HexCoord.Distance(from, to);
 
     /// <summary>The hex below or above a point of the world, whatever its height.</summary>
@@ -24,8 +28,8 @@ public static class HexCoordExt
     {
         // A line along an edge of the grid must always choose the same side of it.
         var nudge = new Vector2(0.000001f);
-        Vector2 start = new Vector2(from.Q, from.R) + nudge;
-        Vector2 end = new Vector2(to.Q, to.R) + nudge;
+        Vector2 start = (Vector2)from + nudge;
+        Vector2 end = (Vector2)to + nudge;
         int steps = HexCoord.Distance(from, to);
         float part = 1f / Math.Max(steps, 1);
 

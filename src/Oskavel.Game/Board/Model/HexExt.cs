@@ -1,4 +1,6 @@
 using System.Numerics;
+using System.Runtime.CompilerServices;
+using Oskavel.Engine.Numerics;
 using Oskavel.Game.Core;
 
 namespace Oskavel.Game.Board.Model;
@@ -57,6 +59,17 @@ public static class HexExt
     /// <summary>The visual middle of a cover that spans so many sides from side 0 on, from the centre of its hex.</summary>
     public static Vector3 GetElementOrigin(int elementSize) =>
         elementSize is >= 1 and <= 6 ? ElementOrigins[elementSize - 1] : Vector3.Zero;
+
+    /// <summary>Shows developers the rim of a hex, moved by an offset, for so many seconds.</summary>
+    public static void DrawHex(HexCoord hexCoord, Vector3 offset, Color color, float time)
+    {
+        InlineArray6<Vector2> corners = hexCoord.Corners();
+        DebugExt.DrawOutline(corners, offset, color, time);
+    }
+
+    /// <inheritdoc cref="DrawHex(HexCoord, Vector3, Color, float)"/>
+    public static void DrawHex(Vector2Int hexCoord, Vector3 offset, Color color, float time) =>
+        DrawHex(hexCoord.ToHexCoord(), offset, color, time);
 
     /// <summary>The angle about the vertical axis, in degrees, of an object turned by sextants.</summary>
     public static int SextantRotationToEuler(int sextantRotation) => -60 * sextantRotation;

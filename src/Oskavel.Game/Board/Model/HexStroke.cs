@@ -55,8 +55,7 @@ public sealed class HexStroke
     private void Trace(HexBorder border, OrderedSet<HexBorder> pending, float inset)
     {
         pending.Remove(border);
-        HexVertex start = border.GetEndPoint(0);
-        HexVertex second = border.GetEndPoint(1);
+        (HexVertex start, HexVertex second) = border.GetEndpoints();
         List<HexVertex> vertexes = [start, second];
         List<Vector2> points = [Place(second, inset), Place(start, inset)];
 

@@ -66,14 +66,14 @@ public sealed class BoundHexTests : IDisposable
     public void It_ages_with_every_tile_and_gathers_charge_between_enough_of_them()
     {
         Lay(HexCoord.Zero);
-        Lay(new HexCoord(1, 0));
+        Lay(new HexCoord(1, 0), HexStates.Mystic);
         Confirm(new HexCoord(-1, 1));
         Slot.LifeTime.ShouldBe(1);
         Slot.Charge.ShouldBe(3);
 
-        Confirm(new HexCoord(1, 1));
+        Confirm(new HexCoord(-1, 2));
         (Slot.LifeTime, Slot.Charge).ShouldBe((2, 3 + 4 * 2));
-        _table.Board.GetBoundHex(new HexCoord(2, 1))!.LifeTime.ShouldBe(1, "it hears of the tile that it was made for");
+        _table.Board.GetBoundHex(new HexCoord(-1, 3))!.LifeTime.ShouldBe(1, "it hears of the tile that it was made for");
     }
 
     [Fact]
@@ -91,9 +91,9 @@ public sealed class BoundHexTests : IDisposable
 
     private BoundHex Slot => _table.Board.GetBoundHex(Place)!;
 
-    private void Lay(HexCoord place)
+    private void Lay(HexCoord place, HexStates state = HexStates.Active)
     {
-        _table.Board.PlaceHex(place, BoardTable.Tile((CoverTypes.Forest, 6)), sextantRotation: 0, HexStates.Active);
+        _table.Board.PlaceHex(place, BoardTable.Tile((CoverTypes.Forest, 6)), sextantRotation: 0, state);
         _table.Board.UpdateBound(place);
         _table.Board.HideBoundHexes(false);
     }

@@ -23,6 +23,15 @@ public class CoverSchemeTests
             new CoverScheme([F, CoverTypes.None, CoverTypes.None, F], [CoverShapeTypes.TypeA, 0, 0, CoverShapeTypes.TypeA]));
     }
 
+    [Fact]
+    public void A_sequence_keeps_what_the_scheme_was()
+    {
+        var scheme = new CoverScheme([F, T, W], []);
+        IEnumerable<CoverTypes> covers = scheme.SectorSequence();
+        scheme.SetCover(0, W, CoverShapeTypes.Solid);
+        covers.ShouldBe([F, T, W, CoverTypes.None, CoverTypes.None, CoverTypes.None]);
+    }
+
     public static TheoryData<CoverTypes[], CoverTypes[], bool> Rings { get; } = new()
     {
         { [F, T, T, F, W, W], [F, A, A, F, A, A], true },

@@ -41,6 +41,17 @@ public class HexCoordTests
             HexCoord.NeighborVector(0).SextantRotation(i).ShouldBe(HexCoord.NeighborVector(i));
     }
 
+    [Fact]
+    public void Cube_coordinates_turn_and_go_round_like_hexes()
+    {
+        var hex = new HexCoord(2, -5);
+        for (int i = -7; i < 7; i++)
+            CubeCoord.Rotate(hex.ToCubeCoord(), i).ShouldBe(hex.SextantRotation(i).ToCubeCoord());
+        CubeCoord.CubeRing(hex.ToCubeCoord(), 2).Select(CubeCoordExt.ToHexCoord).ShouldBe(HexCoord.SingleRing(hex, 2));
+        for (int i = 0; i < 6; i++)
+            CubeCoord.GetNeighbor(hex.ToCubeCoord(), i).ShouldBe(hex.Neighbor(i).ToCubeCoord());
+    }
+
     [Theory]
     [InlineData(0, 0)]
     [InlineData(60, -1)]

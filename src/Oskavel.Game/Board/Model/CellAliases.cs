@@ -1,0 +1,9 @@
+namespace Oskavel.Game.Board.Model;
+
+/// <summary>Tiles that are spoken of by a name.</summary>
+public enum CellAliases
+{
+    Ufo = 0,
+    Mountain = 1,
+    Eraser = 2,
+}
