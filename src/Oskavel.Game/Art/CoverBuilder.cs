@@ -39,8 +39,8 @@ internal sealed class CoverBuilder
 
         if (cover == CoverTypes.Field)
         {
-            var furrows = new Furrows(plot, palette);
-            furrows.AddTo(_land, _random.Range(0, 3));
+            var furrows = new Furrows(plot, palette, _random);
+            furrows.AddTo(_land);
             _scatter.Headlands = furrows.Headlands;
         }
         else if (cover == CoverTypes.Town)
@@ -76,9 +76,7 @@ internal sealed class CoverBuilder
     {
         foreach (Vector2 place in _scatter.Place(layer))
         {
-            float yaw = !layer.IsAligned
-                ? _random.Range(0f, 360f)
-                : (_streets?.YawAt(place) ?? 60 * _random.Range(0, 6)) + _random.Range(-5f, 5f);
+            float yaw = layer.IsAligned ? (_streets?.YawAt(place) ?? 0) + _random.Range(-5f, 5f) : _random.Range(0f, 360f);
             _sculptor.Stand(new Vector3(place.X, _ground.HeightAt(place), place.Y), yaw, layer.Size.Draw(_random));
             int first = _land.VertexCount;
             Prop.Add(_random.Draw(layer.Kinds), _sculptor);

@@ -12,7 +12,7 @@ internal static class Landmarks
         s.Turned(8, [new(0, 0.07f, Sculptor.Shade(stone, -0.15f)), new(0.06f, 0.068f, stone), new(0.06f, 0.045f, stone), new(0.02f, 0, s.Palette.DeepWater)]);
         for (int side = -1; side <= 1; side += 2)
             s.Block(new Vector3(0.06f * side, 0, 0), new Vector3(0.012f, 0.14f, 0.012f), s.Palette.Wood);
-        Houses.Gable(s, new Vector3(0, 0.13f, 0), new Vector3(0.13f, 0, 0.07f), 0.05f, s.Palette.Wood, s.Palette.Roof);
+        Houses.Gable(s, new Vector3(0, 0.13f, 0), new Vector3(0.13f, 0, 0.07f), 0.05f, s.Palette.Wood, Sculptor.Shade(s.Palette.Wood, 0.12f));
     }
 
     public static void Lighthouse(Sculptor s)

@@ -21,7 +21,7 @@ internal sealed class PropLayer
     /// <summary>The most for each side of the tile that the cover lies at; a part of one stands for a chance.</summary>
     public float Most { get; init; } = 100;
 
-    /// <summary>They stand along the sides of the tile, as houses do along streets, in place of any way round.</summary>
+    /// <summary>They all look the same way, or towards the next street where there are any.</summary>
     public bool IsAligned { get; init; }
 
     public PropPlaces Places { get; init; }
