@@ -1,9 +1,14 @@
 using System.Numerics;
 using Oskavel.Engine.App;
 using Oskavel.Engine.Scenes;
+using Oskavel.Game.Art;
+using Oskavel.Game.Board.Model;
 using Oskavel.Game.Core;
 using Oskavel.Game.Flow.Game;
 using Oskavel.Game.Generation.Hand;
+using Oskavel.Game.Levels;
+using Oskavel.Game.Monetization;
+using Oskavel.Game.Rewards.Chests;
 using Oskavel.Game.Scenes;
 using Oskavel.Game.Ui.Framework.Popups;
 using Oskavel.Game.Ui.Screens;
@@ -59,6 +64,9 @@ public sealed class GameViewScene(string name, Action<World, Session> show) : IS
         Popup("Open land", static popups => popups.OpenWithDataAndResult<RegionUnlockConfirmPopup, int, bool>(120)),
         Popup("Level complete", static popups => popups.OpenWithDataAndResult<LevelCompletePopup, LevelCompletePopupArgs, bool>(
             new LevelCompletePopupArgs { SoftRewardCount = 1_250, IsAds = true })),
+        Popup("Not enough coins", static popups => popups.Open<NotEnoughSoftPopup>()),
+        Popup("New biome", static popups => popups.Open<BiomeUnlockPopup, BiomeUnlockPopupArgs>(
+            new BiomeUnlockPopupArgs(BiomeTypes.WildWest, Runtime.Current.World.Find<ChestManager>()!))),
         Result("lost", static session => session.SetFail(Session.LoseReason.Default)),
         Result("won", static session => session.IsComplete.Value = true),
         Result("won and paid", static session =>
@@ -73,6 +81,7 @@ public sealed class GameViewScene(string name, Action<World, Session> show) : IS
 
     public void Build(Runtime runtime)
     {
+        Engine.Ui.Sprites.SetSource(CoverIcons.Find);
         runtime.World.Define(Name, GameScene.Contents);
         runtime.World.Load(Name);
         World world = runtime.World;

@@ -138,7 +138,21 @@ public sealed class MonetizationTests : IDisposable
         }
     }
 
+    [Fact]
+    public void Time_stands_still_until_a_passage_is_answered()
+    {
+        Passage passage = _game.Runtime.World.Scene.Add("Passage").Add<Passage>();
+        Task<bool> first = passage.StartPassage(), second = passage.StartPassage();
+        first.IsCanceled.ShouldBeTrue();
+        _game.Runtime.Clock.Scale.ShouldBe(0);
+        passage.CompletePassage(true);
+        second.IsCompletedSuccessfully.ShouldBeTrue();
+        _game.Runtime.Clock.Scale.ShouldBe(1);
+    }
+
     private async void Ask() => _answers.Add(await _manager.GetRewardedAsync(Place));
 
     private static int Owned(GameResourceTypes type) => GameModel.GetGameResourceParam(type, 0).Value;
+
+    private sealed class Passage : PassageBase;
 }
