@@ -13,16 +13,15 @@ public sealed class SceneLoad
     /// <summary>In so many frames every scene is built, however much it holds.</summary>
     private const int MostFrames = 10;
 
-    private readonly IEnumerator<SceneObject> _steps;
-    private readonly int _count;
+    private readonly Func<SceneObject>[] _makers;
     private readonly List<SceneObject> _roots = [];
     private readonly TaskCompletionSource _done = new();
+    private int _next;
 
     internal SceneLoad(string name, IReadOnlyCollection<Func<SceneObject>> roots)
     {
         SceneName = name;
-        _count = roots.Count;
-        _steps = roots.Select(make => make()).GetEnumerator();
+        _makers = [.. roots];
     }
 
     public string SceneName { get; }
@@ -42,10 +41,9 @@ public sealed class SceneLoad
     {
         if (Progress < Built)
         {
-            int left = _count / MostFrames + 1;
-            while (left > 0 && TryBuildNext())
-                left--;
-            if (left == 0)
+            for (int left = _makers.Length / MostFrames + 1; left > 0 && _next < _makers.Length; left--)
+                BuildNext();
+            if (_next < _makers.Length)
                 return;
             Progress = Built;
         }
@@ -56,30 +54,24 @@ public sealed class SceneLoad
 
     internal void Finish(World world)
     {
-        while (TryBuildNext())
-        {
-        }
-
+        while (_next < _makers.Length)
+            BuildNext();
         Activate(world);
     }
 
-    private bool TryBuildNext()
+    private void BuildNext()
     {
         try
         {
-            if (!_steps.MoveNext())
-                return false;
-            _roots.Add(_steps.Current);
+            _roots.Add(_makers[_next++]());
         }
         catch (Exception error)
         {
             // The rest of the scene may well do without the one object that can't be made.
             Log.Exception(error);
-            return false;
         }
 
-        Progress = Math.Min(Built, Built * _roots.Count / Math.Max(1, _count));
-        return _roots.Count < _count;
+        Progress = Built * _next / _makers.Length;
     }
 
     private void Activate(World world)

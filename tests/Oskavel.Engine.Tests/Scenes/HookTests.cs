@@ -217,6 +217,17 @@ public sealed class HookTests : IDisposable
     }
 
     [Fact]
+    public void A_scene_does_without_the_one_object_that_cannot_be_made()
+    {
+        _game.Runtime.World.Define("play", [() => Loose("x"), () => throw new InvalidOperationException("no y"), () => Loose("z")]);
+        SceneLoad load = _game.Runtime.World.LoadBehind("play");
+        _game.Step(5);
+        load.IsDone.ShouldBeTrue();
+        _game.Runtime.World.Scene.Roots.Select(root => root.Name).ShouldBe(["x", "z"]);
+        _game.TakeExceptions().ShouldHaveSingleItem().ShouldContain("no y");
+    }
+
+    [Fact]
     public void Reparenting_keeps_the_world_or_the_local_place()
     {
         SceneObject parent = _game.Runtime.World.Scene.Add("parent");
