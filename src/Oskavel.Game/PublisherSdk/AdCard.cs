@@ -1,4 +1,3 @@
-using System.Globalization;
 using System.Numerics;
 using Oskavel.Engine.App;
 using Oskavel.Engine.Numerics;
@@ -19,8 +18,7 @@ internal sealed partial class AdCard : Component
 
     private UiNode _panel = null!;
     private Group _fading = null!;
-    private Label _secondsLeft = null!;
-    private Image _ring = null!;
+    private CountdownRing _countdown = null!;
     private Button _closeButton = null!;
     private float _remainingTime = Duration;
 
@@ -29,7 +27,7 @@ internal sealed partial class AdCard : Component
     protected override void OnWake()
     {
         _closeButton.Clicked.Subscribe(_ => Close(isWatched: false));
-        ShowTime();
+        _countdown.SetRemainingTime(_remainingTime, Duration);
         _fading.Alpha = 0f;
         _fading.FadeTo(1f, 0.15f).OnRealTime();
         _panel.LocalScale = new Vector3(0.9f);
@@ -40,18 +38,12 @@ internal sealed partial class AdCard : Component
     {
         _remainingTime -= Runtime.Current.Clock.RealDeltaTime;
         if (_remainingTime > 0)
-            ShowTime();
+            _countdown.SetRemainingTime(_remainingTime, Duration);
         else
             Close(isWatched: true);
     }
 
     protected override void OnDestroy() => Give(isWatched: false);
-
-    private void ShowTime()
-    {
-        _secondsLeft.Text = ((int)MathF.Ceiling(_remainingTime)).ToString(CultureInfo.InvariantCulture);
-        _ring.Fill = _remainingTime / Duration;
-    }
 
     private void Close(bool isWatched)
     {

@@ -54,13 +54,23 @@ public sealed class AdsManager(QNManager sdk)
 
         _isInterstitialReady = false;
         onShowCallback?.Invoke();
-        return Show(place, "qn_ad_interstitial", "qn_ad_interstitial_close", _ => onCloseCallback?.Invoke());
+        return Show(place, isRewarded: false, _ => onCloseCallback?.Invoke());
+    }
+
+    /// <summary>False when the publisher has no reward to offer in its place; the close callback has run by then.</summary>
+    public bool ShowInterstitialOrRewarded(
+        string place, int countdown, Action<QNRiiPopupState>? onStateChanged, Action? onCloseCallback)
+    {
+        bool isOffered = sdk.Bridge.ShowRewardInsteadInterstitial(place, countdown, fromInter: false);
+        if (!isOffered)
+            onCloseCallback?.Invoke();
+        return isOffered;
     }
 
     public bool IsRewardedAvailable(string place) => IsFree;
 
     public void ShowRewarded(string place, Action<bool>? onCloseCallback) =>
-        Show(place, "qn_ad_rewarded", "qn_ad_rewarded_close", isWatched => onCloseCallback?.Invoke(isWatched));
+        Show(place, isRewarded: true, isWatched => onCloseCallback?.Invoke(isWatched));
 
     public void ShowBanner()
     {
@@ -77,7 +87,7 @@ public sealed class AdsManager(QNManager sdk)
             PublisherCanvas.Instance.Close(_banner);
     }
 
-    private bool Show(string place, string messageKey, string closeKey, Action<bool> answer)
+    private bool Show(string place, bool isRewarded, Action<bool> answer)
     {
         if (!IsFree)
         {
@@ -88,7 +98,7 @@ public sealed class AdsManager(QNManager sdk)
         AudioMixer.Current.IsPaused = true;
         try
         {
-            _card = PublisherCanvas.Instance.Open(AdCard.Template(messageKey, closeKey), card => card.Answer = Finish);
+            _card = PublisherCanvas.Instance.Open(AdCard.Template(isRewarded), card => card.Answer = Finish);
         }
         catch (Exception error)
         {
@@ -98,7 +108,7 @@ public sealed class AdsManager(QNManager sdk)
             return false;
         }
 
-        sdk.Config.adDisplayed?.Invoke(place);
+        sdk.Config.adDisplayed?.Invoke(place, new AdInfo(isRewarded));
         return true;
 
         void Finish(bool isWatched)

@@ -47,7 +47,7 @@ internal sealed class PublisherCanvas : Singleton<PublisherCanvas>
         _node.Add<Canvas>(canvas =>
         {
             canvas.Camera = camera;
-            canvas.Order = QNManager.Instance.Config.canvasSortingOrder;
+            QNUtils.SetupCanvas(canvas);
         });
     }
 }

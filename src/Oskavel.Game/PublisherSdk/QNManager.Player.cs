@@ -32,4 +32,10 @@ public sealed partial class QNManager
         QuendleDebug.LogWarning("There is no support page.");
         return "";
     }
+
+    public void QuenAuthLogin() => Bridge.QuenAuthLogin();
+
+    public void QuenAuthProfile() => Bridge.QuenAuthProfile();
+
+    public bool IsQuenAuthLoggedIn() => Bridge.IsQuenAuthLoggedIn();
 }

@@ -20,4 +20,15 @@ public static partial class Quendle
     /// <summary>The callback runs once, with true when the reward was earned.</summary>
     public static void showRewarded(string place, Action<bool>? onCloseCallback) =>
         Manager.Ads.ShowRewarded(place, onCloseCallback);
+
+    /// <summary>The same for the SDK's own components, which want to know when it opens.</summary>
+    public static bool showInterstitialWithPopup(string place, int countdown, Action? onShowCallback, Action? onCloseCallback) =>
+        Manager.Ads.ShowInterstitial(place, onCloseCallback, onShowCallback);
+
+    /// <summary>
+    /// Offers a reward in place of an interstitial. False when the publisher has none to offer; the close callback has run by then.
+    /// </summary>
+    public static bool showInterstitialOrRewarded(
+        string place, int countdown, Action<QNRiiPopupState>? onStateChanged, Action? onCloseCallback) =>
+        Manager.Ads.ShowInterstitialOrRewarded(place, countdown, onStateChanged, onCloseCallback);
 }

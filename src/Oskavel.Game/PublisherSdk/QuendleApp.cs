@@ -6,7 +6,10 @@ namespace Oskavel.Game.PublisherSdk;
 /// <summary>Starts the publisher's SDK, once, before the first scene loads.</summary>
 public static class QuendleApp
 {
-    /// <summary>Lies in the player's data folder, so the publisher's key is in no copy of the game's files.</summary>
+    /// <summary>
+    /// Lies in the player's data folder, so the publisher's key is in no copy of the game's files. Its form is shown by
+    /// <c>content/publisher-sdk.example.json</c>.
+    /// </summary>
     private const string SettingsFile = "publisher-sdk.json";
 
     /// <summary>The SDK knows of a purchase that waits for its confirmation.</summary>

@@ -82,7 +82,9 @@ public sealed class AdvertisementTests : IDisposable
         QuendleExt.ShowBanner();
         QuendleExt.ShowInterstitial("ad_interstitial_lvlend", () => _heard.Add("closed"));
         Quendle.showInterstitial("ad_interstitial_lvlend", () => _heard.Add("refused")).ShouldBeFalse();
-        _heard.ShouldBe(["closed", "refused"]);
+        Quendle.showInterstitialWithPopup("ad_interstitial_lvlend", 3, () => _heard.Add("shown"), () => _heard.Add("no popup")).ShouldBeFalse();
+        Quendle.showInterstitialOrRewarded("ad_interstitial_lvlend", 3, state => _heard.Add($"{state}"), () => _heard.Add("no reward")).ShouldBeFalse();
+        _heard.ShouldBe(["closed", "refused", "no popup", "no reward"]);
         Should.Throw<InvalidOperationException>(() => _game.Find("Banner"));
     }
 

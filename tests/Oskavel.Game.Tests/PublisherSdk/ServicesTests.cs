@@ -1,5 +1,7 @@
 using System.Net;
 using Oskavel.Engine.App;
+using Oskavel.Engine.Scenes;
+using Oskavel.Engine.Ui;
 using Oskavel.Game.PublisherSdk;
 
 namespace Oskavel.Game.Tests.PublisherSdk;
@@ -46,6 +48,19 @@ public sealed class ServicesTests : IDisposable
         answers.ShouldContain(("application/json; charset=utf-8 [1]", ""));
         answers.ShouldContain((null, "Request failed. Error status code: 404."));
         answers.ShouldContain((null, "Request failed. Nobody is there."));
+    }
+
+    [Fact]
+    public void A_component_is_found_on_whatever_hangs_below_nothing_also_when_it_outlives_the_scene()
+    {
+        SceneObject root = _game.Runtime.World.Scene.Add("root");
+        root.AddChild(new UiNode("below")).Add<Canvas>();
+        QNUtils.FindComponentOnRootObjects<Canvas>().ShouldBeNull();
+
+        Canvas kept = _game.Runtime.World.Kept.Add(new UiNode("kept")).Add<Canvas>();
+        QNUtils.FindComponentOnRootObjects<Canvas>().ShouldBe(kept);
+        QNUtils.SetupCanvas(kept);
+        kept.Order.ShouldBe(10000);
     }
 
     [Fact]

@@ -1,0 +1,4 @@
+namespace Oskavel.Game.PublisherSdk;
+
+/// <summary>What an advertisement has earned.</summary>
+public sealed record AdRevenueInfo(double Revenue, string Currency);

@@ -1,0 +1,45 @@
+using System.Globalization;
+using System.Numerics;
+using Oskavel.Engine.Numerics;
+using Oskavel.Engine.Scenes;
+using Oskavel.Engine.Ui;
+using Oskavel.Engine.Ui.Styles;
+
+namespace Oskavel.Game.PublisherSdk;
+
+/// <summary>The seconds that are left, in a ring that runs empty with them.</summary>
+public sealed class CountdownRing : Component
+{
+    private static readonly PanelShape Shape = new() { Radius = 56, Ring = 9 };
+
+    private Label _timerText = null!;
+    private Image _progressBar = null!;
+
+    public static CountdownRing AddTo(UiNode panel, Vector2 place)
+    {
+        Theme theme = Theme.Current;
+        UiNode ring = panel.AddChild("Countdown");
+        ring.AnchoredPosition = place;
+        AddRing(ring, theme.Track.Color);
+        Image progressBar = AddRing(ring, theme.Accent);
+        progressBar.FillKind = FillKind.Anticlockwise;
+        Label timerText = ring.AddText("", theme.Title);
+        timerText.Node.Name = "Seconds";
+        return ring.Add<CountdownRing>(made => (made._timerText, made._progressBar) = (timerText, progressBar));
+    }
+
+    /// <summary>Both in seconds. What has begun of a second shows as a whole one.</summary>
+    public void SetRemainingTime(float remainingTime, float duration)
+    {
+        float left = Math.Max(0, remainingTime);
+        _timerText.Text = ((int)MathF.Ceiling(left)).ToString(CultureInfo.InvariantCulture);
+        _progressBar.Fill = left / duration;
+    }
+
+    private static Image AddRing(UiNode holder, Color color)
+    {
+        Image ring = holder.AddPanel(new PanelStyle(Shape, color), "Ring");
+        ring.SetNativeSize();
+        return ring;
+    }
+}
