@@ -42,7 +42,7 @@ public static class GameCameras
         });
 
         CameraView view = AddView(root, "Board view", focus, focus, states);
-        view.BlendDuration = 1.5f;
+        (view.FieldOfView, view.BlendDuration) = (26, 1.5f);
         view.Object.Add<GameCamera>(game => (game.Camera, game.Rig, game.View) = (camera, view.Get<CameraRig>()!, view));
         return view;
     }
@@ -57,11 +57,11 @@ public static class GameCameras
         {
             point.ActiveGameStates = states;
             point.Speed = 0.2f;
-            point.RadiusMultiply = 2.3f;
+            point.RadiusMultiply = 2.6f;
         });
 
         CameraView view = AddView(root, "Final view", circle, centre, states);
-        view.BlendDuration = 2.5f;
+        (view.FieldOfView, view.BlendDuration) = (36, 2.5f);
         return view;
     }
 
@@ -80,6 +80,6 @@ public static class GameCameras
     {
         SceneObject holder = root.AddChild(name);
         holder.Add<CameraRig>(rig => (rig.Follows, rig.LooksAt) = (follows, looksAt));
-        return holder.Add<CameraView>(view => (view.GameStates, view.FieldOfView) = (states, 26));
+        return holder.Add<CameraView>(view => view.GameStates = states);
     }
 }

@@ -7,6 +7,7 @@ using Oskavel.Game.Board.Model;
 using Oskavel.Game.Flow.Game;
 using Oskavel.Game.Flow.Shell;
 using Oskavel.Game.Generation.Hand;
+using Oskavel.Game.Ui.Screens.Hud;
 
 namespace Oskavel.Game.Tests.Flow.Game;
 
@@ -42,10 +43,9 @@ public sealed class Player(TestGame game)
 
     public void Tap(HexCoord place) => game.Tap(PointOf(place.WorldPosition()));
 
-    /// <summary>These two press the buttons below the board.</summary>
-    public void Confirm() => game.Tap("Place tile");
+    public void Confirm() => Click("Place tile");
 
-    public void Cancel() => game.Tap("Take back");
+    public void Cancel() => Click("Take back");
 
     /// <summary>Leads a finger around the pending tile, anticlockwise by so many sextants.</summary>
     public void Turn(int sextants)
@@ -70,16 +70,24 @@ public sealed class Player(TestGame game)
         Board.GetBestBoundHexPositionForTile(Hand.GetCurrentTile(), out HexCoord place, out _, out int rotation, 1, outOfReach)
             .ShouldBeTrue();
         Tap(place);
-        Pending?.GridPos.ShouldBe(place);
+        Pending.ShouldNotBeNull().GridPos.ShouldBe(place);
         Turn(rotation);
         Confirm();
+    }
+
+    /// <summary>Presses a button below the board, which comes a moment after the level has begun.</summary>
+    private void Click(string button)
+    {
+        StepUntil(() => World.Find<ConfirmUI>()?.VisualRoot.IsActive == true);
+        game.Tap(button);
     }
 
     private bool IsInReach(Vector3 place)
     {
         const float Margin = 90; // Room for the finger around the tile.
+        const float Buttons = 132; // Those below the board come with the tile.
         Vector2 point = PointOf(place), size = Camera.PixelSize;
-        return point.X > Margin && point.Y > Margin && point.X < size.X - Margin && point.Y < size.Y - Margin
+        return point.X > Margin && point.Y > Margin + Buttons && point.X < size.X - Margin && point.Y < size.Y - Margin
             && !Interface.IsOver(point) && !Interface.IsOver(point + new Vector2(Margin, 0));
     }
 }
