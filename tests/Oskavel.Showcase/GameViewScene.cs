@@ -57,6 +57,11 @@ public sealed class GameViewScene(string name, Action<World, Session> show) : IS
         {
             RewardTilesCount = 200, ShowRewardedButton = true, ShowBuyButton = true, BuyCost = 12_500, LevelsAdsReviveCount = 3, ContinuesCount = 1,
         })),
+        Popup("Not enough coins", static popups =>
+        {
+            GameModel.SetIntParam(GameKeys.Monetization.SoftBagCharge, 2);
+            popups.Open<NotEnoughSoftPopup>();
+        }),
         Popup("More tiles", static popups => popups.OpenWithDataAndResult<TilesAddPopup, int, bool>(20)),
         Popup("More keys", static popups => popups.OpenWithDataAndResult<KeysForAdsPopup, int, bool>(10)),
         Popup("More coins", static popups => popups.Open<AddSoftPopup>()),
@@ -64,12 +69,11 @@ public sealed class GameViewScene(string name, Action<World, Session> show) : IS
         Popup("Open land", static popups => popups.OpenWithDataAndResult<RegionUnlockConfirmPopup, int, bool>(120)),
         Popup("Level complete", static popups => popups.OpenWithDataAndResult<LevelCompletePopup, LevelCompletePopupArgs, bool>(
             new LevelCompletePopupArgs { SoftRewardCount = 1_250, IsAds = true })),
-        Popup("Not enough coins", static popups => popups.Open<NotEnoughSoftPopup>()),
         Popup("New biome", static popups => popups.Open<BiomeUnlockPopup, BiomeUnlockPopupArgs>(
             new BiomeUnlockPopupArgs(BiomeTypes.WildWest, Runtime.Current.World.Find<ChestManager>()!))),
-        Result("lost", static session => session.SetFail(Session.LoseReason.Default)),
-        Result("won", static session => session.IsComplete.Value = true),
-        Result("won and paid", static session =>
+        Result("lost", stars: 12, static session => session.SetFail(Session.LoseReason.Default)),
+        Result("won", stars: 1_480, static session => session.IsComplete.Value = true),
+        Result("won and paid", stars: 1_480, static session =>
         {
             session.IsComplete.Value = true;
             session.SetRewardReceived();
@@ -99,9 +103,9 @@ public sealed class GameViewScene(string name, Action<World, Session> show) : IS
 
     private static GameViewScene Popup(string name, Action<PopupManager> open) => new(name, (world, _) => open(world.Find<PopupManager>()!));
 
-    private static GameViewScene Result(string name, Action<Session> end) => new($"Result {name}", (world, session) =>
+    private static GameViewScene Result(string name, int stars, Action<Session> end) => new($"Result {name}", (world, session) =>
     {
-        session.SetResource(SessionResourceTypes.Stars, 1_480);
+        session.SetResource(SessionResourceTypes.Stars, stars);
         end(session);
         world.Find<GameManager>()!.SetGameState(GameStates.LevelResults);
     });

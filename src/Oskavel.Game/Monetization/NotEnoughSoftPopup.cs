@@ -6,6 +6,7 @@ using Oskavel.Game.Core;
 using Oskavel.Game.Core.Analytics;
 using Oskavel.Game.Levels;
 using Oskavel.Game.Ui.Framework.Popups;
+using Oskavel.Game.Ui.Screens.Hud;
 
 namespace Oskavel.Game.Monetization;
 
@@ -23,6 +24,7 @@ public sealed class NotEnoughSoftPopup : Popup
         UiNode card = AddCard(root, Localization.LocalizeCode("not_enough_coins"), width: 520);
         card.AddIcon("coin", 96);
         card.AddText(Localization.LocalizeCode("not_enough_coins_descr"));
+        card.AddSoftBag();
         _shopButton = card.AddButton(Localization.LocalizeCode("to_the_shop"), GoToShop);
     }
 

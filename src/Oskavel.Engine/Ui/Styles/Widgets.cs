@@ -32,12 +32,12 @@ public static class Widgets
         });
     }
 
-    /// <summary>An icon of content/icons that fits a square of this side.</summary>
+    /// <summary>An icon of content/icons that fits a square of this side. Only a plain one takes the colour.</summary>
     public static Image AddIcon(this UiNode parent, string icon, float side, Color? color = null) =>
         parent.AddChild(new UiNode(icon) { SizeDelta = new Vector2(side) }).Add<Image>(image =>
         {
             image.Sprite = Sprites.Get(icon);
-            image.Color = color ?? Color.White;
+            image.Color = image.Sprite.IsPlain ? color ?? Color.White : Color.White;
             image.KeepsAspect = true;
             image.TakesHits = false;
         });

@@ -105,20 +105,17 @@ public sealed partial class GameScreen
         const float Size = 104, Width = 10;
         var disc = new PanelShape { Radius = Size / 2 };
         UiNode holder = root.AddChild("Next reward").At(Align.Top, new Vector2(150, 136), new Vector2(0, -12));
-        UiNode ring = holder.AddPanel(Theme.Current.Panel with { Shape = disc with { Shadow = 14, ShadowDrop = 4 } }, "Disc").Node
+        UiNode ring = holder.AddBackground(Theme.Current.Panel with { Shape = disc with { Shadow = 14, ShadowDrop = 4 } }, "Disc")
             .At(Align.Top, new Vector2(Size));
-        ring.AddPanel(Theme.Current.Track with { Shape = disc with { Ring = Width } }, "Track").Node.Fill();
-        Image fill = ring.AddPanel(Theme.Current.Track with { Shape = disc with { Ring = Width }, Color = Color.Parse("F2B632") }, "Filling");
-        fill.Node.Fill();
+        PanelStyle track = Theme.Current.Track with { Shape = disc with { Ring = Width } };
+        ring.AddBackground(track, "Track").Fill();
+        Image fill = ring.AddBackground(track with { Color = Color.Parse("F2B632") }, "Filling").Fill().Get<Image>()!;
         fill.FillKind = FillKind.Clockwise;
         Image reward = ring.AddIcon("gift", 52);
         ring.Add<ScoreRewardTarget>();
 
-        UiNode text = holder.AddPanel(Theme.Current.Panel with { Shape = new PanelShape { Radius = 17, Shadow = 8, ShadowDrop = 3 } }, "Stars to go").Node
-            .At(Align.Bottom, new Vector2(116, 34), new Vector2(0, 2));
-        Label label = text.AddText("", Theme.Current.Small with { Font = Font.Bold, Color = Theme.Current.Ink });
-        label.Node.Fill(new Insets(10, 2));
-        (label.FitsRoom, label.Wraps, label.Icons) = (true, false, [Sprites.Get("star")]);
+        Label label = holder.AddBadge(Align.Bottom, new Vector2(116, 34), new Vector2(0, 2));
+        label.Icons = [Sprites.Get("star")];
 
         UiNode place = root.AddChild("Ring");
         holder.SetParent(place.Fill());
@@ -148,6 +145,7 @@ public sealed partial class GameScreen
             .At(Align.Bottom, new Vector2(30), new Vector2(52, -12));
         none.AddText("!", Theme.Current.Small with { Font = Font.Bold, Color = Color.White }).Node.Fill();
 
+        pill.Get<Image>()!.TakesHits = true;
         pill.Add<Button>();
         pill.Add(new HintButton { HintType = HintTypes.TilesIndicator });
         AddMoreTiles(place);

@@ -17,10 +17,11 @@ public sealed class CoverTypeIcon : Component
     /// <param name="isGrayscale">A cover that is there, but not for now.</param>
     public void SetCoverType(BiomeTypes biome, CoverTypes coverType, bool hide, bool isGrayscale)
     {
-        Image.Color = hide || isGrayscale ? Color.White : _coverConfig.GetColor(biome, coverType);
-        if (hide)
-            Image.Sprite = Sprites.Get(_coverConfig.HideSprite);
-        else
-            Image.Sprite = isGrayscale ? _coverConfig.GetGrayscaleSprite(biome, coverType) : _coverConfig.GetSprite(biome, coverType);
+        Sprite sprite = hide ? Sprites.Get(_coverConfig.HideSprite)
+            : isGrayscale ? _coverConfig.GetGrayscaleSprite(biome, coverType)
+            : _coverConfig.GetSprite(biome, coverType);
+        Image.Sprite = sprite;
+        // Icons that wear the colours of their biome already would get dark.
+        Image.Color = sprite.IsPlain && !hide && !isGrayscale ? _coverConfig.GetColor(biome, coverType) : Color.White;
     }
 }

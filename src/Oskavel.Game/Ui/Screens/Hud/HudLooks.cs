@@ -19,7 +19,16 @@ internal static class HudLooks
     /// <summary>Light enough to be read over any land.</summary>
     private static PanelStyle Pill => Theme.Current.Panel with { Shape = new PanelShape { Radius = PillHeight / 2, Shadow = 14, ShadowDrop = 4 } };
 
-    public static UiNode AddPill(this UiNode parent, string name = "Pill") => parent.AddPanel(Pill, name).Node;
+    /// <summary>Touches go through it to the board, unless something on it takes them.</summary>
+    public static UiNode AddPill(this UiNode parent, string name = "Pill") => parent.AddBackground(Pill, name);
+
+    /// <summary>A panel that is only looked at.</summary>
+    public static UiNode AddBackground(this UiNode parent, PanelStyle style, string name)
+    {
+        Image image = parent.AddPanel(style, name);
+        image.TakesHits = false;
+        return image.Node;
+    }
 
     /// <summary>A large number that gets smaller before it gets out of its place.</summary>
     public static Label AddNumber(this UiNode parent, float left, float right, Align align = Align.Center)
@@ -49,13 +58,46 @@ internal static class HudLooks
     public static AuthoredTween AddPulse(this UiNode node, float strength = 0.14f, string name = "Pulse") =>
         node.Add(new AuthoredTween(name, thing => thing.PunchScale(new Vector3(strength), 0.3f, vibrato: 4, elasticity: 0.4f)));
 
+    /// <summary>A small text on a pill of its own, at the edge of what it belongs to.</summary>
+    public static Label AddBadge(this UiNode parent, Align place, Vector2 size, Vector2 offset = default)
+    {
+        PanelStyle style = Theme.Current.Panel with { Shape = new PanelShape { Radius = size.Y / 2, Shadow = 8, ShadowDrop = 3 } };
+        UiNode badge = parent.AddBackground(style, "Badge").At(place, size, offset);
+        Label label = badge.AddText("", Theme.Current.Small with { Font = Font.Bold, Color = Theme.Current.Ink });
+        label.Node.Fill(new Insets(10, 2));
+        (label.FitsRoom, label.Wraps) = (true, false);
+        return label;
+    }
+
+    /// <summary>The coins that can be had for an advertisement now and then.</summary>
+    public static void AddSoftBag(this UiNode parent)
+    {
+        ButtonStyle style = Theme.Current.QuietButton with { IconSize = 44 };
+        UiNode place = parent.AddChild(new UiNode("Bag of coins") { SizeDelta = style.Size + new Vector2(0, 20) });
+        UiNode shown = place.AddChild("Bag").Fill();
+        Button take = shown.AddButton("-", style: style, icon: "gift");
+        take.Object.Name = "Take the bag";
+        take.Node.At(Align.Top, style.Size);
+        UiNode empty = shown.AddPanel(Theme.Current.Card with { Shape = style.Face.Shape }, "Empty").Node.At(Align.Top, style.Size);
+        empty.AddIcon("gift", style.IconSize).Alpha = 0.35f;
+        place.Add(new SoftRewardButton
+        {
+            VisualRoot = shown,
+            ActiveRoot = take.Object,
+            InActiveRoot = empty,
+            RewardButton = take,
+            RewardText = take.Object.GetInChildren<Label>()!,
+            RewardChargesCountText = shown.AddBadge(Align.Bottom, new Vector2(84, 34)),
+        });
+    }
+
     /// <summary>A slim bar that fills from the left. Answers the filling.</summary>
     public static Image AddFill(this UiNode parent, float width = 320, float height = 12)
     {
         PanelStyle track = Theme.Current.Track with { Shape = new PanelShape { Radius = height / 2 } };
-        UiNode node = parent.AddPanel(track, "Bar").Node;
+        UiNode node = parent.AddBackground(track, "Bar");
         node.SizeDelta = new Vector2(width, height);
-        Image filling = node.AddPanel(track with { Color = Theme.Current.Accent }, "Filling");
+        Image filling = node.AddBackground(track with { Color = Theme.Current.Accent }, "Filling").Get<Image>()!;
         filling.Node.Fill();
         filling.FillKind = FillKind.Rightwards;
         return filling;

@@ -1,0 +1,42 @@
+using Oskavel.Game.Core;
+using Oskavel.Game.Monetization;
+using Oskavel.Game.Ui.Screens.Hud;
+
+namespace Oskavel.Game.Tests.Ui.Screens;
+
+public sealed class SoftBagTests : LevelTable
+{
+    private static int Charges => GameModel.GetIntParam(GameKeys.Monetization.SoftBagCharge, 0).Value;
+
+    [Fact]
+    public void A_bag_is_taken_once_and_new_ones_that_come_meanwhile_stay()
+    {
+        LookForCoins();
+        IsSeen("Take the bag").ShouldBeFalse();
+        GameModel.SetIntParam(GameKeys.Monetization.SoftBagCharge, 1);
+        Hammer("Take the bag", frames: 1);
+        GameModel.SetIntParam(GameKeys.Monetization.SoftBagCharge, 2);
+        Game.Play(7);
+        GameModel.GetGameResourceParam(GameResourceTypes.Soft, 0).Value.ShouldBe(200);
+        Charges.ShouldBe(1);
+        TextOn("Take the bag").ShouldBe("+250");
+    }
+
+    [Theory]
+    [InlineData(0, 0, 200)]
+    [InlineData(2, 1, 350)]
+    [InlineData(8, 2, 500)]
+    public void Bags_grow_up_to_a_limit(int taken, int progress, int coins)
+    {
+        GameModel.SetIntParam(GameKeys.Monetization.SoftBagUsageCount, taken);
+        GameModel.SetIntParam(GameKeys.Progress, progress);
+        LookForCoins();
+        World.Find<SoftRewardButton>()!.GetRewardCount().ShouldBe(coins);
+    }
+
+    private void LookForCoins()
+    {
+        Popups.Open<NotEnoughSoftPopup>();
+        Game.Play(Moment);
+    }
+}
