@@ -27,6 +27,7 @@ using Oskavel.Game.Monetization;
 using Oskavel.Game.Rewards.Chests;
 using Oskavel.Game.Tutorial;
 using Oskavel.Game.Ui.Framework;
+using Oskavel.Game.Ui.Framework.Targets;
 using Oskavel.Game.Ui.Screens.Settings;
 
 namespace Oskavel.Game.Scenes;
@@ -95,6 +96,7 @@ public static class GameScene
         GameInterface.Create,
         Manager<VisualManager>,
         Manager<OnScreenTextDisplayManager>,
+        Manager<TargetsUI>,
         Manager<TutorialController>,
     ];
 

@@ -73,6 +73,7 @@ public sealed partial class BordersGridBehaviour
             position.Y = Config.SpawnPosY;
 
         Border border = Pool.Instance.CreateObject(template, _bordersRoot, position, Rotations.LookAlong(forward.ConvertToVector3()))!;
+        border.Object.Name = $"{template.Name}({on.TriGridPos}->{facing.TriGridPos})";
         border.Object.LocalScale = Vector3.One;
         _borders[(on.TriGridPos, facing.TriGridPos)] = border;
         if (withTween)

@@ -1,7 +1,9 @@
 using System.Numerics;
+using Oskavel.Engine.Graphics;
 using Oskavel.Engine.Scenes;
 using Oskavel.Engine.Streams;
 using Oskavel.Game.Board.Model;
+using Oskavel.Game.Core;
 using R3;
 
 namespace Oskavel.Game.Board.Grid;
@@ -116,6 +118,20 @@ public sealed partial class GridBehaviour
         }
 
         _highlighted.Clear();
+    }
+
+    /// <summary>Shows developers the areas for some seconds: a needle in every triangle, of one colour for each area.</summary>
+    public void AreasDebug()
+    {
+        const float Duration = 5;
+        foreach ((int id, AreaData area) in Areas)
+        {
+            foreach (TriTile triangle in area.TriTiles)
+            {
+                Vector3 center = TriGridLayout.One.GetTriangleCenterPosition(triangle).ConvertToVector3();
+                DebugLines.Draw(center, center + Vector3.UnitY, ColorExt.GetNextColor(id), Duration);
+            }
+        }
     }
 
     /// <summary>The triangle at the first side of a piece.</summary>

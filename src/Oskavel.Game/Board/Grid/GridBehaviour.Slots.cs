@@ -1,3 +1,4 @@
+using System.Numerics;
 using Oskavel.Engine.Scenes;
 using Oskavel.Engine.Streams;
 using Oskavel.Game.Board.Model;
@@ -16,6 +17,14 @@ public sealed partial class GridBehaviour
 
     public BoundHex? GetBoundHex(HexCoord gridPos) => _boundHexes.TryGetValue(gridPos, out BoundHex? slot) ? slot : null;
 
+    /// <summary>Whether a slot is there.</summary>
+    public bool CheckBound(HexCoord gridPos) => _boundHexes.ContainsKey(gridPos);
+
+    /// <summary>Whether a slot lies under a point.</summary>
+    public bool CheckBound(Vector3 worldPos) => CheckBound(HexCoordExt.GridPosFromWorld(worldPos));
+
+    public bool IsGridContainNeighborWithGameHex(HexCoord hexCoord) => GetGameNeighborsCount(hexCoord) > 0;
+
     public int GetGameNeighborsCount(HexCoord hexCoord)
     {
         int count = 0;
@@ -32,7 +41,7 @@ public sealed partial class GridBehaviour
     /// <param name="lifeTime">The tiles that were placed since it was made first.</param>
     public void CreateBoundHex(HexCoord hexCoord, int lifeTime, int charge)
     {
-        if (_boundHexes.ContainsKey(hexCoord)
+        if (CheckBound(hexCoord)
             || !IsGridPosUnlocked(hexCoord)
             || _mode.Value == GridModes.Editor
             || !CanSpawnBoundAtPoint(hexCoord))
@@ -137,7 +146,7 @@ public sealed partial class GridBehaviour
 
     private void CreateOrRemoveBound(HexCoord gridPos)
     {
-        if (!IsGameHexExists(gridPos) && (GetGameNeighborsCount(gridPos) > 0 || _gridUsers.ContainsKey(gridPos)))
+        if (!IsGameHexExists(gridPos) && (IsGridContainNeighborWithGameHex(gridPos) || _gridUsers.ContainsKey(gridPos)))
             CreateBoundHex(gridPos, 0, 0);
         else
             RemoveBoundHex(gridPos);

@@ -10,6 +10,7 @@ using Oskavel.Game.Flow.Game;
 using Oskavel.Game.Generation.Hand;
 using Oskavel.Game.Levels.Goals;
 using Oskavel.Game.Ui.Framework;
+using Oskavel.Game.Ui.Framework.Targets;
 using R3;
 
 namespace Oskavel.Game.Board.Grid;
@@ -35,6 +36,8 @@ public sealed partial class GridBehaviour : Component
     private BoosterManager _boosterManager = null!;
     private GoalsManager _goalsManager = null!;
     private VibrationsManager _vibrationsManager = null!;
+    private TargetsUI _targetsUI = null!;
+    private BaseTargetsUiLogic[] _targetsUiLogics = [];
     private Vector3 _currentCellPos;
 
     public GridBehaviourConfig Config
@@ -99,10 +102,10 @@ public sealed partial class GridBehaviour : Component
             DestroyHex(hex);
         _gameHexes.Clear();
         _land.Clear();
+        ReservedHexCoords.Clear();
         CleanPoi();
         if (Current == null)
             Current = null; // It may have been destroyed with the others.
-        ReservedHexCoords.Clear();
         CleanMaxAreaStats();
         CleanPlacedCellStats();
         _loadingProgress.Value = 0;
@@ -118,6 +121,7 @@ public sealed partial class GridBehaviour : Component
         _boosterManager = world.Find<BoosterManager>()!;
         _goalsManager = world.Find<GoalsManager>()!;
         _vibrationsManager = world.Find<VibrationsManager>()!;
+        _targetsUI = world.Find<TargetsUI>()!;
 
         _gameManager.OnAfterGameStateChangedAsObservable().Subscribe(FollowGameState).AddTo(_compositeDisposable);
         _gameManager.Session.Subscribe(FollowSession).AddTo(_compositeDisposable);
@@ -134,10 +138,14 @@ public sealed partial class GridBehaviour : Component
             .Where(mode => mode == (int)CoverHighlightMode.None)
             .Subscribe(_ => ClearAllHighlight())
             .AddTo(_compositeDisposable);
+
+        _targetsUiLogics = [new PickupTargetsUiLogic(this), new RewardTargetsUiLogic(this)];
+        _targetsUI.AddLogicComponents(_targetsUiLogics);
     }
 
     protected override void OnDestroy()
     {
+        _targetsUI.RemoveLogicComponents(_targetsUiLogics);
         _sessionCompositeDisposable.Dispose();
         _compositeDisposable.Dispose();
         EndStreams();

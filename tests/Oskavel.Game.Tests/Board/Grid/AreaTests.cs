@@ -1,3 +1,5 @@
+using System.Numerics;
+using Oskavel.Engine.Graphics;
 using Oskavel.Engine.Numerics;
 using Oskavel.Game.Board.Grid;
 using Oskavel.Game.Board.Model;
@@ -84,6 +86,19 @@ public sealed class AreaTests : IDisposable
         (Lit(production), Lit(tried)).ShouldBe((0, 0));
 
         static int Lit(GameHex hex) => hex.GetSectorsHighlight().Value;
+    }
+
+    [Fact]
+    public void Developers_tell_areas_apart_by_their_colours()
+    {
+        Lay(HexCoord.Zero, (CoverTypes.Field, 4), (CoverTypes.Water, 2));
+        DebugLines.Current.AreShown = true;
+        Board.AreasDebug();
+
+        IReadOnlyList<DebugLine> needles = DebugLines.Current.Take();
+        needles.Count.ShouldBe(6);
+        needles.ShouldAllBe(needle => needle.Color == ColorExt.GetNextColor(
+            AreaAt(TriGridLayout.One.PickTri(new Vector2(needle.From.X, needle.From.Z)))));
     }
 
     private static HexCoverData RandomTile(RandomSource random)

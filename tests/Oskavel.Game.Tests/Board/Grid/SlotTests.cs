@@ -1,3 +1,4 @@
+using System.Numerics;
 using Oskavel.Game.Board.Grid;
 using Oskavel.Game.Board.Model;
 using Oskavel.Game.Flow.Game;
@@ -29,6 +30,11 @@ public sealed class SlotTests : IDisposable
         // It was there when the second tile was placed; slots that come with a tile count that one too.
         Board.GetBoundHex(new HexCoord(0, 1))!.LifeTime.ShouldBe(2);
         Board.GetBoundHex(new HexCoord(2, 0))!.LifeTime.ShouldBe(1);
+
+        // A point near the edge of the tile is still the tile's.
+        Vector3 edge = new HexCoord(-1, 0).WorldPosition() / 2;
+        Board.CheckBound(edge * 0.98f).ShouldBeFalse();
+        Board.CheckBound(edge * 1.02f).ShouldBeTrue();
     }
 
     [Fact]
