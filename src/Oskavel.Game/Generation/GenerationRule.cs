@@ -59,8 +59,10 @@ public sealed class GenerationRule
         if (!_sectorVariants.Exists(range => range.SectorVariants.Count > 0))
             return "it splits no tiles";
 
-        SectorVariant? broken = _sectorVariants.SelectMany(range => range.SectorVariants).FirstOrDefault(variant => !variant.IsWhole);
-        return broken == null ? null : $"the parts {string.Join(", ", broken.Sectors)} make no whole tile";
+        return _sectorVariants
+            .SelectMany(range => range.SectorVariants)
+            .Select(variant => variant.FindFault())
+            .FirstOrDefault(fault => fault != null);
     }
 
     public List<CoverTypes> GetCoversList() => _typesWeights.ConvertAll(weighted => weighted.CoverType);

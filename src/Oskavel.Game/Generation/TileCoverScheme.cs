@@ -43,6 +43,22 @@ public record struct TileCoverScheme
         set => _covers = _covers.With(sector, (byte)value);
     }
 
+    /// <summary>The cover of a sector that is not counted modulo 6: None where there is no such sector.</summary>
+    public readonly CoverTypes GetIndex(int sector) => sector is >= 0 and < 6 ? this[sector] : CoverTypes.None;
+
+    /// <summary>Does nothing where there is no such sector.</summary>
+    public void SetIndex(int sector, CoverTypes cover)
+    {
+        if (sector is >= 0 and < 6)
+            this[sector] = cover;
+    }
+
+    /// <summary>The covers as numbers, from sector 0 on.</summary>
+    public readonly List<int> ToCoverList() => [.. _covers.ToIntArray()];
+
+    /// <summary>The connections as numbers, from sector 0 on.</summary>
+    public readonly int[] ToIntArray() => _connections.ToIntArray();
+
     public readonly byte GetConnection(int sector) => _connections[sector];
 
     public void SetConnections(int sector, byte pattern) => _connections = _connections.With(sector, pattern);

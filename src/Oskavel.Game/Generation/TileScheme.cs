@@ -10,6 +10,9 @@ public class TileScheme
 {
     public List<HexTileSector> Sectors { get; set; } = [];
 
+    /// <summary>Whether the sectors make a whole tile.</summary>
+    public static bool MustBeSix(IReadOnlyCollection<HexTileSector>? sectors) => sectors?.Count == 6;
+
     /// <summary>The number of sectors of each cover.</summary>
     public Dictionary<CoverTypes, int> GetCoverTypesDict() =>
         Sectors.CountBy(sector => sector.CoverType).ToDictionary();

@@ -38,6 +38,19 @@ public sealed class GenerationRuleTests : IDisposable
     public void Beyond_the_last_turn_its_variants_go_on(int turn, float weight) =>
         Json.Read<GenerationRule>(Saved)!.GetSectorVariantsByTurn(turn).ShouldHaveSingleItem().Weight.ShouldBe(weight);
 
+    [Theory]
+    [InlineData(new[] { 2, 4 }, new int[0], 1, null)]
+    [InlineData(new[] { 2, 2 }, new int[0], 1, "the parts 2, 2 make no whole tile")]
+    [InlineData(new[] { 3, 3 }, new[] { 0 }, 1, "the parts 3, 3 have groups for 1")]
+    [InlineData(new[] { 6 }, new[] { 0 }, 0, "the parts 6 never come")]
+    public void Authors_hear_what_is_wrong_with_a_rule(int[] sectors, int[] groups, float weight, string? fault)
+    {
+        var rule = new GenerationRule(
+            [new SectorVariantSettings { SectorVariants = [new SectorVariant([6], 1), new SectorVariant(sectors, groups, weight)] }],
+            [new CoverTypeWeighted(CoverTypes.Field, 1)]);
+        rule.FindFault().ShouldBe(fault);
+    }
+
     [Fact]
     public void Lists_that_are_missing_or_null_are_empty()
     {

@@ -39,6 +39,12 @@ public sealed class TileSchemeTests
         cover.ShouldBe(Water);
         scheme.Rotate(1)[0].ShouldBe(Field);
         scheme.Rotate(1)[-1].ShouldBe(Forest);
+
+        scheme.GetIndex(-1).ShouldBe(CoverTypes.None);
+        scheme.SetIndex(6, Water);
+        scheme.SetIndex(5, Forest);
+        scheme.ToCoverList().ShouldBe([1, 4, 4, 1, 2, 2]);
+        scheme.ToIntArray().ShouldBe([41, 6, 6, 41, 16, 41]);
     }
 
     [Fact]
@@ -58,6 +64,8 @@ public sealed class TileSchemeTests
         scheme.ToCoverScheme().ToString().ShouldBe("4-1-4-1-1-1/5-10-5-10-48-48");
         scheme.ToString().ShouldBe("Water: 2 | Field: 4");
         scheme.HasCoverType(Forest).ShouldBeFalse();
+        TileScheme.MustBeSix(scheme.Sectors).ShouldBeTrue();
+        TileScheme.MustBeSix(null).ShouldBeFalse();
         scheme.GetCoverType(-4).ShouldBe(Water);
         new TileScheme().GetCoverType(3).ShouldBe(CoverTypes.None);
 

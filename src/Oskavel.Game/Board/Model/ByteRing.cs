@@ -37,7 +37,9 @@ public readonly record struct ByteRing
         return Length - BitOperations.PopCount(((difference & low) + low | difference) & ~low);
     }
 
-    public override string ToString() => $"{this[0]}-{this[1]}-{this[2]}-{this[3]}-{this[4]}-{this[5]}";
+    public int[] ToIntArray() => [this[0], this[1], this[2], this[3], this[4], this[5]];
+
+    public override string ToString() => string.Join('-', ToIntArray());
 
     private static int Shift(int index) => 8 * MathExt.NormalizeCycledIndex(index, Length);
 }

@@ -11,6 +11,15 @@ namespace Oskavel.Game.Generation.Generator;
 /// </summary>
 public abstract partial class GeneratorBase
 {
+    /// <summary>Whether two tiles show the same covers, each on as many sides, wherever these lie.</summary>
+    public static bool IsCoverTheSame(IEnumerable<CoverElement> one, IEnumerable<CoverElement> two)
+    {
+        return CoversOf(one).SequenceEqual(CoversOf(two));
+
+        static IEnumerable<CoverTypes> CoversOf(IEnumerable<CoverElement> pieces) =>
+            pieces.SelectMany(piece => Enumerable.Repeat(piece.CoverType, piece.Size)).Order();
+    }
+
     /// <summary>A piece that covers the sides of a pattern; none, with a line in the log, when there is no template for it.</summary>
     public CoverElement? CreateCoverElement(
         byte pattern,

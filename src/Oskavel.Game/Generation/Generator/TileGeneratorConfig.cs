@@ -90,6 +90,15 @@ public sealed class TileGeneratorConfig : ManagerConfigBase
 
     private static QuendleGameConfig Settings => QuendleExt.GetQuendleGameConfig();
 
+    /// <summary>The authored patterns, whatever remote settings say.</summary>
+    public IReadOnlyList<PatternSettings> GetDefaultPatternSettings() => FeaturesPatterns;
+
+    /// <summary>Takes a copy in place of the authored patterns.</summary>
+    public void SetPatternSettings(IEnumerable<PatternSettings> patterns) => FeaturesPatterns = [.. patterns];
+
+    /// <summary>Takes a copy in place of the authored order.</summary>
+    public void SetOrderSettings(IEnumerable<FeatureOrderSettings> orders) => DefaultFeatureOrderSettings = [.. orders];
+
     public IReadOnlyList<PatternSettings> GetFeatureSpawnPatterns() => _patternsInUse ??=
         ReadRemote<List<PatternSettings>>(Settings.game_tile_generator_patterns, nameof(Settings.game_tile_generator_patterns))
         ?? FeaturesPatterns;

@@ -34,6 +34,12 @@ internal sealed class StackedTile(HexCoverData tile, SampleHex hex)
         hex.Object.LocalRotation = Rotations.AboutY(_angle);
     }
 
+    public void SetBiome(BiomeTypes biome)
+    {
+        foreach (CoverElement element in tile.Elements)
+            hex.ChangeSectorBiome(biome, element);
+    }
+
     /// <summary>Returns what it has rented, and goes.</summary>
     public void Destroy()
     {

@@ -49,6 +49,13 @@ public sealed class TileToPlace : Component
 
     public float GetScale(int index) => ScaleCurve.At(Math.Clamp((float)index / TilesCount, 0, 1));
 
+    /// <summary>Moves the tiles of the hand to another biome.</summary>
+    public void UpdateHexesWithNewBiome(BiomeTypes biome)
+    {
+        foreach (StackedTile cell in _cells)
+            cell.SetBiome(biome);
+    }
+
     protected override void OnWake()
     {
         World world = Runtime.Current.World;

@@ -78,5 +78,12 @@ public sealed class ClassicGeneratorTests : IDisposable
         HexCoverData copy = Generator.GenerateFromTileCoverScheme(BoardTable.Biome, tile.ToCoverScheme(), CoverTypes.Field, id: 7)!;
         copy.ToCoverScheme().ShouldBe(tile.ToCoverScheme());
         (copy.UniqId, copy.Shape).ShouldBe((7, CoverShapeTypes.TypeB_P));
+
+        IsTheSame((CoverTypes.Water, 3), (CoverTypes.Field, 3)).ShouldBeTrue();
+        IsTheSame((CoverTypes.Water, 1), (CoverTypes.Field, 3), (CoverTypes.Water, 2)).ShouldBeTrue();
+        IsTheSame((CoverTypes.Water, 4), (CoverTypes.Field, 2)).ShouldBeFalse();
+
+        bool IsTheSame(params ReadOnlySpan<(CoverTypes, int)> pieces) =>
+            GeneratorBase.IsCoverTheSame(tile.Elements, BoardTable.Tile(pieces).Elements);
     }
 }

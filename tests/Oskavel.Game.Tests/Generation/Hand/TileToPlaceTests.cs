@@ -77,6 +77,19 @@ public sealed class TileToPlaceTests : IDisposable
     }
 
     [Fact]
+    public void The_hand_can_move_to_another_biome()
+    {
+        _table.StartLevel(GenerationTable.Rule([2, 4], GenerationTable.Covers), tiles: 9);
+        Drawn().ShouldBe(6);
+
+        Row.UpdateHexesWithNewBiome(BiomeTypes.WildWest);
+        _table.Hand.Tiles.SelectMany(tile => tile.Elements).ShouldAllBe(piece => piece.BiomeType == BiomeTypes.WildWest);
+        Drawn().ShouldBe(0, "There are no templates for it on this table.");
+
+        int Drawn() => Tiles().Sum(tile => ((HexVisual)tile.HexVisual!).Covers.Count);
+    }
+
+    [Fact]
     public void The_row_is_there_while_a_level_is_played()
     {
         Row.VisualRoot.IsActive.ShouldBeFalse();
