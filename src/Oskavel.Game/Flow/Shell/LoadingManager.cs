@@ -38,6 +38,8 @@ public sealed class LoadingManager : Singleton<LoadingManager>
         _inProgress.Value = true;
         if (show)
             Camera.Enabled = true;
+        else
+            Camera.Background = null;
         _loadingProgress = progressSource?.Subscribe(_gameLoadingScreen.SetLoadingProgress);
         try
         {
@@ -51,7 +53,10 @@ public sealed class LoadingManager : Singleton<LoadingManager>
         {
             if (request == _lastRequest)
             {
-                if (!show)
+                // What it covers need not be drawn any more.
+                if (show)
+                    Camera.Background = LoadingScreenLooks.Seam;
+                else
                     Camera.Enabled = false;
                 _inProgress.Value = false;
             }

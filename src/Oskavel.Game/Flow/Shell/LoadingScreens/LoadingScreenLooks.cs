@@ -23,6 +23,9 @@ internal static class LoadingScreenLooks
     private const float SeenArea = 1280 * 720;
     private const float MostSeen = 1900;
 
+    /// <summary>Seen, if at all, between two tiles.</summary>
+    public static readonly Color Seam = Color.Parse("A6CF78");
+
     private static readonly Vector2 LetterSize = new(92, 115);
 
     /// <summary>Cut from a drawing, whose lower edge is a side of earth.</summary>
