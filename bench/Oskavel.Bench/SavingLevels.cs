@@ -16,7 +16,7 @@ namespace Oskavel.Bench;
 
 /// <summary>
 /// Saves a level with a board of 1,000 tiles and goes on with it. Beside the saving, the same record as bare JSON with gzip: at
-/// most twice its time. Going on takes less than two seconds.
+/// most twice its time. A save in the background costs the game a small part of a frame. Going on takes less than two seconds.
 /// </summary>
 [MemoryDiagnoser]
 [SimpleJob(RunStrategy.Monitoring, launchCount: 1, warmupCount: 5, iterationCount: 20)]
@@ -69,6 +69,12 @@ public class SavingLevels
 
     [Benchmark]
     public void Save() => _saves.SaveCurrentLocation(force: true);
+
+    [IterationSetup(Target = nameof(SaveInBackground))]
+    public void FinishWriting() => _saves.SaveCurrentLocation(force: true);
+
+    [Benchmark]
+    public void SaveInBackground() => _saves.SaveInBackground();
 
     [Benchmark]
     public void GoOn()

@@ -36,7 +36,7 @@ public sealed partial class SaveManager
     /// Saves the level as it is now while it goes on: writing a large one takes longer than a frame. Until it is written nothing
     /// else is stored either, so that all that is stored is of one moment.
     /// </summary>
-    private async void SaveInBackground()
+    public async void SaveInBackground()
     {
         FinishWriting();
         if (_gameManager.GameState.Value != GameStates.Game || Export(force: false) is not { } record)

@@ -20,6 +20,7 @@ namespace Oskavel.Game.Tests.Flow.Save;
 public sealed class Life : IDisposable
 {
     private readonly DirectoryInfo _folder;
+    private bool _isSecondCopy;
 
     public Life(Action<Preferences>? prepare = null)
         : this(Directory.CreateTempSubdirectory("oskavel-"), prepare)
@@ -107,11 +108,15 @@ public sealed class Life : IDisposable
         return left;
     }
 
+    /// <summary>Starts the program once more while this one runs.</summary>
+    public Life StartSecondCopy() => new(_folder, prepare: null) { _isSecondCopy = true };
+
     public void Dispose()
     {
         Game.Dispose();
         Store.Dispose();
-        _folder.Delete(recursive: true);
+        if (!_isSecondCopy)
+            _folder.Delete(recursive: true);
     }
 
     private static string Describe(params object?[] parts) => Json.Write(parts);

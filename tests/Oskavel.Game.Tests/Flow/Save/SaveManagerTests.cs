@@ -103,6 +103,25 @@ public sealed class SaveManagerTests : IDisposable
     }
 
     [Fact]
+    public void Of_two_copies_of_the_program_the_last_one_to_save_leaves_its_whole_level()
+    {
+        _life.Play(_life.Place);
+        _life.Saves.SaveProgress();
+        using (Life second = _life.StartSecondCopy())
+        {
+            second.Describe().ShouldBe(_life.Describe());
+            second.Play(second.Place);
+            second.Play(second.Place);
+            second.Saves.SaveProgress();
+        }
+
+        _life.Play(_life.Place);
+        _life.Saves.SaveProgress();
+        using Life next = Life.After(_life.LeaveBehind());
+        next.Describe().ShouldBe(_life.Describe());
+    }
+
+    [Fact]
     public void A_clock_that_was_set_back_makes_no_save_younger_than_none()
     {
         SessionInfo info = new() { SaveTime = TimeExt.DateTimeToUnixSeconds(_life.Game.Runtime.Clock.UtcNow) };
