@@ -8,7 +8,7 @@ public interface IGridLayer
     /// <summary>Comes back from a saved board, or begins anew where there is none.</summary>
     void FillGrid(GridData? gridData);
 
-    /// <summary>Writes itself into a board that is being saved.</summary>
+    /// <summary>Writes itself into a board that is being saved, with copies of all that may still change.</summary>
     void ExportGrid(GridData gridData);
 
     /// <summary>Forgets all that lies on the board.</summary>

@@ -3,6 +3,6 @@ namespace Oskavel.Game.Flow.Save;
 /// <summary>A feature that keeps something with a saved level. It finds it again in <see cref="Game.Session.Saved"/>.</summary>
 public interface ISavedWithLevel
 {
-    /// <summary>Writes its part of the record, which nobody may change any more afterwards.</summary>
+    /// <summary>Writes its part of the record, with copies of all that may still change.</summary>
     void Export(SessionData record);
 }
