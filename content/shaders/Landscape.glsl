@@ -26,14 +26,26 @@ void turn(inout Corner corner) {
     corner.position += aside * (corner.uv.x * c - corner.uv.y * s) + vec3(0, corner.uv.x * s + corner.uv.y * c, 0);
 }
 
+#ifndef SHADOW
+// Set for tiles beside the board. They move about, so they keep their own colours.
+uniform vec4 _TexTransform2D = vec4(0);
+
+// The land is a little lighter here and darker there, whatever tiles it is made of, and what sways shines in the gusts.
+void shade(inout Corner corner) {
+    vec2 p = corner.position.xz;
+    float patches = noise(p * 0.45) - 0.5 + 0.5 * (noise(p * 1.7) - 0.5);
+    float gust = smoothstep(0.3, 1.0, sin(dot(p, vec2(0.55, 0.35)) * 2.0 - time * 0.9));
+    corner.color.rgb *= 1.0 + vec3(0.16, 0.13, 0.06) * patches + min(corner.uv2.x * 5.0, 0.1) * gust;
+}
+#endif
+
 void move(inout Corner corner) {
     if (corner.uv2.y < 0.5) {
         corner.position += wind(corner.position) * corner.uv2.x;
-        // The land is a little lighter here and darker there, whatever tiles it is made of.
-        vec2 p = corner.position.xz;
-        float patches = noise(p * 0.45) - 0.5 + 0.5 * (noise(p * 1.7) - 0.5);
-        float gust = smoothstep(0.3, 1.0, sin(dot(p, vec2(0.55, 0.35)) * 2.0 - time * 0.9));
-        corner.color.rgb *= 1.0 + vec3(0.16, 0.13, 0.06) * patches + min(corner.uv2.x * 5.0, 0.1) * gust;
+#ifndef SHADOW
+        if (_TexTransform2D.zw == vec2(0))
+            shade(corner);
+#endif
     } else if (corner.uv2.y < 1.5) {
         rise(corner);
     } else if (corner.uv2.y < 2.5) {
