@@ -21,7 +21,7 @@ internal static class Rocks
             7,
             [
                 new(-0.03f, 0.34f, Color.Lerp(rock, s.Palette.Scree, 0.5f)), new(tall * 0.3f, 0.22f, Sculptor.Shade(rock, -0.06f)),
-                new(tall * 0.63f, 0.1f, rock), new(tall, 0, s.Palette.Summit),
+                new(tall * 0.56f, 0.125f, rock), new(tall, 0, s.Palette.Summit),
             ],
             0.2f);
     }
