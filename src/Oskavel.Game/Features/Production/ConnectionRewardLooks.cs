@@ -30,7 +30,7 @@ public static class ConnectionRewardLooks
         return new Template<ConnectionRewardVisual>(name, root =>
         {
             root.AddMesh(LightMesh, light, castsShadow: false);
-            return root.Add(new ConnectionRewardVisual { RewardRoot = root.AddChild("Rewards"), Models = Models, Height = 0.56f });
+            return root.Add(new ConnectionRewardVisual { RewardRoot = root.AddChild("Rewards"), Models = Models, Height = 0.75f });
         });
     }
 
@@ -40,7 +40,7 @@ public static class ConnectionRewardLooks
     private static Material MakeShining()
     {
         var material = new Material("Solid", "Shining");
-        material.Set("_Highlight", Color.Parse("FFE9A8").WithAlpha(0.45f));
+        material.Set("_Highlight", Color.Parse("FFC940").WithAlpha(0.5f));
         return material;
     }
 
@@ -70,8 +70,8 @@ public static class ConnectionRewardLooks
     private static Mesh MakeStar()
     {
         var builder = new MeshBuilder();
-        AddStar(builder, 0.27f, 0.04f, "D9791A", "D9791A");
-        AddStar(builder, 0.22f, 0.085f, "FFDF57", "FFC62E");
+        AddStar(builder, 0.3f, 0.045f, "C9641A", "C9641A");
+        AddStar(builder, 0.235f, 0.1f, "FFE36B", "FFC933");
         return builder.Build("Star");
     }
 

@@ -8,7 +8,7 @@ using Oskavel.Game.Core;
 namespace Oskavel.Game.Features.Production;
 
 /// <summary>
-/// A small model that turns on the spot. New ones are given the rotation of those that are shown, so that all turn in step.
+/// A small model that turns like a wheel, with its face to the player. New ones are given the rotation of those that are shown, so that all turn in step.
 /// </summary>
 public sealed class ConnectionRewardVisualView : PoolableObject
 {
@@ -16,7 +16,7 @@ public sealed class ConnectionRewardVisualView : PoolableObject
 
     public required SceneObject RotatingModel { get; init; }
 
-    public float DegreesPerSecond { get; init; } = 120;
+    public float DegreesPerSecond { get; init; } = 60;
 
     public Quaternion GetCurViewRotation() => RotatingModel.Rotation;
 
@@ -40,5 +40,5 @@ public sealed class ConnectionRewardVisualView : PoolableObject
     }
 
     protected override void OnFrame() =>
-        RotatingModel.LocalRotation *= Rotations.Euler(0, 0, DegreesPerSecond * Runtime.Current.Clock.DeltaTime);
+        RotatingModel.LocalRotation *= Rotations.AboutY(DegreesPerSecond * Runtime.Current.Clock.DeltaTime);
 }

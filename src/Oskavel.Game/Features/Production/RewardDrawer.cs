@@ -15,7 +15,8 @@ namespace Oskavel.Game.Features.Production;
 /// <summary>Shows on each edge of the tile that is being placed what it would earn there.</summary>
 public sealed class RewardDrawer : ManagerBase<RewardDrawerConfig>
 {
-    private static readonly Quaternion InitRotation = Rotations.Euler(new Vector3(-90, 0, 0));
+    // Models lie on their backs; so they lean towards the camera.
+    private static readonly Quaternion InitRotation = Rotations.Euler(-45, 0, 0);
 
     private readonly OrderedMap<TriEdge, ConnectionRewardVisual> _rewards = new();
     private readonly CompositeDisposable _sessionCompositeDisposable = new();

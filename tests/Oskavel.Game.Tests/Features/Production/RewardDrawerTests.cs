@@ -1,0 +1,39 @@
+using System.Numerics;
+using Oskavel.Engine.Scenes;
+using Oskavel.Game.Board.Model;
+using Oskavel.Game.Features.Production;
+using Oskavel.Game.Flow.Game;
+using Oskavel.Game.Tests.Board;
+using Oskavel.Game.Tests.Generation;
+
+namespace Oskavel.Game.Tests.Features.Production;
+
+public sealed class RewardDrawerTests : IDisposable
+{
+    private readonly BoardTable _table = GenerationTable.Create();
+
+    public void Dispose() => _table.Dispose();
+
+    [Fact]
+    public void Edges_show_what_they_would_pay_until_the_tile_is_placed()
+    {
+        GameManagerConfig config = _table.Manager.Config;
+        config.ConnectionRewardSettings = [new HexConnectionRewardSettings(CoverTypes.Field, SessionResourceTypes.Stars)];
+        config.RewardMultSettings = [new RewardMultConfigEntry(CoverRarityTypes.Unique, 3)];
+        _table.StartLevel(GenerationTable.Rule([6], CoverTypes.Field), tiles: 5);
+        _table.Lay(HexCoord.Zero, BoardTable.Tile(CoverRarityTypes.Unique, (CoverTypes.Field, 6)));
+        _table.Lay(new HexCoord(1, -1), BoardTable.Tile((CoverTypes.Forest, 6)));
+        _table.Lay(new HexCoord(0, 1), BoardTable.Tile((CoverTypes.Field, 6)));
+
+        _table.Manager.CreateHex(new HexCoord(1, 0).WorldPosition(), BoardTable.Tile((CoverTypes.Field, 6)), 0, isMoving: false);
+        List<ConnectionRewardVisualView> models = Shown();
+        models.Select(model => MathF.Round(model.Object.LocalPosition.X, 2)).Order().ShouldBe([-0.35f, 0, 0, 0.35f]);
+        _table.Game.Play(0.4f);
+        models.ShouldAllBe(model => Quaternion.Dot(model.GetCurViewRotation(), models[0].GetCurViewRotation()) > 0.9999f);
+
+        _table.Manager.ApplyGameHexManipulation();
+        Shown().ShouldBeEmpty();
+    }
+
+    private List<ConnectionRewardVisualView> Shown() => _table.Game.Runtime.World.FindAll<ConnectionRewardVisualView>();
+}
