@@ -135,19 +135,23 @@ public sealed partial class GridBehaviour
     {
         foreach (HexCoord neighbour in gridPos.Neighbors())
         {
-            if (IsGameHexExists(neighbour))
-                continue;
-            if (GetBoundHex(neighbour) is { } slot)
-                UpdateBoundHex(slot);
-            else
-                CreateBoundHex(neighbour, 0, 0);
+            if (!IsGameHexExists(neighbour))
+                CreateOrUpdateBound(neighbour);
         }
+    }
+
+    private void CreateOrUpdateBound(HexCoord gridPos)
+    {
+        if (GetBoundHex(gridPos) is { } slot)
+            UpdateBoundHex(slot);
+        else
+            CreateBoundHex(gridPos, 0, 0);
     }
 
     private void CreateOrRemoveBound(HexCoord gridPos)
     {
         if (!IsGameHexExists(gridPos) && (IsGridContainNeighborWithGameHex(gridPos) || _gridUsers.ContainsKey(gridPos)))
-            CreateBoundHex(gridPos, 0, 0);
+            CreateOrUpdateBound(gridPos);
         else
             RemoveBoundHex(gridPos);
     }

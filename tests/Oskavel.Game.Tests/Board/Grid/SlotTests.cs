@@ -35,6 +35,10 @@ public sealed class SlotTests : IDisposable
         Vector3 edge = new HexCoord(-1, 0).WorldPosition() / 2;
         Board.CheckBound(edge * 0.98f).ShouldBeFalse();
         Board.CheckBound(edge * 1.02f).ShouldBeTrue();
+
+        Board.SelectGameHex(new HexCoord(1, 0));
+        Board.RemoveCurrentGameHex();
+        Faces(new HexCoord(0, 1)).ShouldBe("4:Field");
     }
 
     [Fact]
