@@ -6,6 +6,7 @@
 #include "shared/surface.glsl"
 
 uniform float _Dissolve = 0.0;
+uniform float _Size = 1.0;  // how large the billows are
 
 #ifdef FRAGMENT
 float billow(vec2 p) {
@@ -14,7 +15,7 @@ float billow(vec2 p) {
 }
 
 void paint(Point point, inout Surface surface) {
-    vec2 p = point.position.xz;
+    vec2 p = point.position.xz / _Size;
     float height = billow(p);
     float towardsSun = billow(p + sun.xz * 0.12) - height;
     surface.isLit = false;

@@ -1,34 +1,56 @@
+using System.Numerics;
+using Oskavel.Engine.Scenes;
 using Oskavel.Engine.Ui;
 using Oskavel.Engine.Ui.Layout;
 using Oskavel.Engine.Ui.Styles;
 using Oskavel.Game.Board.Model;
 using Oskavel.Game.Core;
 using Oskavel.Game.Ui.Framework.Popups;
+using Oskavel.Game.Ui.Screens.StartLevel;
 
 namespace Oskavel.Game.Levels;
 
-/// <summary>Shows a biome that the player can build in from now on, by some of what grows and stands there.</summary>
+/// <summary>Shows a biome that the player can build in from now on, with all that grows and stands there.</summary>
 public sealed class BiomeUnlockPopup : PopupWithData<BiomeUnlockPopupArgs>
 {
-    private static readonly CoverTypes[] Seen = [CoverTypes.Field, CoverTypes.Forest, CoverTypes.Town, CoverTypes.Water];
+    private const float IconSize = 64;
 
-    private readonly List<Image> _covers = [];
+    private readonly BiomesInfoConfig _biomesInfoConfig = ConfigAssets.Get<BiomesInfoConfig>();
+    private readonly CoverTypesConfig _coverTypesConfig = ConfigAssets.Get<CoverTypesConfig>();
+    private readonly List<SceneObject> _coverTypeIcons = [];
+    private Label _biomeNameText = null!;
+    private Image _biomeImage = null!;
+    private UiNode _covers = null!;
 
     public BiomeUnlockPopup() => Prewarm = false;
 
     public override void SetData(BiomeUnlockPopupArgs data)
     {
-        for (int i = 0; i < Seen.Length; i++)
-            _covers[i].Sprite = Sprites.Get(CoversManager.GetCoverSpriteName(data.UnlockedBiome, Seen[i]));
+        _biomeNameText.Text = Localization.LocalizeCode(_biomesInfoConfig.GetNameKey(data.UnlockedBiome));
+        _biomeImage.Sprite = _biomesInfoConfig.GetPreviewSprite(data.UnlockedBiome);
+        foreach (CoverTypes cover in _coverTypesConfig.GetAvailableCovers())
+        {
+            Image icon = _covers.AddIcon("cover_hidden", IconSize);
+            icon.Sprite = _coverTypesConfig.GetSprite(data.UnlockedBiome, cover);
+            _coverTypeIcons.Add(icon.Object);
+        }
     }
 
     protected override void Build(UiNode root)
     {
         UiNode card = AddCard(root, Localization.LocalizeCode("biome_unlocked"), closes: false);
-        UiNode covers = card.AddChild("Covers");
-        covers.Add<RowLayout>(row => (row.Spacing, row.Align) = (16, Align.Center));
-        foreach (CoverTypes _ in Seen)
-            _covers.Add(covers.AddIcon("cover_hidden", 96));
+        _biomeImage = card.AddBiomeImage(new Vector2(520, 170));
+        _biomeNameText = card.AddText("", Theme.Current.Heading);
+        _covers = card.AddChild("Covers");
+        _covers.Add<GridLayout>(grid => (grid.Columns, grid.CellSize, grid.Spacing, grid.Align) = (6, new Vector2(IconSize), new Vector2(16), Align.Center));
         card.AddButton(Localization.LocalizeCode("ok"), Close);
+    }
+
+    protected override void OnCloseComplete()
+    {
+        foreach (SceneObject icon in _coverTypeIcons)
+            icon.Destroy();
+        _coverTypeIcons.Clear();
+        base.OnCloseComplete();
     }
 }

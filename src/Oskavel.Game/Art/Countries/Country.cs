@@ -18,6 +18,7 @@ internal sealed class Country
     public const int Strips = 4;
 
     private const int Rows = 16;
+    private const int LeastReach = 5;
 
     private readonly BiomeArt _art;
     private readonly CountryPlan _plan;
@@ -95,11 +96,23 @@ internal sealed class Country
                 AddTile(land, water, random, row, column);
         }
 
+        AddBed(land, strip);
         return new CoverMeshes(Grow(land.Build($"{_plan.Name} {strip}")), Grow(water.Build($"{_plan.Name} {strip} water")));
     }
 
+    /// <summary>Lakes lie in the tiles' bodies, and here there are none: one face closes what would be seen between the tiles.</summary>
+    private void AddBed(MeshBuilder land, int strip)
+    {
+        const float Below = 0.075f;
+        float halfWidth = (LeastReach - 1) * HexCoord.Sqrt3 * _tileSize;
+        float from = strip * _plan.Depth / Strips, to = (strip + 1) * _plan.Depth / Strips;
+        land.Place = Matrix4x4.CreateTranslation(0, -Below * _tileSize, 0);
+        land.Color = _art.Palette.Earth;
+        land.Face(new Vector3(-halfWidth, 0, from), new Vector3(-halfWidth, 0, to), new Vector3(halfWidth, 0, to), new Vector3(halfWidth, 0, from));
+    }
+
     /// <summary>How many tiles a row has to one side. The coast is ragged.</summary>
-    private static int Reach(int row, int side) => 6 + (int)MathF.Round(Noise.At(row * 0.9f, 7 + side));
+    private static int Reach(int row, int side) => LeastReach + 1 + (int)MathF.Round(Noise.At(row * 0.9f, 7 + side));
 
     private void AddTile(MeshBuilder land, MeshBuilder water, RandomSource random, int row, int column)
     {

@@ -33,7 +33,7 @@ internal static class BiomePicture
         room.AddChild("Sun").Add<Light>(art.Light.ApplyTo);
         SceneObject eye = room.AddChild("Camera");
         eye.LocalEuler = new Vector3(34, 0, 0);
-        eye.LocalPosition = new Vector3(9, 0, 30) - eye.Forward * 40;
+        eye.LocalPosition = new Vector3(10, 0, 30) - eye.Forward * 28;
         eye.Add<Camera>(camera => (camera.FieldOfView, camera.Target, camera.NeedsTarget) = (13, picture, true)).RenderOnce();
         room.Destroy();
         return new TextureSprite(picture);

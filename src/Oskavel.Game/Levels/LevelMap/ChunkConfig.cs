@@ -9,7 +9,7 @@ public sealed class ChunkConfig
 {
     public BiomeTypes BiomeType { get; set; }
 
-    /// <summary>Lies before the very first piece.</summary>
+    /// <summary>Lies before the very first piece: clouds, where nothing else is given.</summary>
     [JsonIgnore]
-    public ITemplate<Component>? StartDecor { get; set; }
+    public ITemplate<Component>? StartDecor { get; set; } = MapClouds.BeforeTheMap;
 }

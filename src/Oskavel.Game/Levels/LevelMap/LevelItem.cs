@@ -57,7 +57,8 @@ public sealed class LevelItem : LevelItemBase, IInteractable
         _popupManager = world.Find<PopupManager>()!;
         _goalsManager = world.Find<GoalsManager>()!;
 
-        level.State.Subscribe(ChangeVisualState).AddTo(_compositeDisposable);
+        ChangeVisualState(level.State.Value);
+        level.State.Skip(1).Subscribe(Rise).AddTo(_compositeDisposable);
         // Leaving a level makes it one to go on with, winning or losing may end that.
         _saveManager.OnSessionSavedAsObservable()
             .Where(info => info.LevelType == level.LevelType && info.LevelId == level.Id)
@@ -106,7 +107,7 @@ public sealed class LevelItem : LevelItemBase, IInteractable
         {
             ChangeVisualState(from);
             await Wait.Seconds(StateChangeDuration, token);
-            ChangeVisualState(to);
+            Rise(to);
         }
     }
 
@@ -115,6 +116,13 @@ public sealed class LevelItem : LevelItemBase, IInteractable
         _cancellationTokenSource?.Cancel();
         _tweenerAnimation?.Kill();
         _compositeDisposable.Dispose();
+    }
+
+    private void Rise(LevelStates target)
+    {
+        ChangeVisualState(target);
+        if (Object.IsActive)
+            _currentVisual?.Celebrate();
     }
 
     private void Refresh()

@@ -1,24 +1,29 @@
-using Oskavel.Engine.App;
+using Oskavel.Engine.Scenes;
 using Oskavel.Engine.Tweens;
+using Oskavel.Game.Core;
 using Oskavel.Game.Flow;
 using Oskavel.Game.Flow.Shell;
 
 namespace Oskavel.Game.Levels.LevelMap;
 
-/// <summary>A level that says no more than its state. One that has just opened before the player's eyes celebrates that.</summary>
+/// <summary>A level that says no more than its state.</summary>
 public sealed class LevelItemSimpleVisual : LevelItemVisualBase
 {
+    /// <summary>None for a state that is no reason to celebrate.</summary>
     public AuthoredTween? UnlockTweenAnim { get; init; }
+
+    public ITemplate<PoolableFx>? UnlockEffect { get; init; }
 
     public SoundPlacements UnlockLevelSoundPlacement { get; init; } = SoundPlacements.UI_LEVEL_UNLOCK;
 
-    public override void OnAfterRentFromPool()
+    public override void Celebrate()
     {
-        base.OnAfterRentFromPool();
-        if (UnlockTweenAnim == null || Runtime.Current.World.Find<MainMenuManager>()?.State.Value != MainMenuStates.Map)
+        if (UnlockTweenAnim == null)
             return;
 
         UnlockTweenAnim.Restart();
         SoundManager.Instance.PlaySound(UnlockLevelSoundPlacement);
+        if (UnlockEffect != null)
+            Pool.Instance.CreateObject(UnlockEffect, Object);
     }
 }

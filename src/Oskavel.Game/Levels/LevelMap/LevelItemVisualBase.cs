@@ -22,6 +22,11 @@ public abstract class LevelItemVisualBase : PoolableObject
         _isGoalsActive = isGoalsActive;
     }
 
+    /// <summary>The level has just come to this state before the player's eyes.</summary>
+    public virtual void Celebrate()
+    {
+    }
+
     /// <summary>Main levels alone are counted for the player.</summary>
     public static string GetLevelName(Level level) =>
         level.LevelType == LevelTypes.Main ? (level.Id + 1).ToString(CultureInfo.InvariantCulture) : "";

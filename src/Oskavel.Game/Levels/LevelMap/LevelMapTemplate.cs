@@ -4,12 +4,14 @@ namespace Oskavel.Game.Levels.LevelMap;
 
 public static class LevelMapTemplate
 {
-    /// <summary>The map of the game scene, still without any land.</summary>
+    /// <summary>The map of the game scene, still without any land, and the clouds over its end.</summary>
     public static SceneObject Create()
     {
         var root = new SceneObject("Level map");
-        root.Add(new Map { RoadItem = RoadTemplate.Road, LevelItem = LevelTokens.Item });
-        root.Add<MapDaylight>();
+        SceneObject map = root.AddChild("Map");
+        map.Add(new Map { RoadItem = RoadTemplate.Road, LevelItem = LevelTokens.Item });
+        map.Add<MapDaylight>();
+        root.Add(new MapCloudsController { CloudsPrefab = MapClouds.Template });
         return root;
     }
 }

@@ -18,6 +18,13 @@ internal static class LevelTokens
     /// <summary>Their faces lie in the half shadow, and should still be the brightest things on the map.</summary>
     private static readonly Material Surface = new("Solid", "Token") { Color = new Color(1.45f, 1.42f, 1.38f) };
 
+    /// <summary>Turns what was built upwards towards the viewer.</summary>
+    private static readonly Matrix4x4 FaceViewer = new(1, 0, 0, 0, 0, 0, -1, 0, 0, 1, 0, 0, 0, 0, 0, 1);
+
+    private static readonly Material Shade = new("Area", "Shade of a token") { Color = Color.Parse("2B3A1E80") };
+    private static readonly Material Light = new("Glow", "Light of the next level") { Color = Color.Parse("FFE9A0") };
+    private static readonly Lazy<Mesh> SoftDisc = new(MakeSoftDisc);
+
     private static readonly (LevelItem.States State, TokenColors Colors)[] States =
     [
         (LevelItem.States.Locked, new TokenColors("A39A8C", "CFC7B8", "8D8577")),
@@ -54,6 +61,13 @@ internal static class LevelTokens
             token.LocalEuler = new Vector3(42, 0, 0);
             token.LocalScale = new Vector3(isNext ? 1.25f : state == LevelItem.States.Locked ? 0.85f : 1);
             token.AddMesh(mesh.Value, Surface, castsShadow: false);
+            token.AddMesh(SoftDisc.Value, Shade, castsShadow: false).LocalPosition = new Vector3(0.08f, -0.22f, 0.4f);
+            if (isNext && type == LevelTypes.Main)
+            {
+                token.Add<Floating>();
+                token.AddMesh(SoftDisc.Value, Light, castsShadow: false).LocalScale = new Vector3(1.35f);
+            }
+
             TextStyle ink = Theme.Current.Title with { Font = Font.Bold, Color = Color.Parse(colors.Ink) };
             Label number = token.AddWorldText(icon.Length > 0 ? $"<sprite name=\"{icon}\">" : "", 0.95f, ink);
             number.Object.LocalPosition = new Vector3(0, 0, -0.5f);
@@ -71,6 +85,7 @@ internal static class LevelTokens
                 UnlockTweenAnim = isNext
                     ? token.Add(new AuthoredTween("Opens", static thing => thing.PunchScale(new Vector3(0.5f), 0.7f, vibrato: 5, elasticity: 0.5f)))
                     : null,
+                UnlockEffect = isNext ? TileEffects.Activate : null,
             });
         });
     }
@@ -80,7 +95,7 @@ internal static class LevelTokens
     {
         var builder = new MeshBuilder
         {
-            Place = Matrix4x4.CreateRotationY(corners == 6 ? MathF.PI / 6 : corners == 8 ? MathF.PI / 8 : 0) * new Matrix4x4(1, 0, 0, 0, 0, 0, -1, 0, 0, 1, 0, 0, 0, 0, 0, 1),
+            Place = Matrix4x4.CreateRotationY(corners == 6 ? MathF.PI / 6 : corners == 8 ? MathF.PI / 8 : 0) * FaceViewer,
             Color = Color.Parse(colors.Rim),
         };
         builder.Column(Vector3.Zero, 0.3f, Radius, Radius, corners);
@@ -88,6 +103,13 @@ internal static class LevelTokens
         builder.Color = Color.Parse(colors.Face);
         builder.Column(new Vector3(0, 0.38f, 0), 0.05f, Radius * 0.78f, Radius * 0.74f, corners);
         return builder.Build("Token");
+    }
+
+    private static Mesh MakeSoftDisc()
+    {
+        var builder = new MeshBuilder { Place = FaceViewer };
+        TileShape.AddRings(builder, 0, (0.01f, 1), (Radius * 0.85f, 1), (Radius * 1.45f, 0));
+        return builder.Build("Soft disc");
     }
 
     private sealed record TokenColors(string Rim, string Face, string Ink);

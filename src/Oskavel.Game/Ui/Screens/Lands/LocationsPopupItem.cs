@@ -52,9 +52,9 @@ public sealed class LocationsPopupItem : Component
     {
         SessionInfo = info;
         LevelNameLabel.Text = Localization.LocalizeCode("endless_land", (info.LevelId + 1).ToString(CultureInfo.InvariantCulture));
-        StarsCountData.Text = $"<sprite index=0>{info.Score}";
-        TilesLeftData.Text = $"<sprite index=0>{info.TilesLeft}";
-        LocationSizeLabel.Text = $"<sprite index=0>{info.TilesPlaced}";
+        StarsCountData.Text = $"<sprite index=0> {info.Score}";
+        TilesLeftData.Text = $"<sprite index=0> {info.TilesLeft}";
+        LocationSizeLabel.Text = $"<sprite index=0> {info.TilesPlaced}";
         CoverTypes.SetCoverTypes((info.CoverTypes ?? []).Select(cover => (BiomeTypes.ModernCasual, cover)), hideCovers: false);
         LoadButton.Clicked.Subscribe(_ => Load()).AddTo(_compositeDisposable);
         DelButton.Clicked.Subscribe(_ => window.OnDeletePressed(this)).AddTo(_compositeDisposable);

@@ -1,6 +1,5 @@
 using System.Numerics;
 using Oskavel.Engine.App;
-using Oskavel.Engine.Numerics;
 using Oskavel.Engine.Scenes;
 using Oskavel.Engine.Ui;
 using Oskavel.Engine.Ui.Layout;
@@ -8,6 +7,7 @@ using Oskavel.Engine.Ui.Styles;
 using Oskavel.Game.Core;
 using Oskavel.Game.Levels;
 using Oskavel.Game.Levels.Endless;
+using Oskavel.Game.Ui.Screens.StartLevel;
 using R3;
 
 namespace Oskavel.Game.Ui.Screens.Lands;
@@ -25,9 +25,7 @@ public sealed class StartEndlessPanel : Component
     public static void AddTo(UiNode panel)
     {
         panel.Add<ColumnLayout>(column => (column.Spacing, column.Padding, column.Align) = (12, new Insets(20, 16), Align.Center));
-        UiNode picture = panel.AddChild(new UiNode("Picture") { SizeDelta = new Vector2(460, 150) });
-        Image image = picture.AddIcon("map", 0, Color.White);
-        image.Node.Fill();
+        Image image = panel.AddBiomeImage(new Vector2(460, 150));
         BiomeSwitcher.AddTo(panel);
         DifficultySwitcher.AddTo(panel);
         UiNode best = panel.AddChild("Best score");

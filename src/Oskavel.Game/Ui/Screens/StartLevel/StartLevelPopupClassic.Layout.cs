@@ -48,10 +48,8 @@ public sealed partial class StartLevelPopupClassic
     /// <summary>The biome, with the sign of the level's type on its edge.</summary>
     private void AddPicture(UiNode card)
     {
-        UiNode picture = card.AddChild(new UiNode("Biome") { SizeDelta = new Vector2(520, 170) });
-        _biomeImage = picture.AddIcon("map", 0);
-        _biomeImage.Node.Fill();
-        Image sign = picture.AddPanel(Theme.Current.Knob with { Shape = new PanelShape { Radius = 32, Shadow = 10, ShadowDrop = 3 } }, "Sign");
+        _biomeImage = card.AddBiomeImage(new Vector2(520, 170));
+        Image sign = ((UiNode)_biomeImage.Node.Parent!).AddPanel(Theme.Current.Knob with { Shape = new PanelShape { Radius = 32, Shadow = 10, ShadowDrop = 3 } }, "Sign");
         sign.Node.At(Align.BottomRight, new Vector2(64), new Vector2(-14, -14));
         Image icon = sign.Node.AddIcon("tile", 40);
         _spriteChangers.Add(sign.Node.Add(new SpriteChangeByIndex

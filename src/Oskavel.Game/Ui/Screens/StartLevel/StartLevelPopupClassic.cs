@@ -50,9 +50,9 @@ public sealed partial class StartLevelPopupClassic : StartLevelPopupBase
         _scoreToWinLabel.Text = Localization.LocalizeCode(
             _isComplete ? ScoreToWinLabelCompleteCode : _isContinue ? ScoreToWinLabelInProgressCode : ScoreToWinLabelCode);
         _scoreToWin.Text = _isContinue && !_isRewardReceived
-            ? $"<sprite index=0>{data.CurScore}/{data.TargetScore}"
-            : $"<sprite index=0>{(_isComplete ? data.CurScore : data.TargetScore)}";
-        _rewardCount.Text = $"<sprite index=0>{data.Reward}";
+            ? $"<sprite index=0> {data.CurScore}/{data.TargetScore}"
+            : $"<sprite index=0> {(_isComplete ? data.CurScore : data.TargetScore)}";
+        _rewardCount.Text = $"<sprite index=0> {data.Reward}";
         _rewardRoot.SetActive(_levelType != LevelTypes.Endless && !_isRewardReceived);
         Title!.Text = GetHeader();
         ShowCovers(_level?.Data.GenRule ?? data.GenRule!);
