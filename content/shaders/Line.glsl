@@ -6,6 +6,7 @@
 
 uniform float _Dash = 0.0;   // how long a dash and its gap are together; 0 for a whole line
 uniform float _Speed = 0.0;  // dashes a second
+uniform float _Rim = 0.0;    // the part of its width that a darker edge takes
 
 #ifdef FRAGMENT
 void paint(Point point, inout Surface surface) {
@@ -20,6 +21,8 @@ void paint(Point point, inout Surface surface) {
 
     float edge = fwidth(point.uv.y);
     surface.isLit = false;
+    if (_Rim > 0.0)
+        surface.color *= 1.0 - 0.75 * smoothstep(-_Rim - edge, -_Rim + edge, outside);
     surface.opacity *= 1.0 - smoothstep(-edge, 0.0, outside);
 }
 #endif

@@ -21,6 +21,7 @@ internal static class RoadTemplate
     {
         var material = new Material("Line", name) { Color = Color.Parse(color) };
         material.Set("_Dash", 1.9f);
+        material.Set("_Rim", 0.1f);
         return material;
     }
 }

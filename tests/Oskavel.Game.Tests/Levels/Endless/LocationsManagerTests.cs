@@ -1,0 +1,92 @@
+using Oskavel.Engine.App;
+using Oskavel.Game.Board.Model;
+using Oskavel.Game.Core;
+using Oskavel.Game.Flow.Game;
+using Oskavel.Game.Flow.Save;
+using Oskavel.Game.Levels;
+using Oskavel.Game.Levels.Endless;
+using Oskavel.Game.Scenes;
+using Oskavel.Game.Tests.Ui.Screens;
+
+namespace Oskavel.Game.Tests.Levels.Endless;
+
+public sealed class LocationsManagerTests : LevelTable
+{
+    private LocationsManager Lands => World.Find<LocationsManager>()!;
+
+    [Fact]
+    public void The_land_saved_last_is_the_last_one_and_other_levels_are_none()
+    {
+        Lands.OnSessionSaved(Land("first"));
+        Lands.OnSessionSaved(Land("second"));
+        Lands.OnSessionSaved(Land("first"));
+        Lands.OnSessionSaved(new SessionInfo { GUID = "level", LevelType = LevelTypes.Main });
+        Reload();
+        Lands.Saves.Select(save => save.GUID).ShouldBe(["second", "first"]);
+    }
+
+    [Fact]
+    public void A_list_that_nobody_can_read_is_kept_aside()
+    {
+        Lands.SetEnable(false, devLockState: false);
+        Game.Runtime.Preferences.SetText(GameKeys.SavesListKey, "{ broken");
+        Lands.SetEnable(true, devLockState: false);
+        Lands.Saves.ShouldBeEmpty();
+        Lands.OnSessionSaved(Land("new"));
+        Reload();
+        Lands.Saves.ShouldHaveSingleItem();
+        Game.Runtime.Preferences.GetText("SavesListUnreadable").ShouldBe("{ broken");
+        Game.Lines.Count(line => line.Level == LogLevel.Error).ShouldBe(1);
+    }
+
+    [Theory]
+    [InlineData("Escape", true)]
+    [InlineData("Yes", true)]
+    [InlineData("No", false)]
+    public void Only_the_button_that_says_so_deletes_a_land(string way, bool isKept)
+    {
+        Lands.OnSessionSaved(Land("mine"));
+        GameModel.SetUnlock("EndlessMode", UnlockState.Unlocked, "test");
+        Manager.ExitToMainMenu("");
+        Game.Play(4);
+        Game.Tap("Endless tab");
+        Game.Play(Moment);
+        Game.Tap("trash");
+        Game.Play(Moment);
+        if (way == "Escape")
+            PressEscape();
+        else
+            Game.Tap(way);
+        Game.Play(Moment);
+        Open.ShouldBeEmpty();
+        Lands.Saves.Count.ShouldBe(isKept ? 1 : 0);
+        IsSeen("Land").ShouldBe(isKept);
+    }
+
+    [Fact]
+    public void A_new_land_is_as_hard_as_the_player_chose()
+    {
+        GameModel.SetUnlock("EndlessMode", UnlockState.Unlocked, "test");
+        Manager.ExitToMainMenu("");
+        Game.Play(4);
+        Game.Tap("Endless tab");
+        Game.Play(Moment);
+        Lands.SetDifficulty(DifficultyTypes.Hard);
+        Lands.SetBiome(BiomeTypes.WildWest);
+        Game.Tap("New land");
+        Game.Play(Moment);
+        Game.Tap("Play");
+        Game.Play(4);
+        Session.Difficulty.ShouldBe(DifficultyTypes.Hard);
+        Session.Biome.Value.ShouldBe(BiomeTypes.WildWest);
+        GameModel.GetIntParam(GameKeys.EndlessCounterKey, 0).Value.ShouldBe(1);
+    }
+
+    private void Reload()
+    {
+        World.Load(GameScene.Name);
+        Game.Step(2);
+    }
+
+    private static SessionInfo Land(string guid) => new() { GUID = guid, LevelType = LevelTypes.Endless, TilesLeft = 5 };
+}

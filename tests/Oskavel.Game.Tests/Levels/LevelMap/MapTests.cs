@@ -1,0 +1,130 @@
+using System.Numerics;
+using Oskavel.Engine.App;
+using Oskavel.Engine.Input;
+using Oskavel.Game.Core;
+using Oskavel.Game.Flow.Game;
+using Oskavel.Game.Levels;
+using Oskavel.Game.Levels.Configuration;
+using Oskavel.Game.Levels.LevelMap;
+using Oskavel.Game.Tests.Ui.Screens;
+
+namespace Oskavel.Game.Tests.Levels.LevelMap;
+
+public sealed class MapTests : LevelTable
+{
+    private static readonly Vector2 Middle = new(300, 400);
+
+    private readonly Map _map;
+
+    public MapTests()
+    {
+        _map = World.Find<Map>(includeInactive: true)!;
+        Manager.ExitToMainMenu("");
+        Game.Play(4);
+    }
+
+    private float Place => Manager.MapFocusPosition.Value;
+
+    private Vector2 Screen => new(Game.Runtime.Screen.Width, Game.Runtime.Screen.Height);
+
+    [Fact]
+    public void Drags_and_the_wheel_scroll_it_between_its_ends()
+    {
+        float start = Place;
+        Game.Drag(Middle, Middle - new Vector2(0, 0.25f * Screen.Y));
+        Place.ShouldBe(start + 15, 0.01f);
+        Game.Drag(Middle, Middle + new Vector2(0, 0.25f * Screen.Y));
+        Place.ShouldBe(start, 0.01f);
+
+        Wheel(2);
+        Place.ShouldBe(start + 10, 0.01f);
+        _map.IsCurrentOnScreen.Value.ShouldBeFalse();
+        Wheel(-100);
+        Place.ShouldBe(5);
+        Wheel(1000);
+        Place.ShouldBe(_map.GetLastChunkEndPos().Z - 10);
+
+        Game.Tap("target");
+        Place.ShouldBe(start, 0.01f);
+    }
+
+    [Theory]
+    [InlineData(0.04f, true)]
+    [InlineData(0.06f, false)]
+    public void A_short_drag_is_still_a_tap(float way, bool isTap)
+    {
+        Vector2 level = Game.PointOfLevel(0);
+        Game.Press(level + new Vector2(way * Screen.X, 0));
+        Game.Move(level);
+        Game.Release(level);
+        Game.Play(Moment);
+        Open.Length.ShouldBe(isTap ? 1 : 0);
+    }
+
+    [Fact]
+    public void After_a_drag_whose_end_nobody_saw_the_next_tap_counts()
+    {
+        Game.Press(Middle);
+        Game.Step();
+        Game.Move(Middle + new Vector2(0, 200));
+        Game.Step();
+        Game.Press(Middle, pointer: 2);
+        Game.Release(Middle, pointer: 2);
+        Game.Release(Middle);
+        Game.Play(Moment);
+
+        Game.TapLevel(0);
+        Game.Play(Moment);
+        Open.ShouldBe(["StartLevelPopupClassic"]);
+    }
+
+    [Fact]
+    public void A_locked_level_stays_closed()
+    {
+        Game.TapLevel(1);
+        Game.Play(Moment);
+        Open.ShouldBeEmpty();
+    }
+
+    [Fact]
+    public void A_level_that_opened_behind_the_players_back_opens_when_he_comes()
+    {
+        Manager.StartLevel(LevelTypes.Main, 0, "");
+        Game.Play(4);
+        Session.IsComplete.Value = true;
+        GameModel.SetIntParam(GameKeys.Progress, 1);
+        string key = Map.GetMapLevelStateKey(LevelTypes.Main, 1);
+        GameModel.GetIntParam(key, 0).Value.ShouldBe((int)LevelStates.Locked);
+
+        Manager.SetGameState(GameStates.MainMenu);
+        Game.Play(1.5f);
+        Looks(1).ShouldBe("Main Locked");
+        Game.Play(1);
+        Looks(1).ShouldBe("Main Unlocked");
+        Looks(0).ShouldBe("Main Completed");
+        GameModel.GetIntParam(key, 0).Value.ShouldBe((int)LevelStates.Unlocked);
+    }
+
+    [Fact]
+    public void It_grows_before_the_player_and_ends_where_its_order_leads_nowhere()
+    {
+        GameModel.SetIntParam(GameKeys.Progress, 4);
+        _map.GetLevelItem(LevelTypes.Main, 15).ShouldNotBeNull();
+        int chunks = _map.Chunks.Count;
+
+        foreach (ChunkQueueData chunk in ConfigAssets.Get<LevelsManagerConfig>().GetChunkQueueLoop())
+            chunk.LevelNodes.RemoveAll(static node => node.LevelType == LevelTypes.Main);
+        GameModel.SetIntParam(GameKeys.Progress, 40);
+        _map.Chunks.Count.ShouldBeInRange(chunks, chunks + 20);
+        Game.Lines.ShouldContain(line => line.Level == LogLevel.Error && line.Text.Contains("map ends"));
+    }
+
+    private string Looks(int level) =>
+        _map.GetLevelItem(LevelTypes.Main, level)!.Object.GetInChildren<LevelItemVisualBase>()!.Object.Name;
+
+    private void Wheel(float notches)
+    {
+        Game.Runtime.Input.Push(new PointerEvent(PointerPhase.Scrolled, Middle, Scroll: new Vector2(0, notches * PointerEvent.WheelNotch)));
+        Game.Step();
+    }
+}
