@@ -1,5 +1,6 @@
 using System.Numerics;
 using Oskavel.Engine.Graphics;
+using Oskavel.Engine.Numerics;
 using Oskavel.Engine.Scenes;
 using Oskavel.Game.Art;
 using Oskavel.Game.Art.Countries;
@@ -24,13 +25,19 @@ internal static class ChunkTemplate
             SceneObject land = root.AddChild("Country");
             for (int strip = 0; strip < Country.Strips; strip++)
             {
-                land.AddMesh(country.LandOf(strip), art.Materials.Land);
-                land.AddMesh(country.WaterOf(strip), art.Materials.Lake, castsShadow: false);
+                KeepWhole(land.AddMesh(country.LandOf(strip), art.Materials.Land));
+                KeepWhole(land.AddMesh(country.WaterOf(strip), art.Materials.Lake, castsShadow: false));
             }
 
             return root.Add<Chunk>(chunk => chunk.Country = country);
         });
     }
+
+    /// <summary>
+    /// What stands still is joined with its neighbours when it is drawn, and copied for that. These are large already, and one
+    /// with a value of its own is left alone.
+    /// </summary>
+    private static void KeepWhole(SceneObject strip) => strip.Get<MeshRenderer>()!.SetValue("_Color", Color.White);
 
     /// <summary>Pieces with one landscape have their levels at the same places.</summary>
     private static CountryPlan PlanOf(ChunkVisualInfo info)
