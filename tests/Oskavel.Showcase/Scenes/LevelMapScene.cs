@@ -1,6 +1,7 @@
 using Oskavel.Engine.App;
 using Oskavel.Engine.Ui;
 using Oskavel.Game.Art;
+using Oskavel.Game.Board.Model;
 using Oskavel.Game.Core;
 using Oskavel.Game.Flow.Game;
 using Oskavel.Game.Flow.Save;
@@ -8,7 +9,7 @@ using Oskavel.Game.Levels;
 using Oskavel.Game.Levels.Endless;
 using Oskavel.Game.Levels.LevelMap;
 using Oskavel.Game.Scenes;
-using Oskavel.Game.Board.Model;
+using Oskavel.Game.Ui.Framework.Popups;
 using R3;
 
 namespace Oskavel.Showcase.Scenes;
@@ -63,4 +64,10 @@ public sealed class EndlessLandsScene() : LevelMapScene("and its endless lands",
 
         runtime.World.Find<MainMenuManager>()!.SetState(MainMenuStates.Endless);
     }
+}
+
+public sealed class NewBiomeScene() : LevelMapScene("with a new biome", 5)
+{
+    protected override void Show(Runtime runtime) =>
+        runtime.World.Find<PopupManager>()!.Open<BiomeUnlockPopup, BiomeUnlockPopupArgs>(new BiomeUnlockPopupArgs(BiomeTypes.WildWest, null!));
 }

@@ -88,6 +88,9 @@ public sealed partial class StartLevelPopupClassic : StartLevelPopupBase
 
     private void Play()
     {
+        if (!IsOpen)
+            return;
+
         if (_levelType == LevelTypes.Endless)
             _gameManager.StartNewEndless(_locationsManager.Difficulty.Value, _generationRule, _biome);
         else
@@ -97,12 +100,18 @@ public sealed partial class StartLevelPopupClassic : StartLevelPopupBase
 
     private void Continue(string button, int result)
     {
+        if (!IsOpen)
+            return;
+
         _gameManager.StartLevel(_level!, StartPlace, _isContinue);
         Leave(button, result);
     }
 
     private void Restart()
     {
+        if (!IsOpen)
+            return;
+
         if (_isComplete)
             AnalyticsManager.Instance.IncrRebuildCount(_id, (int)_levelType);
         else
