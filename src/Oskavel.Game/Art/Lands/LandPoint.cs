@@ -9,6 +9,5 @@ namespace Oskavel.Game.Art.Lands;
 internal readonly record struct LandPoint(Vector2 Position, Vector2 Inwards, Vector2 Outwards)
 {
     public bool IsBorder => Inwards != Vector2.Zero;
-    public bool IsRim => Outwards != Vector2.Zero;
     public bool IsCorner => Position.LengthSquared() > 0.999f;
 }

@@ -17,7 +17,7 @@ internal sealed class Plot
         {
             if (Has(side) != Has(side + 1))
                 _borders.Add(HexCoord.CornerVector(side));
-            if (Has(side) && (!Has(side - 1) || pattern == HexExt.FullPattern && side == 0))
+            if (Has(side) && (!Has(side - 1) || (pattern == HexExt.FullPattern && side == 0)))
                 Runs.Add((side, RunFrom(side)));
         }
     }

@@ -38,7 +38,9 @@ internal sealed class Scatter(Plot plot, RandomSource random)
         while (places.Count < wanted && misses < TriesForEach * (places.Count + 4))
         {
             Vector2 point = random.InsideUnitDisc();
-            if (plot.Contains(point) && Plot.ToRim(point) >= margin && plot.ToBorder(point) >= margin
+            if (!plot.Contains(point))
+                continue;
+            if (Plot.ToRim(point) >= margin && plot.ToBorder(point) >= margin
                 && !_taken.Exists(other => Vector2.DistanceSquared(other.Point, point) < (other.Room + room) * (other.Room + room)))
             {
                 _taken.Add((point, room));

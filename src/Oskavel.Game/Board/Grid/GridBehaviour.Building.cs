@@ -2,6 +2,7 @@ using System.Numerics;
 using Oskavel.Engine.App;
 using Oskavel.Engine.Numerics;
 using Oskavel.Engine.Timing;
+using Oskavel.Game.Art;
 using Oskavel.Game.Board.Model;
 using Oskavel.Game.Flow.Save;
 
@@ -15,6 +16,7 @@ public sealed partial class GridBehaviour
 {
     private const float CleanedShare = 0.1f;
     private const float FilledShare = 0.9f;
+    private const int ManyTiles = 100;
 
     /// <param name="gridData">None for a new level.</param>
     public async Task RestartGrid(GridData? gridData, GridModes targetGridMode, CancellationToken token)
@@ -52,6 +54,10 @@ public sealed partial class GridBehaviour
     private async Task FillGrid(GridData gridData, CancellationToken token)
     {
         List<GameHexData?> cells = gridData.Cells ?? [];
+        // So many tiles show most of what the biome has, and that is made quicker all at once.
+        if (cells.Count >= ManyTiles && _gameManager.Session.Value is { } session)
+            BiomeArt.Of(session.Biome.Value)?.Prepare();
+
         int atOnce = Math.Max(1, Config.LoadingTilesSize);
         for (int i = 0; i < cells.Count; i++)
         {
