@@ -9,7 +9,13 @@ namespace Oskavel.Game.Flow.Game;
 /// <summary>What a session begins with. A new level leaves out what only one that is played on can have.</summary>
 public sealed record SessionSetup
 {
-    public string Guid { get; init; } = System.Guid.NewGuid().ToString();
+    /// <summary>A new one unless a saved level brings its own.</summary>
+    public string Guid
+    {
+        get => field ??= SaveManager.GenerateNewSessionGuid();
+        init;
+    }
+
     public LevelTypes LevelType { get; init; }
     public int Id { get; init; }
     public BiomeTypes Biome { get; init; }

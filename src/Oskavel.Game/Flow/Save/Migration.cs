@@ -1,6 +1,8 @@
 using Oskavel.Engine.App;
 using Oskavel.Game.Board.Model;
 using Oskavel.Game.Core;
+using Oskavel.Game.Core.Analytics;
+using Oskavel.Game.Features.Skills;
 using Oskavel.Game.Generation;
 
 namespace Oskavel.Game.Flow.Save;
@@ -30,28 +32,15 @@ public static class Migration
         Runtime.Current.Preferences.SetText(GameVersionKey, GetCurrentVersion());
     }
 
-    /// <summary>Each release changed something else, and only what it changed is touched.</summary>
-    public static void Migrate(SessionData record)
-    {
-        switch (Ext.ConvertVersionToInt(record.Version))
-        {
-            case < 1100:
-                ReplaceGrass(record);
-                break;
-            case <= 1130:
-                LeaveWestSummer(record);
-                break;
-            case <= 1260:
-                TrimUnlockKeys(record);
-                break;
-        }
-    }
-
     /// <summary>Ground that had no name is Plain now.</summary>
     public static void FixGrassInGenRule(GenerationRule rule) => rule.ChangeCoverType(CoverTypes.None, CoverTypes.Plain);
 
-    private static void ReplaceGrass(SessionData record)
+    /// <summary>Ground had no name before 1.10.0.</summary>
+    public static void MigrateSessionDataTo_1_10_0(SessionData record)
     {
+        if (Ext.ConvertVersionToInt(record.Version) >= 1100)
+            return;
+
         GameDebug.LogWarning($"Session migration from: {record.Version} to 1.10.0");
         record.Version = GetCurrentVersion();
         foreach (CoverData tile in record.AllTiles)
@@ -60,9 +49,12 @@ public static class Migration
             FixGrassInGenRule(rule);
     }
 
-    /// <summary>The tiles of that biome look otherwise since.</summary>
-    private static void LeaveWestSummer(SessionData record)
+    /// <summary>The tiles of one biome look otherwise since 1.13.0, and levels go on in another one.</summary>
+    public static void MigrateSessionDataFrom_1_13_0(SessionData record)
     {
+        if (Ext.ConvertVersionToInt(record.Version) > 1130)
+            return;
+
         GameDebug.LogWarning($"Session migration from: {record.Version} to higher than 1.13.0");
         record.Version = GetCurrentVersion();
         if (record.Biome == (int)BiomeTypes.WestSummer)
@@ -71,15 +63,35 @@ public static class Migration
             tile.SetBiome(BiomeTypes.ModernCasual);
     }
 
-    private static void TrimUnlockKeys(SessionData record)
+    /// <summary>One key was written with a blank at its end until 1.26.0.</summary>
+    public static void MigrateSessionDataFrom_1_26_0(SessionData record)
     {
         const string Trimmed = "MountainBunker", Untrimmed = $"{Trimmed} ";
+        if (Ext.ConvertVersionToInt(record.Version) > 1260)
+            return;
+
         GameDebug.LogWarning($"Session migration from: {record.Version} to higher than 1.26.0");
         foreach (CoverElement? piece in record.AllTiles.SelectMany(tile => tile.Covers ?? []))
         {
             if (piece?.UnlockKey == Untrimmed)
                 piece.UnlockKey = Trimmed;
         }
+    }
+
+    /// <summary>Pays back what the player has spent on a perk that everybody has now.</summary>
+    /// <param name="upgradePrices">By level; the last one holds for all further levels.</param>
+    public static void MigrateSkillsToGlobal(PerkTypes perkType, IReadOnlyList<int> upgradePrices)
+    {
+        string levelKey = $"Perk_{perkType}";
+        int level = GameModel.GetIntParam(levelKey, 0).Value;
+        if (perkType is not (PerkTypes.Eraser or PerkTypes.Stash or PerkTypes.Hint) || level == 0 || upgradePrices.Count == 0)
+            return;
+
+        int paid = Enumerable.Range(0, level).Sum(i => upgradePrices[Math.Min(i, upgradePrices.Count - 1)]);
+        int owned = GameModel.GetGameResourceParam(GameResourceTypes.Soft, 0).Value;
+        GameModel.SetIntParam(levelKey, 0);
+        AnalyticsManager.Instance.TrackSoftIncome(paid, owned, $"{perkType.ToString().ToLowerInvariant()}_booster_compensation");
+        GameModel.SetGameResourceParam(GameResourceTypes.Soft, owned + paid);
     }
 
     private sealed class State

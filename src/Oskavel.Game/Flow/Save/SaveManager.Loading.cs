@@ -42,10 +42,7 @@ public sealed partial class SaveManager
         {
             string text = CompressionExt.IsValidBase64String(stored) ? CompressionExt.Decompress(stored) : stored;
             SessionData record = Json.Read<SessionData>(text) ?? throw new JsonSerializationException("It is empty.");
-            Migration.Migrate(record);
-            if (_coversManager.Config.GetBiomeConfig((BiomeTypes)record.Biome) == null)
-                BiomeConversion(record, _coversManager.Config.BiomeConfigs[0].BiomeType);
-            RepairRule(record);
+            PostprocessSessionData(record);
             return record;
         }
         catch (Exception error) when (error is JsonException or FormatException or InvalidDataException)
@@ -58,6 +55,17 @@ public sealed partial class SaveManager
         }
     }
 
+    /// <summary>Each release has changed something else. A level takes the one step that its own release needs.</summary>
+    private void PostprocessSessionData(SessionData record)
+    {
+        Migration.MigrateSessionDataTo_1_10_0(record);
+        Migration.MigrateSessionDataFrom_1_13_0(record);
+        Migration.MigrateSessionDataFrom_1_26_0(record);
+        if (_coversManager.Config.GetBiomeConfig((BiomeTypes)record.Biome) == null)
+            BiomeConversion(record, _coversManager.Config.BiomeConfigs[0].BiomeType);
+        ValidateGenRule(record);
+    }
+
     /// <summary>For a level from a biome that the game doesn't have, where no tile could be made any more.</summary>
     private static void BiomeConversion(SessionData record, BiomeTypes targetBiome)
     {
@@ -67,7 +75,7 @@ public sealed partial class SaveManager
     }
 
     /// <summary>Without ways to split a tile no tile can be made: then the level's own rule helps out.</summary>
-    private void RepairRule(SessionData record)
+    private void ValidateGenRule(SessionData record)
     {
         if (record.GenData is not { } saved || IsWhole(saved.Rule) || _levelsManager.GetOrCreateLevel(record.LevelType, record.Id) is not { } level)
             return;

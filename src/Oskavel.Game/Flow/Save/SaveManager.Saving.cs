@@ -19,6 +19,14 @@ public sealed partial class SaveManager
 
     private (Task<string?> Text, SessionInfo Info)? _writing;
 
+    /// <summary>Tells a new play of a level from all others.</summary>
+    public static string GenerateNewSessionGuid()
+    {
+        string guid = Guid.NewGuid().ToString();
+        GameDebug.Log($"New Session GUID generated: {guid}");
+        return guid;
+    }
+
     /// <summary>Saves the level at once.</summary>
     /// <param name="force">Also where levels are not saved just now.</param>
     public void SaveCurrentLocation(bool force)

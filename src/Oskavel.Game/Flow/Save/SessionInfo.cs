@@ -32,4 +32,6 @@ public sealed class SessionInfo
         TimeSpan elapsed = Runtime.Current.Clock.UtcNow - TimeExt.UnixSecondsToDateTime(SaveTime);
         return elapsed > TimeSpan.Zero ? elapsed : TimeSpan.Zero;
     }
+
+    public override string ToString() => $"{LevelType}_{LevelId} {GUID}";
 }

@@ -1,6 +1,7 @@
 using Oskavel.Engine.Storage;
 using Oskavel.Game.Board.Model;
 using Oskavel.Game.Core;
+using Oskavel.Game.Features.Skills;
 using Oskavel.Game.Flow.Game;
 using Oskavel.Game.Flow.Save;
 using Oskavel.Game.Levels;
@@ -91,5 +92,21 @@ public sealed class MigrationTests
 
         Migration.IsUpdated.ShouldBe(isUpdated);
         Migration.GetPreviousVersion().ShouldBe(Migration.GetCurrentVersion());
+    }
+
+    [Theory]
+    [InlineData(PerkTypes.Stash, 4, 0, 50 + 10 + 20 + 30 + 30)]
+    [InlineData(PerkTypes.Stash, 0, 0, 50)]
+    [InlineData(PerkTypes.LevelRewardInc, 4, 4, 50)]
+    public void What_was_paid_for_a_perk_that_everybody_has_now_comes_back_once(PerkTypes perk, int level, int levelLeft, int soft)
+    {
+        using var life = new Life();
+        GameModel.SetGameResourceParam(GameResourceTypes.Soft, 50);
+        GameModel.SetIntParam($"Perk_{perk}", level);
+        Migration.MigrateSkillsToGlobal(perk, [10, 20, 30]);
+        Migration.MigrateSkillsToGlobal(perk, [10, 20, 30]);
+
+        GameModel.GetIntParam($"Perk_{perk}", 0).Value.ShouldBe(levelLeft);
+        GameModel.GetGameResourceParam(GameResourceTypes.Soft, 0).Value.ShouldBe(soft);
     }
 }
