@@ -95,7 +95,6 @@ public static class GameScene
         // The interface
         GameInterface.Create,
         Manager<VisualManager>,
-        Manager<OnScreenTextDisplayManager>,
         Manager<TargetsUI>,
         Manager<TutorialController>,
     ];

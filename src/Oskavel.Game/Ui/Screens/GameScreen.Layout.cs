@@ -4,7 +4,9 @@ using Oskavel.Engine.Tweens;
 using Oskavel.Engine.Ui;
 using Oskavel.Engine.Ui.Layout;
 using Oskavel.Engine.Ui.Styles;
+using Oskavel.Game.Core;
 using Oskavel.Game.Flow.Game;
+using Oskavel.Game.Ui.Framework;
 using Oskavel.Game.Ui.Framework.MovingPoints;
 using Oskavel.Game.Ui.Screens.Hud;
 
@@ -33,6 +35,8 @@ public sealed partial class GameScreen
         AddHand(root);
         AddConfirmBar(root);
         AddCameraControls(root);
+        AddExit(root);
+        AddMessage(root);
     }
 
     private void AddStars(UiNode root)
@@ -215,6 +219,28 @@ public sealed partial class GameScreen
             ControlButton = control,
             ShowAnimation = bar.Add(new AuthoredTween("Show", static buttons => buttons.ScaleTo(1, 0.3f).Ease(Ease.OutBack))),
         });
+    }
+
+    /// <summary>Below the pause button.</summary>
+    private static void AddExit(UiNode root)
+    {
+        ButtonStyle style = Theme.Current.QuietButton with { Size = new Vector2(72), IconSize = 36 };
+        UiNode place = root.AddChild("Out of the land").At(Align.TopRight, style.Size, new Vector2(-Edge, -Edge - 72 - 12));
+        Button exit = place.AddIconButton("home", style: style);
+        place.Add(new ExitEndlessButton
+        {
+            ExitEndlessModeButton = exit,
+            ExitMassageText = Localization.LocalizeCode("exit_endless_message"),
+            ConfirmButtonText = Localization.LocalizeCode("exit_endless_confirm"),
+            CancelButtonText = Localization.LocalizeCode("exit_endless_cancel"),
+        });
+    }
+
+    private static void AddMessage(UiNode root)
+    {
+        UiNode place = root.AddChild("Message").At(Align.Top, new Vector2(460, HudLooks.PillHeight), new Vector2(0, -170));
+        UiNode pill = place.AddPill().Fill();
+        place.Add(new OnScreenTextDisplayManager { VisualRoot = pill, TextLabel = pill.AddNumber(left: 24, right: 24) });
     }
 
     private static void AddCameraControls(UiNode root)

@@ -82,6 +82,29 @@ public sealed class LocationsManagerTests : LevelTable
         GameModel.GetIntParam(GameKeys.EndlessCounterKey, 0).Value.ShouldBe(1);
     }
 
+    [Fact]
+    public void Who_leaves_a_land_is_asked_and_finds_it_from_the_map()
+    {
+        IsSeen("home").ShouldBeFalse("a level is left by winning or losing it");
+        GameModel.SetUnlock("EndlessMode", UnlockState.Unlocked, "test");
+        Manager.StartNewEndless(DifficultyTypes.Normal, Session.GenerationRule, Session.Biome.Value);
+        Game.Play(5);
+        Game.Tap("home");
+        Game.Play(Moment);
+        Game.Tap("No");
+        Game.Play(Moment);
+        Manager.GameState.Value.ShouldBe(GameStates.Game);
+
+        Game.Tap("home");
+        Game.Play(Moment);
+        Game.Tap("Yes");
+        Game.Play(5);
+        Manager.GameState.Value.ShouldBe(GameStates.MainMenu);
+        Game.Tap("lands");
+        Game.Play(Moment);
+        IsSeen("Land").ShouldBeTrue();
+    }
+
     private void Reload()
     {
         World.Load(GameScene.Name);

@@ -4,6 +4,7 @@ using Oskavel.Engine.Ui;
 using Oskavel.Engine.Ui.Styles;
 using Oskavel.Game.Levels;
 using Oskavel.Game.Levels.LevelMap;
+using Oskavel.Game.Ui.Screens.Lands;
 
 namespace Oskavel.Game.Ui.Screens.MainMenu;
 
@@ -20,6 +21,9 @@ public sealed class MapWindow : MainMenuWindow
         ButtonStyle round = Theme.Current.Button with { Size = new Vector2(84), IconSize = 44 };
         Button focus = root.AddIconButton("target", style: round);
         focus.Node.At(Align.BottomRight, round.Size, new Vector2(-20, 132));
+        Button lands = root.AddIconButton("lands", style: round);
+        lands.Node.At(Align.BottomLeft, round.Size, new Vector2(20, 132));
+        root.Add(new LocationsButton { VisualRoot = lands.Node, Button = lands });
         root.Add(new FocusOnCurrentLevelButton { VisualRoot = focus.Node, FocusOnCurrentButton = focus });
     }
 

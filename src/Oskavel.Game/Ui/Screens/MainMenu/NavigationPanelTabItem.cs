@@ -17,6 +17,7 @@ namespace Oskavel.Game.Ui.Screens.MainMenu;
 public sealed class NavigationPanelTabItem : Component, IUITarget
 {
     private const float Width = 148, Height = 92;
+    private const int OpenedByPlayer = 1;
 
     public static readonly ITemplate<NavigationPanelTabItem> Template = NodeTemplate.Of("Tab", Build);
 
@@ -88,6 +89,11 @@ public sealed class NavigationPanelTabItem : Component, IUITarget
 
         _mainMenuManager.SetState(State);
         AnalyticsManager.Instance.TrackClick("Navigation", State.ToString());
+        if (State != MainMenuStates.Shop)
+            return;
+
+        AnalyticsManager.Instance.TrackShopOpen(OpenedByPlayer, "map_tab");
+        GameDebug.Log("Shop opened");
     }
 
     private void Select(bool isSelected)

@@ -3,6 +3,7 @@ using Oskavel.Engine.Scenes;
 using Oskavel.Engine.Ui;
 using Oskavel.Engine.Ui.Layout;
 using Oskavel.Game.Core;
+using Oskavel.Game.Ui.Framework;
 using Oskavel.Game.Ui.Framework.Screens;
 using Oskavel.Game.Ui.Framework.Widgets;
 using R3;
@@ -127,5 +128,77 @@ public sealed class WidgetTests : IDisposable
         left.AnchoredPosition.X.ShouldBe(-200, 0.1f);
         right.AnchoredPosition.X.ShouldBe(200, 0.1f);
         right.AnchoredPosition.Y.ShouldBe(0, 0.1f);
+    }
+
+    [Theory]
+    [InlineData(5, 4, 20)]
+    [InlineData(1, 0, 100)]
+    [InlineData(30, 0, 3)]
+    public void Marks_divide_a_bar_into_its_steps(int steps, int marks, int left)
+    {
+        UiNode bar = _canvas.AddChild(new UiNode("Bar") { SizeDelta = new Vector2(100, 10) });
+        var separator = bar.Add(new ProgressBarSeparator
+        {
+            HorizontalLayoutGroup = bar.Add<RowLayout>(),
+            BarTemplate = NodeTemplate.Of("Mark", node => node.Add<Image>()),
+        });
+        separator.SetSize(12);
+        separator.SetSize(steps);
+        separator.SetSize(0);
+        _game.Step();
+        bar.Children.Count.ShouldBe(marks);
+        bar.Get<RowLayout>()!.Padding.Left.ShouldBe(left);
+    }
+
+    [Fact]
+    public void Of_a_group_of_buttons_one_is_chosen()
+    {
+        Choice[] choices = [.. Enumerable.Range(1, 3).Select(id =>
+        {
+            UiNode node = _canvas.AddChild($"Choice {id}");
+            node.Add<Button>();
+            return node.Add(new Choice { Id = id, IsChosenAtFirst = id > 1 });
+        })];
+        List<int> told = [];
+        var group = _canvas.Add(new RadioButtonGroup { Buttons = choices });
+        group.Selected.Subscribe(told.Add);
+        _game.Step();
+        choices.Select(choice => choice.IsLit).ShouldBe([false, true, false]);
+
+        choices[2].Get<Button>()!.Click();
+        choices[2].Get<Button>()!.Click();
+        choices.Select(choice => choice.IsLit).ShouldBe([false, false, true]);
+        told.ShouldBe([2, 3]);
+    }
+
+    [Fact]
+    public void A_message_stays_for_its_time_or_until_it_is_hidden()
+    {
+        UiNode shown = _canvas.AddChild("Message");
+        var message = _canvas.Add(new OnScreenTextDisplayManager { VisualRoot = shown, TextLabel = shown.Add<Label>() });
+        _game.Step();
+        shown.ActiveSelf.ShouldBeFalse();
+        message.Show("For a second", 1);
+        _game.Play(0.6f);
+        message.Show("For another second", 1);
+        _game.Play(0.6f);
+        shown.ActiveSelf.ShouldBeTrue();
+        _game.Play(0.6f);
+        shown.ActiveSelf.ShouldBeFalse();
+        message.Show("For a second", 1);
+        message.Show("Until it is hidden", 0);
+        _game.Play(3);
+        shown.ActiveSelf.ShouldBeTrue();
+        message.Hide();
+        shown.ActiveSelf.ShouldBeFalse();
+    }
+
+    private sealed class Choice : RadioButton
+    {
+        public bool IsLit { get; private set; }
+
+        protected override void OnSelected() => IsLit = true;
+
+        protected override void OnUnselected() => IsLit = false;
     }
 }

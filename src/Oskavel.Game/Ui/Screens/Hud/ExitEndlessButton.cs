@@ -1,0 +1,52 @@
+using Oskavel.Engine.App;
+using Oskavel.Engine.Ui;
+using Oskavel.Game.Core;
+using Oskavel.Game.Flow.Game;
+using Oskavel.Game.Levels;
+using Oskavel.Game.Ui.Framework;
+using Oskavel.Game.Ui.Framework.Popups;
+using Oskavel.Game.Ui.Framework.ViewManager;
+using R3;
+
+namespace Oskavel.Game.Ui.Screens.Hud;
+
+/// <summary>Leads out of an endless land, which has no end that would do so. It asks first.</summary>
+public sealed class ExitEndlessButton : SessionFollower
+{
+    private PopupManager _popupManager = null!;
+
+    public required Button ExitEndlessModeButton { get; init; }
+
+    /// <summary>The code of a text, where the others are texts.</summary>
+    public string ExitTittleText { get; init; } = "Exit";
+
+    public string ExitMassageText { get; init; } = "";
+    public string ConfirmButtonText { get; init; } = "";
+    public string CancelButtonText { get; init; } = "";
+
+    protected override void OnWake()
+    {
+        base.OnWake();
+        _popupManager = Runtime.Current.World.Find<PopupManager>()!;
+        Runtime.Current.World.Find<UIManager>()!.MenuButtonIsVisible
+            .Subscribe(isVisible => ExitEndlessModeButton.IsInteractable = isVisible)
+            .AddTo(_compositeDisposable);
+        ExitEndlessModeButton.Clicked.Subscribe(_ => TaskUtils.AvoidUnobserved(AskAndLeave())).AddTo(_compositeDisposable);
+    }
+
+    protected override void Follow(Session? session) => ExitEndlessModeButton.Object.SetActive(session?.LevelType == LevelTypes.Endless);
+
+    private async Task AskAndLeave()
+    {
+        IContext<bool>? question = _popupManager.OpenWithDataAndResult<ConfirmPopup, ConfirmPopupArgs, bool>(new ConfirmPopupArgs
+        {
+            IsCancelable = true,
+            TittleText = Localization.LocalizeCode(ExitTittleText),
+            MessageText = ExitMassageText,
+            OkButtonText = ConfirmButtonText,
+            CancelButtonText = CancelButtonText,
+        })?.AsOverlay();
+        if (question != null && await question.WaitForResult())
+            _gameManager.ExitToMainMenu("ad_interstitial_lvlend");
+    }
+}

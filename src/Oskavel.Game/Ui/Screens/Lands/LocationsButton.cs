@@ -1,0 +1,31 @@
+using System.Numerics;
+using Oskavel.Engine.App;
+using Oskavel.Engine.Scenes;
+using Oskavel.Engine.Ui;
+using Oskavel.Game.Levels;
+using Oskavel.Game.Levels.Endless;
+using R3;
+
+namespace Oskavel.Game.Ui.Screens.Lands;
+
+/// <summary>Leads to the player's endless lands once there are any.</summary>
+public sealed class LocationsButton : Component
+{
+    private readonly CompositeDisposable _compositeDisposable = new();
+
+    public required UiNode VisualRoot { get; init; }
+    public required Button Button { get; init; }
+
+    public Vector3 GetButtonUiWorldPos() => Button.Object.Position;
+
+    protected override void OnStart()
+    {
+        World world = Runtime.Current.World;
+        LocationsManager locations = world.Find<LocationsManager>()!;
+        VisualRoot.SetActive(locations.Saves.Count > 0);
+        locations.Saves.CountChanged.Subscribe(count => VisualRoot.SetActive(count > 0)).AddTo(_compositeDisposable);
+        Button.Clicked.Subscribe(_ => world.Find<MainMenuManager>()!.SetState(MainMenuStates.Endless)).AddTo(_compositeDisposable);
+    }
+
+    protected override void OnDestroy() => _compositeDisposable.Dispose();
+}
