@@ -5,11 +5,14 @@ using Oskavel.Game.Art;
 using Oskavel.Game.Board.Model;
 using Oskavel.Game.Core;
 using Oskavel.Game.Flow.Game;
+using Oskavel.Game.Flow.Save;
 using Oskavel.Game.Generation.Hand;
 using Oskavel.Game.Levels;
+using Oskavel.Game.Levels.Endless;
 using Oskavel.Game.Monetization;
 using Oskavel.Game.Rewards.Chests;
 using Oskavel.Game.Scenes;
+using Oskavel.Game.Ui.Framework;
 using Oskavel.Game.Ui.Framework.Popups;
 using Oskavel.Game.Ui.Screens;
 using Oskavel.Game.Ui.Screens.Offers;
@@ -38,6 +41,11 @@ public sealed class GameViewScene(string name, Action<World, Session> show) : IS
             session.SetResource(SessionResourceTypes.Stars, 1_480);
             session.IsComplete.Value = true;
             session.SetState(Session.States.Continued);
+        }),
+        new GameViewScene("Hud of an endless land", static (world, session) =>
+        {
+            world.Find<GameManager>()!.StartNewEndless(DifficultyTypes.Normal, session.GenerationRule, session.Biome.Value);
+            world.Find<OnScreenTextDisplayManager>(includeInactive: true)!.Show("Choose a tile to take away", 0);
         }),
         Popup("Hint", static popups => popups.Open<HintPopup, HintPopupArgs>(new HintPopupArgs())),
         Popup("Pause", static popups => popups.Open<PausePopup>()),
@@ -78,7 +86,11 @@ public sealed class GameViewScene(string name, Action<World, Session> show) : IS
             session.IsComplete.Value = true;
             session.SetRewardReceived();
         }),
-        new GameViewScene("Main menu", static (world, _) => world.Find<GameManager>()!.ExitToMainMenu("")),
+        new GameViewScene("Main menu", static (world, _) =>
+        {
+            world.Find<LocationsManager>()!.OnSessionSaved(new SessionInfo { LevelType = LevelTypes.Endless });
+            world.Find<GameManager>()!.ExitToMainMenu("");
+        }),
     ];
 
     public string Name => $"Game: {name}";

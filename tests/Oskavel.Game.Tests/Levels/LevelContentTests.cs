@@ -5,6 +5,7 @@ using Oskavel.Game.Generation;
 using Oskavel.Game.Levels;
 using Oskavel.Game.Levels.Configuration;
 using Oskavel.Game.Levels.Layouts;
+using Oskavel.Game.Levels.LevelMap;
 
 namespace Oskavel.Game.Tests.Levels;
 
@@ -80,6 +81,29 @@ public sealed class LevelContentTests : IDisposable
 
         _config.ChunkQueueLoop.ShouldContain(chunk => chunk.GetLevelsCount(LevelTypes.Main) > 0);
         _config.ChunkQueueLoop.ShouldContain(chunk => chunk.GetLevelsCount(LevelTypes.Extra) > 0);
+    }
+
+    [Fact]
+    public void Every_piece_of_the_map_finds_a_landscape_with_room_for_its_levels()
+    {
+        MapConfig map = ConfigAssets.Get<MapConfig>();
+        foreach (ChunkQueueData chunk in _config.ChunkQueue.Concat(_config.ChunkQueueLoop))
+        {
+            ChunkConfig biome = map.GetBiomeChunk(chunk.BiomeType).ShouldNotBeNull();
+            biome.GetChunk(LevelsOf(chunk, more: 0), index: 7)!.Name.ShouldBe(chunk.VisualName);
+            biome.GetChunk(LevelsOf(chunk, more: 1), index: 0).ShouldBeNull();
+            Chunk landscape = map.GetChunkVisualPrefabByName(chunk.VisualName)!.Prototype;
+            landscape.LevelPlaces.Select(place => place.Object.LocalPosition).ShouldBe(chunk.LevelNodes.Select(node => node.Position.ConvertToVector3()));
+        }
+
+        static ChunkLevelsConfiguration LevelsOf(ChunkQueueData chunk, int more) => new()
+        {
+            ChunkDatas =
+            [
+                new(LevelTypes.Bonus, 0), new(LevelTypes.Extra, chunk.GetLevelsCount(LevelTypes.Extra)),
+                new(LevelTypes.Main, chunk.GetLevelsCount(LevelTypes.Main) + more),
+            ],
+        };
     }
 
     [Fact]

@@ -17,8 +17,16 @@ public sealed class Chunk : Component
     /// <summary>The level from which the road leads on to the next piece.</summary>
     public LevelItemBase? LastLevelItem { get; set; }
 
+    /// <summary>In the order in which their levels are numbered.</summary>
+    public IReadOnlyList<LevelPlace> LevelPlaces { get; init; } = [];
+
     /// <summary>The land that it shows, where that is made by code.</summary>
     internal Country? Country { get; set; }
+
+    public ChunkLevelsConfiguration GetChunkLevelConfiguration() => new()
+    {
+        ChunkDatas = [.. LevelPlaces.CountBy(place => place.LevelType).Select(count => new ChunkLevelsConfiguration.ChunkData(count.Key, count.Value))],
+    };
 
     public Vector3 GetEndPoint() => Object.Position + Vector3.UnitZ * Length;
 }

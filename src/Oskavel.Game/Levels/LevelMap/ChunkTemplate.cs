@@ -19,7 +19,8 @@ internal static class ChunkTemplate
         if (BiomeArt.Of(info.BiomeType) is not { } art)
             return null;
 
-        var country = new Country(art, PlanOf(info));
+        List<LevelNode> nodes = NodesOf(info);
+        var country = new Country(art, PlanOf(info, nodes));
         return new Template<Chunk>(info.ChunkName, root =>
         {
             SceneObject land = root.AddChild("Country");
@@ -29,7 +30,7 @@ internal static class ChunkTemplate
                 KeepWhole(land.AddMesh(country.WaterOf(strip), art.Materials.Lake, castsShadow: false));
             }
 
-            return root.Add<Chunk>(chunk => chunk.Country = country);
+            return root.Add(new Chunk { Country = country, LevelPlaces = AddPlaces(root, nodes) });
         });
     }
 
@@ -40,14 +41,29 @@ internal static class ChunkTemplate
     private static void KeepWhole(SceneObject strip) => strip.Get<MeshRenderer>()!.SetValue("_Color", Color.White);
 
     /// <summary>Pieces with one landscape have their levels at the same places.</summary>
-    private static CountryPlan PlanOf(ChunkVisualInfo info)
+    private static List<LevelNode> NodesOf(ChunkVisualInfo info)
     {
         LevelsManagerConfig levels = ConfigAssets.Get<LevelsManagerConfig>();
-        List<LevelNode> nodes = levels.GetChunkQueue().Concat(levels.GetChunkQueueLoop())
+        return levels.GetChunkQueue().Concat(levels.GetChunkQueueLoop())
             .FirstOrDefault(chunk => chunk.VisualName == info.ChunkName)?.LevelNodes ?? [];
-        return new CountryPlan(
-            info.ChunkName, Chunk.DefaultLength, info.Covers,
-            [.. nodes.Select(node => node.Position)],
-            [.. nodes.Select(node => (From: nodes.Find(parent => parent.NodeId == node.ParentNodeId)?.Position ?? node.Position with { Y = 0 }, To: node.Position))]);
+    }
+
+    private static CountryPlan PlanOf(ChunkVisualInfo info, List<LevelNode> nodes) => new(
+        info.ChunkName, Chunk.DefaultLength, info.Covers,
+        [.. nodes.Select(node => node.Position)],
+        [.. nodes.Select(node => (From: nodes.Find(parent => parent.NodeId == node.ParentNodeId)?.Position ?? node.Position with { Y = 0 }, To: node.Position))]);
+
+    private static List<LevelPlace> AddPlaces(SceneObject root, List<LevelNode> nodes)
+    {
+        List<LevelPlace> places = [];
+        foreach (LevelNode node in nodes)
+        {
+            SceneObject place = root.AddChild($"Place {node.NodeId}");
+            place.LocalPosition = node.Position.ConvertToVector3();
+            LevelPlace? parent = places.ElementAtOrDefault(nodes.FindIndex(other => other.NodeId == node.ParentNodeId));
+            places.Add(place.Add(new LevelPlace { LevelType = node.LevelType, ParentLevelPlace = parent }));
+        }
+
+        return places;
     }
 }

@@ -34,7 +34,9 @@ public sealed class ExitEndlessButton : SessionFollower
         ExitEndlessModeButton.Clicked.Subscribe(_ => TaskUtils.AvoidUnobserved(AskAndLeave())).AddTo(_compositeDisposable);
     }
 
-    protected override void Follow(Session? session) => ExitEndlessModeButton.Object.SetActive(session?.LevelType == LevelTypes.Endless);
+    protected override void Follow(Session? session) => _gameManager.GameState
+        .Subscribe(state => ExitEndlessModeButton.Object.SetActive(state == GameStates.Game && session?.LevelType == LevelTypes.Endless))
+        .AddTo(_sessionCompositeDisposable);
 
     private async Task AskAndLeave()
     {
