@@ -15,6 +15,7 @@ using Oskavel.Game.Scenes;
 using Oskavel.Game.Ui.Framework;
 using Oskavel.Game.Ui.Framework.Popups;
 using Oskavel.Game.Ui.Screens;
+using Oskavel.Game.Ui.Screens.Hud;
 using Oskavel.Game.Ui.Screens.Offers;
 using R3;
 
@@ -46,6 +47,12 @@ public sealed class GameViewScene(string name, Action<World, Session> show) : IS
         {
             world.Find<GameManager>()!.StartNewEndless(DifficultyTypes.Normal, session.GenerationRule, session.Biome.Value);
             world.Find<OnScreenTextDisplayManager>(includeInactive: true)!.Show("Choose a tile to take away", 0);
+        }),
+        new GameViewScene("Hud with the way to a reward", static (world, session) =>
+        {
+            world.Find<BonusHorizontalBar>(includeInactive: true)!.Object.SetActive(true);
+            world.Find<BonusRoundProgressBar>()!.Object.SetActive(false);
+            session.ChangeResource(SessionResourceTypes.Stars, 5);
         }),
         Popup("Hint", static popups => popups.Open<HintPopup, HintPopupArgs>(new HintPopupArgs())),
         Popup("Pause", static popups => popups.Open<PausePopup>()),

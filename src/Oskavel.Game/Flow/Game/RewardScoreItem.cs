@@ -6,7 +6,7 @@ using R3;
 namespace Oskavel.Game.Flow.Game;
 
 /// <summary>The next target of the score bar, with what it pays.</summary>
-public sealed class RewardScoreItem : IDisposable
+public sealed record RewardScoreItem : IDisposable
 {
     private readonly EventStream<Unit> _onComplete = new();
 

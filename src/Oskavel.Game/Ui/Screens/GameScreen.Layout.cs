@@ -30,6 +30,7 @@ public sealed partial class GameScreen
     {
         AddStars(root);
         _bonusRoundIndicator = AddRing(root);
+        _bonusHorizontalBar = AddBonusBar(root);
         AddTiles(root);
         AddKeys(root);
         AddHand(root);
@@ -135,6 +136,14 @@ public sealed partial class GameScreen
         return place;
     }
 
+    private UiNode AddBonusBar(UiNode root)
+    {
+        UiNode bar = root.AddBonusBar().At(Align.Top, new Vector2(330, HudLooks.PillHeight), StarsPlace with { X = 0 });
+        bar.Add(new RisesWhenNarrow { Width = 1000, By = -88 });
+        _fadeOutTargets.Add(bar);
+        return bar;
+    }
+
     private void AddTiles(UiNode root)
     {
         UiNode place = root.AddChild("Tiles left").At(Align.TopRight, new Vector2(146, HudLooks.PillHeight), new Vector2(-TilesFromRight, -Edge - 4));
@@ -195,8 +204,14 @@ public sealed partial class GameScreen
     }
 
     /// <summary>The tiles of the hand are drawn in the right corner by a camera of their own.</summary>
-    private static void AddHand(UiNode root) =>
+    private void AddHand(UiNode root)
+    {
         root.AddChild("Next tile").At(Align.BottomRight, new Vector2(150), new Vector2(-270, 17)).Add<CurrentTilePlaceTarget>();
+        UiNode stack = root.AddChild("Stack").At(Align.BottomRight, new Vector2(60, 34), new Vector2(-16, 16));
+        Label count = stack.AddBadge(Align.Center, stack.SizeDelta);
+        stack.Add(new TilesCountIndicator { VisualRoot = count.Object.Parent!, CountLabel = count });
+        _fadeOutTargets.Add(stack);
+    }
 
     private static void AddConfirmBar(UiNode root)
     {

@@ -22,6 +22,7 @@ public sealed partial class GameScreen : ScreenBase
     private SceneObject _levelProgressSimpleIndicator = null!;
     private SceneObject _levelBonusIndicator = null!;
     private SceneObject _bonusRoundIndicator = null!;
+    private SceneObject _bonusHorizontalBar = null!;
     private BaseSuperTileSelectionPanel? _superTileSelectionPanel = null;
     private GameManager _gameManager = null!;
     private GoalsManager _goalsManager = null!;
@@ -65,6 +66,7 @@ public sealed partial class GameScreen : ScreenBase
         _levelProgressSimpleIndicator.SetActive(type == LevelTypes.Endless || (isWon && type != LevelTypes.Bonus));
         _levelBonusIndicator.SetActive(!hasGoals && type == LevelTypes.Bonus);
         _bonusRoundIndicator.SetActive(type is LevelTypes.Main or LevelTypes.Extra or LevelTypes.Endless);
+        _bonusHorizontalBar.SetActive(type is LevelTypes.Bonus or LevelTypes.Predefined);
         if (session == null || hasGoals)
             return;
 

@@ -38,6 +38,37 @@ public sealed class HudTests : LevelTable
         tiles.Label.Color.ShouldBe(tiles.BaseColor);
     }
 
+    [Fact]
+    public void The_stack_of_tiles_is_counted_until_all_of_them_are_seen()
+    {
+        TextOn("Stack").ShouldBe("30");
+        Session.SetResource(SessionResourceTypes.Tiles, 3);
+        TextOn("Stack").ShouldBe("3");
+        Session.SetResource(SessionResourceTypes.Tiles, 2);
+        Game.Find("Stack").GetInChildren<Label>().ShouldBeNull();
+    }
+
+    [Fact]
+    public void In_a_bonus_level_a_bar_leads_from_reward_to_reward()
+    {
+        var setup = new SessionSetup { LevelType = LevelTypes.Bonus, GenerationRule = Session.GenerationRule, Tiles = 30, ScoreToWin = 100 };
+        Manager.StartSession(setup, CancellationToken.None);
+        Game.Play(4);
+        IsSeen("Next reward").ShouldBeFalse();
+        BonusHorizontalBar bar = World.Find<BonusHorizontalBar>()!;
+        TextOn("Reward").ShouldBe("+10");
+
+        Session.ChangeResource(SessionResourceTypes.Stars, 5);
+        Game.Play(1);
+        (bar.TotalScore.Text, bar.FillImage.Fill).ShouldBe(("5", 0.5f));
+        Session.ChangeResource(SessionResourceTypes.Stars, 8);
+        Game.Play(1.2f);
+        Game.Find("Reward").GetInChildren<Label>().ShouldBeNull();
+        Game.Play(2);
+        TextOn("Reward").ShouldBe("+10");
+        bar.FillImage.Fill.ShouldBe(3 / 15f);
+    }
+
     [Theory]
     [InlineData(7, 6, false)]
     [InlineData(6, 5, true)]

@@ -82,19 +82,12 @@ public sealed class BonusRoundProgressBar : SessionFollower
         }
         else
         {
-            ShowSprite(reward.Type);
+            if (Config.GetSprite(reward.Type) is { } sprite)
+                (RewardImage.Sprite, RewardImage.Enabled) = (sprite, true);
             reward.OnCompleteAsObservable().Subscribe(_ => RewardAnimation.Restart()).AddTo(_rewardDisposable);
         }
 
         UpdateIndicator();
-    }
-
-    private void ShowSprite(ScoreRewardTypes type)
-    {
-        if (Config.BonusConfigs.Find(config => config.Type == type) is { } found)
-            (RewardImage.Sprite, RewardImage.Enabled) = (Sprites.Get(found.Sprite), true);
-        else
-            GameDebug.LogError($"BonusRoundProgressBar can't find config for reward: {type}");
     }
 
     private void UpdateIndicator()
