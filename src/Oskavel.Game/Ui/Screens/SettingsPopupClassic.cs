@@ -25,7 +25,7 @@ public sealed class SettingsPopupClassic : SettingsPopupBase
         UiNode buttons = card.AddChild("Buttons");
         buttons.Add<ColumnLayout>(column => (column.Spacing, column.Align) = (16, Align.Top));
         ButtonStyle wide = Theme.Current.QuietButton with { Size = new Vector2(400, 76), IconSize = 34 };
-        buttons.AddButton(Localization.LocalizeCode("support"), static () => Quendle.OpenSupportPage(""), wide, "question");
+        buttons.AddButton(Localization.LocalizeCode("support"), ShowSupport, wide, "question");
         _restorePurchasesButton = buttons.AddButton(Localization.LocalizeCode("restore_purchases"), RestorePurchases, wide, "undo");
         _creditsButton = buttons.AddButton(Localization.LocalizeCode("credits"), ShowCredits, wide, "info");
     }
@@ -34,6 +34,22 @@ public sealed class SettingsPopupClassic : SettingsPopupBase
     {
         _restorePurchasesButton.Object.SetActive(Runtime.Current.World.Find<StoreManager>()!.IsRestoreButtonAvailable());
         _creditsButton.Object.SetActive(QuendleExt.GetQuendleGameConfig().credits_enabled > 0);
+    }
+
+    /// <summary>Where the publisher has no page, the player at least learns where the game keeps its notes.</summary>
+    private static void ShowSupport()
+    {
+        if (Quendle.OpenSupportPage("").Length > 0)
+            return;
+
+        var notes = new ConfirmPopupArgs
+        {
+            TittleText = Localization.LocalizeCode("support"),
+            MessageText = Localization.LocalizeCode("support_notes"),
+            AdditionalMessageText = Runtime.Current.PlayerData.PathOf("log.txt"),
+            OkButtonText = Localization.LocalizeCode("ok"),
+        };
+        Runtime.Current.World.Find<PopupManager>()!.OpenWithDataAndResult<ConfirmPopup, ConfirmPopupArgs, bool>(notes)?.AsOverlay();
     }
 
     private static void RestorePurchases() => Runtime.Current.World.Find<StoreManager>()!.RestorePurchases();
