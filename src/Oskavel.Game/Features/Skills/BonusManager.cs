@@ -5,6 +5,8 @@ namespace Oskavel.Game.Features.Skills;
 /// <summary>Lets the player choose one of some bonuses.</summary>
 public sealed class BonusManager : Component
 {
+    public bool IsEnabled() => false;
+
     public bool IsBonusExists() => false;
 
     /// <summary>Ends when he has chosen.</summary>

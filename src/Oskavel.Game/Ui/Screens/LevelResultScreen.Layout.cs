@@ -68,7 +68,7 @@ public sealed partial class LevelResultScreen
         part.Add(new ScoreIndicatorSessionsFull { FillImage = fill });
         _restartLevelButton = part.AddButton(
             Localization.LocalizeCode("try_again"), Restart, Theme.Current.Button with { Size = WideButton }, "rotate");
-        _exitToMenuButton = part.AddWayOut(Localization.LocalizeCode("menu"), () => LeaveToMenu(_exitToMenuButton, _exitToMenuEndlessButton));
+        _exitToMenuButton = part.AddWayOut(Localization.LocalizeCode("menu"), () => LeaveToMenu(_exitToMenuButton.Object, _exitToMenuEndlessButton.Object));
     }
 
     private void BuildReward(UiNode part)
@@ -94,7 +94,7 @@ public sealed partial class LevelResultScreen
         stars.Add(new ScoreIndicator { ScoreText = count, Bounce = stars.AddPulse() });
         _nextLevelButton = part.AddButton(
             Localization.LocalizeCode("next_level"),
-            () => LeaveToMenu(_nextLevelButton, _continueButtonActive),
+            () => LeaveToMenu(_nextLevelButton.Object, _continueButtonActive.Object, _continueButtonInactive),
             Theme.Current.Button with { Size = WideButton }, "arrow-right");
         _continueButtonActive = part.AddButton(
             Localization.LocalizeCode("build_on"), CarryOn, Theme.Current.QuietButton with { Size = WideButton }, "home");
@@ -117,7 +117,7 @@ public sealed partial class LevelResultScreen
         part.Add(new TilesPlacedIndicator { Text = tiles, TextColor = tiles.Color, NumColor = ink });
         _exitToMenuEndlessButton = part.AddButton(
             Localization.LocalizeCode("menu"),
-            () => LeaveToMenu(_exitToMenuButton, _exitToMenuEndlessButton),
+            () => LeaveToMenu(_exitToMenuButton.Object, _exitToMenuEndlessButton.Object),
             Theme.Current.Button with { Size = WideButton }, "home");
     }
 

@@ -232,10 +232,10 @@ public sealed partial class LevelResultScreen : ScreenBase
         CollectReward(increased: true);
     }
 
-    private void LeaveToMenu(params Button[] pressed)
+    private void LeaveToMenu(params SceneObject[] others)
     {
-        foreach (Button button in pressed)
-            button.Object.SetActive(false);
+        foreach (SceneObject other in others)
+            other.SetActive(false);
         _gameManager.ExitToMainMenu("ad_interstitial_lvlend");
     }
 

@@ -1,9 +1,14 @@
 using System.Numerics;
 using Oskavel.Engine.App;
+using Oskavel.Engine.Scenes;
+using Oskavel.Engine.Streams;
 using Oskavel.Engine.Ui;
 using Oskavel.Engine.Ui.Styles;
 using Oskavel.Game.Core;
+using Oskavel.Game.Features.Skills;
+using Oskavel.Game.Features.Skills.Boosters;
 using Oskavel.Game.Flow.Game;
+using Oskavel.Game.Ui.Framework.Popups;
 using Oskavel.Game.Ui.Framework.Screens;
 using Oskavel.Game.Ui.Screens.Hud;
 
@@ -13,6 +18,7 @@ namespace Oskavel.Game.Ui.Screens;
 public sealed class SpectatorScreen : ScreenBase
 {
     private Label _scoreText = null!;
+    private Button _bonusViewButton = null!;
     private GameManager _gameManager = null!;
 
     public SpectatorScreen() => ShowOnGameStates = [GameStates.Spectator];
@@ -21,6 +27,8 @@ public sealed class SpectatorScreen : ScreenBase
     {
         (UiNode pill, _, _scoreText) = root.AddCounter("star", "Stars");
         pill.At(Align.TopLeft, new Vector2(180, HudLooks.PillHeight), new Vector2(20, -24));
+        _bonusViewButton = root.AddIconButton("gift", ShowBoosters);
+        _bonusViewButton.Node.At(Align.TopRight, new Vector2(Theme.Current.QuietButton.Size.Y), new Vector2(-20));
         root.AddButton(Localization.LocalizeCode("back"), BackButton, Theme.Current.QuietButton, "arrow-left").Node
             .At(Align.Bottom, Theme.Current.QuietButton.Size, new Vector2(0, 28));
     }
@@ -34,7 +42,15 @@ public sealed class SpectatorScreen : ScreenBase
     protected override void OnShow()
     {
         base.OnShow();
+        _bonusViewButton.Object.SetActive(Runtime.Current.World.Find<BonusManager>()!.IsEnabled());
         _scoreText.Text = _gameManager.Session.Value is { } session ? $"{session.GetResourceCount(SessionResourceTypes.Stars)}" : "";
+    }
+
+    private static void ShowBoosters()
+    {
+        World world = Runtime.Current.World;
+        world.Find<PopupManager>()!.Open<BonusViewPopupBase, IReadOnlyReactiveMap<int, BaseBoosterHandler>>(
+            world.Find<BoosterManager>()!.ActiveBoosters);
     }
 
     private void BackButton() => _gameManager.ExitToMainMenu("ad_interstitial_lvlend");
