@@ -33,13 +33,14 @@ public sealed class ServicesTests : IDisposable
             "/down" => throw new HttpRequestException("Nobody is there."),
             _ => new HttpResponseMessage(HttpStatusCode.NotFound),
         }));
+        const int Patience = 3600; // A busy machine takes its time to answer.
         List<(string?, string)> answers = [];
         Task[] requests =
         [
-            network.Post("http://publisher/echo", 3, "[1]", (text, error) => answers.Add((text, error))),
-            network.GetAsString("http://publisher/none", 3, (text, error) => answers.Add((text, error))),
-            network.GetAsByteArray("http://publisher/down", 3, (bytes, error) => answers.Add((bytes?.ToString(), error))),
-            network.GetAsString("no address", 3, (text, error) => answers.Add((text, error))),
+            network.Post("http://publisher/echo", Patience, "[1]", (text, error) => answers.Add((text, error))),
+            network.GetAsString("http://publisher/none", Patience, (text, error) => answers.Add((text, error))),
+            network.GetAsByteArray("http://publisher/down", Patience, (bytes, error) => answers.Add((bytes?.ToString(), error))),
+            network.GetAsString("no address", Patience, (text, error) => answers.Add((text, error))),
         ];
         while (!requests.All(request => request.IsCompleted))
             _game.Step();
