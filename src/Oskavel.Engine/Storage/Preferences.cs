@@ -23,6 +23,7 @@ public sealed class Preferences : IDisposable
     private bool _isChanged;
     private bool _isEmptied;
     private bool _isReported;
+    private bool _isForThisRun;
 
     private Preferences(SqliteConnection connection)
     {
@@ -61,12 +62,15 @@ public sealed class Preferences : IDisposable
         catch (Exception error) when (error is SqliteException or IOException or UnauthorizedAccessException)
         {
             Log.Error($"Preferences can't be stored in {path}; changes last until the program ends. {error.Message}");
-            return OpenUnchangeable(path) ?? InMemory();
+            return OpenUnchangeable(path) ?? new Preferences(PreferencesFile.Open(":memory:")) { _isForThisRun = true };
         }
     }
 
     /// <summary>Values that last as long as the object does.</summary>
     public static Preferences InMemory() => new(PreferencesFile.Open(":memory:"));
+
+    /// <summary>False while changes would be lost with the program, as on a full disk.</summary>
+    public bool IsLasting => !_isReported && !_isForThisRun;
 
     public int GetInt(string name, int defaultValue = 0) => Read(name) is long value ? (int)value : defaultValue;
 

@@ -168,6 +168,7 @@ public sealed class PreferencesTests : IDisposable
             preferences.GetInt("new").ShouldBe(3);
             preferences.Has("gone").ShouldBeFalse();
             game.Lines.ShouldHaveSingleItem().Text.ShouldContain("no room");
+            preferences.IsLasting.ShouldBeFalse();
 
             preferences.DeleteAll();
             preferences.Has("old").ShouldBeFalse();
@@ -178,6 +179,7 @@ public sealed class PreferencesTests : IDisposable
             Run("DROP TRIGGER refuse_INSERT");
             Run("DROP TRIGGER refuse_DELETE");
             preferences.SetInt("last", 5);
+            preferences.IsLasting.ShouldBeTrue();
 
             void Refuse(string change) => Run(
                 $"CREATE TRIGGER refuse_{change} BEFORE {change} ON preferences BEGIN SELECT RAISE(FAIL, 'no room'); END");

@@ -255,7 +255,8 @@ public sealed partial class GameScreen
     {
         UiNode place = root.AddChild("Message").At(Align.Top, new Vector2(460, HudLooks.PillHeight), new Vector2(0, -170));
         UiNode pill = place.AddPill().Fill();
-        place.Add(new OnScreenTextDisplayManager { VisualRoot = pill, TextLabel = pill.AddNumber(left: 24, right: 24) });
+        var message = place.Add(new OnScreenTextDisplayManager { VisualRoot = pill, TextLabel = pill.AddNumber(left: 24, right: 24) });
+        place.Add(new NotStoredWarning { Message = message });
     }
 
     private static void AddCameraControls(UiNode root)

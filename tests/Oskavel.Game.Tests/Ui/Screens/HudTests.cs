@@ -1,3 +1,4 @@
+using Oskavel.Engine.Storage;
 using Oskavel.Engine.Ui;
 using Oskavel.Game.Flow.Game;
 using Oskavel.Game.Levels;
@@ -67,6 +68,19 @@ public sealed class HudTests : LevelTable
         Game.Play(2);
         TextOn("Reward").ShouldBe("+10");
         bar.FillImage.Fill.ShouldBe(3 / 15f);
+    }
+
+    [Fact]
+    public void Who_plays_without_a_disk_that_stores_it_is_told_once()
+    {
+        OnScreenTextDisplayManager message = World.Find<OnScreenTextDisplayManager>()!;
+        message.VisualRoot.IsActive.ShouldBeFalse();
+        Game.Runtime.Preferences = Preferences.Open("/dev/null/nowhere/preferences.db");
+        Game.Step(2);
+        message.VisualRoot.IsActive.ShouldBeTrue();
+        message.TextLabel.Text.ShouldContain("can't be saved");
+        Game.Play(9);
+        message.VisualRoot.IsActive.ShouldBeFalse();
     }
 
     [Theory]

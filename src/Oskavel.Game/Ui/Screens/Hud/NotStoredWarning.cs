@@ -1,0 +1,24 @@
+using Oskavel.Engine.App;
+using Oskavel.Engine.Scenes;
+using Oskavel.Game.Core;
+using Oskavel.Game.Ui.Framework;
+
+namespace Oskavel.Game.Ui.Screens.Hud;
+
+/// <summary>Tells the player in time when the disk doesn't take what he achieves.</summary>
+public sealed class NotStoredWarning : Component
+{
+    private const float Duration = 8;
+
+    private bool _wasLasting = true;
+
+    public required OnScreenTextDisplayManager Message { get; init; }
+
+    protected override void OnFrame()
+    {
+        bool isLasting = Runtime.Current.Preferences.IsLasting;
+        if (_wasLasting && !isLasting)
+            Message.Show(Localization.LocalizeCode("not_stored"), Duration);
+        _wasLasting = isLasting;
+    }
+}
