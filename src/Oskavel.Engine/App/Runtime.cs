@@ -175,6 +175,7 @@ public sealed class Runtime : IDisposable
         AfterHooks?.Invoke();
         Run(Systems);
         World.RunLateHooks();
+        World.RunStarts(); // What came into sight in this frame is not drawn before it is ready.
         Run(LateSystems);
         Routines.EndFrame();
         Waits.EndFrame();

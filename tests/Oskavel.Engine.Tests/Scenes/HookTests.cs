@@ -178,9 +178,9 @@ public sealed class HookTests : IDisposable
                 _game.Runtime.World.Scene.Add(b);
         }));
         _game.Step();
-        Take().ShouldBe("a wakes, a on, a starts, a frame, b wakes, b on, a late");
+        Take().ShouldBe("a wakes, a on, a starts, a frame, b wakes, b on, a late, b starts");
         _game.Step();
-        Take().ShouldBe("b starts, a frame, a late, b off, b ends");
+        Take().ShouldBe("a frame, a late, b off, b ends");
     }
 
     [Fact]
