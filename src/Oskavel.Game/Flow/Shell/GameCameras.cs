@@ -57,7 +57,7 @@ public static class GameCameras
         {
             point.ActiveGameStates = states;
             point.Speed = 0.2f;
-            point.RadiusMultiply = 2.6f;
+            point.RadiusMultiply = 2.2f;
         });
 
         CameraView view = AddView(root, "Final view", circle, centre, states);

@@ -10,6 +10,9 @@ namespace Oskavel.Game.Flow.Shell;
 /// <summary>Circles the board in some states of the game, beginning on the side where the camera is.</summary>
 public sealed class GameFinalRadiusPoint : Component
 {
+    /// <summary>The bounds of the board end at the middles of its outer tiles.</summary>
+    private const float TileRadius = 1;
+
     private GameManager _gameManager = null!;
     private GridBehaviour _gridBehaviour = null!;
     private CameraController? _cameraController;
@@ -46,7 +49,7 @@ public sealed class GameFinalRadiusPoint : Component
             _angle += Runtime.Current.Clock.DeltaTime * Speed;
         else if (_cameraController?.GetCamera() is { } camera)
             _angle = MathF.Atan2(camera.Object.Position.Z - board.Center.Z, camera.Object.Position.X - board.Center.X);
-        float radius = board.Size.Length() / 2 * RadiusMultiply;
+        float radius = (board.Size.Length() / 2 + TileRadius) * RadiusMultiply;
         Object.Position = board.Center + new Vector3(MathF.Cos(_angle), 0.5f, MathF.Sin(_angle)) * radius;
     }
 }

@@ -59,11 +59,13 @@ public sealed class LevelItem : LevelItemBase, IInteractable
 
         ChangeVisualState(level.State.Value);
         level.State.Skip(1).Subscribe(Rise).AddTo(_compositeDisposable);
-        // Leaving a level makes it one to go on with, winning or losing may end that.
+        // Leaving a level makes it one to go on with.
         _saveManager.OnSessionSavedAsObservable()
             .Where(info => info.LevelType == level.LevelType && info.LevelId == level.Id)
             .Subscribe(_ => Refresh())
             .AddTo(_compositeDisposable);
+        // A lost level is no longer saved.
+        _saveManager.SaveCallAsObservable().Subscribe(_ => Refresh()).AddTo(_compositeDisposable);
     }
 
     public void Interact() => OnPlayButtonPressed();

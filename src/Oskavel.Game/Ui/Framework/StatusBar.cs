@@ -48,13 +48,14 @@ public sealed class StatusBar : UIElementBase
     {
         GameStates state = _gameManager.GameState.Value;
         bool isPopupOpen = _popupManager.OpenedPopupsCount.Value > 0;
-        bool isKept = isPopupOpen && _popupManager.GetTopContext()?.GetView() is Popup { KeepsStatusBar: true };
+        var popup = isPopupOpen ? _popupManager.GetTopContext()?.GetView() as Popup : null;
+        bool isKept = popup?.KeepsStatusBar == true;
         _visualRoot.SetActive(
             state is GameStates.Game or GameStates.MainMenu
             && (!isPopupOpen || isKept)
             && !LoadingManager.Instance.InProgress.Value
             && _gameManager.Session.Value?.State.Value != Session.States.Lose);
-        _walletRoot.SetActive(state == GameStates.MainMenu || isKept);
+        _walletRoot.SetActive(state == GameStates.MainMenu || (isKept && popup!.PaysWith != null));
         _pauseButtonRoot.SetActive(state == GameStates.Game && !isKept);
         _settingsButtonRoot.SetActive(state == GameStates.MainMenu && !isKept);
     }

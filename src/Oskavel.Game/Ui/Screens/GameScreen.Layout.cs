@@ -259,7 +259,7 @@ public sealed partial class GameScreen
         place.Add(new NotStoredWarning { Message = message });
     }
 
-    private static void AddCameraControls(UiNode root)
+    private void AddCameraControls(UiNode root)
     {
         const float Size = 60, Spacing = 10;
         var turnStep = 2f;
@@ -267,7 +267,7 @@ public sealed partial class GameScreen
         UiNode turn = AddGroup("Turn the view", above: Edge);
         UiNode turnRoot = (UiNode)turn.Children[0];
         var turning = turn.Add(new RotateButtonsUI { VisualRoot = turnRoot });
-        AddHeld(turnRoot, "undo").Add(new RotateButton { RotateButtonsUI = turning, RotationStep = -turnStep });
+        AddHeld(turnRoot, "rotate-back").Add(new RotateButton { RotateButtonsUI = turning, RotationStep = -turnStep });
         AddHeld(turnRoot, "rotate").Add(new RotateButton { RotateButtonsUI = turning, RotationStep = turnStep });
 
         UiNode zoom = AddGroup("Zoom", above: Edge + 2 * (Size + Spacing));
@@ -280,6 +280,7 @@ public sealed partial class GameScreen
         {
             UiNode group = root.AddChild(name).At(Align.BottomLeft, new Vector2(Size, 2 * Size + Spacing), new Vector2(Edge, above));
             group.AddChild("Buttons").Fill().Add<ColumnLayout>(column => column.Spacing = Spacing);
+            _fadeOutTargets.Add(group);
             return group;
         }
 

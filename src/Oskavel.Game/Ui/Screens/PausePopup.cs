@@ -38,7 +38,8 @@ public sealed class PausePopup : Popup
         soFar.Add(new TilesPlacedIndicator { Text = tiles, TextColor = tiles.Color, NumColor = Theme.Current.Ink });
         Label best = soFar.AddText("");
         soFar.Add(new ScoreIndicatorBest { VisualRoot = best.Object, Text = best, TextColor = best.Color, NumColor = Theme.Current.Ink });
-        soFar.Add(new GameTimeUI { Text = soFar.AddText("") });
+        Label time = soFar.AddText("");
+        soFar.Add(new GameTimeUI { Text = time, TextColor = time.Color, NumColor = Theme.Current.Ink });
         SettingsPanel.AddTo(card);
 
         ButtonStyle wide = Theme.Current.Button with { Size = new Vector2(400, 80) };

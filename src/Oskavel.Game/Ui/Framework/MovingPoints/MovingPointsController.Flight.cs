@@ -17,6 +17,9 @@ public sealed partial class MovingPointsController
     /// <summary>How far the way bends to one side, as a part of its length.</summary>
     private const float MaxBend = 0.2f;
 
+    /// <summary>What a point keeps from the edges of the screen, in parts of it.</summary>
+    private const float Margin = 0.05f;
+
     private RandomSource Random => field ??= GlobalRandom.Fork();
 
     /// <summary>Flies from one part of the screen to another and carries nothing. Ends when it is there.</summary>
@@ -60,7 +63,9 @@ public sealed partial class MovingPointsController
         _flying.Add(load);
 
         Vector2 scatter = look.FuzzDirType == FuzzDirectionTypes.Up ? Vector2.UnitY : Random.InsideUnitDisc();
-        Vector3 scattered = point.Position + new Vector3(scatter * look.FuzzRadius, 0);
+        // Never out of sight.
+        Vector3 scattered = Vector3.Clamp(
+            point.Position + new Vector3(scatter * look.FuzzRadius, 0), ViewportToUi(new Vector2(Margin)), ViewportToUi(new Vector2(1 - Margin)));
         new Sequence()
             .Append(Eased(point.MoveTo(scattered, Draw(look.FuzzDurationRange)), look.FuzzEase))
             .AppendPause(pause)

@@ -1,3 +1,4 @@
+using Oskavel.Engine.Numerics;
 using Oskavel.Engine.Ui;
 using Oskavel.Game.Flow.Game;
 using R3;
@@ -9,7 +10,11 @@ public sealed class GameTimeUI : SessionFollower
 {
     public required Label Text { get; init; }
 
+    public Color TextColor { get; init; } = Color.Parse("9D67E2");
+
+    public Color NumColor { get; init; } = Color.Parse("925A2A");
+
     protected override void Follow(Session? session) => session?.TimePlaying
-        .Subscribe(seconds => Text.Text = $@"<color=#9D67E2>Time: <color=#925A2A>{TimeSpan.FromSeconds(seconds):mm\:ss}")
+        .Subscribe(seconds => Text.Text = $@"<color=#{TextColor.ToHex()}>Time: <color=#{NumColor.ToHex()}>{TimeSpan.FromSeconds(seconds):mm\:ss}")
         .AddTo(_sessionCompositeDisposable);
 }

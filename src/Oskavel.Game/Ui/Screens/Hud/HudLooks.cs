@@ -110,8 +110,11 @@ internal static class HudLooks
         bool isLeft = corner == Align.TopLeft;
         UiNode wallet = parent.AddChild("Wallet").At(corner, new Vector2(412, PillHeight), new Vector2(isLeft ? Edge : -Edge, -Below));
         wallet.Add<RowLayout>(row => (row.Spacing, row.Align) = (12, isLeft ? Align.Left : Align.Right));
-        wallet.AddWalletCounter(GameResourceTypes.HardCurrency, MovingPointTypes.Hard);
+        // Coins stand in the corner, also as long as the player has nothing else.
         wallet.AddWalletCounter(GameResourceTypes.Soft, MovingPointTypes.Soft);
+        wallet.AddWalletCounter(GameResourceTypes.HardCurrency, MovingPointTypes.Hard);
+        if (!isLeft)
+            wallet.Children[0].MoveToFront();
         return wallet;
     }
 

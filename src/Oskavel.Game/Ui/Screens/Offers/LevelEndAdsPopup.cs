@@ -45,6 +45,8 @@ public sealed class LevelEndAdsPopup : PopupWithOfferBase<LevelEndAdsPopupArgs, 
 
     protected internal override bool KeepsStatusBar => true;
 
+    protected internal override GameResourceTypes? PaysWith => _buyButton.Object.ActiveSelf ? GameResourceTypes.HardCurrency : null;
+
     public override void SetData(LevelEndAdsPopupArgs data)
     {
         _rewardsCountText.Text = $"+{data.RewardTilesCount}";
