@@ -5,4 +5,14 @@ using Oskavel.Showcase;
 int option = Array.IndexOf(args, "--scene");
 string scene = option < 0 ? "" : args.ElementAtOrDefault(option + 1) ?? "";
 IEnumerable<string> others = option < 0 ? args : [.. args[..option], .. args.Skip(option + 2)];
-return DesktopHost.Run(others, runtime => new Stage(runtime).Open(scene));
+
+// Some scenes play the whole game, which must not touch what the player has saved.
+DirectoryInfo data = Directory.CreateTempSubdirectory("oskavel-showcase-");
+try
+{
+    return DesktopHost.Run(["--data", data.FullName, .. others], runtime => new Stage(runtime).Open(scene));
+}
+finally
+{
+    data.Delete(recursive: true);
+}

@@ -198,8 +198,12 @@ public sealed class World
 
         // All are listed before the first wakes: it must find every other.
         List<Component> components = Borrow();
-        foreach (SceneObject root in roots)
+        foreach (SceneObject made in roots)
         {
+            // A maker may answer the main object of what it built, below the top.
+            SceneObject root = made;
+            while (root.Parent != null)
+                root = root.Parent;
             if (root.Scene != null || root.IsDestroyed)
                 continue;
             scene.AddRoot(root);

@@ -219,7 +219,7 @@ public sealed class HookTests : IDisposable
     [Fact]
     public void A_scene_does_without_the_one_object_that_cannot_be_made()
     {
-        _game.Runtime.World.Define("play", [() => Loose("x"), () => throw new InvalidOperationException("no y"), () => Loose("z")]);
+        _game.Runtime.World.Define("play", [() => Loose("x"), () => throw new InvalidOperationException("no y"), () => new SceneObject("z").AddChild("below z")]);
         SceneLoad load = _game.Runtime.World.LoadBehind("play");
         _game.Step(5);
         load.IsDone.ShouldBeTrue();
