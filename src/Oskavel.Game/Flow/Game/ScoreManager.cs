@@ -58,8 +58,15 @@ public sealed partial class ScoreManager : ToggleManagerBase<ScoreManagerConfig>
 
     public void RemoveBlocker(Component component) => _rewardBlockers.Remove(component);
 
-    public void Export(SessionData record) => record.ScoreManagerSaveData =
-        new ScoreManagerSaveData { Score = _score.Value, Discounts = new Dictionary<int, int>(_discountHistory) };
+    public void Export(SessionData record)
+    {
+        if (!IsEnabled())
+            return;
+
+        // A target that is reached but not paid yet will be reached again.
+        int paid = Math.Min(_score.Value, (_currentReward.Value?.TargetScore ?? int.MaxValue) - 1);
+        record.ScoreManagerSaveData = new ScoreManagerSaveData { Score = paid, Discounts = new Dictionary<int, int>(_discountHistory) };
+    }
 
     protected override bool GetRemoteConfigEnableState(out int remoteState)
     {
@@ -103,6 +110,7 @@ public sealed partial class ScoreManager : ToggleManagerBase<ScoreManagerConfig>
     protected override void OnManagerDisabled()
     {
         _processing.Cancel();
+        _rewardBlockers.Clear(); // Nobody tells any more when they are gone.
         _currentReward.Value = null; // Nobody must wait for it.
         _sessionCompositeDisposable.Clear();
         SetRewardTypeState(ScoreRewardTypes.Tiles, false);
@@ -115,7 +123,7 @@ public sealed partial class ScoreManager : ToggleManagerBase<ScoreManagerConfig>
         _sessionCompositeDisposable.Dispose();
     }
 
-    /// <summary>The bar begins at the stars that the level has, so a target that they have passed is no more to be had.</summary>
+    /// <summary>The bar goes on where the saved level left it, and shows and pays what the level has beyond that.</summary>
     private void FollowSession(Session? session)
     {
         _sessionCompositeDisposable.Clear();
@@ -127,9 +135,12 @@ public sealed partial class ScoreManager : ToggleManagerBase<ScoreManagerConfig>
         if (session == null)
             return;
 
-        foreach ((int target, int discount) in session.Saved?.ScoreManagerSaveData?.Discounts ?? [])
+        ScoreManagerSaveData? saved = session.Saved?.ScoreManagerSaveData;
+        foreach ((int target, int discount) in saved?.Discounts ?? [])
             _discountHistory[target] = discount;
-        _score.Value = session.GetResourceCount(SessionResourceTypes.Stars);
+        int stars = session.GetResourceCount(SessionResourceTypes.Stars);
+        _score.Value = Math.Clamp(saved?.Score ?? stars, 0, stars);
+        _scoreEarned = stars - _score.Value;
         session.GetResourceReactiveProperty(SessionResourceTypes.Stars).Pairwise()
             .Where(stars => stars.Current > stars.Previous && _gameManager.GameState.Value == GameStates.Game)
             .Subscribe(stars => _scoreEarned += stars.Current - stars.Previous)

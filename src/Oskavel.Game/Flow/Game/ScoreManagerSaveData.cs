@@ -3,6 +3,7 @@ namespace Oskavel.Game.Flow.Game;
 /// <summary>What the score bar keeps with a saved level.</summary>
 public sealed class ScoreManagerSaveData
 {
+    /// <summary>The stars up to which all targets are paid.</summary>
     public int Score { get; init; }
 
     /// <summary>By how many stars each target came nearer, by its number. They stay when the booster is gone.</summary>
