@@ -18,14 +18,14 @@ public sealed partial class ScoreManager
     {
         UniqueChoosingStrategyTypes.Simple => new SimpleChoosingStrategy(),
         UniqueChoosingStrategyTypes.PayersWithHard => new PayersWithHardChoosingStrategy(),
-        var type => throw new NotImplementedException($"Uniq Tile Strategy {type} not implemented"),
+        var type => throw new ArgumentException($"Uniq Tile Strategy {type} not implemented"),
     };
 
     private async Task StartRewardProcessing(CancellationToken token)
     {
         while (!token.IsCancellationRequested)
         {
-            await Wait.Until(() => _scoreEarned > 0, token);
+            await Wait.Until(() => _scoreEarned > 0 && _gameManager.GameState.Value != GameStates.LevelStart, token);
             RewardScoreItem? reached = await FillBar(token);
             _onScoreFillComplete.Raise(_score.Value);
             if (reached == null)
