@@ -236,7 +236,8 @@ public sealed partial class GameManager
             ZoomInitial = saved.Zoom,
             InitialCovers = [.. saved.GenData?.Covers?.OfType<CoverData>() ?? []],
             IsCompleted = saved.IsCompleted,
-            IsRewardReceived = saved.IsRewardReceived,
+            // The program may have been closed right after it was paid.
+            IsRewardReceived = saved.IsRewardReceived || _levelsManager.GetRewardReceived(saved.LevelType, saved.Id),
             IsChestReceived = saved.IsChestReceived,
             CustomData = customData,
         };

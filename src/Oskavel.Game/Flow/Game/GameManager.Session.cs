@@ -68,6 +68,10 @@ public sealed partial class GameManager : IAnalyticsContextSource
             AnalyticsManager.Instance.TrackCityStarted();
         else
             AnalyticsManager.Instance.TrackCityContinued();
+
+        // One that was won before, and still owes its reward, was over before anybody could hear of it.
+        if (session.State.Value == Game.Session.States.Win)
+            EndLevel(session);
     }
 
     private static void RaiseProgress(Session session)

@@ -79,8 +79,9 @@ public sealed partial class SaveManager : Component
         if (SaveBlocked || state is GameStates.Spectator or GameStates.LevelDeconstruction)
             return false;
 
-        // Of the levels whose results show, only one that was won just now is kept.
-        return state != GameStates.LevelResults || _gameManager.Session.Value is { IsComplete.Value: true, WasComplete: false };
+        // Of the levels whose results show, only one that was won just now is kept, or one that comes from its save.
+        return state != GameStates.LevelResults
+            || _gameManager.Session.Value is { IsComplete.Value: true } and ({ WasComplete: false } or { CreatedFromSave: true });
     }
 
     /// <summary>Saves a level that is played, at once. One that ended without being won now is forgotten.</summary>

@@ -1,4 +1,6 @@
+using Oskavel.Game.Core;
 using Oskavel.Game.Flow.Game;
+using Oskavel.Game.Levels;
 
 namespace Oskavel.Game.Tests.Flow.Save;
 
@@ -23,5 +25,36 @@ public sealed class OwedRewardTests
         using Life next = Life.After(life.LeaveBehind());
         next.Game.Play(6);
         next.Session.GetResourceCount(SessionResourceTypes.Tiles).ShouldBe(tiles + reward.Amount, moment);
+    }
+
+    [Fact]
+    public void A_won_level_shows_its_results_again_until_it_has_paid_and_can_be_built_on_then()
+    {
+        using var life = new Life();
+        life.Session.SetResource(SessionResourceTypes.Tiles, 0);
+        life.Play(() => life.Session.SetComplete(isWin: true));
+        life.Game.Play(6);
+        life.Manager.GameState.Value.ShouldBe(GameStates.LevelResults);
+        life.Game.Runtime.Events.Quit();
+
+        using Life next = Life.After(life.LeaveBehind());
+        GoOn(next);
+        next.Manager.GameState.Value.ShouldBe(GameStates.LevelResults);
+        next.Game.Tap("Take it");
+        next.Game.Play(3);
+        GameModel.GetGameResourceParam(GameResourceTypes.Soft, 0).Value.ShouldBe(next.Session.RewardData.Soft);
+        next.Session.RewardData.Soft.ShouldBeGreaterThan(0);
+        next.Game.Runtime.Events.Quit();
+
+        using Life last = Life.After(next.LeaveBehind());
+        GoOn(last);
+        last.Manager.GameState.Value.ShouldBe(GameStates.Game);
+        last.Session.Guid.ShouldBe(life.Session.Guid);
+    }
+
+    private static void GoOn(Life life)
+    {
+        life.Manager.StartLevel(LevelTypes.Main, 0, "", isContinue: true);
+        life.Game.Play(15);
     }
 }
