@@ -73,4 +73,12 @@ public sealed class ConfirmPopup : PopupWithDataAndResult<ConfirmPopupArgs, bool
     protected override void OnOpenComplete()
     {
     }
+
+    /// <summary>Both buttons keep their places until it is gone.</summary>
+    protected override void OnCloseStart()
+    {
+        bool hadNo = CloseButton!.Object.ActiveSelf;
+        base.OnCloseStart();
+        CloseButton.Object.SetActive(hadNo);
+    }
 }

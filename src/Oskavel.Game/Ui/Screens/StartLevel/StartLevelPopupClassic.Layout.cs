@@ -55,7 +55,7 @@ public sealed partial class StartLevelPopupClassic
         _spriteChangers.Add(sign.Node.Add(new SpriteChangeByIndex
         {
             Image = icon,
-            Sprites = [.. new[] { "tile", "crown", "home", "gift", "map" }.Select(Sprites.Get)],
+            Sprites = [.. new[] { "tile", "crown", "endless", "gift", "tile" }.Select(Sprites.Get)],
         }));
     }
 
