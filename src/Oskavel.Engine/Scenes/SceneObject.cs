@@ -52,6 +52,9 @@ public partial class SceneObject(string name = "Object")
     /// <summary>True from the moment of destruction. Calls on it still work until the frame ends.</summary>
     public bool IsDestroyed { get; private set; }
 
+    /// <summary>Destroyed, and its hooks run or have run: nothing wakes below it any more.</summary>
+    private bool IsBuried => IsDestroyed && Scene == null;
+
     internal bool HasRoutines { get; set; }
 
     /// <summary>Carries something that cameras show, which must hear when the place or the layer changes.</summary>
@@ -68,6 +71,7 @@ public partial class SceneObject(string name = "Object")
     public T Add<T>(T component, Action<T>? setUp = null) where T : Component
     {
         component.Object = this;
+        component.IsDestroyed = IsBuried;
         setUp?.Invoke(component);
         _components.Add(component);
         if (Scene == null)
@@ -108,7 +112,7 @@ public partial class SceneObject(string name = "Object")
     /// <summary>Moves it below another object, or to the top of its scene, keeping its world or its local place.</summary>
     public void SetParent(SceneObject? parent, bool keepWorldPlace = true)
     {
-        if (parent == Parent && (parent != null || Scene != null))
+        if (IsDestroyed || (parent == Parent && (parent != null || Scene != null)))
             return;
         for (SceneObject? above = parent; above != null; above = above.Parent)
         {
@@ -141,6 +145,8 @@ public partial class SceneObject(string name = "Object")
             Join(scene);
         else
             RefreshActive();
+        if (parent is { IsBuried: true })
+            Destroy();
     }
 
     /// <summary>From now on it outlives the scene that it is in, with all below it.</summary>
@@ -148,6 +154,8 @@ public partial class SceneObject(string name = "Object")
 
     internal void MoveToTopOf(Scene scene)
     {
+        if (IsDestroyed)
+            return;
         if (Parent != null)
             SetParent(null);
         Scene?.RemoveRoot(this);
@@ -207,18 +215,22 @@ public partial class SceneObject(string name = "Object")
         return true;
     }
 
-    private void MarkDestroyed()
+    private void MarkDestroyed(bool isBuried = false)
     {
         IsDestroyed = true;
+        if (isBuried)
+            (Scene, IsActive) = (null, false);
         foreach (Component component in _components)
             component.IsDestroyed = true;
+        TellDrawing();
         foreach (SceneObject child in _children)
-            child.MarkDestroyed();
+            child.MarkDestroyed(isBuried);
     }
 
     internal void DestroyComponent(Component component)
     {
         component.IsDestroyed = true;
+        TellDrawing();
         Runtime.Current.World.BuryLater(component);
     }
 
@@ -232,6 +244,8 @@ public partial class SceneObject(string name = "Object")
 
     internal void Bury()
     {
+        // What has come to it since it was destroyed goes with it.
+        MarkDestroyed(isBuried: true);
         World world = Runtime.Current.World;
         List<Component> components = world.Borrow();
         Gather(components);

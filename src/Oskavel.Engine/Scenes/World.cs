@@ -14,7 +14,7 @@ public sealed class World
     private readonly Stack<List<Component>> _lists = new();
     private List<Component> _starts = [];
     private List<Component> _starting = [];
-    private readonly List<object> _destroyed = [];
+    private readonly Queue<object> _destroyed = new();
     private long _number;
 
     internal World()
@@ -167,20 +167,18 @@ public sealed class World
         _lateHooks.EndWalk();
     }
 
-    internal void BuryLater(object destroyed) => _destroyed.Add(destroyed);
+    internal void BuryLater(object destroyed) => _destroyed.Enqueue(destroyed);
 
     internal void BuryDestroyed()
     {
         // Destroy hooks may destroy more.
-        for (int i = 0; i < _destroyed.Count; i++)
+        while (_destroyed.TryDequeue(out object? destroyed))
         {
-            if (_destroyed[i] is SceneObject thing)
+            if (destroyed is SceneObject thing)
                 thing.Bury();
-            else if (_destroyed[i] is Component { Object.IsDestroyed: false } component)
+            else if (destroyed is Component { Object.IsDestroyed: false } component)
                 component.Object.Bury(component);
         }
-
-        _destroyed.Clear();
     }
 
     internal void StepLoads()
@@ -194,6 +192,7 @@ public sealed class World
     internal void Replace(Scene scene, List<SceneObject> roots)
     {
         Empty(Scene);
+        BuryDestroyed();
         Scene = scene;
 
         // All are listed before the first wakes: it must find every other.

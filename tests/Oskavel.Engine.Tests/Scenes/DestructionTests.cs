@@ -1,0 +1,88 @@
+using Oskavel.Engine.Scenes;
+
+namespace Oskavel.Engine.Tests.Scenes;
+
+public sealed class DestructionTests : IDisposable
+{
+    private readonly TestGame _game = new();
+
+    private Scene Scene => _game.Runtime.World.Scene;
+
+    public void Dispose() => _game.Dispose();
+
+    private sealed class Ticker : Component
+    {
+        public int Frames, Ends;
+        public Action? Ending;
+
+        protected override void OnFrame() => Frames++;
+
+        protected override void OnDestroy()
+        {
+            Ends++;
+            Ending?.Invoke();
+        }
+    }
+
+    [Fact]
+    public void The_destroyed_joins_no_list_any_more()
+    {
+        SceneObject shelf = Scene.Add("shelf");
+        SceneObject book = shelf.AddChild("book");
+        SceneObject lamp = Scene.Add("lamp");
+        book.Destroy();
+        lamp.Destroy();
+
+        book.SetParent(null);
+        lamp.SetParent(shelf);
+        lamp.Keep();
+
+        Scene.Roots.ShouldBe([shelf]);
+        shelf.Children.ShouldBeEmpty();
+        _game.Runtime.World.Kept.Roots.ShouldBeEmpty();
+    }
+
+    [Theory]
+    [InlineData(0)]
+    [InlineData(2)]
+    public void What_comes_to_the_destroyed_ends_with_it(int framesLater)
+    {
+        SceneObject parent = Scene.Add("parent");
+        parent.Destroy();
+        _game.Step(framesLater);
+
+        var ticker = parent.AddChild("late").Add<Ticker>();
+        var own = parent.Add<Ticker>();
+        _game.Step(2);
+        int frames = ticker.Frames;
+        _game.Step();
+
+        (ticker.Frames, own.Frames).ShouldBe((frames, frames));
+        ticker.Alive().ShouldBeFalse();
+        own.Alive().ShouldBeFalse();
+        _game.Runtime.World.FindAll<Ticker>(includeInactive: true).ShouldBeEmpty();
+    }
+
+    [Fact]
+    public void What_was_destroyed_before_a_new_scene_ends_before_it_wakes()
+    {
+        List<string> heard = [];
+        Scene.Add("old").Add<Ticker>(old => old.Ending = () => heard.Add("old ends")).Object.Destroy();
+        _game.Runtime.World.Define("next", [() =>
+        {
+            var thing = new SceneObject("new");
+            thing.Add<Waker>(waker => waker.Heard = heard);
+            return thing;
+        }]);
+        _game.Runtime.World.Load("next");
+        _game.Step();
+        heard.ShouldBe(["old ends", "new wakes"]);
+    }
+
+    private sealed class Waker : Component
+    {
+        public List<string> Heard = [];
+
+        protected override void OnWake() => Heard.Add("new wakes");
+    }
+}
