@@ -88,7 +88,7 @@ internal sealed class CameraDrawing(
         float least = float.PositiveInfinity;
         foreach (Light light in list.Lights)
         {
-            if ((light.Layers & camera.Layers) == 0)
+            if (light.IsDestroyed || (light.Layers & camera.Layers) == 0)
                 continue;
             float distance = Vector3.DistanceSquared(light.Object.Position, camera.Object.Position);
             if (distance >= least)
@@ -107,7 +107,7 @@ internal sealed class CameraDrawing(
         _depths.Clear();
         foreach (ICanvasDrawing canvas in list.Canvases)
         {
-            if ((_view.Layers & 1ul << canvas.Object.Layer) == 0)
+            if (canvas.Object.IsDestroyed || (_view.Layers & 1ul << canvas.Object.Layer) == 0)
                 continue;
 
             // There are few, and they are nearly in order.
@@ -122,7 +122,7 @@ internal sealed class CameraDrawing(
         _particles.Clear();
         foreach (IParticleDrawing system in list.Particles)
         {
-            if ((_view.Layers & 1ul << system.Object.Layer) != 0 && _view.Sees(system.Bounds))
+            if (!system.Object.IsDestroyed && (_view.Layers & 1ul << system.Object.Layer) != 0 && _view.Sees(system.Bounds))
                 _particles.Add(system);
         }
     }

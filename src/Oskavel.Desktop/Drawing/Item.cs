@@ -39,7 +39,7 @@ internal sealed class Item
 
     public void Follow(Drawable? source, MeshStore meshes, Looks looks)
     {
-        Source = source?.Shape == null ? null : source;
+        Source = source is { IsDestroyed: false, Shape: not null } ? source : null;
         if (Source == null)
             return;
 

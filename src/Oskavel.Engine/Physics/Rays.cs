@@ -12,7 +12,7 @@ public static class Rays
         float nearest = length;
         foreach (Collider collider in Runtime.Current.Static<ColliderList>())
         {
-            if ((layers >> collider.Object.Layer & 1) == 0 || !collider.TryHit(ray, out float distance) || distance > nearest)
+            if (collider.IsDestroyed || (layers >> collider.Object.Layer & 1) == 0 || !collider.TryHit(ray, out float distance) || distance > nearest)
                 continue;
             nearest = distance;
             hit = new RayHit(collider, ray.At(distance), distance);

@@ -50,6 +50,7 @@ public sealed class SphereVolume : Component
     }
 
     private bool Reaches(Collider collider) =>
-        (Layers >> collider.Object.Layer & 1) != 0
+        !collider.IsDestroyed
+        && (Layers >> collider.Object.Layer & 1) != 0
         && collider.DistanceTo(Object.Position) <= Radius * Object.WorldScale.Y;
 }

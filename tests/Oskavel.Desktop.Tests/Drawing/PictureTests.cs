@@ -61,6 +61,13 @@ public class PictureTests
         sign.Object.SetActive(false);
         game.Draw();
         game.At(0, 0).G.ShouldBeGreaterThan(0.3f);
+
+        sign.Object.SetActive(true);
+        game.Draw();
+        sign.Object.Destroy();
+        room.RenderOnce();
+        game.Draw();
+        game.At(0, 0).ShouldBe(Blue);
     }
 
     [Fact]

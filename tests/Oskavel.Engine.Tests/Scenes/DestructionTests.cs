@@ -1,4 +1,9 @@
+using System.Numerics;
+using Oskavel.Engine.Graphics;
+using Oskavel.Engine.Numerics;
+using Oskavel.Engine.Physics;
 using Oskavel.Engine.Scenes;
+using Oskavel.Engine.Walking;
 
 namespace Oskavel.Engine.Tests.Scenes;
 
@@ -61,6 +66,29 @@ public sealed class DestructionTests : IDisposable
         ticker.Alive().ShouldBeFalse();
         own.Alive().ShouldBeFalse();
         _game.Runtime.World.FindAll<Ticker>(includeInactive: true).ShouldBeEmpty();
+    }
+
+    [Fact]
+    public void Rays_volumes_and_walkers_no_longer_meet_the_destroyed()
+    {
+        SceneObject crate = Scene.Add("crate");
+        crate.Add<SphereCollider>();
+        crate.Add<MeshRenderer>().Mesh = new Mesh
+        {
+            Positions = [new(-5, 0, -5), new(0, 0, 5), new(5, 0, -5)],
+            Indices = [0, 1, 2],
+        };
+        var ground = Scene.Add("ground").Add<WalkingSurface>();
+        ground.Build();
+        var down = new Ray(new Vector3(0, 5, 0), -Vector3.UnitY);
+        Rays.TryHit(down, 10, Layers.All, out _).ShouldBeTrue();
+        WalkingSurfaces.Current.TryFindNearest(Vector3.Zero, 1, 0, out _).ShouldBeTrue();
+
+        crate.Destroy();
+
+        Rays.TryHit(down, 10, Layers.All, out _).ShouldBeFalse();
+        ground.Build();
+        WalkingSurfaces.Current.TryFindNearest(Vector3.Zero, 1, 0, out _).ShouldBeFalse();
     }
 
     [Fact]
