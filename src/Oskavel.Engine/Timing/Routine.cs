@@ -12,6 +12,7 @@ public sealed class Routine : IDisposable
     private Pause _pause;
     private double _due;
     private int _pausedInFrame;
+    private bool _isAdvancing;
 
     internal Routine(SceneObject owner, IEnumerator<Pause> steps, Clock clock)
     {
@@ -29,9 +30,65 @@ public sealed class Routine : IDisposable
             return;
 
         IsDone = true;
-        while (_steps.TryPop(out IEnumerator<Pause>? steps))
-            steps.Dispose();
         _followers.Clear();
+        if (!_isAdvancing)
+            CleanUp();
+    }
+
+    /// <summary>True when nothing is left to do. The steps may end their own routine; then they stop at their next pause.</summary>
+    private bool RunToPause()
+    {
+        while (!IsDone && _steps.TryPeek(out IEnumerator<Pause>? steps))
+        {
+            if (!steps.MoveNext())
+            {
+                _steps.Pop().Dispose();
+                continue;
+            }
+
+            if (IsDone)
+                return false;
+
+            _pause = steps.Current;
+            _pausedInFrame = _clock.Frame;
+            switch (_pause.Kind)
+            {
+                case Pause.Kinds.Steps:
+                    _steps.Push((IEnumerator<Pause>)_pause.Subject!);
+                    continue;
+                case Pause.Kinds.Routine when _pause.Subject is Routine { IsDone: true }:
+                    continue;
+                case Pause.Kinds.Routine:
+                    ((Routine)_pause.Subject!)._followers.Add(this);
+                    break;
+                case Pause.Kinds.Seconds:
+                    _due = _clock.ExactTime + _pause.Time - 1e-6;
+                    break;
+                case Pause.Kinds.RealSeconds:
+                    _due = _clock.ExactRealTime + _pause.Time - 1e-6;
+                    break;
+            }
+
+            return false;
+        }
+
+        return true;
+    }
+
+    /// <summary>Runs what the steps do at their end in any case. Those under way have to come to a stop first.</summary>
+    private void CleanUp()
+    {
+        while (_steps.TryPop(out IEnumerator<Pause>? steps))
+        {
+            try
+            {
+                steps.Dispose();
+            }
+            catch (Exception error)
+            {
+                Log.Exception(error);
+            }
+        }
     }
 
     internal void Step(bool endOfFrame)
@@ -59,50 +116,27 @@ public sealed class Routine : IDisposable
 
     internal void Advance()
     {
+        bool hasEnded = false;
+        _isAdvancing = true;
         try
         {
-            while (_steps.TryPeek(out IEnumerator<Pause>? steps))
-            {
-                if (!steps.MoveNext())
-                {
-                    if (!IsDone)
-                        _steps.Pop().Dispose();
-                    continue;
-                }
-
-                if (IsDone)
-                    return;
-
-                _pause = steps.Current;
-                _pausedInFrame = _clock.Frame;
-                switch (_pause.Kind)
-                {
-                    case Pause.Kinds.Steps:
-                        _steps.Push((IEnumerator<Pause>)_pause.Subject!);
-                        continue;
-                    case Pause.Kinds.Routine when _pause.Subject is Routine { IsDone: true }:
-                        continue;
-                    case Pause.Kinds.Routine:
-                        ((Routine)_pause.Subject!)._followers.Add(this);
-                        return;
-                    case Pause.Kinds.Seconds:
-                        _due = _clock.ExactTime + _pause.Time - 1e-6;
-                        return;
-                    case Pause.Kinds.RealSeconds:
-                        _due = _clock.ExactRealTime + _pause.Time - 1e-6;
-                        return;
-                    default:
-                        return;
-                }
-            }
+            hasEnded = RunToPause();
         }
         catch (Exception error)
         {
             Log.Exception(error);
             Dispose();
+        }
+
+        _isAdvancing = false;
+        if (IsDone)
+        {
+            CleanUp();
             return;
         }
 
+        if (!hasEnded)
+            return;
         IsDone = true;
         foreach (Routine follower in _followers.ToArray())
         {

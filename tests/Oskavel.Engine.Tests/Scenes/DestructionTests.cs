@@ -3,6 +3,7 @@ using Oskavel.Engine.Graphics;
 using Oskavel.Engine.Numerics;
 using Oskavel.Engine.Physics;
 using Oskavel.Engine.Scenes;
+using Oskavel.Engine.Timing;
 using Oskavel.Engine.Walking;
 
 namespace Oskavel.Engine.Tests.Scenes;
@@ -112,5 +113,33 @@ public sealed class DestructionTests : IDisposable
         public List<string> Heard = [];
 
         protected override void OnWake() => Heard.Add("new wakes");
+    }
+
+    [Fact]
+    public void A_routine_that_ends_itself_cleans_up_once_and_last()
+    {
+        List<string> heard = [];
+        SceneObject thing = Scene.Add("thing");
+        var ticker = thing.Add<Ticker>();
+        ticker.StartRoutine(Steps());
+        _game.Step(3);
+        heard.ShouldBe(["off", "went on", "cleaned up"]);
+
+        IEnumerator<Pause> Steps()
+        {
+            try
+            {
+                yield return Pause.Frame;
+                thing.SetActive(false);
+                heard.Add("off");
+                heard.Add("went on");
+                yield return Pause.Frame;
+                heard.Add("never");
+            }
+            finally
+            {
+                heard.Add("cleaned up");
+            }
+        }
     }
 }
