@@ -17,6 +17,8 @@ public sealed class LineFile(string path, long fullSize, Action<string> report) 
         try
         {
             _writer ??= Open();
+            // Another copy of the program may have written to it since.
+            _writer.BaseStream.Seek(0, SeekOrigin.End);
             _writer.WriteLine(line);
             if (_writer.BaseStream.Length < fullSize)
                 return;
@@ -44,7 +46,6 @@ public sealed class LineFile(string path, long fullSize, Action<string> report) 
         if (File.Exists(path) && new FileInfo(path).Length >= fullSize)
             File.Move(path, Path.ChangeExtension(path, $".old{Path.GetExtension(path)}"), overwrite: true);
 
-        // Another copy of the program may write the same file.
         return new StreamWriter(new FileStream(path, FileMode.Append, FileAccess.Write, FileShare.ReadWrite | FileShare.Delete))
         {
             AutoFlush = true,

@@ -23,6 +23,19 @@ public sealed class LineFileTests : IDisposable
     }
 
     [Fact]
+    public void Two_copies_of_the_program_keep_each_others_lines()
+    {
+        string path = Path.Combine(_folder.Path, "lines.txt");
+        using var one = new LineFile(path, fullSize: 1000, Assert.Fail);
+        using var other = new LineFile(path, fullSize: 1000, Assert.Fail);
+        one.Write("one");
+        other.Write("two");
+        one.Write("three");
+        other.Write("four");
+        File.ReadAllLines(path).ShouldBe(["one", "two", "three", "four"]);
+    }
+
+    [Fact]
     public void What_the_disk_refuses_is_reported_once()
     {
         List<string> reports = [];
