@@ -4,23 +4,44 @@ using Oskavel.Engine.Storage;
 
 namespace Oskavel.Desktop;
 
-/// <summary>Writes the game's lines to the terminal and to a file, from any thread.</summary>
-internal sealed class LogFile(string path) : IDisposable
+/// <summary>Writes the game's lines to the terminal and to a file, from any thread. Either may fail without the other.</summary>
+internal sealed class LogFile : IDisposable
 {
     private readonly Lock _lock = new();
+    private readonly LineFile _file;
+    private bool _hasTerminal = true;
 
-    // The terminal still has the lines when the file can't take them.
-    private readonly LineFile _file = new(path, fullSize: 1_000_000, report: Console.Error.WriteLine);
+    public LogFile(string path) => _file = new LineFile(path, fullSize: 1_000_000, report: Show);
 
     public void Write(LogLine line)
     {
         lock (_lock)
         {
-            Console.Error.WriteLine($"{line.Level}: {line.Text}");
+            Show($"{line.Level}: {line.Text}");
             string time = DateTime.Now.ToString("yyyy-MM-dd HH:mm:ss.fff", CultureInfo.InvariantCulture);
             _file.Write($"{time} {line.Level}: {line.Text}");
         }
     }
 
-    public void Dispose() => _file.Dispose();
+    public void Dispose()
+    {
+        lock (_lock)
+            _file.Dispose();
+    }
+
+    // A closed terminal answers every line with an error, which must not reach whoever saves the game just then.
+    private void Show(string text)
+    {
+        if (!_hasTerminal)
+            return;
+
+        try
+        {
+            Console.Error.WriteLine(text);
+        }
+        catch (IOException)
+        {
+            _hasTerminal = false;
+        }
+    }
 }

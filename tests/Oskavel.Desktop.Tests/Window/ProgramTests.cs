@@ -35,6 +35,18 @@ public sealed class ProgramTests(VirtualScreen screen) : IClassFixture<VirtualSc
         program.ExitCode.ShouldBe(0);
     }
 
+    [Fact]
+    public void It_plays_on_when_nothing_takes_its_lines()
+    {
+        screen.Demand();
+        // As after its terminal was closed, every line is an error there.
+        using Process program = screen.Start(
+            "sh", $"-c \"exec dotnet {typeof(DesktopHost).Assembly.Location} --data {_data.FullName} --frames 3 2> /dev/full\"", []);
+        program.WaitForExit();
+        program.ExitCode.ShouldBe(0);
+        File.ReadAllText(Path.Combine(_data.FullName, "log.txt")).ShouldContain("The first frame took");
+    }
+
     [Theory]
     [InlineData("MESA_GL_VERSION_OVERRIDE", "3.0", "The game draws with OpenGL 3.3, which this machine does not offer.")]
     [InlineData("DISPLAY", ":999", "The game needs a desktop to open its window on.")]
