@@ -30,6 +30,9 @@ public sealed class TileToPlace : Component
     /// <summary>What the tiles hang below.</summary>
     public required SceneObject VisualRoot { get; init; }
 
+    /// <summary>What shows and hides with the tiles.</summary>
+    public required SceneObject Stand { get; init; }
+
     /// <summary>The places of the tiles, below <see cref="VisualRoot"/>. Those that follow stand in a line to the right.</summary>
     public IReadOnlyList<Vector3> Positions { get; init; } = [];
 
@@ -96,7 +99,7 @@ public sealed class TileToPlace : Component
     protected override void OnDestroy() => _compositeDisposable.Dispose();
 
     private void UpdateVisibility() =>
-        VisualRoot.SetActive(_gameManager.GameState.Value == GameStates.Game && _popupManager.OpenedPopupsCount.Value == 0);
+        Stand.SetActive(_gameManager.GameState.Value == GameStates.Game && _popupManager.OpenedPopupsCount.Value == 0);
 
     /// <summary>A new first tile appears in its place and pushes the others on; all others come from the end of the row.</summary>
     private void Add(HexCoverData tile, int index)

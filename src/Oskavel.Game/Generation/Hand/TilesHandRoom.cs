@@ -3,6 +3,7 @@ using Oskavel.Engine.Graphics;
 using Oskavel.Engine.Numerics;
 using Oskavel.Engine.Scenes;
 using Oskavel.Engine.Ui;
+using Oskavel.Engine.Ui.Styles;
 using Oskavel.Game.Board.Looks;
 using Oskavel.Game.Flow.Shell;
 
@@ -16,6 +17,8 @@ public static class TilesHandRoom
 {
     /// <summary>The size of a tile's edge in units of the interface.</summary>
     private const float EdgeLength = 76;
+
+    private static readonly PanelStyle Tray = new(new PanelShape { Radius = 40, Shadow = 10, ShadowDrop = 2 }, Color.Parse("FFF9EDB0"));
 
     public static SceneObject Create()
     {
@@ -32,14 +35,18 @@ public static class TilesHandRoom
         safeArea.Add<SafeAreaController>();
         UiNode corner = safeArea.AddChild("Corner").At(Align.BottomRight, Vector2.Zero, new Vector2(-345, 92));
 
+        // On a full board the next tiles would be lost among those that lie there.
+        corner.AddPanel(Tray, "Tray").Node.At(Align.BottomLeft, new Vector2(520, 260), new Vector2(-90, -172));
+
         SceneObject row = corner.AddChild(new SceneObject("Row"));
         row.LocalRotation = Quaternion.Inverse(eye.LocalRotation);
         row.LocalScale = new Vector3(EdgeLength);
         SceneObject tiles = row.AddChild("Tiles");
         tiles.AddChild("Table").AddMesh(MakeTable(), new Material("Table"), castsShadow: false);
-        row.Add(new TileToPlace
+        canvas.Add(new TileToPlace
         {
             VisualRoot = tiles,
+            Stand = corner,
             Positions = [Vector3.Zero, new Vector3(1.94f, 0, 0), new Vector3(3.5f, 0, 0)],
             ScaleCurve = Curve.Straight((0, 1), (1, 0.6f)),
         });
