@@ -33,6 +33,7 @@ public sealed partial class SaveManager : Component
 
     private readonly EventStream<Unit> _saveCall = new();
     private readonly EventStream<SessionInfo> _onSessionSaved = new();
+    private readonly EventStream<string> _onSessionCleared = new();
     private readonly CompositeDisposable _compositeDisposable = new();
     private GameManager _gameManager = null!;
     private GridBehaviour _gridBehaviour = null!;
@@ -72,6 +73,9 @@ public sealed partial class SaveManager : Component
     public Observable<Unit> SaveCallAsObservable() => _saveCall;
 
     public Observable<SessionInfo> OnSessionSavedAsObservable() => _onSessionSaved;
+
+    /// <summary>A level was lost, and nothing of it is kept.</summary>
+    public Observable<string> OnSessionClearedAsObservable() => _onSessionCleared;
 
     public bool IsSavingAllowed()
     {
@@ -219,5 +223,6 @@ public sealed partial class SaveManager : Component
         Store.Delete(SaveKey);
         Store.Delete(Level.GetLevelSaveKey(session.LevelType, session.Id));
         GameDebug.LogError($"Clearing save!!! {session.LevelType}-{session.Id}");
+        _onSessionCleared.Raise(session.Guid);
     }
 }

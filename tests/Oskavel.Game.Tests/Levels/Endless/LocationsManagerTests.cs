@@ -105,6 +105,18 @@ public sealed class LocationsManagerTests : LevelTable
         IsSeen("Land").ShouldBeTrue();
     }
 
+    [Fact]
+    public void A_lost_land_is_in_the_list_no_more()
+    {
+        Manager.StartNewEndless(DifficultyTypes.Normal, Session.GenerationRule, Session.Biome.Value);
+        Game.Play(5);
+        World.Find<SaveManager>()!.SaveProgress();
+        Lands.Saves.ShouldHaveSingleItem();
+        Manager.TryLoseGame(Session, Session.LoseReason.Default);
+        Game.Play(5);
+        Lands.Saves.ShouldBeEmpty();
+    }
+
     private void Reload()
     {
         World.Load(GameScene.Name);
