@@ -26,16 +26,29 @@ public sealed partial class ScoreManager
         while (!token.IsCancellationRequested)
         {
             await Wait.Until(() => _scoreEarned > 0 && _gameManager.GameState.Value != GameStates.LevelStart, token);
-            RewardScoreItem? reached = await FillBar(token);
-            _onScoreFillComplete.Raise(_score.Value);
-            if (reached == null)
-                continue;
-
-            // Popups and tutorials come first, and the player may leave the level meanwhile.
-            await Wait.Until(() => _rewardBlockers.Count == 0, token);
-            if (reached == _currentReward.Value)
-                await ProcessReward(reached, token);
+            try
+            {
+                await FillAndPay(token);
+            }
+            catch (Exception error) when (error is not OperationCanceledException)
+            {
+                // The next rewards are none the worse for it.
+                Log.Exception(error);
+            }
         }
+    }
+
+    private async Task FillAndPay(CancellationToken token)
+    {
+        RewardScoreItem? reached = await FillBar(token);
+        _onScoreFillComplete.Raise(_score.Value);
+        if (reached == null)
+            return;
+
+        // Popups and tutorials come first, and the player may leave the level meanwhile.
+        await Wait.Until(() => _rewardBlockers.Count == 0, token);
+        if (reached == _currentReward.Value)
+            await ProcessReward(reached, token);
     }
 
     /// <summary>The target at which it has stopped, or none when all stars are on the bar.</summary>

@@ -3,6 +3,7 @@ using Oskavel.Game.Core;
 using Oskavel.Game.Flow.Game;
 using Oskavel.Game.Levels;
 using Oskavel.Game.Tests.Scenes;
+using R3;
 
 namespace Oskavel.Game.Tests.Flow.Game;
 
@@ -52,6 +53,22 @@ public sealed class ScoreTargetTests : IDisposable
         session.GetResourceReactiveProperty(SessionResourceTypes.Tiles).Value.ShouldBe(tiles + 3);
         _bar.Score.Value.ShouldBe(8);
         _bar.CurrentReward.Value!.TargetScore.ShouldBe(10);
+    }
+
+    [Fact]
+    public void Whoever_fails_at_hearing_of_the_bar_costs_nobody_the_next_reward()
+    {
+        Session session = Start(LevelTypes.Main, ShortList, "");
+        using (_bar.OnScoreFillCompleteAsObservable().Subscribe(static _ => throw new InvalidOperationException("This part is broken.")))
+        {
+            session.ChangeResource(SessionResourceTypes.Stars, 1);
+            _game.Play(1);
+        }
+
+        session.ChangeResource(SessionResourceTypes.Stars, 4);
+        _game.Play(5);
+        session.GetResourceCount(SessionResourceTypes.Tiles).ShouldBe(33);
+        _game.TakeExceptions().Count.ShouldBe(1);
     }
 
     [Fact]
