@@ -62,7 +62,7 @@ public sealed partial class GameManager
         await ShowLoadingScreen(token);
         if (_gameState.Value is GameStates.Game or GameStates.LevelEnd or GameStates.LevelDeconstruction)
         {
-            SetGameState(GameStates.LevelDeconstruction);
+            MoveOnTo(GameStates.LevelDeconstruction);
             await Wait.Seconds(Config.LevelDeconstructDuration, token);
         }
 
@@ -117,8 +117,8 @@ public sealed partial class GameManager
         UpdateBestScore();
         _saveManager.SaveCurrentLocation(force: false);
         await ShowLoadingScreen(token);
-        SetGameState(GameStates.LevelDeconstruction);
-        SetGameState(GameStates.MainMenu);
+        MoveOnTo(GameStates.LevelDeconstruction);
+        MoveOnTo(GameStates.MainMenu);
         _saveManager.ForgotCurrentGame();
         await ShowInterstitial(showAdsInterstitial, token);
         await HideLoadingScreen(token);
@@ -174,6 +174,19 @@ public sealed partial class GameManager
         await HideLoadingScreen(token);
         _isGameLoaded.Value = true;
     });
+
+    /// <summary>Whoever fails at hearing of it must not keep the player behind the loading screen.</summary>
+    private void MoveOnTo(GameStates state)
+    {
+        try
+        {
+            SetGameState(state);
+        }
+        catch (Exception error)
+        {
+            Log.Exception(error);
+        }
+    }
 
     private void Load(Func<CancellationToken, Task> flow)
     {

@@ -3,6 +3,7 @@ using Oskavel.Engine.Timing;
 using Oskavel.Game.Board.Model;
 using Oskavel.Game.Core;
 using Oskavel.Game.Flow.Game;
+using Oskavel.Game.Flow.Shell;
 using Oskavel.Game.Levels;
 using Oskavel.Game.Levels.Layouts;
 using R3;
@@ -108,6 +109,21 @@ public sealed class LevelTests : IDisposable
         _player.Board.BoundHexes.ShouldBeEmpty();
         before.TurnInc();
         GameModel.GetIntParam(GameKeys.Progress, 0).Value.ShouldBe(0);
+    }
+
+    [Fact]
+    public void A_part_that_fails_when_the_level_is_left_keeps_nobody_behind_the_loading_screen()
+    {
+        _player.Manager.OnAfterGameStateChangedAsObservable()
+            .Where(static state => state is GameStates.LevelDeconstruction or GameStates.MainMenu)
+            .Subscribe(static _ => throw new InvalidOperationException("This part is broken."));
+        _player.Manager.StartLevel(LevelTypes.Main, 1, "");
+        _player.StepUntil(() => _player.Manager.GameState.Value == GameStates.Game && _player.Session.Id == 1);
+        _player.Manager.ExitToMainMenu("");
+        _game.Play(6);
+        _player.Manager.GameState.Value.ShouldBe(GameStates.MainMenu);
+        LoadingManager.Instance.Camera.Enabled.ShouldBeFalse();
+        _game.TakeExceptions().Count.ShouldBe(3);
     }
 
     [Fact]
