@@ -81,8 +81,13 @@ public sealed partial class GameManager
     public async Task StartSavedLevel(SessionData sessionData, bool isSpectating, CancellationToken token)
     {
         await StartSession(SetUp(sessionData), token, isSpectating ? GridModes.ReadOnly : GridModes.Creating);
-        if (isSpectating && _gameState.Value == GameStates.Game)
+        if (_gameState.Value != GameStates.Game)
+            return;
+
+        if (isSpectating)
             StartSpectatorMode();
+        else
+            CheckIsItEnoughResourcesToPlay(); // The player may have left when the tiles ran out.
     }
 
     public void StartNewEndless(DifficultyTypes difficulty, GenerationRule generationRule, BiomeTypes biome)

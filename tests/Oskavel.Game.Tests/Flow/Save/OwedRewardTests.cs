@@ -52,6 +52,22 @@ public sealed class OwedRewardTests
         last.Session.Guid.ShouldBe(life.Session.Guid);
     }
 
+    [Fact]
+    public void Who_closes_the_game_at_the_offer_of_more_tiles_is_offered_them_again()
+    {
+        using Life life = Life.InEndlessLand();
+        life.Session.SetResource(SessionResourceTypes.Tiles, 1);
+        life.Play(life.Place);
+        life.Game.Play(1);
+        life.Manager.IsReviveInProcess.ShouldBeTrue();
+        life.Game.Runtime.Events.Quit();
+
+        using Life next = Life.After(life.LeaveBehind());
+        next.Manager.StartSavedEndless(next.Saves.LoadSessionByGuid(life.Session.Guid)!);
+        next.Game.Play(8);
+        next.Manager.IsReviveInProcess.ShouldBeTrue();
+    }
+
     private static void GoOn(Life life)
     {
         life.Manager.StartLevel(LevelTypes.Main, 0, "", isContinue: true);
