@@ -168,10 +168,19 @@ public sealed class AudioMixer : IFrameSystem
     {
         while (_begun.TryDequeue(out Voice? voice))
         {
-            // Among so many nobody misses one.
             if (_heardCount < MostVoices)
                 _heard[_heardCount++] = voice;
+            else if (!voice.IsOnce)
+                TakePlaceOfEffect(voice);
         }
+    }
+
+    // Among so many nobody misses one, but everybody would miss the music.
+    private void TakePlaceOfEffect(Voice voice)
+    {
+        int effect = Array.FindIndex(_heard, static heard => heard!.IsOnce);
+        if (effect >= 0)
+            _heard[effect] = voice;
     }
 
     private void Forget(int index)

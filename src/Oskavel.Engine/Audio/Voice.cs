@@ -24,6 +24,9 @@ internal sealed class Voice(AudioSource source, AudioClip clip, float volume, bo
 
     public AudioClip Clip => clip;
 
+    /// <summary>An effect over its source's own clip.</summary>
+    public bool IsOnce => isOnce;
+
     /// <summary>False while its source or its group says nothing.</summary>
     public bool IsAudible => _left > 0f || _right > 0f;
 

@@ -198,6 +198,18 @@ public class AudioSourceTests : IDisposable
     }
 
     [Fact]
+    public void Music_begins_also_among_more_effects_than_can_be_heard()
+    {
+        for (int i = 0; i < 100; i++)
+            _source.PlayOnce(Second, volume: 0.001f);
+        _game.Step();
+        var music = _game.Runtime.World.Scene.Add("Music").Add<AudioSource>(made => (made.Clip, made.IsLooping) = (Second, true));
+        music.Play();
+        _game.Play(2f);
+        Left.ShouldBe(0.5f, 0.001f);
+    }
+
+    [Fact]
     public void A_clip_that_fails_to_be_computed_is_silent()
     {
         _source.Clip = new AudioClip("Broken", 24000, 1, 2400, _ => throw new InvalidOperationException("Out of tune"));
