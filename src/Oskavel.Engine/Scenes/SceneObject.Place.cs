@@ -87,11 +87,19 @@ public partial class SceneObject
             if (!_hasMoved)
                 return _toWorld;
 
-            Matrix4x4 local = Matrix4x4.CreateScale(_localScale) * Matrix4x4.CreateFromQuaternion(_localRotation);
-            local.Translation = _localPosition;
-            _toWorld = Parent == null ? local : local * Parent.ToWorld;
+            _toWorld = Parent == null ? ToParent : ToParent * Parent.ToWorld;
             _hasMoved = false;
             return _toWorld;
+        }
+    }
+
+    internal Matrix4x4 ToParent
+    {
+        get
+        {
+            Matrix4x4 local = Matrix4x4.CreateScale(_localScale) * Matrix4x4.CreateFromQuaternion(_localRotation);
+            local.Translation = _localPosition;
+            return local;
         }
     }
 

@@ -1,5 +1,6 @@
 using System.Numerics;
 using Oskavel.Engine.Numerics;
+using Oskavel.Engine.Scenes;
 
 namespace Oskavel.Engine.Ui;
 
@@ -19,13 +20,14 @@ public partial class UiNode
     /// <summary>Another node's rectangle in this one's space, wherever it hangs.</summary>
     public Rect RectOf(UiNode other)
     {
-        Span<Vector3> corners = stackalloc Vector3[4];
-        other.GetWorldCorners(corners);
-        Matrix4x4.Invert(ToWorld, out Matrix4x4 toLocal);
-        Bounds around = Bounds.Empty;
-        foreach (Vector3 corner in corners)
-            around = around.Include(Vector3.Transform(corner, toLocal));
-        return new Rect(around.Min.X, around.Min.Y, around.Size.X, around.Size.Y);
+        // The way up from below also holds while this node is scaled to nothing, as a window that is about to open.
+        Matrix4x4 way = Matrix4x4.Identity;
+        SceneObject? at = other;
+        for (; at != null && at != this; at = at.Parent)
+            way *= at.ToParent;
+        if (at == null)
+            way = Matrix4x4.Invert(ToWorld, out Matrix4x4 toLocal) ? way * toLocal : default;
+        return other.Rect.Transform(way);
     }
 
     /// <summary>Where a ray meets the node's plane, in its own space; false when it runs along it or away from it.</summary>

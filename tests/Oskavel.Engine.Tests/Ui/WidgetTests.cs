@@ -93,6 +93,22 @@ public sealed class WidgetTests : IDisposable
     }
 
     [Fact]
+    public void A_list_keeps_its_place_while_it_is_too_small_to_be_seen()
+    {
+        (ScrollView view, _) = AddList(10);
+        view.NormalizedPosition = new Vector2(1, 0.5f);
+        _game.Step();
+        view.Node.LocalScale = Vector3.Zero;
+        _game.Step(3);
+        view.NormalizedPosition.Y.ShouldBe(0.5f, 0.001f);
+        view.NormalizedPosition = new Vector2(1, 0.25f);
+
+        view.Node.LocalScale = Vector3.One;
+        _game.Step();
+        view.NormalizedPosition.Y.ShouldBe(0.25f, 0.001f);
+    }
+
+    [Fact]
     public void A_slider_in_a_list_takes_sideways_drags_only()
     {
         (ScrollView view, _) = AddList(10);

@@ -21,7 +21,7 @@ public sealed partial class Painter
             place = seen;
         }
 
-        if (_around.Clip is { } clip && !clip.Overlaps(Around(place, _toCanvas)))
+        if (_around.Clip is { } clip && !clip.Overlaps(place.Transform(_toCanvas)))
             return;
 
         if (_around.Soft != default && _isUpright)

@@ -73,7 +73,7 @@ public sealed partial class Painter
                 if (component is Group { IsOn: true } group)
                     alpha *= group.Alpha;
                 else if (component is Mask { IsOn: true } mask)
-                    below = below.Within(Around(node.Rect, toCanvas), mask.Softness);
+                    below = below.Within(node.Rect.Transform(toCanvas), mask.Softness);
             }
 
             around = around with { Alpha = alpha };
@@ -95,7 +95,7 @@ public sealed partial class Painter
     private void Paint(Graphic graphic, in Matrix4x4 toCanvas, in Surroundings around)
     {
         _node = graphic.Node.Rect;
-        if (around.Clip is { } clip && !clip.Overlaps(Around(_node.Grow(Overhang), toCanvas)))
+        if (around.Clip is { } clip && !clip.Overlaps(_node.Grow(Overhang).Transform(toCanvas)))
             return;
 
         _perNode = Vector2.One / Vector2.Max(_node.Size, new Vector2(1e-3f));
@@ -125,11 +125,5 @@ public sealed partial class Painter
         Vector2 start = _canvas.Node.Rect.Min - new Vector2(_toCanvas.M41, _toCanvas.M42);
         Vector2 pixels = (point * scale - start) * _canvas.PixelsPerUnit;
         return (Vector2.Round(pixels) / _canvas.PixelsPerUnit + start) / scale;
-    }
-
-    private static Rect Around(Rect rect, in Matrix4x4 toCanvas)
-    {
-        Bounds bounds = new Bounds(new Vector3(rect.Min, 0), new Vector3(rect.Max, 0)).Transform(toCanvas);
-        return new Rect(bounds.Min.X, bounds.Min.Y, bounds.Size.X, bounds.Size.Y);
     }
 }
