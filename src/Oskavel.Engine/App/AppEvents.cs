@@ -42,26 +42,13 @@ public sealed class AppEvents
         if (IsQuitting)
             return;
         IsQuitting = true;
-        foreach (Action handler in Quitting?.GetInvocationList().Cast<Action>() ?? [])
-            Guard(handler);
+        Guard.CallEach(Quitting);
     }
 
     // A handler that fails must not keep the next one from saving the player's game.
     private static void Raise(Action<bool>? handlers, bool value)
     {
-        foreach (Action<bool> handler in handlers?.GetInvocationList().Cast<Action<bool>>() ?? [])
-            Guard(() => handler(value));
-    }
-
-    private static void Guard(Action handler)
-    {
-        try
-        {
-            handler();
-        }
-        catch (Exception error)
-        {
-            Log.Exception(error);
-        }
+        foreach (Action<bool> handler in Delegate.EnumerateInvocationList(handlers))
+            Guard.Call(() => handler(value));
     }
 }

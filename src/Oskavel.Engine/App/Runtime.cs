@@ -186,7 +186,16 @@ public sealed class Runtime : IDisposable
     private void Run(List<IFrameSystem> systems)
     {
         for (int i = 0; i < systems.Count; i++)
-            systems[i].Step();
+        {
+            try
+            {
+                systems[i].Step();
+            }
+            catch (Exception error)
+            {
+                Log.Exception(error);
+            }
+        }
     }
 
     /// <summary>Ends the game: destroy hooks run, and the thread is free for another.</summary>

@@ -27,6 +27,6 @@ public sealed class Screen
         Height = height;
         Dpi = dpi > 0 ? dpi : 96f;
         SafeArea = safe;
-        Changed?.Invoke();
+        Guard.CallEach(Changed);
     }
 }

@@ -1,3 +1,5 @@
+using Oskavel.Engine.App;
+
 namespace Oskavel.Engine.Tweens;
 
 /// <summary>
@@ -129,7 +131,7 @@ public sealed class Sequence : Tween
             if (!MoveSteps(_entries[i].At, before: i, journey))
                 return;
             _called = _entries[i].At;
-            Guard(action);
+            Guard.Call(action);
             if (IsOver || journey != _journeys)
                 return;
         }

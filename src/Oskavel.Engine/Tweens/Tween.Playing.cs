@@ -1,3 +1,4 @@
+using Oskavel.Engine.App;
 using Oskavel.Engine.Streams;
 
 namespace Oskavel.Engine.Tweens;
@@ -183,7 +184,7 @@ public abstract partial class Tween
         _hasEnded = true;
         IsOver = !_isKept;
         if (!_isBackwards)
-            Guard(_onComplete);
+            Guard.Call(_onComplete);
         RaiseEnded();
     }
 

@@ -162,16 +162,4 @@ public abstract partial class Tween
             return _curve.At((float)part);
         return _ease == Numerics.Ease.Linear ? part : _ease.At((float)part);
     }
-
-    private protected static void Guard(Action? action)
-    {
-        try
-        {
-            action?.Invoke();
-        }
-        catch (Exception error)
-        {
-            Log.Exception(error);
-        }
-    }
 }

@@ -1,5 +1,6 @@
 using System.Numerics;
 using Oskavel.Engine.Numerics;
+using Oskavel.Engine.Scenes;
 using Oskavel.Engine.Ui;
 using Oskavel.Engine.Ui.Layout;
 
@@ -23,6 +24,24 @@ public sealed class LayoutTests : IDisposable
         Rect above = ((UiNode)child.Parent!).Rect;
         var corner = new Vector2(child.LocalPosition.X, child.LocalPosition.Y) + child.Rect.Min;
         return new Rect(corner.X - above.X, above.YMax - corner.Y - child.Rect.Height, child.Rect.Width, child.Rect.Height);
+    }
+
+    private sealed class Faulty : Component, ILayoutContent
+    {
+        LayoutNeed ILayoutContent.Measure(int axis) => throw new InvalidOperationException("Immeasurable");
+    }
+
+    [Fact]
+    public void Content_that_cannot_be_measured_ends_neither_the_frame_nor_other_layouts()
+    {
+        UiNode broken = Add(300, 100), sound = Add(300, 100);
+        broken.Add<RowLayout>();
+        Add(10, 10, broken).Add<Faulty>();
+        sound.Add<RowLayout>();
+        UiNode child = Add(50, 30, sound);
+        _game.Step(2);
+        Seen(child).ShouldBe(new Rect(0, 0, 50, 30));
+        _game.TakeExceptions().ShouldHaveSingleItem().ShouldContain("Immeasurable");
     }
 
     [Fact]

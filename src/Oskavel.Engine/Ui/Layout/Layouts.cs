@@ -1,3 +1,4 @@
+using Oskavel.Engine.App;
 using Oskavel.Engine.Scenes;
 
 namespace Oskavel.Engine.Ui.Layout;
@@ -41,7 +42,7 @@ internal sealed class Layouts
                     continue;
                 node.IsMarkedForLayout = false;
                 if (node.Alive())
-                    Rebuild(node);
+                    TryRebuild(node);
             }
 
             _running.Clear();
@@ -73,6 +74,19 @@ internal sealed class Layouts
         float own = node.OwnSize[axis];
         LayoutNeed need = content ?? new LayoutNeed(own, own);
         return node.Needs[axis] = item?.Over(need, axis) ?? need;
+    }
+
+    // Content that can't be measured must not keep the other layouts from theirs.
+    private void TryRebuild(UiNode node)
+    {
+        try
+        {
+            Rebuild(node);
+        }
+        catch (Exception error)
+        {
+            Log.Exception(error);
+        }
     }
 
     private void Rebuild(UiNode node)
