@@ -26,7 +26,8 @@ public sealed class Timers : IFrameSystem
     {
         double now = realTime ? _clock.ExactRealTime : _clock.ExactTime;
         var timer = new Timer(action, period, _clock.Frame);
-        (realTime ? _real : _game).Enqueue(timer, (now + Math.Max(0f, delay), _number++));
+        // What is no number counts as 0 too: as a time it would be first in the queue and never due.
+        (realTime ? _real : _game).Enqueue(timer, (now + (delay > 0f ? delay : 0f), _number++));
         return timer;
     }
 
@@ -65,14 +66,7 @@ public sealed class Timers : IFrameSystem
                 queue.Enqueue(timer, (key.Due, _number++));
             }
 
-            try
-            {
-                action();
-            }
-            catch (Exception error)
-            {
-                Log.Exception(error);
-            }
+            Guard.Call(action);
         }
 
         if (early == null)

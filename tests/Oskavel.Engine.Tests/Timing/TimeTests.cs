@@ -27,6 +27,30 @@ public sealed class TimeTests : IDisposable
     }
 
     [Fact]
+    public void A_delay_that_is_no_number_holds_up_no_other()
+    {
+        _game.Runtime.Timers.After(float.NaN, () => _heard.Add("odd"));
+        _game.Runtime.Timers.After(0.1f, () => _heard.Add("next"));
+        _game.Step(2, 0.125f);
+        _heard.ShouldBe(["odd", "next"]);
+    }
+
+    private sealed class Faulty : IFrameSystem
+    {
+        public void Step() => throw new InvalidOperationException("stuck");
+    }
+
+    [Fact]
+    public void A_fault_in_one_part_of_the_frame_leaves_the_others_alone()
+    {
+        _game.Runtime.Systems.Insert(0, new Faulty());
+        _game.Runtime.Timers.After(0, () => _heard.Add("on time"));
+        _game.Step();
+        _heard.ShouldBe(["on time"]);
+        _game.TakeExceptions().ShouldHaveSingleItem().ShouldContain("stuck");
+    }
+
+    [Fact]
     public void With_game_time_stopped_only_real_time_and_frames_go_on()
     {
         _game.Runtime.Clock.Scale = 0;
