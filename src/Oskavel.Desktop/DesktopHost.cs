@@ -6,6 +6,7 @@ using Oskavel.Desktop.Window;
 using Oskavel.Engine.App;
 using Oskavel.Engine.Audio;
 using Oskavel.Engine.Storage;
+using Oskavel.Engine.Ui;
 
 namespace Oskavel.Desktop;
 
@@ -41,8 +42,9 @@ public static class DesktopHost
         using var logFile = new LogFile(logPath);
         var runtime = new Runtime { Options = options, PlayerData = playerData };
         runtime.LogSink.Written += logFile.Write;
-        // The preferences and the window take their time to open: together only as much as the slower one.
+        // The preferences, the window and the first icon take their time: together only as much as the slowest one.
         Task<Preferences> preferences = Task.Run(() => Preferences.Open(playerData.PathOf("preferences.db")));
+        Task.Run(() => Sprites.WarmUp(runtime.Content));
         using PosixSignalRegistration terminated = QuitOn(PosixSignal.SIGTERM),
             interrupted = QuitOn(PosixSignal.SIGINT),
             hungUp = QuitOn(PosixSignal.SIGHUP);

@@ -1,5 +1,6 @@
 using System.Xml;
 using Oskavel.Engine.App;
+using Oskavel.Engine.Storage;
 
 namespace Oskavel.Engine.Ui;
 
@@ -13,6 +14,13 @@ public static class Sprites
         if (!shelf.Named.TryGetValue(name, out Sprite? sprite))
             shelf.Named[name] = sprite = shelf.Source?.Invoke(name) ?? LoadIcon(name);
         return sprite;
+    }
+
+    /// <summary>Draws one for nobody: the first takes far longer than all others, and it may do so early, on any thread.</summary>
+    public static void WarmUp(ContentFiles content)
+    {
+        using Stream? file = content.OpenStream(FileOf("tile"));
+        _ = new IconSprite("tile", file).IsPlain;
     }
 
     public static bool Exists(string name) =>
