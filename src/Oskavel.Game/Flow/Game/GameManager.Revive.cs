@@ -48,7 +48,7 @@ public sealed partial class GameManager
             ShowRewardedButton = Config.TilesForAdsTimes < 0 || used < Config.TilesForAdsTimes,
             ShowBuyButton = canBuy,
             BuyCost = Config.GetLevelEndBuyCost(used),
-            LevelsAdsReviveCount = Config.LevelsAdsReviveCount,
+            LevelsAdsReviveCount = IsEndless(session) ? -1 : Config.LevelsAdsReviveCount,
             ContinuesCount = used,
             IsOfferEnable = canBuy && _shopManager.IsPopupOfferEnable(),
             ShopProduct = _shopManager.Config.GetShopProduct(Config.LevelEndAddTilesPopupPlacement),
@@ -117,9 +117,11 @@ public sealed partial class GameManager
     private bool CanRevive(Session session) => session.LevelType switch
     {
         LevelTypes.Bonus => false,
-        LevelTypes.Endless => true,
-        _ => Config.LevelsAdsReviveCount == -1 || session.ContinuesCount < Config.LevelsAdsReviveCount || session.IsComplete.Value,
+        _ => IsEndless(session) || Config.LevelsAdsReviveCount == -1 || session.ContinuesCount < Config.LevelsAdsReviveCount,
     };
+
+    /// <summary>An endless land, or a level that the player builds on after he has won it, can go on any number of times.</summary>
+    private static bool IsEndless(Session session) => session.LevelType == LevelTypes.Endless || session.IsComplete.Value;
 
     /// <summary>No free place is left: the next region has to be opened, which takes keys.</summary>
     private async Task AskForRegion(Session session)

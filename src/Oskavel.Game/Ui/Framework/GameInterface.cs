@@ -7,6 +7,7 @@ using Oskavel.Game.Flow.Shell;
 using Oskavel.Game.Ui.Framework.MovingPoints;
 using Oskavel.Game.Ui.Framework.Popups;
 using Oskavel.Game.Ui.Framework.Screens;
+using Oskavel.Game.Ui.Screens.Hud;
 
 namespace Oskavel.Game.Ui.Framework;
 
@@ -59,7 +60,9 @@ public static class GameInterface
     {
         UiNode veil = canvas.AddChild("Veil").Fill();
         veil.Add<Group>(group => group.Alpha = 0.6f); // The land stays to be seen.
-        Dimming dimming = veil.Add<Dimming>(made => made.Color = Color.Parse("3A2A1C"));
+        // Counters are what stays bright: the hole lies right below them.
+        Dimming dimming = veil.Add<Dimming>(made =>
+            (made.Color, made.Margin, made.Radius) = (Color.Parse("3A2A1C"), 0, HudLooks.PillHeight / 2));
         canvas.Add(new PopupManager
         {
             Cache = canvas.AddChild("Closed").Fill(),
