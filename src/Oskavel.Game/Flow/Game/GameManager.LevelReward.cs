@@ -1,4 +1,6 @@
 using System.Numerics;
+using Oskavel.Engine.App;
+using Oskavel.Engine.Storage;
 using Oskavel.Game.Core;
 using Oskavel.Game.Core.Analytics;
 using Oskavel.Game.Levels;
@@ -38,8 +40,12 @@ public sealed partial class GameManager
             reward.Hard *= 2;
         }
 
+        // Stored together: a process that is killed while the points fly must not leave a level that has paid nothing and says it has.
+        Preferences store = Runtime.Current.Preferences;
+        store.Hold();
         AddRewardToPlayer(reward, rewardIncreased);
         _levelsManager.SetRewardReceived(levelType, levelId);
+        _movingPointsController.WhenLanded(store.Release);
     }
 
     public void AddRewardToPlayer(SessionRewardData rewardData, bool rewardIncreased)

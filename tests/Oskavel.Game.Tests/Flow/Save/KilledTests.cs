@@ -1,6 +1,7 @@
 using System.Numerics;
 using Oskavel.Game.Core;
 using Oskavel.Game.Flow.Game;
+using Oskavel.Game.Levels;
 using Oskavel.Game.Monetization;
 using R3;
 
@@ -102,5 +103,27 @@ public sealed class KilledTests
         }
 
         left.Distinct().ShouldBe([(0, 0), (1, 10)]);
+    }
+
+    [Fact]
+    public void A_won_level_has_paid_exactly_when_it_says_so()
+    {
+        using var life = new Life();
+        life.Play(() => life.Session.SetComplete(isWin: true));
+        life.Game.Play(6);
+        int reward = life.Session.RewardData.Soft;
+        life.Game.Tap("Take it");
+
+        List<(bool IsPaid, int Soft)> left = [];
+        while (left.Count < 100 && left.LastOrDefault().Soft < reward)
+        {
+            life.Game.Step(4);
+            DirectoryInfo folder = life.LeaveBehind();
+            left.Add(life.Read(folder, static (store, _) =>
+                (store.GetInt(Level.GetLevelRewardKey(LevelTypes.Main, 0)) > 0, store.GetInt(nameof(GameResourceTypes.Soft)))));
+            folder.Delete(recursive: true);
+        }
+
+        left.Distinct().ShouldBe([(false, 0), (true, reward)]);
     }
 }

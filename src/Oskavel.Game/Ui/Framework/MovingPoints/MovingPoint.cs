@@ -7,6 +7,9 @@ internal sealed class MovingPoint(int share, Action<int>? collect, Action? lande
 {
     private bool _hasLanded;
 
+    /// <summary>It has paid.</summary>
+    public event Action? Landed;
+
     /// <summary>Pays the share, once. False when there is nothing to pay, now or any more.</summary>
     public bool Land()
     {
@@ -17,6 +20,7 @@ internal sealed class MovingPoint(int share, Action<int>? collect, Action? lande
         if (share >= 1)
             Call(() => collect?.Invoke(share));
         Call(landed);
+        Call(Landed);
         return share >= 1;
     }
 

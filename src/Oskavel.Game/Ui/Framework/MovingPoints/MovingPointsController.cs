@@ -30,7 +30,10 @@ namespace Oskavel.Game.Ui.Framework.MovingPoints;
 public sealed partial class MovingPointsController : ManagerBase<MovingPointsControllerConfig>
 {
     private readonly List<MovingPointsTargetInfo> _movingPointsTargetsList = [];
+
+    /// <summary>Those that still have something to pay.</summary>
     private readonly List<MovingPoint> _flying = [];
+
     private UIManager _uiManager = null!;
     private Camera _uiCamera = null!;
     private Camera? _gameCamera;
@@ -69,7 +72,26 @@ public sealed partial class MovingPointsController : ManagerBase<MovingPointsCon
     public void LandAll()
     {
         foreach (MovingPoint point in _flying.ToArray())
+        {
+            _flying.Remove(point);
             point.Land();
+        }
+    }
+
+    /// <summary>Runs an action when all that flies now is paid, at once when nothing does.</summary>
+    public void WhenLanded(Action action)
+    {
+        int left = _flying.Count;
+        if (left == 0)
+            action();
+        foreach (MovingPoint point in _flying)
+        {
+            point.Landed += () =>
+            {
+                if (--left == 0)
+                    action();
+            };
+        }
     }
 
     protected override void OnWake()
