@@ -13,6 +13,7 @@ internal sealed class CameraShadows(GL gl, bool isLean) : IDisposable
 
     public (ShadowMap Sun, ShadowMap Roofs) Of(Camera camera)
     {
+        ForgetDestroyed();
         int index = 0;
         while (index < _maps.Count && _maps[index].Camera != camera)
             index++;
@@ -25,6 +26,16 @@ internal sealed class CameraShadows(GL gl, bool isLean) : IDisposable
         _maps.RemoveAt(index);
         _maps.Insert(0, (camera, sun, roofs));
         return (sun, roofs);
+    }
+
+    // A camera leads to the whole scene that it stood in.
+    private void ForgetDestroyed()
+    {
+        for (int i = 0; i < _maps.Count; i++)
+        {
+            if (_maps[i].Camera is { IsDestroyed: true })
+                _maps[i] = _maps[i] with { Camera = null };
+        }
     }
 
     public void Dispose()
