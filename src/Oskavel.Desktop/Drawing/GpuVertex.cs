@@ -40,8 +40,5 @@ internal struct GpuVertex
         (byte)(sbyte)MathF.Round(normal.X * 127) | (uint)(byte)(sbyte)MathF.Round(normal.Y * 127) << 8 |
         (uint)(byte)(sbyte)MathF.Round(normal.Z * 127) << 16;
 
-    public static Vector3 UnpackNormal(uint packed) =>
-        new Vector3((sbyte)packed, (sbyte)(packed >> 8), (sbyte)(packed >> 16)) / 127;
-
     private static uint Pack(Color color) => System.Buffers.Binary.BinaryPrimitives.ReverseEndianness(color.ToRgba());
 }

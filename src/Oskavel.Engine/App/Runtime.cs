@@ -58,8 +58,6 @@ public sealed class Runtime : IDisposable
     public static Runtime Current =>
         _current ?? throw new InvalidOperationException("No game runs on this thread.");
 
-    public static bool IsRunning => _current != null;
-
     public LogSink LogSink { get; } = new();
     public Clock Clock { get; }
     public RandomSource Random { get; }

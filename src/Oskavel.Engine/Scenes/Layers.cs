@@ -20,8 +20,6 @@ public static class Layers
         return names.Count - 1;
     }
 
-    public static string NameOf(int layer) => Runtime.Current.Static<LayerNames>().Names.ElementAtOrDefault(layer) ?? "";
-
     /// <summary>The set of these layers, as cameras and rays take it.</summary>
     public static ulong Mask(params ReadOnlySpan<string> names)
     {

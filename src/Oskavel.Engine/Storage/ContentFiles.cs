@@ -33,8 +33,6 @@ public sealed class ContentFiles(string folder)
 
     public string? ReadText(string name) => Read(name, File.ReadAllText);
 
-    public byte[]? ReadBytes(string name) => Read(name, File.ReadAllBytes);
-
     public Stream? OpenStream(string name) => Read(name, File.OpenRead);
 
     /// <summary>The names of the content files in a folder and below that match a pattern such as "*.png", in order.</summary>

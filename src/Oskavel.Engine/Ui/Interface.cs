@@ -1,5 +1,4 @@
 using System.Numerics;
-using System.Text;
 using Oskavel.Engine.App;
 using Oskavel.Engine.Scenes;
 
@@ -12,17 +11,6 @@ namespace Oskavel.Engine.Ui;
 public static class Interface
 {
     internal static InterfaceSystem System => Runtime.Current.Static<InterfaceSystem>();
-
-    /// <summary>
-    /// Loads what draws letters and icons. That takes a while, so a program does it on another thread while its window opens.
-    /// </summary>
-    public static void WarmUp()
-    {
-        using var drawing = new MemoryStream("<svg xmlns='http://www.w3.org/2000/svg' viewBox='0 0 8 8'><path d='M0 0h8v8z'/></svg>"u8.ToArray());
-        _ = new IconSprite("", drawing).IsPlain;
-        foreach (Font font in (ReadOnlySpan<Font>)[Font.Medium, Font.Bold])
-            _ = font.Kerning(new Rune('A'), new Rune('V')) + font.CapHeight;
-    }
 
     /// <summary>Something at this point of the screen takes touches, on one of these layers.</summary>
     public static bool IsOver(Vector2 screen, ulong layers = Layers.All) => System.Hits.At(screen, layers) != null;

@@ -36,13 +36,11 @@ public sealed class UiPointer(int id)
     internal IHoverHandler? Hovers { get; set; }
 
     /// <summary>The point of a node's plane under the pointer, in the node's own space.</summary>
-    public Vector2 In(UiNode node) => At(node, Position);
-
-    /// <summary>Where the press began, in the node's own space.</summary>
-    public Vector2 PressIn(UiNode node) => At(node, PressPosition);
-
-    /// <summary>The point of a node's plane under the pointer, in the world.</summary>
-    public Vector3 InWorld(UiNode node) => node.ToWorldPoint(new Vector3(In(node), 0));
+    public Vector2 In(UiNode node)
+    {
+        Camera? camera = node.Canvas?.Camera;
+        return camera.Alive() && node.TryHit(camera.ScreenRay(Position), out Vector2 point) ? point : Vector2.Zero;
+    }
 
     internal void MoveTo(Vector2 position)
     {
@@ -55,11 +53,5 @@ public sealed class UiPointer(int id)
         IsPressed = true;
         IsDragging = false;
         PressPosition = Position;
-    }
-
-    private static Vector2 At(UiNode node, Vector2 screen)
-    {
-        Camera? camera = node.Canvas?.Camera;
-        return camera.Alive() && node.TryHit(camera.ScreenRay(screen), out Vector2 point) ? point : Vector2.Zero;
     }
 }
