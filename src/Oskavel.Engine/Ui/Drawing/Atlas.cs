@@ -16,8 +16,12 @@ internal sealed class Atlas : IDisposable
     // Sizes of the past fill the pages, as after many changes of the window. Then it is cheaper to begin anew.
     private const int MostPages = 4;
 
+    // More than a screen shows at once; each takes megabytes.
+    private const int MostLarge = 16;
+
     private readonly List<AtlasPage> _pages = [];
     private readonly Dictionary<(object Source, int Width, int Height), Picture> _pictures = [];
+    private readonly Queue<(object Source, int Width, int Height)> _large = new();
     private SKBitmap? _sheet;
     private Picture? _white;
 
@@ -37,14 +41,23 @@ internal sealed class Atlas : IDisposable
     {
         Picture picture = Draw(width, height, canvas => source.Draw(canvas, width, height));
         _pictures[(source, width, height)] = picture;
+        if (IsLarge(width, height))
+        {
+            _large.Enqueue((source, width, height));
+            if (_large.Count > MostLarge)
+                _pictures.Remove(_large.Dequeue());
+        }
+
         return picture;
     }
+
+    private static bool IsLarge(int width, int height) => width > LargestShared || height > LargestShared;
 
     public Picture Draw(int width, int height, Action<SKCanvas> draw)
     {
         width = Math.Clamp(width, 1, AtlasPage.Side * 2);
         height = Math.Clamp(height, 1, AtlasPage.Side * 2);
-        if (width > LargestShared || height > LargestShared)
+        if (IsLarge(width, height))
         {
             var texture = new Texture(width, height, name: "Large picture") { HasMipmaps = false };
             Write(texture, default, width, height, draw);
@@ -82,6 +95,7 @@ internal sealed class Atlas : IDisposable
     {
         _pages.Clear();
         _pictures.Clear();
+        _large.Clear();
         _white = null;
         Generation++;
         Interface.System.RedrawAll();
