@@ -6,7 +6,7 @@ using Oskavel.Engine.Ui.Drawing;
 namespace Oskavel.Engine.Ui;
 
 /// <summary>A veil over its node with a hole over another one, which it follows. Touches pass through the hole.</summary>
-[Order(Pinned.AfterCameras)]
+[Order(FrameOrder.PlacedThroughCameras)]
 public sealed class Dimming : Graphic
 {
     private int _seenPlace;

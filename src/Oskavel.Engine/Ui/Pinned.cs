@@ -6,12 +6,9 @@ using Oskavel.Engine.Scenes;
 namespace Oskavel.Engine.Ui;
 
 /// <summary>Keeps its node over a point of the world, where another camera shows that point.</summary>
-[Order(AfterCameras)]
+[Order(FrameOrder.PlacedThroughCameras)]
 public sealed class Pinned : Component
 {
-    /// <summary>For late hooks that need the cameras where they are for this frame.</summary>
-    public const int AfterCameras = 100;
-
     public UiNode Node => (UiNode)Object;
 
     /// <summary>The camera that looks at the world.</summary>

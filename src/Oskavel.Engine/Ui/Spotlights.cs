@@ -7,7 +7,7 @@ using Oskavel.Engine.Ui.Drawing;
 namespace Oskavel.Engine.Ui;
 
 /// <summary>A veil over its node with soft holes over several others, which they follow. Touches pass through the holes.</summary>
-[Order(Pinned.AfterCameras)]
+[Order(FrameOrder.PlacedThroughCameras)]
 public sealed class Spotlights : Graphic
 {
     /// <summary>As many as the shader knows.</summary>

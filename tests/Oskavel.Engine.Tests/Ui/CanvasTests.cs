@@ -3,6 +3,7 @@ using Oskavel.Engine.Graphics;
 using Oskavel.Engine.Numerics;
 using Oskavel.Engine.Scenes;
 using Oskavel.Engine.Storage;
+using Oskavel.Engine.Tweens;
 using Oskavel.Engine.Ui;
 using Oskavel.Engine.Ui.Styles;
 
@@ -141,5 +142,23 @@ public sealed class CanvasTests : IDisposable
         }
 
         return Rect.FromCorners(min, max);
+    }
+
+    [Fact]
+    public void What_is_pinned_to_the_world_keeps_up_with_a_moving_camera()
+    {
+        SceneObject walker = _game.Runtime.World.Scene.Add("Walker");
+        SceneObject eye = _game.Runtime.World.Scene.Add("Eye");
+        var camera = eye.Add<Camera>();
+        eye.Add<CameraRig>(rig => (rig.Follows, rig.Offset) = (walker, new Vector3(0, 0, -10)));
+        UiNode sign = _root.AddChild("Sign");
+        sign.Add<Pinned>(pinned => pinned.Camera = camera);
+        walker.MoveTo(new Vector3(3, 0, 0), 1);
+        for (int frame = 0; frame < 5; frame++)
+        {
+            _game.Step();
+            Vector3 point = camera.WorldToScreen(Vector3.Zero);
+            Vector2.Distance(TestGame.PointOn(sign), new Vector2(point.X, point.Y)).ShouldBeLessThan(0.1f);
+        }
     }
 }
