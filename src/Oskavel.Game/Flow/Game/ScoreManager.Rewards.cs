@@ -25,7 +25,7 @@ public sealed partial class ScoreManager
     {
         while (!token.IsCancellationRequested)
         {
-            await Wait.Until(() => _scoreEarned > 0 && _gameManager.GameState.Value != GameStates.LevelStart, token);
+            await Wait.Until(() => _scoreEarned > 0 && _gameManager.GameState.Value is not (GameStates.LevelStart or GameStates.Spectator), token);
             try
             {
                 await FillAndPay(token);
