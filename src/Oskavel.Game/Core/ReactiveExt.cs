@@ -1,3 +1,4 @@
+using Oskavel.Engine.App;
 using Oskavel.Engine.Streams;
 using R3;
 
@@ -5,6 +6,19 @@ namespace Oskavel.Game.Core;
 
 public static class ReactiveExt
 {
+    /// <summary>Tells those who only hear of something. What they throw is logged, and stops neither the caller nor the others.</summary>
+    public static void Announce<T>(this EventStream<T> stream, T value)
+    {
+        try
+        {
+            stream.Raise(value);
+        }
+        catch (Exception error)
+        {
+            Log.Exception(error);
+        }
+    }
+
     /// <summary>
     /// The values that a key gets from now on, and the default when it is removed. Clearing the map says nothing, and the stream
     /// never completes.

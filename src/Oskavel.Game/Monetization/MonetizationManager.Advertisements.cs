@@ -56,7 +56,7 @@ public sealed partial class MonetizationManager
 
         if (_gameManager.GameState.Value == GameStates.Game)
             InterstitialShowedCount++;
-        Tell(_interstitialShown);
+        _interstitialShown.Announce(Unit.Default);
         _inputManager.ReloadInput();
     }
 
@@ -84,7 +84,7 @@ public sealed partial class MonetizationManager
             _ => Task.FromResult(AdsMode == AdsModes.Silent),
         });
         if (isEarned)
-            Tell(_rewardedShown);
+            _rewardedShown.Announce(Unit.Default);
         _inputManager.ReloadInput();
         return isEarned;
     }
@@ -114,18 +114,5 @@ public sealed partial class MonetizationManager
         var answer = new TaskCompletionSource<bool>();
         ask(result => answer.TrySetResult(result));
         return answer.Task;
-    }
-
-    // A fault of those who only hear of it must not cost the player the reward.
-    private static void Tell(EventStream<Unit> shown)
-    {
-        try
-        {
-            shown.Raise(Unit.Default);
-        }
-        catch (Exception error)
-        {
-            Log.Exception(error);
-        }
     }
 }

@@ -41,7 +41,7 @@ public sealed partial class ScoreManager
     private async Task FillAndPay(CancellationToken token)
     {
         RewardScoreItem? reached = await FillBar(token);
-        _onScoreFillComplete.Raise(_score.Value);
+        _onScoreFillComplete.Announce(_score.Value);
         if (reached == null)
             return;
 

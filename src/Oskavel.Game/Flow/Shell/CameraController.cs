@@ -82,7 +82,7 @@ public sealed class CameraController : ManagerBase<CameraControllerConfig>
         _compositeDisposable.Add(input.OnZoomDeltaAsObservable().Subscribe(zoom => HandleZoom(zoom.Delta, zoom.JustStarted)));
         _compositeDisposable.Add(input.OnCameraRotationAsObservable().Subscribe(SetCameraRotation));
         _compositeDisposable.Add(input.OnCameraRotationDeltaAsObservable().Subscribe(RotateCamera));
-        _compositeDisposable.Add(_gameManager.OnSessionPreparingAsObservable().Where(static session => session != null).Subscribe(_ =>
+        _compositeDisposable.Add(_gameManager.OnSessionPreparingAsObservable().Subscribe(_ =>
         {
             ResetCameraRotation();
             SetZoom(0);

@@ -139,7 +139,7 @@ public sealed partial class PopupManager : Manager
                 popup.Object.SiblingIndex = overlay.Object.SiblingIndex;
             else
                 popup.Object.MoveToFront();
-            Tell(OnPopupOpenStarted, view);
+            OnPopupOpenStarted.Announce(view);
         }
         else
         {
@@ -149,32 +149,19 @@ public sealed partial class PopupManager : Manager
         return Disposable.Create(() =>
         {
             AnalyticsManager.Instance.TrackScreen(view.UIElementName);
-            Tell(OnPopupOpened, view);
+            OnPopupOpened.Announce(view);
         });
     }
 
     protected override IDisposable ExecuteHideProcess(View view) => Disposable.Create(() =>
     {
-        Tell(OnPopupClosed, view);
+        OnPopupClosed.Announce(view);
         HideUnmaskRect();
         if (view is Popup popup)
             popup.Object.SetParent(Cache);
         else
             GameDebug.LogError("ExecuteHideProcess: Popup is null!!!");
     });
-
-    // Whoever fails at hearing of a popup must not keep it from opening or from going.
-    private static void Tell(EventStream<View> happened, View view)
-    {
-        try
-        {
-            happened.Raise(view);
-        }
-        catch (Exception error)
-        {
-            Log.Exception(error);
-        }
-    }
 
     /// <summary>The skin's popups first, then those that features have registered.</summary>
     private IEnumerable<ITemplate<Popup>> Templates() => _uiManager.Config.PopupPrefabs.Concat(_additionalPopups);
