@@ -21,6 +21,7 @@ public sealed class SaveManagerTests : IDisposable
         List<int> saved = [];
         _life.Saves.OnSessionSavedAsObservable().Subscribe(info => saved.Add(info.TilesPlaced));
         StepUntil(() => _life.Store.Has(SessionKey));
+        _life.Saves.SaveProgress(); // On a busy machine another save may still be under way.
         saved.Clear();
 
         _life.Play(_life.Place);
