@@ -172,10 +172,14 @@ public sealed partial class Session : IDisposable
     /// <summary>For the developer menu.</summary>
     public void ChangeBiomeDev(BiomeTypes targetBiome) => _biome.Value = targetBiome;
 
+    /// <summary>The level is left. Flows that still hold it change nothing outside it any more.</summary>
     public void Dispose()
     {
         _playTimeCountDisposable?.Dispose();
         _compositeDisposable.Dispose();
+        _onSessionCompleted.Dispose();
+        _state.Dispose();
+        IsComplete.Dispose();
         foreach (ReactiveValue<int> amount in _resources.Values.Concat(_movingResources.Values))
             amount.Dispose();
     }

@@ -129,10 +129,13 @@ public sealed class LevelTests : IDisposable
     [Fact]
     public void Leaving_a_level_that_has_just_ended_stays_in_the_menu()
     {
-        _player.Manager.TryLoseGame(_player.Session, Session.LoseReason.Default);
+        Session left = _player.Session;
+        _player.Manager.TryLoseGame(left, Session.LoseReason.Default);
         _game.Play(1);
         _player.Manager.ExitToMainMenu("");
         _game.Play(5);
+        _player.Manager.GameState.Value.ShouldBe(GameStates.MainMenu);
+        left.SetComplete(isWin: true);
         _player.Manager.GameState.Value.ShouldBe(GameStates.MainMenu);
     }
 
