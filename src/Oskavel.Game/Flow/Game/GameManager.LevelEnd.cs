@@ -14,6 +14,7 @@ public sealed partial class GameManager
     {
         if (!session.CheckCompletion())
             session.SetFail(loseReason);
+        SetCreateMode(CreateModes.None);
         SetGameState(GameStates.LevelEnd);
     }
 

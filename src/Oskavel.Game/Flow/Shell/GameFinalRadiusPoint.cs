@@ -49,7 +49,10 @@ public sealed class GameFinalRadiusPoint : Component
             _angle += Runtime.Current.Clock.DeltaTime * Speed;
         else if (_cameraController?.GetCamera() is { } camera)
             _angle = MathF.Atan2(camera.Object.Position.Z - board.Center.Z, camera.Object.Position.X - board.Center.X);
-        float radius = (board.Size.Length() / 2 + TileRadius) * RadiusMultiply;
+        // The narrower an upright window is, the farther away one must stand to see the whole land.
+        Screen screen = Runtime.Current.Screen;
+        float narrowness = MathF.Max(1, (float)screen.Height / screen.Width);
+        float radius = (board.Size.Length() / 2 + TileRadius) * RadiusMultiply * narrowness;
         Object.Position = board.Center + new Vector3(MathF.Cos(_angle), 0.5f, MathF.Sin(_angle)) * radius;
     }
 }

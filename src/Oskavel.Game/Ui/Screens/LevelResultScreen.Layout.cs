@@ -42,6 +42,7 @@ public sealed partial class LevelResultScreen
         card.Add<ColumnLayout>(column => (column.Padding, column.FillsAcross) = (new Insets(40, 36), true));
         card.Add<ContentFitter>(fitter => fitter.FitsWidth = false);
         card.Add<FitsScreen>();
+        card.Add(new RisesWhenNarrow { Width = 1100, By = -290 }); // The land shows above it.
         _cardGroup = card.Add<Group>();
         BuildLose(AddPart(card, States.Lose, "level_lost"));
         BuildReward(AddPart(card, States.Reward, "level_complete"));

@@ -5,6 +5,7 @@ using Oskavel.Engine.Storage;
 using Oskavel.Game.Core;
 using Oskavel.Game.Flow.Game;
 using Oskavel.Game.Levels;
+using Oskavel.Game.Levels.LevelMap;
 using Oskavel.Game.Tests.Levels.LevelMap;
 using Oskavel.Game.Ui.Framework.Popups;
 using Oskavel.Game.Ui.Screens.Offers;
@@ -95,6 +96,25 @@ public sealed class CourseTests : IDisposable
         _player.PlaceWell();
         TilesLeft.ShouldBe(29);
         Problems().ShouldBeEmpty();
+    }
+
+    [Fact]
+    public void A_lost_level_is_not_one_to_go_on_with_on_the_map()
+    {
+        _player.PlaceWell();
+        _player.Manager.ExitToMainMenu("");
+        _player.StepUntil(() => _player.Manager.GameState.Value == GameStates.MainMenu);
+        _game.Play(3);
+        _player.World.Find<LevelItemInProgressVisual>().ShouldNotBeNull();
+
+        _player.Manager.StartLevel(LevelTypes.Main, 0, "", isContinue: true);
+        _player.StepUntil(() => _player.Manager.GameState.Value == GameStates.Game);
+        _player.Manager.TryLoseGame(_player.Session, Session.LoseReason.Default);
+        _player.StepUntil(() => _player.Manager.GameState.Value == GameStates.LevelResults);
+        _player.Manager.ExitToMainMenu("");
+        _player.StepUntil(() => _player.Manager.GameState.Value == GameStates.MainMenu);
+        _game.Play(3);
+        _player.World.Find<LevelItemInProgressVisual>().ShouldBeNull();
     }
 
     [Fact]

@@ -62,6 +62,7 @@ public sealed class LevelEndAdsPopup : PopupWithOfferBase<LevelEndAdsPopupArgs, 
             > 1 => Localization.LocalizeCode("level_end_hint_multiple", $"{data.LevelsAdsReviveCount - data.ContinuesCount}"),
             _ => "",
         };
+        _bottomHint.Object.SetActive(_bottomHint.Text != "");
         InitOffer(data.IsOfferEnable, data.ShopProduct);
     }
 
