@@ -205,7 +205,7 @@ public sealed class Runtime : IDisposable
         _isDisposed = true;
         World.Clear();
         for (int i = _owned.Count - 1; i >= 0; i--)
-            _owned[i].Dispose();
+            Guard.Call(_owned[i].Dispose);
         SynchronizationContext.SetSynchronizationContext(_previousContext);
         Log.Sink = _previousSink;
         _current = _previous;

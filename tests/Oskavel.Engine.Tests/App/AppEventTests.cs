@@ -24,4 +24,31 @@ public sealed class AppEventTests
         heard.ShouldBe(["paused", "resized", "quitting"]);
         game.TakeExceptions().Count.ShouldBe(3);
     }
+
+    private sealed class Leftover : IDisposable
+    {
+        public bool IsGone { get; private set; }
+
+        public void Dispose() => IsGone = true;
+    }
+
+    private sealed class Stuck : IDisposable
+    {
+        public void Dispose() => throw new IOException("still open");
+    }
+
+    [Fact]
+    public void A_game_ends_whole_though_a_part_of_it_fails_to()
+    {
+        using var outer = new TestGame();
+        var inner = new TestGame();
+        var leftover = inner.Runtime.Static<Leftover>();
+        inner.Runtime.Static<Stuck>();
+
+        inner.Runtime.Dispose();
+
+        leftover.IsGone.ShouldBeTrue();
+        inner.TakeExceptions().ShouldHaveSingleItem().ShouldContain("still open");
+        Runtime.Current.ShouldBeSameAs(outer.Runtime);
+    }
 }
