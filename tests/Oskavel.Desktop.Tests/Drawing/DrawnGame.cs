@@ -49,14 +49,19 @@ internal sealed class DrawnGame : IDisposable
         return box.Add<MeshRenderer>(renderer => renderer.Mesh = builder.Build());
     }
 
-    public void Draw(int frames = 1)
+    /// <summary>Draws frames without looking at them.</summary>
+    public void Play(int frames)
     {
         for (int i = 0; i < frames; i++)
         {
             Runtime.Step(1f / 60);
             _renderer.Render();
         }
+    }
 
+    public void Draw(int frames = 1)
+    {
+        Play(frames);
         _picture?.Dispose();
         _picture = SKBitmap.Decode(_renderer.ReadPicture());
     }

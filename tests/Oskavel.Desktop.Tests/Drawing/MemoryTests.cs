@@ -1,5 +1,6 @@
 using System.Numerics;
 using System.Runtime.CompilerServices;
+using Oskavel.Engine.Effects;
 using Oskavel.Engine.Graphics;
 using Oskavel.Engine.Numerics;
 using Oskavel.Engine.Scenes;
@@ -27,6 +28,26 @@ public class MemoryTests
         GC.WaitForPendingFinalizers();
         GC.Collect();
         old.Where(thing => thing.IsAlive).Select(thing => thing.Target!.ToString()).ShouldBeEmpty();
+    }
+
+    [Fact]
+    public void Drawing_a_scene_takes_no_memory()
+    {
+        using var game = new DrawnGame();
+        DrawScene(game);
+        game.Scene.Add("Smoke").Add(new ParticleSystem(new Material("Particle")));
+        game.AddBox(Vector3.One, Vector3.One, Green).SetValue("_Grey", 1);
+        game.Scene.Roots[^1].Add<TurnAround>();
+        game.Draw(300);
+
+        long before = GC.GetAllocatedBytesForCurrentThread();
+        game.Play(100);
+        (GC.GetAllocatedBytesForCurrentThread() - before).ShouldBe(0);
+    }
+
+    private sealed class TurnAround : Component
+    {
+        protected override void OnFrame() => Object.LocalEuler += Vector3.UnitY;
     }
 
     [MethodImpl(MethodImplOptions.NoInlining)]
