@@ -265,8 +265,9 @@ public partial class SceneObject(string name = "Object")
     {
         if (HasRoutines)
             Runtime.Current.Routines.StopAll(this);
-        foreach (SceneObject child in _children)
-            child.StopRoutines();
+        // What they clean up may change the children.
+        for (int i = 0; i < _children.Count; i++)
+            _children[i].StopRoutines();
     }
 
     /// <summary>Enters a scene with all below it: what is active wakes, then is enabled.</summary>

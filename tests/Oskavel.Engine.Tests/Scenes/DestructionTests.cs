@@ -142,4 +142,29 @@ public sealed class DestructionTests : IDisposable
             }
         }
     }
+
+    [Fact]
+    public void A_routine_may_change_the_tree_that_it_ends_with()
+    {
+        SceneObject tree = Scene.Add("tree");
+        tree.AddChild("nest").Add<Ticker>().StartRoutine(Steps());
+        var last = tree.AddChild("last").Add<Ticker>();
+        _game.Step();
+
+        tree.SetActive(false);
+        last.IsOn.ShouldBeFalse();
+        tree.Children.Count.ShouldBe(3);
+
+        IEnumerator<Pause> Steps()
+        {
+            try
+            {
+                yield return Pause.Seconds(9);
+            }
+            finally
+            {
+                tree.AddChild("feather");
+            }
+        }
+    }
 }

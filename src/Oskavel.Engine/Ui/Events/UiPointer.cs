@@ -1,5 +1,6 @@
 using System.Numerics;
 using Oskavel.Engine.Graphics;
+using Oskavel.Engine.Input;
 using Oskavel.Engine.Scenes;
 
 namespace Oskavel.Engine.Ui.Events;
@@ -16,7 +17,7 @@ public sealed class UiPointer(int id)
     /// <summary>Pixels since the last event.</summary>
     public Vector2 Delta { get; private set; }
 
-    /// <summary>Notches of the wheel.</summary>
+    /// <summary>How far the wheel was turned, as <see cref="PointerEvent"/> counts it.</summary>
     public Vector2 Scroll { get; internal set; }
 
     public bool IsPressed { get; internal set; }
