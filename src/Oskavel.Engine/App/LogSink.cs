@@ -1,9 +1,16 @@
 namespace Oskavel.Engine.App;
 
-/// <summary>Where the lines of one running game go. Takes lines from any thread.</summary>
+/// <summary>
+/// Where the lines of one running game go. Takes lines from any thread. A fault that comes back with every frame is told only
+/// some times, so that it neither slows the game down nor pushes what went before it out of the log.
+/// </summary>
 public sealed class LogSink
 {
+    private const int MostRepeats = 20;
+    private const int MostKnownFaults = 100;
+
     private readonly Lock _lock = new();
+    private readonly Dictionary<string, int> _faults = [];
     private Action<LogLine>? _listeners;
 
     /// <summary>Hears every line on the thread that writes it.</summary>
@@ -13,5 +20,20 @@ public sealed class LogSink
         remove { lock (_lock) _listeners -= value; }
     }
 
-    public void Write(LogLine line) => _listeners?.Invoke(line);
+    public void Write(LogLine line)
+    {
+        int times = line.Level == LogLevel.Exception ? Count(line.Text) : 0;
+        if (times <= MostRepeats)
+            _listeners?.Invoke(times < MostRepeats ? line : line with { Text = $"{line.Text}\nThis fault is not told again." });
+    }
+
+    private int Count(string fault)
+    {
+        lock (_lock)
+        {
+            if (_faults.Count == MostKnownFaults && !_faults.ContainsKey(fault))
+                _faults.Clear();
+            return _faults[fault] = _faults.GetValueOrDefault(fault) + 1;
+        }
+    }
 }

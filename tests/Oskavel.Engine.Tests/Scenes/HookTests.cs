@@ -194,6 +194,21 @@ public sealed class HookTests : IDisposable
     }
 
     [Fact]
+    public void A_fault_in_every_frame_leaves_room_in_the_log()
+    {
+        Scene scene = _game.Runtime.World.Scene;
+        scene.Add(Loose("stuck", w => w.Moving = () => throw new InvalidOperationException("again")));
+        _game.Step(500);
+        IReadOnlyList<string> told = _game.TakeExceptions();
+        told.Count.ShouldBe(20);
+        told[^1].ShouldEndWith("This fault is not told again.");
+
+        scene.Add(Loose("other", w => w.Moving = () => throw new InvalidOperationException("another")));
+        _game.Step();
+        _game.TakeExceptions().ShouldHaveSingleItem().ShouldContain("another");
+    }
+
+    [Fact]
     public void A_second_scene_is_built_behind_the_first_and_waits_for_leave()
     {
         SceneObject old = _game.Runtime.World.Scene.Add(Loose("old"));
