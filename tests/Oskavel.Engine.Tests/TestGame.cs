@@ -26,6 +26,23 @@ public sealed partial class TestGame : IDisposable
     /// <summary>Plays whole frames for about that long.</summary>
     public void Play(float seconds) => Step((int)MathF.Ceiling(seconds / Frame - 0.001f));
 
+    /// <summary>
+    /// The memory that so many frames take: the least of several times, because other tests run beside this one, and what the
+    /// runtime does for them is counted now and then.
+    /// </summary>
+    public long MemoryTaken(int frames)
+    {
+        long least = long.MaxValue;
+        for (int i = 0; i < 5; i++)
+        {
+            long before = GC.GetAllocatedBytesForCurrentThread();
+            Step(frames);
+            least = Math.Min(least, GC.GetAllocatedBytesForCurrentThread() - before);
+        }
+
+        return least;
+    }
+
     /// <summary>Takes the exceptions that a test provokes on purpose.</summary>
     public IReadOnlyList<string> TakeExceptions()
     {

@@ -235,8 +235,6 @@ public sealed class TweenTests : IDisposable
         }
 
         _game.Step(30);
-        long before = GC.GetAllocatedBytesForCurrentThread();
-        _game.Step(100);
-        (GC.GetAllocatedBytesForCurrentThread() - before).ShouldBe(0);
+        _game.MemoryTaken(frames: 100).ShouldBe(0);
     }
 }

@@ -182,9 +182,7 @@ public sealed class PlacingTests : IDisposable
         _table.Play(new HexCoord(1, 0), Wood());
         _table.Game.Play(5);
 
-        long before = GC.GetAllocatedBytesForCurrentThread();
-        _table.Game.Step(60);
-        (GC.GetAllocatedBytesForCurrentThread() - before).ShouldBe(0);
+        _table.Game.MemoryTaken(frames: 60).ShouldBe(0);
     }
 
     private static HexCoverData Wood() => BoardTable.Tile((CoverTypes.Forest, 6));

@@ -161,9 +161,7 @@ public sealed class CameraTests : IDisposable
     public void A_quiet_frame_takes_no_memory()
     {
         _game.Play(3);
-        long before = GC.GetAllocatedBytesForCurrentThread();
-        _game.Step(100);
-        (GC.GetAllocatedBytesForCurrentThread() - before).ShouldBe(0);
+        _game.MemoryTaken(frames: 100).ShouldBe(0);
     }
 
     [Fact]

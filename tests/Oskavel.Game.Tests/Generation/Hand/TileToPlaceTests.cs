@@ -41,9 +41,7 @@ public sealed class TileToPlaceTests : IDisposable
         _table.StartLevel(GenerationTable.Rule([2, 4], GenerationTable.Covers), tiles: 9);
         _table.Game.Play(5);
 
-        long before = GC.GetAllocatedBytesForCurrentThread();
-        _table.Game.Step(100);
-        (GC.GetAllocatedBytesForCurrentThread() - before).ShouldBe(0);
+        _table.Game.MemoryTaken(frames: 100).ShouldBe(0);
     }
 
     [Fact]

@@ -41,16 +41,9 @@ public sealed class InterfaceTests : PopupTable
     public void At_rest_it_takes_no_memory()
     {
         Game.Play(2);
-        Enumerable.Range(0, 5).Min(_ => MemoryOf(30)).ShouldBe(0);
+        Game.MemoryTaken(frames: 30).ShouldBe(0);
         Popups.Open<NotePopup, string>("Read this");
         Game.Play(2);
-        Enumerable.Range(0, 5).Min(_ => MemoryOf(30)).ShouldBe(0);
-    }
-
-    private long MemoryOf(int frames)
-    {
-        long before = GC.GetAllocatedBytesForCurrentThread();
-        Game.Step(frames);
-        return GC.GetAllocatedBytesForCurrentThread() - before;
+        Game.MemoryTaken(frames: 30).ShouldBe(0);
     }
 }

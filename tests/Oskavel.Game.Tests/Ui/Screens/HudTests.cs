@@ -176,15 +176,7 @@ public sealed class HudTests : LevelTable
         Canvas canvas = Game.FindNode("Tiles left").Canvas!;
         Game.Play(3);
         int version = canvas.Version;
-        // Other tests run beside this one, and what the runtime does for them is counted now and then.
-        Enumerable.Range(0, 5).Min(_ => MemoryTaken(frames: 10)).ShouldBe(0);
+        Game.MemoryTaken(frames: 10).ShouldBe(0);
         canvas.Version.ShouldBe(version);
-    }
-
-    private long MemoryTaken(int frames)
-    {
-        long before = GC.GetAllocatedBytesForCurrentThread();
-        Game.Step(frames);
-        return GC.GetAllocatedBytesForCurrentThread() - before;
     }
 }
