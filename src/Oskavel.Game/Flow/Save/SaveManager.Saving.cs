@@ -159,6 +159,7 @@ public sealed partial class SaveManager
     {
         if (text != null)
         {
+            ForgetEarlierPlay(info);
             Store.SetText(Session.GetSessionSaveKey(info.GUID), text);
             Store.SetText(SaveKey, info.GUID);
             Store.SetText(Level.GetLevelSaveKey(info.LevelType, info.LevelId), Json.Write(info));
@@ -170,5 +171,15 @@ public sealed partial class SaveManager
 
         GameDebug.Log($"Saving session with compression: {Config.UseCompression} id: {info.GUID}");
         _onSessionSaved.Raise(info);
+    }
+
+    /// <summary>Nothing would lead to it any more, except in endless lands: their list knows each.</summary>
+    private static void ForgetEarlierPlay(SessionInfo info)
+    {
+        string key = Level.GetLevelSaveKey(info.LevelType, info.LevelId);
+        if (info.LevelType != LevelTypes.Endless
+            && Json.ReadOrDefault<SessionInfo>(Store.GetText(key), key) is { } last
+            && last.GUID != info.GUID)
+            Store.Delete(Session.GetSessionSaveKey(last.GUID));
     }
 }

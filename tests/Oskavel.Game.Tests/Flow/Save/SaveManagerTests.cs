@@ -20,8 +20,8 @@ public sealed class SaveManagerTests : IDisposable
     {
         List<int> saved = [];
         _life.Saves.OnSessionSavedAsObservable().Subscribe(info => saved.Add(info.TilesPlaced));
-        StepUntil(() => _life.Store.Has(SessionKey));
-        _life.Saves.SaveProgress(); // On a busy machine another save may still be under way.
+        while (!_life.Store.Has(SessionKey))
+            _life.Game.Step(seconds: 0); // It is written beside the game, for as long as a busy machine takes.
         saved.Clear();
 
         _life.Play(_life.Place);
@@ -34,6 +34,16 @@ public sealed class SaveManagerTests : IDisposable
         _life.Game.Runtime.Events.Pause(true);
         _life.Game.Runtime.Events.Quit();
         saved.ShouldBe([1, 2, 2, 2]);
+    }
+
+    [Fact]
+    public void A_level_that_is_begun_anew_takes_the_place_of_its_last_save()
+    {
+        _life.Saves.SaveProgress();
+        string before = SessionKey;
+        _life.Manager.StartLevel(LevelTypes.Main, 0, "");
+        StepUntil(() => SessionKey != before && _life.Store.Has(SessionKey));
+        _life.Store.Has(before).ShouldBeFalse();
     }
 
     [Fact]
