@@ -42,6 +42,7 @@ public sealed partial class GameManager
 
         int used = session.ContinuesCount, tiles = Config.GetLevelEndTilesCount(used);
         bool canBuy = Config.BuyButtonActiveFromContinuation != 0 && used + 1 >= Config.BuyButtonActiveFromContinuation;
+        bool isEarned = false;
         var offer = new LevelEndAdsPopupArgs
         {
             RewardTilesCount = tiles,
@@ -52,23 +53,33 @@ public sealed partial class GameManager
             ContinuesCount = used,
             IsOfferEnable = canBuy && _shopManager.IsPopupOfferEnable(),
             ShopProduct = _shopManager.Config.GetShopProduct(Config.LevelEndAddTilesPopupPlacement),
+            Earned = () =>
+            {
+                // Booked with the payment: the program may be closed before the popup is.
+                isEarned = true;
+                session.ChangeMovingResource(SessionResourceTypes.Tiles, tiles);
+                session.IncreaseContinuesCount();
+            },
         };
 
         IsReviveInProcess = true;
         try
         {
             var opening = _popupManager.OpenWithDataAndResult<LevelEndAdsPopup, LevelEndAdsPopupArgs, bool>(offer);
-            if (opening == null || !await opening.WaitForResult())
-                return false;
+            if (opening != null)
+                await opening.WaitForResult();
         }
         finally
         {
             IsReviveInProcess = false;
         }
 
-        // Whatever has happened meanwhile: this is paid for.
-        AddTilesInViewportPos(new Vector2(0.5f), tiles, "level_contination");
-        session.IncreaseContinuesCount();
+        if (!isEarned)
+            return false;
+
+        // A level that was left meanwhile has taken them along.
+        if (session == _session.Value)
+            LetTilesFly(new Vector2(0.5f), tiles, "level_contination");
         await Wait.Seconds(ReviveDuration);
         return true;
     }

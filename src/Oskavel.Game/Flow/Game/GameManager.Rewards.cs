@@ -46,13 +46,18 @@ public sealed partial class GameManager
     public void AddScoreInVpPos(Vector2 vpPos, int count) => GiveScore(count, () =>
         _movingPointsController.CreateMovingPointsViewportPos(MovingPointTypes.Star, count, vpPos, AddScore, collectAllAction: null, count));
 
-    public void AddTilesInWorldPos(Vector3 worldPos, int count, string placement, int connectionsCount) =>
-        GiveTiles(count, placement, connectionsCount, (collect, collectAll) =>
+    public void AddTilesInWorldPos(Vector3 worldPos, int count, string placement, int connectionsCount)
+    {
+        _session.Value?.ChangeMovingResource(SessionResourceTypes.Tiles, count);
+        BringTiles(count, placement, connectionsCount, (collect, collectAll) =>
             _movingPointsController.CreateMovingPoints(MovingPointTypes.Tile, count, worldPos, collect, collectAll, count));
+    }
 
-    public void AddTilesInViewportPos(Vector2 vpPos, int count, string placement) =>
-        GiveTiles(count, placement, connectionsCount: 0, (collect, collectAll) =>
-            _movingPointsController.CreateMovingPointsViewportPos(MovingPointTypes.Tile, count, vpPos, collect, collectAll, count));
+    public void AddTilesInViewportPos(Vector2 vpPos, int count, string placement)
+    {
+        _session.Value?.ChangeMovingResource(SessionResourceTypes.Tiles, count);
+        LetTilesFly(vpPos, count, placement);
+    }
 
     /// <summary>The list keeps its order before the tiles that the hand holds.</summary>
     public void AddTilesInWorldPosToHead(Vector3 worldPos, IReadOnlyList<HexCoverData> tilesToAdd, string placement)
@@ -97,7 +102,12 @@ public sealed partial class GameManager
         letFly();
     }
 
-    private void GiveTiles(int count, string placement, int connectionsCount, Action<Action<int>, Action> letFly)
+    /// <summary>For tiles that are booked already.</summary>
+    private void LetTilesFly(Vector2 vpPos, int count, string placement) =>
+        BringTiles(count, placement, connectionsCount: 0, (collect, collectAll) =>
+            _movingPointsController.CreateMovingPointsViewportPos(MovingPointTypes.Tile, count, vpPos, collect, collectAll, count));
+
+    private void BringTiles(int count, string placement, int connectionsCount, Action<Action<int>, Action> letFly)
     {
         if (SilentResourcesCollect)
         {
@@ -105,7 +115,6 @@ public sealed partial class GameManager
             return;
         }
 
-        _session.Value?.ChangeMovingResource(SessionResourceTypes.Tiles, count);
         letFly(
             arrived => AddTiles(arrived, placement, withAnalytics: false),
             () => AnalyticsManager.Instance.TrackGotTiles(count, placement, connectionsCount));

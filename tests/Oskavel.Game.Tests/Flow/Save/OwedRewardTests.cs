@@ -68,6 +68,32 @@ public sealed class OwedRewardTests
         next.Manager.IsReviveInProcess.ShouldBeTrue();
     }
 
+    [Theory]
+    [InlineData(0.05f, "while the offer closes")]
+    [InlineData(1, "while the tiles fly")]
+    [InlineData(5, "when all is over")]
+    public void Tiles_that_were_bought_to_go_on_are_there_once(float seconds, string moment)
+    {
+        using Life life = Life.InEndlessLand();
+        int used = life.Manager.Config.BuyButtonActiveFromContinuation - 1;
+        for (int i = 0; i < used; i++)
+            life.Session.IncreaseContinuesCount();
+        int tiles = life.Manager.Config.GetLevelEndTilesCount(used), cost = life.Manager.Config.GetLevelEndBuyCost(used);
+        GameModel.SetGameResourceParam(GameResourceTypes.HardCurrency, cost + 1);
+        life.Session.SetResource(SessionResourceTypes.Tiles, 1);
+        life.Play(life.Place);
+        life.Game.Play(1);
+        life.Game.Tap("Buy");
+        life.Game.Play(seconds);
+        life.Game.Runtime.Events.Quit();
+
+        using Life next = Life.After(life.LeaveBehind());
+        next.Game.Play(3);
+        GameModel.GetGameResourceParam(GameResourceTypes.HardCurrency, 0).Value.ShouldBe(1);
+        next.Session.GetResourceCount(SessionResourceTypes.Tiles).ShouldBe(tiles, moment);
+        next.Session.ContinuesCount.ShouldBe(used + 1, moment);
+    }
+
     private static void GoOn(Life life)
     {
         life.Manager.StartLevel(LevelTypes.Main, 0, "", isContinue: true);

@@ -17,8 +17,8 @@ using R3;
 namespace Oskavel.Game.Ui.Screens.Offers;
 
 /// <summary>
-/// The tiles have run out: more of them for an advertisement or for gems. It gives nothing itself; true says that they are
-/// earned.
+/// The tiles have run out: more of them for an advertisement or for gems. It gives nothing itself, but says at
+/// once when they are earned; true says so again when it has closed.
 /// </summary>
 public sealed class LevelEndAdsPopup : PopupWithOfferBase<LevelEndAdsPopupArgs, bool>
 {
@@ -37,6 +37,7 @@ public sealed class LevelEndAdsPopup : PopupWithOfferBase<LevelEndAdsPopupArgs, 
     private MonetizationManager _monetizationManager = null!;
     private ReadOnlyReactiveValue<int> _hardCurrency = null!;
     private int _buyCost;
+    private Action? _earned;
 
     public LevelEndAdsPopup() => Prewarm = false;
 
@@ -54,6 +55,7 @@ public sealed class LevelEndAdsPopup : PopupWithOfferBase<LevelEndAdsPopupArgs, 
         _buyButton.Object.SetActive(data.ShowBuyButton);
         _adButton.Object.SetActive(data.ShowRewardedButton);
         _buyCost = data.BuyCost;
+        _earned = data.Earned;
         _buyCostText.Text = data.BuyCost.UIFormat(0);
         UpdateBuyTextColor();
         _bottomHint.Text = data.LevelsAdsReviveCount switch
@@ -124,7 +126,7 @@ public sealed class LevelEndAdsPopup : PopupWithOfferBase<LevelEndAdsPopupArgs, 
     private async Task EarnTilesAsync()
     {
         if (await WatchAsync(Place) == true)
-            CloseWithResult(true);
+            CloseAsEarned();
     }
 
     private void Buy()
@@ -135,7 +137,13 @@ public sealed class LevelEndAdsPopup : PopupWithOfferBase<LevelEndAdsPopupArgs, 
         if (_hardCurrency.Value < _buyCost)
             _storeTooltip.SetActive(true);
         else if (_monetizationManager.TryToPay(GameResourceTypes.HardCurrency, _buyCost, nameof(LevelEndAdsPopup)))
-            CloseWithResult(true);
+            CloseAsEarned();
+    }
+
+    private void CloseAsEarned()
+    {
+        _earned?.Invoke();
+        CloseWithResult(true);
     }
 
     /// <summary>Leads to the shop for whoever has too few gems.</summary>

@@ -20,4 +20,7 @@ public sealed class LevelEndAdsPopupArgs : PopupWithOfferArgs
 
     /// <summary>How often it has been.</summary>
     public int ContinuesCount { get; init; }
+
+    /// <summary>Called in the moment in which the tiles are paid for; the popup closes after it.</summary>
+    public Action? Earned { get; init; }
 }
