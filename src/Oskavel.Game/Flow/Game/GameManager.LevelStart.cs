@@ -119,9 +119,9 @@ public sealed partial class GameManager
     /// <param name="showAdsInterstitial">Where an advertisement may come after the level, or empty.</param>
     public void ExitToMainMenu(string showAdsInterstitial) => Load(async token =>
     {
-        UpdateBestScore();
-        _saveManager.SaveCurrentLocation(force: false);
         await ShowLoadingScreen(token);
+        // The level has gone on until now. What it earned after its last save, it would earn once more.
+        GoOnAfter(SaveLeftLevel);
         MoveOnTo(GameStates.LevelDeconstruction);
         MoveOnTo(GameStates.MainMenu);
         _saveManager.ForgotCurrentGame();
@@ -180,12 +180,20 @@ public sealed partial class GameManager
         _isGameLoaded.Value = true;
     });
 
-    /// <summary>Whoever fails at hearing of it must not keep the player behind the loading screen.</summary>
-    private void MoveOnTo(GameStates state)
+    private void MoveOnTo(GameStates state) => GoOnAfter(() => SetGameState(state));
+
+    private void SaveLeftLevel()
+    {
+        UpdateBestScore();
+        _saveManager.SaveCurrentLocation(force: false);
+    }
+
+    /// <summary>Whatever fails in it must not keep the player behind the loading screen.</summary>
+    private static void GoOnAfter(Action step)
     {
         try
         {
-            SetGameState(state);
+            step();
         }
         catch (Exception error)
         {

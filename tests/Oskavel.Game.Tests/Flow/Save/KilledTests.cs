@@ -106,6 +106,21 @@ public sealed class KilledTests
     }
 
     [Fact]
+    public void What_a_level_pays_while_the_player_leaves_it_is_not_paid_again()
+    {
+        using Life life = Life.InEndlessLand();
+        string guid = life.Session.Guid;
+        life.Manager.ExitToMainMenu("");
+        life.Play(life.Place);
+        life.World.Find<MonetizationManager>()!.AddResourceWithMovingPoints(GameResourceTypes.Soft, 10, new Vector2(0.5f), "test");
+        life.Game.Play(10);
+
+        life.Manager.GameState.Value.ShouldBe(GameStates.MainMenu);
+        GameModel.GetGameResourceParam(GameResourceTypes.Soft, 0).Value.ShouldBe(10);
+        life.Saves.LoadSessionByGuid(guid)!.Turn.ShouldBe(1);
+    }
+
+    [Fact]
     public void A_won_level_has_paid_exactly_when_it_says_so()
     {
         using var life = new Life();
