@@ -12,6 +12,9 @@ public sealed class AppEvents
     /// <summary>The last moment of the game; the process ends after every handler has run.</summary>
     public event Action? Quitting;
 
+    /// <summary>The player may be about to leave, and all others have heard of it.</summary>
+    internal event Action? Leaving;
+
     public bool IsPaused { get; private set; }
     public bool IsFocused { get; private set; } = true;
     public bool IsQuitting { get; private set; }
@@ -27,6 +30,8 @@ public sealed class AppEvents
             return;
         IsPaused = paused;
         Raise(Paused, paused);
+        if (paused)
+            Guard.CallEach(Leaving);
     }
 
     public void Focus(bool focused)
@@ -43,6 +48,7 @@ public sealed class AppEvents
             return;
         IsQuitting = true;
         Guard.CallEach(Quitting);
+        Guard.CallEach(Leaving);
     }
 
     // A handler that fails must not keep the next one from saving the player's game.

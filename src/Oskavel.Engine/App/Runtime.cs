@@ -52,6 +52,7 @@ public sealed class Runtime : IDisposable
         Particles = new StepList<ParticleSystem>(Clock, static (particles, seconds) => particles.Step(seconds));
         Systems = [Routines, Waits, Timers, Tweens, Surfaces, Agents, Bodies, Volumes, Animators, Particles];
         World = new World();
+        Events.Leaving += () => _preferences?.RetryNow();
     }
 
     /// <summary>The game that runs on this thread.</summary>

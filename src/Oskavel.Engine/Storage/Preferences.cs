@@ -15,14 +15,16 @@ public sealed class Preferences : IDisposable
     private readonly SqliteConnection _connection;
     private readonly SqliteCommand _read, _store, _delete, _deleteAll, _begin, _commit, _rollBack;
 
-    /// <summary>
-    /// What is held, and what the disk refused, by name; none for a deleted value. Each later change tries it again.
-    /// </summary>
+    /// <summary>Seconds after a refusal. A file that another program has locked keeps each try waiting, and the game with it.</summary>
+    private const double RetryDelay = 10;
+
+    /// <summary>What is held, and what the disk refused, by name; none for a deleted value.</summary>
     private readonly Dictionary<string, object?> _unsaved = [];
     private int _holds;
     private bool _isChanged;
     private bool _isEmptied;
     private bool _isReported;
+    private double _retryTime;
     private bool _isForThisRun;
 
     private Preferences(SqliteConnection connection)
@@ -111,6 +113,13 @@ public sealed class Preferences : IDisposable
         StoreUnlessHeld();
     }
 
+    /// <summary>Tries what the disk refused again now: the player may be about to leave.</summary>
+    internal void RetryNow()
+    {
+        _retryTime = 0;
+        StoreUnlessHeld();
+    }
+
     public void Dispose()
     {
         try
@@ -153,19 +162,21 @@ public sealed class Preferences : IDisposable
 
     private void StoreUnlessHeld()
     {
-        if (_holds > 0 || !_isChanged)
+        if (_holds > 0 || !_isChanged || (_retryTime > 0 && Runtime.Current.Clock.ExactRealTime < _retryTime))
             return;
 
-        _isChanged = false;
         try
         {
             SaveUnsaved();
+            _isChanged = false;
+            _retryTime = 0;
         }
         catch (SqliteException error)
         {
             if (!_isReported)
                 Log.Error($"Preferences can't be stored; changes are kept in memory and tried again. {error.Message}");
             _isReported = true;
+            _retryTime = Runtime.Current.Clock.ExactRealTime + RetryDelay;
         }
     }
 

@@ -148,11 +148,13 @@ public sealed class PreferencesTests : IDisposable
         game.Lines.Count.ShouldBe(1);
     }
 
-    [Fact]
-    public void What_the_disk_refuses_is_kept_and_stored_with_a_later_change()
+    [Theory]
+    [InlineData(true)]
+    [InlineData(false)]
+    public void What_the_disk_refuses_is_kept_and_stored_some_time_later_or_when_the_player_leaves(bool leaves)
     {
         using var game = new TestGame();
-        using (Preferences preferences = Preferences.Open(_path))
+        using (Preferences preferences = game.Runtime.Preferences = Preferences.Open(_path))
         using (var disk = new SqliteConnection($"Data Source={_path};Pooling=False"))
         {
             preferences.SetInt("old", 1);
@@ -179,6 +181,12 @@ public sealed class PreferencesTests : IDisposable
             Run("DROP TRIGGER refuse_INSERT");
             Run("DROP TRIGGER refuse_DELETE");
             preferences.SetInt("last", 5);
+            game.Play(1);
+            preferences.IsLasting.ShouldBeFalse("a locked file would stop every frame");
+            if (leaves)
+                game.Runtime.Events.Pause(true);
+            else
+                game.Play(10);
             preferences.IsLasting.ShouldBeTrue();
 
             void Refuse(string change) => Run(
