@@ -12,7 +12,7 @@ public static class Sprites
     {
         SpriteShelf shelf = Runtime.Current.Static<SpriteShelf>();
         if (!shelf.Named.TryGetValue(name, out Sprite? sprite))
-            shelf.Named[name] = sprite = shelf.Source?.Invoke(name) ?? LoadIcon(name);
+            shelf.Named[name] = sprite = Load(name, shelf.Source);
         return sprite;
     }
 
@@ -40,18 +40,24 @@ public static class Sprites
         return panel;
     }
 
-    private static Sprite LoadIcon(string name)
+    private static Sprite Load(string name, Func<string, Sprite?>? source)
     {
-        using Stream? file = Runtime.Current.Content.OpenStream(FileOf(name));
         try
         {
-            return new IconSprite(name, file);
+            return source?.Invoke(name) ?? LoadIcon(name);
         }
-        catch (XmlException error)
+        // It is no SVG, or authors have written a name that can be no file's.
+        catch (Exception error) when (error is XmlException or ArgumentException)
         {
-            Log.Error($"content/{FileOf(name)} is no SVG: {error.Message}");
+            Log.Error($"content/{FileOf(name)} can't be shown: {error.Message}");
             return new IconSprite(name, null);
         }
+    }
+
+    private static IconSprite LoadIcon(string name)
+    {
+        using Stream? file = Runtime.Current.Content.OpenStream(FileOf(name));
+        return new IconSprite(name, file);
     }
 
     private static string FileOf(string name) => $"icons/{name}.svg";

@@ -31,6 +31,24 @@ public sealed class LabelTests : IDisposable
         label.Length.ShouldBe(length);
     }
 
+    [Theory]
+    [InlineData("no such picture")]
+    [InlineData("../texts")]
+    [InlineData("../../outside")]
+    [InlineData("/")]
+    [InlineData("a\0b")]
+    [InlineData("")]
+    public void A_picture_that_is_missing_is_left_blank_and_logged_once(string name)
+    {
+        UiNode canvas = _game.AddCanvas();
+        Label label = canvas.AddChild("Label").Add<Label>(made => made.Text = $"12 <sprite name=\"{name}\">");
+        _game.Step(2);
+        label.Text += "3";
+        _game.Step(2);
+        label.PreferredWidth.ShouldBe(Make("12 3").PreferredWidth, 0.01f);
+        _game.Lines.ShouldHaveSingleItem().Text.ShouldContain("icons/");
+    }
+
     [Fact]
     public void A_text_has_its_real_size_without_a_window()
     {
