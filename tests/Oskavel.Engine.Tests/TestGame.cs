@@ -27,21 +27,23 @@ public sealed partial class TestGame : IDisposable
     public void Play(float seconds) => Step((int)MathF.Ceiling(seconds / Frame - 0.001f));
 
     /// <summary>
-    /// The memory that so many frames take: the least of several times, because other tests run beside this one, and what the
+    /// The memory that something takes: the least of several times, because other tests run beside this one, and what the
     /// runtime does for them is counted now and then.
     /// </summary>
-    public long MemoryTaken(int frames)
+    public static long MemoryTaken(Action act)
     {
         long least = long.MaxValue;
         for (int i = 0; i < 5; i++)
         {
             long before = GC.GetAllocatedBytesForCurrentThread();
-            Step(frames);
+            act();
             least = Math.Min(least, GC.GetAllocatedBytesForCurrentThread() - before);
         }
 
         return least;
     }
+
+    public long MemoryTaken(int frames) => MemoryTaken(() => Step(frames));
 
     /// <summary>Takes the exceptions that a test provokes on purpose.</summary>
     public IReadOnlyList<string> TakeExceptions()

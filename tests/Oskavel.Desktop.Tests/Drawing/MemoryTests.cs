@@ -40,15 +40,7 @@ public class MemoryTests
         game.Scene.Roots[^1].Add<TurnAround>();
         game.Draw(300);
 
-        // Other tests run beside this one, and what the runtime does for them is counted now and then.
-        Enumerable.Range(0, 5).Min(_ => MemoryTaken()).ShouldBe(0);
-
-        long MemoryTaken()
-        {
-            long before = GC.GetAllocatedBytesForCurrentThread();
-            game.Play(30);
-            return GC.GetAllocatedBytesForCurrentThread() - before;
-        }
+        TestGame.MemoryTaken(() => game.Play(30)).ShouldBe(0);
     }
 
     private sealed class TurnAround : Component

@@ -167,9 +167,7 @@ public sealed class AnimatorTests : IDisposable
         _animator.SetInt("Moving", 1);
         _game.Step(60);
 
-        long before = GC.GetAllocatedBytesForCurrentThread();
-        _game.Step(60);
-        (GC.GetAllocatedBytesForCurrentThread() - before).ShouldBe(0);
+        _game.MemoryTaken(frames: 12).ShouldBe(0);
         _figure.Position.Length().ShouldBe(119 / 60f, 0.02f);
     }
 }

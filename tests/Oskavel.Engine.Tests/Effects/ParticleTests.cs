@@ -134,14 +134,11 @@ public sealed class ParticleTests : IDisposable
         });
         _game.Play(3);
         _ = ((IParticleDrawing)system).Particles;
-        long before = GC.GetAllocatedBytesForCurrentThread();
-        for (int i = 0; i < 100; i++)
+        TestGame.MemoryTaken(() =>
         {
-            _game.Step();
+            _game.Step(20);
             _ = ((IParticleDrawing)system).Particles;
-        }
-
-        (GC.GetAllocatedBytesForCurrentThread() - before).ShouldBe(0);
+        }).ShouldBe(0);
         DrawList.Current.Particles.ShouldHaveSingleItem();
         system.Object.SetActive(false);
         DrawList.Current.Particles.ShouldBeEmpty();

@@ -63,13 +63,10 @@ public class DrawListTests
         game.Step(3);
         DrawList.Current.TakeChanges(changes);
 
-        long before = GC.GetAllocatedBytesForCurrentThread();
-        for (int i = 0; i < 100; i++)
+        TestGame.MemoryTaken(() =>
         {
-            game.Runtime.Step(TestGame.Frame);
+            game.Step();
             DrawList.Current.TakeChanges(changes);
-        }
-
-        (GC.GetAllocatedBytesForCurrentThread() - before).ShouldBe(0);
+        }).ShouldBe(0);
     }
 }

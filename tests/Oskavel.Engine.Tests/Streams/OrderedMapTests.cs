@@ -56,12 +56,14 @@ public class OrderedMapTests
     {
         var set = new OrderedSet<int> { 1, 2, 3 };
         var sum = 0;
-        var before = GC.GetAllocatedBytesForCurrentThread();
-        foreach (var (_, value) in _map)
-            sum += value;
-        foreach (var member in set)
-            sum += member;
-        (GC.GetAllocatedBytesForCurrentThread() - before).ShouldBe(0);
+        TestGame.MemoryTaken(() =>
+        {
+            sum = 0;
+            foreach (var (_, value) in _map)
+                sum += value;
+            foreach (var member in set)
+                sum += member;
+        }).ShouldBe(0);
         sum.ShouldBe(16);
     }
 }

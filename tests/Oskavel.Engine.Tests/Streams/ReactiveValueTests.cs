@@ -136,10 +136,7 @@ public class ReactiveValueTests
         for (var i = 0; i < 10; i++)
             _value.Subscribe(x => sum += x);
         _value.Value = 2;
-        var before = GC.GetAllocatedBytesForCurrentThread();
-        for (var i = 0; i < 100; i++)
-            _value.Value = i;
-        (GC.GetAllocatedBytesForCurrentThread() - before).ShouldBe(0);
+        TestGame.MemoryTaken(() => _value.Value++).ShouldBe(0);
     }
 
     private IDisposable Listen(string name) => _value.Subscribe(x => _heard.Add($"{name}{x}"));

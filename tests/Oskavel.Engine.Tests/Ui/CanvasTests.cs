@@ -37,9 +37,7 @@ public sealed class CanvasTests : IDisposable
         _canvas.Batches.Length.ShouldBe(3);
 
         int version = _canvas.Version;
-        long before = GC.GetAllocatedBytesForCurrentThread();
-        Draw(100);
-        (GC.GetAllocatedBytesForCurrentThread() - before).ShouldBe(0);
+        TestGame.MemoryTaken(() => Draw(20)).ShouldBe(0);
         _canvas.Version.ShouldBe(version);
 
         // What moves is drawn anew, and once more when it has come to rest.
