@@ -10,8 +10,9 @@ uniform float _Size = 1.0;  // how large the billows are
 
 #ifdef FRAGMENT
 float billow(vec2 p) {
-    p += vec2(time * 0.05, time * 0.02);
-    return noise(p * 1.6) * 0.5 + noise(p * 3.7 + 5.2) * 0.3 + noise(p * 8.1 - 2.7) * 0.2;
+    return noise(p * 1.6 + time * vec2(0.08, 0.03)) * 0.5
+        + noise(p * 3.7 + 5.2 + time * vec2(0.19, 0.07)) * 0.3
+        + noise(p * 8.1 - 2.7 + time * vec2(0.41, 0.16)) * 0.2;
 }
 
 void paint(Point point, inout Surface surface) {

@@ -4,7 +4,7 @@ layout(std140) uniform Scene {
     mat4 toShadow;
     mat4 toRoof;       // a shadow map too, from straight above
     vec4 eye;          // w is 0 in an even view, whose eye is a direction
-    vec4 viewRight;    // w: the game's time in seconds
+    vec4 viewRight;    // w: see "time"
     vec4 viewUp;
     vec4 viewForward;  // w: how far away the ground is in the middle of the picture
     vec4 sun;          // towards it; w: how much of it a shadow takes away
@@ -16,6 +16,8 @@ layout(std140) uniform Scene {
     vec4 roofMap;
 };
 
+// The game's time in seconds. It begins anew every 2260 pi, about 7100, because a float gets coarse with size. Nobody sees that
+// as long as waves swing by multiples of 0.1 radians a second, and all else moves by multiples of 0.01.
 #define time viewRight.w
 
 // People pick colours in sRGB; light adds up in linear space.
@@ -34,11 +36,14 @@ float hash(vec2 p) {
     return fract((q.x + q.y) * q.z);
 }
 
-// Soft hills between 0 and 1, one to a unit.
+// The half keeps whole numbers off the edge, where a division may round either way.
+vec2 wrap(vec2 cell) {
+    return cell - 71.0 * floor((cell + 0.5) / 71.0);
+}
+
+// Soft hills between 0 and 1, one to a unit. They repeat after 71, which is how far 0.01 a second leads until time begins anew.
 float noise(vec2 p) {
-    vec2 cell = floor(p), f = fract(p);
+    vec2 f = fract(p), a = wrap(floor(p)), b = wrap(floor(p) + 1.0);
     f = f * f * (3.0 - 2.0 * f);
-    return mix(
-        mix(hash(cell), hash(cell + vec2(1, 0)), f.x),
-        mix(hash(cell + vec2(0, 1)), hash(cell + vec2(1, 1)), f.x), f.y);
+    return mix(mix(hash(a), hash(vec2(b.x, a.y)), f.x), mix(hash(vec2(a.x, b.y)), hash(b), f.x), f.y);
 }

@@ -18,6 +18,9 @@ internal sealed class CameraDrawing(
     // A picture that looks past the ground has no middle on it.
     private const float FarFocus = 60f;
 
+    /// <summary>Seconds after which all motions of the shaders begin anew, as shared/scene.glsl says.</summary>
+    private const double MotionPeriod = 2260 * Math.PI;
+
     private readonly View _view = new();
     private readonly CameraShadows _shadows = new(gl, isLean);
     private readonly StreamBuffer _block = new(gl);
@@ -64,7 +67,7 @@ internal sealed class CameraDrawing(
         {
             ToClip = _view.ToClip,
             Eye = camera.IsOrthographic ? new Vector4(-forward, 0) : new Vector4(position, 1),
-            ViewRight = new Vector4(camera.Object.Right, Runtime.Current.Clock.Time),
+            ViewRight = new Vector4(camera.Object.Right, (float)(Runtime.Current.Clock.ExactTime % MotionPeriod)),
             ViewUp = new Vector4(camera.Object.Up, 0),
             ViewForward = new Vector4(forward, focus),
             Haze = new Vector4(haze.R, haze.G, haze.B, camera.IsOrthographic ? 0 : camera.Haze),

@@ -109,6 +109,30 @@ public class SurfaceTests
         Strongest(game.At(0, 0)).ShouldBe('G');
     }
 
+    [Theory]
+    [InlineData("Water")]
+    [InlineData("Clouds")]
+    [InlineData("Foliage")]
+    public void What_moves_by_itself_moves_as_smoothly_after_a_day(string shader)
+    {
+        // After it, all motions begin anew.
+        const float Round = 7100;
+        using var game = new DrawnGame();
+        game.AddCamera(Color.Black);
+        MeshRenderer box = game.AddBox(Vector3.Zero, new Vector3(14, 8, 1), Color.White);
+        box.Material = new Material(shader);
+        box.Mesh!.Uv2 = [.. box.Mesh.Positions.Select(static _ => Vector2.One)];
+        game.Draw();
+        SKColor[] first = game.Pixels;
+        for (int i = 0; i < 12; i++)
+            game.Runtime.Step(Round);
+        game.Runtime.Step(Round - 1f / 60);
+        game.Draw();
+        double error = Difference(first, game.Pixels);
+        game.Draw(40);
+        error.ShouldBeLessThan(Difference(first, game.Pixels) / 10);
+    }
+
     private static char Strongest(Color color) => color.R > color.G && color.R > color.B ? 'R' : color.G > color.B ? 'G' : color.B > 0 ? 'B' : '-';
 
     private static float Brightness(Color color) => color.R + color.G + color.B;

@@ -10,5 +10,5 @@ internal sealed class Floating : Component
     private const float Height = 0.16f, SwingsASecond = 0.55f;
 
     protected override void OnFrame() =>
-        Object.LocalPosition = new Vector3(0, Height * (1 + MathF.Sin(Runtime.Current.Clock.Time * SwingsASecond * MathF.Tau)), 0);
+        Object.LocalPosition = new Vector3(0, Height * (1 + (float)Math.Sin(Runtime.Current.Clock.ExactTime * SwingsASecond * Math.Tau)), 0);
 }
