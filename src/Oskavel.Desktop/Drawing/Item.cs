@@ -67,6 +67,21 @@ internal sealed class Item
         Reach = bounds.Size / 2;
     }
 
+    // Pairs know no equality of their own: a general comparison would put each of them on the heap.
+    public bool HasSameValues(Item other)
+    {
+        ReadOnlySpan<KeyValuePair<string, Vector4>> own = Source!.Values, others = other.Source!.Values;
+        if (own.Length != others.Length)
+            return false;
+        for (int i = 0; i < own.Length; i++)
+        {
+            if (own[i].Key != others[i].Key || own[i].Value != others[i].Value)
+                return false;
+        }
+
+        return true;
+    }
+
     public SubMesh Part(int part) => Mesh.Parts.Length > 0 ? Mesh.Parts[part] : new SubMesh(0, Mesh.Indices.Length);
 
     /// <summary>The interface canvas over which it is drawn, if it hangs below one.</summary>

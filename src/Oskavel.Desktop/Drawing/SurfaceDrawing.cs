@@ -221,7 +221,7 @@ internal sealed unsafe class SurfaceDrawing(GL gl, GeometryPool pool, MeshStore 
     private static bool AreAlike(Batch a, Batch b) =>
         a.Item.Gpu == b.Item.Gpu && a.Part == b.Part && a.Item.Looks[a.Part] == b.Item.Looks[b.Part] &&
         a.Item.Source!.ReceivesShadow == b.Item.Source!.ReceivesShadow &&
-        (a.Item.ValuesHash == 0 ? b.Item.ValuesHash == 0 : a.Item.Source.Values.SequenceEqual(b.Item.Source.Values));
+        (a.Item.ValuesHash == 0 ? b.Item.ValuesHash == 0 : a.Item.HasSameValues(b.Item));
 
     /// <summary>Grows with the number, also through negative ones.</summary>
     private static uint SortableBits(float number)
