@@ -1,4 +1,3 @@
-using System.Runtime.InteropServices;
 using Oskavel.Engine.Graphics;
 using Silk.NET.OpenGL;
 
@@ -38,20 +37,20 @@ internal sealed unsafe class ParticleDrawing(
         gl.Disable(EnableCap.CullFace);
         gl.BindVertexArray(_array);
         _particles.Fill(particles);
-        Attribute(0, 3, VertexAttribPointerType.Float, nameof(ParticleInstance.Position));
-        Attribute(1, 1, VertexAttribPointerType.Float, nameof(ParticleInstance.Size));
-        Attribute(2, 1, VertexAttribPointerType.Float, nameof(ParticleInstance.Rotation));
-        Attribute(3, 4, VertexAttribPointerType.UnsignedByte, nameof(ParticleInstance.Color));
+        Attribute(0, 3, VertexAttribPointerType.Float, ParticleLayout.Position);
+        Attribute(1, 1, VertexAttribPointerType.Float, ParticleLayout.Size);
+        Attribute(2, 1, VertexAttribPointerType.Float, ParticleLayout.Rotation);
+        Attribute(3, 4, VertexAttribPointerType.UnsignedByte, ParticleLayout.Color);
         gl.DrawArraysInstanced(PrimitiveType.TriangleStrip, 0, 4, (uint)particles.Length);
         surfaces.DrawCalls++;
     }
 
-    private void Attribute(uint index, int size, VertexAttribPointerType type, string field)
+    private void Attribute(uint index, int size, VertexAttribPointerType type, nint offset)
     {
         gl.EnableVertexAttribArray(index);
         gl.VertexAttribPointer(
             index, size, type, type == VertexAttribPointerType.UnsignedByte, (uint)sizeof(ParticleInstance),
-            (void*)Marshal.OffsetOf<ParticleInstance>(field));
+            (void*)offset);
         gl.VertexAttribDivisor(index, 1);
     }
 

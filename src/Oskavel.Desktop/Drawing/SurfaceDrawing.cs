@@ -167,7 +167,7 @@ internal sealed unsafe class SurfaceDrawing(GL gl, GeometryPool pool, MeshStore 
         gl.EnableVertexAttribArray(ColorAttribute);
         gl.VertexAttribPointer(
             ColorAttribute, 4, VertexAttribPointerType.UnsignedByte, true, (uint)sizeof(ParticleInstance),
-            (void*)Marshal.OffsetOf<ParticleInstance>(nameof(ParticleInstance.Color)));
+            (void*)ParticleLayout.Color);
         gl.VertexAttribDivisor(ColorAttribute, 1);
         DrawInstances(gpu, new SubMesh(0, mesh.Indices.Length), particles.Length);
     }

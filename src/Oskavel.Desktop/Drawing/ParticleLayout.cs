@@ -1,0 +1,13 @@
+using System.Runtime.InteropServices;
+using Oskavel.Engine.Graphics;
+
+namespace Oskavel.Desktop.Drawing;
+
+/// <summary>Where a particle's values lie in its bytes; asking for them anew in each frame would take memory.</summary>
+internal static class ParticleLayout
+{
+    public static readonly nint Position = Marshal.OffsetOf<ParticleInstance>(nameof(ParticleInstance.Position));
+    public static readonly nint Size = Marshal.OffsetOf<ParticleInstance>(nameof(ParticleInstance.Size));
+    public static readonly nint Rotation = Marshal.OffsetOf<ParticleInstance>(nameof(ParticleInstance.Rotation));
+    public static readonly nint Color = Marshal.OffsetOf<ParticleInstance>(nameof(ParticleInstance.Color));
+}
