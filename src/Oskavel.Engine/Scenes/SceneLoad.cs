@@ -11,7 +11,7 @@ public sealed class SceneLoad
     internal const float Built = 0.9f;
 
     /// <summary>In so many frames every scene is built, however much it holds.</summary>
-    private const int MostFrames = 10;
+    private const int MostFrames = 4;
 
     private readonly Func<SceneObject>[] _makers;
     private readonly List<SceneObject> _roots = [];
