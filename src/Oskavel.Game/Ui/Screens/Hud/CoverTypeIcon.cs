@@ -14,7 +14,7 @@ public sealed class CoverTypeIcon : Component
     public required Image Image { get; init; }
 
     /// <param name="hide">A cover that the player doesn't know yet.</param>
-    /// <param name="isGrayscale">A cover that is there, but not for now.</param>
+    /// <param name="isGrayscale">A cover that can't be used at the moment.</param>
     public void SetCoverType(BiomeTypes biome, CoverTypes coverType, bool hide, bool isGrayscale)
     {
         Sprite sprite = hide ? Sprites.Get(_coverConfig.HideSprite)
