@@ -61,6 +61,18 @@ public partial class SceneObject
         }
     }
 
+    /// <summary>The object at the top of the tree that it stands in; itself where it has no parent.</summary>
+    internal SceneObject Top
+    {
+        get
+        {
+            SceneObject top = this;
+            while (top.Parent != null)
+                top = top.Parent;
+            return top;
+        }
+    }
+
     /// <summary>A direct child by its exact name.</summary>
     public SceneObject? Child(string name)
     {

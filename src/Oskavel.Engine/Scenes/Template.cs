@@ -17,9 +17,7 @@ public sealed class Template<T>(string name, Func<SceneObject, T> build, Func<st
         T main = Build();
         setUp?.Invoke(main);
 
-        SceneObject root = main.Object;
-        while (root.Parent != null)
-            root = root.Parent;
+        SceneObject root = main.Object.Top;
 
         if (parent != null)
             parent.AddChild(root);

@@ -200,9 +200,7 @@ public sealed class World
         foreach (SceneObject made in roots)
         {
             // A maker may answer the main object of what it built, below the top.
-            SceneObject root = made;
-            while (root.Parent != null)
-                root = root.Parent;
+            SceneObject root = made.Top;
             if (root.Scene != null || root.IsDestroyed)
                 continue;
             scene.AddRoot(root);
