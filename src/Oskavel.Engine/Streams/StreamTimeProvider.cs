@@ -10,7 +10,7 @@ internal sealed class StreamTimeProvider(bool isRealTime) : TimeProvider
 
     public override DateTimeOffset GetUtcNow() => Runtime.Current.Clock.UtcNow;
 
-    public override long GetTimestamp() => (long)Math.Round(Now * TimestampFrequency);
+    public override long GetTimestamp() => (long)Math.Round(Runtime.Current.Clock.Now(isRealTime) * TimestampFrequency);
 
     public override ITimer CreateTimer(TimerCallback callback, object? state, TimeSpan dueTime, TimeSpan period)
     {
@@ -18,8 +18,6 @@ internal sealed class StreamTimeProvider(bool isRealTime) : TimeProvider
         timer.Change(dueTime, period);
         return timer;
     }
-
-    private double Now => isRealTime ? Runtime.Current.Clock.ExactRealTime : Runtime.Current.Clock.ExactTime;
 
     private sealed class Timer(Action action, bool isRealTime) : ITimer
     {

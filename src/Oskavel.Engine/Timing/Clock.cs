@@ -22,6 +22,9 @@ public sealed class Clock
     public double ExactTime => _time;
     public double ExactRealTime => _realTime;
 
+    /// <summary>The exact time of one of the two kinds.</summary>
+    internal double Now(bool realTime) => realTime ? _realTime : _time;
+
     /// <summary>1 is normal; 0 stops game time but not frames.</summary>
     public float Scale
     {

@@ -28,8 +28,8 @@ public sealed class FrameWaits : IFrameSystem
     /// <summary>Never ends inside the call, also with no time to wait.</summary>
     public Task Seconds(float seconds, bool realTime = false, CancellationToken token = default)
     {
-        double due = (realTime ? _clock.ExactRealTime : _clock.ExactTime) + seconds - 1e-6;
-        return Add(_waiters, () => (realTime ? _clock.ExactRealTime : _clock.ExactTime) >= due, token);
+        double due = _clock.Now(realTime) + seconds - 1e-6;
+        return Add(_waiters, () => _clock.Now(realTime) >= due, token);
     }
 
     private Task Add(List<FrameWaiter> waiters, Func<bool>? condition, CancellationToken token)

@@ -24,10 +24,9 @@ public sealed class Timers : IFrameSystem
 
     private Timer Start(float delay, float period, Action action, bool realTime)
     {
-        double now = realTime ? _clock.ExactRealTime : _clock.ExactTime;
         var timer = new Timer(action, period, _clock.Frame);
         // What is no number counts as 0 too: as a time it would be first in the queue and never due.
-        (realTime ? _real : _game).Enqueue(timer, (now + (delay > 0f ? delay : 0f), _number++));
+        (realTime ? _real : _game).Enqueue(timer, (_clock.Now(realTime) + (delay > 0f ? delay : 0f), _number++));
         return timer;
     }
 
