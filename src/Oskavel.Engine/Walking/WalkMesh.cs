@@ -57,8 +57,7 @@ internal sealed class WalkMesh
                 if (island >= 0 && Islands[candidate] != island)
                     continue;
 
-                Vector3 nearest = Ground.NearestOnFace(
-                    Corners[candidate * 3], Corners[candidate * 3 + 1], Corners[candidate * 3 + 2], place);
+                Vector3 nearest = NearestOn(candidate, place);
                 float away = Vector3.DistanceSquared(nearest, point);
                 if (away > best || (away == best && face >= 0))
                     continue;
@@ -78,7 +77,7 @@ internal sealed class WalkMesh
         height = 0;
         foreach (int face in FaceGrid.Near(point.Flat(), point.Flat()))
         {
-            Vector3 nearest = Ground.NearestOnFace(Corners[face * 3], Corners[face * 3 + 1], Corners[face * 3 + 2], point.Flat());
+            Vector3 nearest = NearestOn(face, point.Flat());
             float away = MathF.Abs(nearest.Y - point.Y);
             if (away < best && Vector2.DistanceSquared(nearest.Flat(), point.Flat()) < Beside * Beside)
                 (best, height) = (away, nearest.Y);
@@ -138,7 +137,7 @@ internal sealed class WalkMesh
             if (Islands[face] != island)
                 continue;
 
-            Vector3 nearest = Ground.NearestOnFace(Corners[face * 3], Corners[face * 3 + 1], Corners[face * 3 + 2], point.Flat());
+            Vector3 nearest = NearestOn(face, point.Flat());
             float away = Vector3.DistanceSquared(nearest, point);
             if (away < least)
                 (least, best) = (away, (nearest, face));
@@ -214,10 +213,13 @@ internal sealed class WalkMesh
         return Ground.RightOf(from, to, left.Flat()) <= Nearly && Ground.RightOf(from, to, right.Flat()) >= -Nearly;
     }
 
+    private Vector3 NearestOn(int face, Vector2 place) =>
+        Ground.NearestOnFace(Corners[face * 3], Corners[face * 3 + 1], Corners[face * 3 + 2], place);
+
     private bool IsOn(int face, Vector3 point)
     {
         const float Nearly = 1e-3f;
-        Vector3 nearest = Ground.NearestOnFace(Corners[face * 3], Corners[face * 3 + 1], Corners[face * 3 + 2], point.Flat());
+        Vector3 nearest = NearestOn(face, point.Flat());
         return Vector2.DistanceSquared(nearest.Flat(), point.Flat()) < Nearly * Nearly;
     }
 }
