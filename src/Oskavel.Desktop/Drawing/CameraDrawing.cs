@@ -2,6 +2,7 @@ using System.Numerics;
 using Oskavel.Engine.App;
 using Oskavel.Engine.Graphics;
 using Oskavel.Engine.Numerics;
+using Oskavel.Engine.Scenes;
 using Oskavel.Engine.Ui;
 using Silk.NET.OpenGL;
 
@@ -110,7 +111,7 @@ internal sealed class CameraDrawing(
         _depths.Clear();
         foreach (ICanvasDrawing canvas in list.Canvases)
         {
-            if (canvas.Object.IsDestroyed || (_view.Layers & 1ul << canvas.Object.Layer) == 0)
+            if (canvas.Object.IsDestroyed || !_view.Layers.Has(canvas.Object.Layer))
                 continue;
 
             // There are few, and they are nearly in order.
@@ -125,7 +126,7 @@ internal sealed class CameraDrawing(
         _particles.Clear();
         foreach (IParticleDrawing system in list.Particles)
         {
-            if (!system.Object.IsDestroyed && (_view.Layers & 1ul << system.Object.Layer) != 0 && _view.Sees(system.Bounds))
+            if (!system.Object.IsDestroyed && _view.Layers.Has(system.Object.Layer) && _view.Sees(system.Bounds))
                 _particles.Add(system);
         }
     }
@@ -138,7 +139,7 @@ internal sealed class CameraDrawing(
         Bounds bounds = Bounds.Empty;
         foreach (Item item in items.Moving)
         {
-            if (!item.IsVisible || (_view.Layers & 1ul << item.Layer) == 0 || !_view.Sees(item.Center, item.Reach))
+            if (!item.IsVisible || !_view.Layers.Has(item.Layer) || !_view.Sees(item.Center, item.Reach))
                 continue;
 
             _seen.Add((item, hasInterface ? Item.CanvasOf(item.Source!.Object) : null));
@@ -147,7 +148,7 @@ internal sealed class CameraDrawing(
 
         foreach (Chunk chunk in still.Chunks)
         {
-            if ((_view.Layers & 1ul << chunk.Key.Layer) != 0 && _view.Sees(chunk.Bounds))
+            if (_view.Layers.Has(chunk.Key.Layer) && _view.Sees(chunk.Bounds))
                 bounds = bounds.Include(chunk.Bounds);
         }
 
@@ -182,7 +183,7 @@ internal sealed class CameraDrawing(
         surfaces.DrawStill(still.Chunks, map.View, isShadow: true);
         foreach (Item item in items.Moving)
         {
-            if (item.IsVisible && item.Source!.CastsShadow && (map.View.Layers & 1ul << item.Layer) != 0 && map.View.Sees(item.Center, item.Reach))
+            if (item.IsVisible && item.Source!.CastsShadow && map.View.Layers.Has(item.Layer) && map.View.Sees(item.Center, item.Reach))
                 surfaces.AddShadow(item);
         }
 

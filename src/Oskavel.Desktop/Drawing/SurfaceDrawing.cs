@@ -2,6 +2,7 @@ using System.Numerics;
 using System.Runtime.InteropServices;
 using Oskavel.Engine.Graphics;
 using Oskavel.Engine.Numerics;
+using Oskavel.Engine.Scenes;
 using Silk.NET.OpenGL;
 
 namespace Oskavel.Desktop.Drawing;
@@ -36,7 +37,7 @@ internal sealed unsafe class SurfaceDrawing(GL gl, GeometryPool pool, MeshStore 
         Chunk? last = null;
         foreach (Chunk chunk in chunks)
         {
-            if ((view.Layers & 1ul << chunk.Key.Layer) == 0 || (isShadow && !chunk.Key.CastsShadow) || !view.Sees(chunk.Bounds))
+            if (!view.Layers.Has(chunk.Key.Layer) || (isShadow && !chunk.Key.CastsShadow) || !view.Sees(chunk.Bounds))
                 continue;
 
             if (last != null && !(isShadow ? HaveSameShadow(last.Key.Look, chunk.Key.Look) : HaveSameState(last.Key, chunk.Key)))

@@ -1,5 +1,6 @@
 using Oskavel.Engine.App;
 using Oskavel.Engine.Numerics;
+using Oskavel.Engine.Scenes;
 
 namespace Oskavel.Engine.Physics;
 
@@ -12,7 +13,7 @@ public static class Rays
         float nearest = length;
         foreach (Collider collider in Runtime.Current.Static<ColliderList>())
         {
-            if (collider.IsDestroyed || (layers >> collider.Object.Layer & 1) == 0 || !collider.TryHit(ray, out float distance) || distance > nearest)
+            if (collider.IsDestroyed || !layers.Has(collider.Object.Layer) || !collider.TryHit(ray, out float distance) || distance > nearest)
                 continue;
             nearest = distance;
             hit = new RayHit(collider, ray.At(distance), distance);

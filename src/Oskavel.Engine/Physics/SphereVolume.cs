@@ -51,6 +51,6 @@ public sealed class SphereVolume : Component
 
     private bool Reaches(Collider collider) =>
         !collider.IsDestroyed
-        && (Layers >> collider.Object.Layer & 1) != 0
+        && Layers.Has(collider.Object.Layer)
         && collider.DistanceTo(Object.Position) <= Radius * Object.WorldScale.Y;
 }

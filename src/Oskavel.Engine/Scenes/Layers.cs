@@ -29,6 +29,9 @@ public static class Layers
         return mask;
     }
 
+    /// <summary>Whether a layer belongs to a set of them.</summary>
+    public static bool Has(this ulong layers, int layer) => (layers >> layer & 1) != 0;
+
     private sealed class LayerNames
     {
         public List<string> Names { get; } = ["Default"];

@@ -83,7 +83,7 @@ public sealed class WalkingSurface : Component
         Bounds bounds = Bounds.Empty;
         foreach (Drawable? drawable in DrawList.Current.Drawables)
         {
-            if (drawable is not MeshRenderer { IsDestroyed: false, Mesh: { } mesh } || (Layers >> drawable.Object.Layer & 1) == 0 || !IsBelow(drawable.Object))
+            if (drawable is not MeshRenderer { IsDestroyed: false, Mesh: { } mesh } || !Layers.Has(drawable.Object.Layer) || !IsBelow(drawable.Object))
                 continue;
 
             Matrix4x4 toWorld = drawable.ToWorld;

@@ -51,7 +51,7 @@ internal sealed class HitTest(List<Canvas> canvases)
                 return hit;
         }
 
-        if (node == null || !isInPlane || (layers >> node.Layer & 1) == 0)
+        if (node == null || !isInPlane || !layers.Has(node.Layer))
             return null;
         foreach (Component component in node.ComponentList)
         {
