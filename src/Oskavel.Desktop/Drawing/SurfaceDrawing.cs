@@ -76,8 +76,8 @@ internal sealed unsafe class SurfaceDrawing(GL gl, GeometryPool pool, MeshStore 
 
             // Opaque things by what they share, transparent ones from back to front.
             ulong shared = (ulong)(uint)look.Number << 44 | (ulong)(uint)item.Gpu.Number << 20 | (ulong)(uint)(item.ValuesHash & 0xFFFF) << 4 | (uint)part & 15;
-            float depth = Vector4.Transform(item.Center, view.ToClip).Z;
-            _batches.Add(new Batch(isTransparent ? ulong.MaxValue - SortableBits(depth) : shared, item, part));
+            ulong key = isTransparent ? ulong.MaxValue - SortableBits(Vector4.Transform(item.Center, view.ToClip).Z) : shared;
+            _batches.Add(new Batch(key, item, part));
         }
     }
 
