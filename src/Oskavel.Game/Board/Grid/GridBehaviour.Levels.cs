@@ -19,15 +19,7 @@ public sealed partial class GridBehaviour
     }
 
     /// <summary>A tile and its neighbours take their levels from each other.</summary>
-    public void UpgradeTiles(HexCoord hexCoord)
-    {
-        if (Config.CoverUpgradeType != CoverUpgradeTypes.NeighboursCount || GetGameHex(hexCoord) is not { } hex)
-            return;
-
-        hex.UpdateElementLevelsByNeighborsCount();
-        foreach ((_, GameHex neighbour) in hex.Neighbors)
-            neighbour.UpdateElementLevelsByNeighborsCount();
-    }
+    public void UpgradeTiles(HexCoord hexCoord) => GetGameHex(hexCoord)?.UpdateLevelsAround();
 
     /// <summary>Raises or lowers the piece that a triangle belongs to. True while there is something higher for it.</summary>
     public bool ChangeLevel(TriCell triCell, int changeDelta)

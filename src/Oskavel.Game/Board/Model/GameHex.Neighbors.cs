@@ -43,6 +43,17 @@ public sealed partial class GameHex
         && tile.Elements.Any(element => Board.Config.UpgradableCovers.Contains(element.CoverType))
         && !Board.ReservedHexCoords.Contains(GridPos);
 
+    /// <summary>The tile and its neighbours take their levels from each other.</summary>
+    public void UpdateLevelsAround()
+    {
+        if (Board.Config.CoverUpgradeType != CoverUpgradeTypes.NeighboursCount)
+            return;
+
+        UpdateElementLevelsByNeighborsCount();
+        foreach ((_, GameHex neighbour) in _neighbors)
+            neighbour.UpdateElementLevelsByNeighborsCount();
+    }
+
     /// <summary>Gives each piece the level for the number of like covers that face it across the tile's edges.</summary>
     public void UpdateElementLevelsByNeighborsCount()
     {

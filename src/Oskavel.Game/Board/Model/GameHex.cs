@@ -92,11 +92,8 @@ public sealed partial class GameHex : GridHexBase
         _sextantRotation.Value = (int)MathF.Round(degrees) / -60;
         _onCellRotationUpdated.Raise(degrees);
 
-        if (Board.Config.GetUpgradeMode() != UpgradeModes.Instant || Board.Config.CoverUpgradeType != CoverUpgradeTypes.NeighboursCount)
-            return;
-        UpdateElementLevelsByNeighborsCount();
-        foreach ((_, GameHex neighbour) in _neighbors)
-            neighbour.UpdateElementLevelsByNeighborsCount();
+        if (Board.Config.GetUpgradeMode() == UpgradeModes.Instant)
+            UpdateLevelsAround();
     }
 
     /// <summary>Ends the placing.</summary>
