@@ -1,5 +1,6 @@
 using System.Numerics;
 using Oskavel.Engine.Numerics;
+using Oskavel.Game.Art.Lands;
 using Oskavel.Game.Art.Shapes;
 using Oskavel.Game.Board.Model;
 
@@ -35,15 +36,8 @@ internal sealed class RegionMap
         if (point.Y < River || point.Y > _plan.Depth - River)
             return CoverTypes.Water;
         if (_plan.Places.Any(place => Vector2.Distance(place, point) < AroundPlaces)
-            || _plan.Ways.Any(way => DistanceTo(way.From, way.To, point) < AlongWays))
+            || _plan.Ways.Any(way => Vector2.Distance(Streets.Nearest(way, point), point) < AlongWays))
             return CoverTypes.Plain;
         return _regions.MinBy(region => Vector2.DistanceSquared(region.Middle, point)).Cover;
-    }
-
-    private static float DistanceTo(Vector2 from, Vector2 to, Vector2 point)
-    {
-        Vector2 way = to - from;
-        float part = Math.Clamp(Vector2.Dot(point - from, way) / way.LengthSquared(), 0, 1);
-        return Vector2.Distance(from + way * part, point);
     }
 }

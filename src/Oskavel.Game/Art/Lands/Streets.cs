@@ -60,7 +60,8 @@ internal sealed class Streets
         return MathF.Atan2(-toStreet.X, -toStreet.Y) * Rotations.RadiansToDegrees;
     }
 
-    private static Vector2 Nearest((Vector2 From, Vector2 To) way, Vector2 place)
+    /// <summary>The point of a way that is nearest to a place.</summary>
+    public static Vector2 Nearest((Vector2 From, Vector2 To) way, Vector2 place)
     {
         Vector2 along = way.To - way.From;
         return way.From + along * Math.Clamp(Vector2.Dot(place - way.From, along) / along.LengthSquared(), 0, 1);
