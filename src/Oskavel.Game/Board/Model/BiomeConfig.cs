@@ -1,6 +1,7 @@
 using Newtonsoft.Json;
 using Oskavel.Engine.Numerics;
 using Oskavel.Game.Art;
+using Oskavel.Game.Art.Recipes;
 using Oskavel.Game.Core;
 using Oskavel.Game.Features.SpecialTiles;
 using Oskavel.Game.Levels;
@@ -10,8 +11,6 @@ namespace Oskavel.Game.Board.Model;
 /// <summary>What belongs to one biome.</summary>
 public sealed class BiomeConfig
 {
-    private static readonly Color Missing = new(1, 0, 1);
-
     public BiomeTypes BiomeType { get; set; }
 
     public IReadOnlyList<LevelTypeSettings> LevelSettings { get; set; } = [];
@@ -34,9 +33,9 @@ public sealed class BiomeConfig
         return settings;
     }
 
-    public Color GetBackgroundColor(LevelTypes levelType) => GetLevelTypeSettings(levelType)?.BackgroundColor ?? Missing;
+    public Color GetBackgroundColor(LevelTypes levelType) => GetLevelTypeSettings(levelType)?.BackgroundColor ?? Palette.Missing;
 
-    public Color GetLockedAreaColor(LevelTypes levelType) => GetLevelTypeSettings(levelType)?.LockedAreaBaseColor ?? Missing;
+    public Color GetLockedAreaColor(LevelTypes levelType) => GetLevelTypeSettings(levelType)?.LockedAreaBaseColor ?? Palette.Missing;
 
     public IReadOnlyList<UniqueTile> GetUniqueTiles() =>
         (QuendleExt.IsQuendleEnabled ? QuendleExt.GetQuendleGameConfig().GetUniqTiles(BiomeType) : null) ?? UniqueTiles;
