@@ -9,13 +9,15 @@ public abstract partial class GeneratorBase
 {
     private const int FewestPicks = 3;
 
-    private ByteRing[] _hexVariants = [];
+    /// <summary>Made when the first such tile is wanted: most levels never have one.</summary>
+    private ByteRing[]? _hexVariants;
 
     /// <summary>One of the tiles that match least, in no turn and on no slot; none when the rule leaves no choice.</summary>
     /// <param name="bounds">The covers that the free slots face, 0 where there is none.</param>
     /// <param name="ignoreSchemes">Tiles that must not come again.</param>
     public HexCoverData? GenerateUselessTile(IEnumerable<ByteRing> bounds, IReadOnlyCollection<TileCoverScheme> ignoreSchemes)
     {
+        _hexVariants ??= GenerateVariants(GenerationRule);
         HexVariantWithScore[] scored = HexScoringJob.RunScoring(_hexVariants, [.. bounds]);
         if (GameDebug.LogsEnabled)
             GameDebug.Log($"Scoring sorted {scored.Length} variants\n{string.Join('\n', scored)}");

@@ -39,7 +39,7 @@ public abstract partial class GeneratorBase : Component
         if (rule.FindFault() is { } fault)
             Log.Error($"The rule of the level can't make every tile: {fault}.");
         GenerationRule = rule;
-        _hexVariants = GenerateVariants(rule);
+        _hexVariants = null;
     }
 
     public virtual void SetBiome(BiomeTypes biome) => Biome = biome;
