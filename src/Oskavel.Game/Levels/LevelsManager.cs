@@ -20,6 +20,10 @@ public sealed partial class LevelsManager : ManagerBase<LevelsManagerConfig>
     private readonly CompositeDisposable _sessionCompositeDisposable = new();
     private readonly EventStream<LevelStateData> _onLevelStateChanged = new();
     private readonly OrderedMap<(LevelTypes Type, int Id), Level> _levels = new();
+
+    /// <summary>Of the levels of each type, in their order. The map makes hundreds of levels, and each counts those before it.</summary>
+    private readonly Dictionary<LevelTypes, List<BiomeTypes>> _biomes = [];
+
     private SaveManager _saveManager = null!;
 
     /// <summary>Whenever a level has risen to a state. The levels that it opens are told before it.</summary>
@@ -126,10 +130,18 @@ public sealed partial class LevelsManager : ManagerBase<LevelsManagerConfig>
         if (levelType == LevelTypes.Endless)
             return null;
 
-        // Counted anew, so that a level is the same whoever asks for which one first.
-        int counter = Enumerable.Range(0, Math.Max(0, id))
-            .Count(earlier => !IsTutorial(levelType, earlier) && Config.GetLevelBiomeType(levelType, earlier) == biome);
+        // Counted by number, so that a level is the same whoever asks for which one first.
+        int counter = GetBiomesBefore(levelType, id).Where((earlier, number) => earlier == biome && !IsTutorial(levelType, number)).Count();
         return new Level(this, _saveManager, levelType, Config.GetLevelData(levelType, id, counter, biome));
+    }
+
+    private IEnumerable<BiomeTypes> GetBiomesBefore(LevelTypes levelType, int id)
+    {
+        if (!_biomes.TryGetValue(levelType, out List<BiomeTypes>? biomes))
+            _biomes[levelType] = biomes = [];
+        while (biomes.Count < id)
+            biomes.Add(Config.GetLevelBiomeType(levelType, biomes.Count));
+        return biomes.Take(id);
     }
 
     private static void SetReceived(string key) => Runtime.Current.Preferences.SetInt(key, 1);
