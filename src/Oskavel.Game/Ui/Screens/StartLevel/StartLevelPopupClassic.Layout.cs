@@ -8,7 +8,6 @@ namespace Oskavel.Game.Ui.Screens.StartLevel;
 
 public sealed partial class StartLevelPopupClassic
 {
-    private readonly List<SpriteChangeByIndex> _spriteChangers = [];
     private Button _playButton = null!;
     private Button _continueButton = null!;
     private Button _continueCompletedButton = null!;
@@ -17,6 +16,7 @@ public sealed partial class StartLevelPopupClassic
     private Label _scoreToWin = null!;
     private Label _rewardCount = null!;
     private Image _biomeImage = null!;
+    private SpriteChangeByIndex _typeSign = null!;
     private UiNode _goalRoot = null!;
     private UiNode _rewardRoot = null!;
     private UiNode _endlessRoot = null!;
@@ -52,11 +52,11 @@ public sealed partial class StartLevelPopupClassic
         Image sign = ((UiNode)_biomeImage.Node.Parent!).AddPanel(Theme.Current.Knob with { Shape = new PanelShape { Radius = 32, Shadow = 10, ShadowDrop = 3 } }, "Sign");
         sign.Node.At(Align.BottomRight, new Vector2(64), new Vector2(-14, -14));
         Image icon = sign.Node.AddIcon("tile", 40);
-        _spriteChangers.Add(sign.Node.Add(new SpriteChangeByIndex
+        _typeSign = sign.Node.Add(new SpriteChangeByIndex
         {
             Image = icon,
             Sprites = [.. new[] { "tile", "crown", "endless", "gift", "tile" }.Select(Sprites.Get)],
-        }));
+        });
     }
 
     private static (UiNode Root, Label Title, Label Text) AddFact(UiNode parent, string name, string icon)

@@ -57,8 +57,7 @@ public sealed partial class StartLevelPopupClassic : StartLevelPopupBase
         Title!.Text = GetHeader();
         ShowCovers(_level?.Data.GenRule ?? data.GenRule!);
         _biomeImage.Sprite = ConfigAssets.Get<BiomesInfoConfig>().GetPreviewSprite(_biome);
-        foreach (SpriteChangeByIndex changer in _spriteChangers)
-            changer.SetSprite((int)_levelType);
+        _typeSign.SetSprite((int)_levelType);
     }
 
     protected override void OnWake()
