@@ -22,7 +22,6 @@ namespace Oskavel.Game.Ui.Screens;
 /// </summary>
 public sealed partial class LevelResultScreen : ScreenBase
 {
-    private const int AdsModeOff = 3;
     private const string DoublePlace = "ad_rewarded_soft_multiply_lvl_comp";
 
     private readonly ReactiveValue<States> _state = new();
@@ -36,7 +35,6 @@ public sealed partial class LevelResultScreen : ScreenBase
     private Session? _session;
     private LevelTypes _levelType;
     private int _levelId;
-    private bool _isAds;
     private bool _isWatching;
 
     public LevelResultScreen()
@@ -166,20 +164,20 @@ public sealed partial class LevelResultScreen : ScreenBase
         _bonusRewardImageRoot.SetActive(_levelType == LevelTypes.Bonus);
         SoundManager.Instance.PlaySound(SoundPlacements.WIN_FANFARE);
 
-        _isAds = (_levelType == LevelTypes.Extra || _levelId >= QuendleExt.GetQuendleGameConfig().ads_level_complete_popup_x2)
-            && GameModel.GetIntParam(GameKeys.Monetization.AdsMode, 0).Value != AdsModeOff;
-        _softGetButton.Object.SetActive(!_isAds);
-        _softMultAdButton.Object.SetActive(_isAds);
+        bool isAds = (_levelType == LevelTypes.Extra || _levelId >= QuendleExt.GetQuendleGameConfig().ads_level_complete_popup_x2)
+            && GameModel.GetIntParam(GameKeys.Monetization.AdsMode, 0).Value != (int)AdsModes.Off;
+        _softGetButton.Object.SetActive(!isAds);
+        _softMultAdButton.Object.SetActive(isAds);
         _softBaseButton.Object.SetActive(false);
-        if (_isAds)
+        if (isAds)
         {
             float delay = QuendleExt.IsQuendleEnabled ? QuendleExt.GetQuendleGameConfig().game_popup_skip_delay : CancelButtonDelay;
             _showDelay.ShowAfter(delay, _softBaseButton);
             AnalyticsManager.Instance.TrackRewardedOffer(DoublePlace);
         }
 
-        _adsRoot.SetActive(_isAds);
-        _noAdsRoot.SetActive(!_isAds);
+        _adsRoot.SetActive(isAds);
+        _noAdsRoot.SetActive(!isAds);
     }
 
     /// <summary>The way back to the board opens at some progress; until then the screen says at which.</summary>
