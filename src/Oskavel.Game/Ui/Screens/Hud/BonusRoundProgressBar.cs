@@ -15,7 +15,6 @@ public sealed class BonusRoundProgressBar : SessionFollower
     private readonly CompositeDisposable _rewardDisposable = new();
     private ScoreManager _scoreManager = null!;
     private (int Start, int Target) _rewardScoreRange;
-    private int _curScore;
     private int _scoreToWin;
     private bool _isSessionComplete;
     private LevelTypes _levelType;
@@ -44,11 +43,7 @@ public sealed class BonusRoundProgressBar : SessionFollower
 
     protected override void OnStart()
     {
-        _scoreManager.Score.Subscribe(score =>
-        {
-            _curScore = score;
-            UpdateIndicator();
-        }).AddTo(_compositeDisposable);
+        _scoreManager.Score.Subscribe(_ => UpdateIndicator()).AddTo(_compositeDisposable);
         _scoreManager.CurrentReward.Subscribe(SetReward).AddTo(_compositeDisposable);
         base.OnStart();
     }
@@ -93,8 +88,9 @@ public sealed class BonusRoundProgressBar : SessionFollower
     private void UpdateIndicator()
     {
         (int start, int target) = _rewardScoreRange;
-        FillUiCircle.Fill = Progress.Between(start, target, _curScore);
-        ProgressData.Text = string.Format(null, ProgressDataFormat, _curScore - start, target - start);
+        int score = _scoreManager.Score.Value;
+        FillUiCircle.Fill = Progress.Between(start, target, score);
+        ProgressData.Text = string.Format(null, ProgressDataFormat, score - start, target - start);
         VisualRoot.SetActive(target > 0 && (_scoreToWin >= target || _isSessionComplete || _levelType == LevelTypes.Endless));
     }
 }

@@ -8,9 +8,6 @@ namespace Oskavel.Game.Ui.Screens.Hud;
 /// <summary>The stars of the level beside those that win it.</summary>
 public sealed class ScoreIndicatorSessionsFull : SessionFollower
 {
-    private int _score;
-    private int _scoreToWin;
-
     public Label? ScoreText { get; init; }
 
     public Label? TotalText { get; init; }
@@ -22,15 +19,9 @@ public sealed class ScoreIndicatorSessionsFull : SessionFollower
     protected override void Follow(Session? session) =>
         session?.GetResourceReactiveProperty(SessionResourceTypes.Stars).Subscribe(stars =>
         {
-            (_score, _scoreToWin) = (stars, session.ScoreToWin);
+            ScoreText?.Text = $"{stars}";
+            TotalText?.Text = $"{session.ScoreToWin}";
+            FillImage?.Fill = Progress.Of(stars, session.ScoreToWin);
             Bounce?.Restart();
-            UpdateIndicator();
         }).AddTo(_sessionCompositeDisposable);
-
-    private void UpdateIndicator()
-    {
-        ScoreText?.Text = $"{_score}";
-        TotalText?.Text = $"{_scoreToWin}";
-        FillImage?.Fill = Progress.Of(_score, _scoreToWin);
-    }
 }

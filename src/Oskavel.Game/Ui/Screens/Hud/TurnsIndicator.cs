@@ -17,7 +17,6 @@ public sealed class TurnsIndicator : SessionFollower
     private static readonly Color Red = new(1, 0, 0);
 
     private IDisposable? _nextShake;
-    private int _tilesCount;
 
     public Label? Label { get; init; }
 
@@ -61,7 +60,7 @@ public sealed class TurnsIndicator : SessionFollower
 
     private void Show(int count, bool runsOut)
     {
-        _tilesCount = count;
+        _nextShake?.Dispose();
         bool isOut = count < 1 && runsOut;
         OutOfTiles.SetActive(isOut);
         Label?.Text = $"{count}";
@@ -88,8 +87,7 @@ public sealed class TurnsIndicator : SessionFollower
 
     private void ShakeVisual()
     {
-        _nextShake?.Dispose();
-        if (_tilesCount > 0 || OutOfTilesAnimation == null)
+        if (OutOfTilesAnimation == null)
             return;
 
         OutOfTilesAnimation.Restart();
