@@ -93,14 +93,14 @@ public sealed partial class MonetizationManager
     /// <summary>From a place on the board.</summary>
     public void AddSoftWithMovingPoints(int count, Vector3 worldPos, string placement)
     {
-        if (LetFly(GameResourceTypes.Soft, MovingPointTypes.Soft, count, BoardToViewport(worldPos), PointsOf(count)))
+        if (LetFly(GameResourceTypes.Soft, MovingPointTypes.Soft, count, _movingPointsController.BoardToViewport(worldPos), PointsOf(count)))
             AnalyticsManager.Instance.TrackSoftIncome(count, AmountOf(GameResourceTypes.Soft), placement);
     }
 
     /// <summary>From a place on the board.</summary>
     public void AddHardWithMovingPoints(int count, Vector3 worldPos, string placement)
     {
-        if (LetFly(GameResourceTypes.HardCurrency, MovingPointTypes.Hard, count, BoardToViewport(worldPos), PointsOf(count)))
+        if (LetFly(GameResourceTypes.HardCurrency, MovingPointTypes.Hard, count, _movingPointsController.BoardToViewport(worldPos), PointsOf(count)))
             AnalyticsManager.Instance.TrackHardIncome(count, AmountOf(GameResourceTypes.HardCurrency), placement);
     }
 
@@ -120,12 +120,6 @@ public sealed partial class MonetizationManager
         _movingPointsController.CreateMovingPointsViewportPos(
             points, count, viewportPos, share => AddResource(resourceType, share), collectAllAction: null, pointsCount);
         return true;
-    }
-
-    private Vector2 BoardToViewport(Vector3 worldPos)
-    {
-        Vector3 viewport = _gameCamera?.WorldToViewport(worldPos) ?? default;
-        return new Vector2(viewport.X, viewport.Y);
     }
 
     private EventStream<Unit> NotEnough(GameResourceTypes resourceType)

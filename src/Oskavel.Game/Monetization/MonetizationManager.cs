@@ -1,5 +1,4 @@
 using Oskavel.Engine.App;
-using Oskavel.Engine.Graphics;
 using Oskavel.Engine.Scenes;
 using Oskavel.Engine.Streams;
 using Oskavel.Game.Core;
@@ -27,7 +26,6 @@ public sealed partial class MonetizationManager : ManagerBase<MonetizationManage
     private PopupManager _popupManager = null!;
     private SaveManager _saveManager = null!;
     private ShopManager _shopManager = null!;
-    private Camera? _gameCamera;
 
     private static int Progress => GameModel.GetIntParam(GameKeys.Progress, 0).Value;
 
@@ -61,7 +59,6 @@ public sealed partial class MonetizationManager : ManagerBase<MonetizationManage
         _popupManager = world.Find<PopupManager>()!;
         _saveManager = world.Find<SaveManager>()!;
         _shopManager = world.Find<ShopManager>()!;
-        _gameCamera = world.Find<CameraController>()?.GetCamera();
     }
 
     private void FollowSession(Session? session)

@@ -60,7 +60,8 @@ public sealed partial class MovingPointsController
         LetFly(look, ShareRoundedUp(amount, pointsCount), start, toUiWorldPos, collectAction, collectAllAction: null);
     }
 
-    private Vector2 BoardToViewport(Vector3 worldPos)
+    /// <summary>Where a place on the board is seen, in parts of the view.</summary>
+    public Vector2 BoardToViewport(Vector3 worldPos)
     {
         Vector3 viewport = _gameCamera?.WorldToViewport(worldPos) ?? default;
         return new Vector2(viewport.X, viewport.Y);
