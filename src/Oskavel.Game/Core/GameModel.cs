@@ -47,13 +47,16 @@ public static class GameModel
     public static void IncrLaunchesCount()
     {
         if (Runtime.Current.World.Scene.Name == GameScene.Name)
-            SetIntParam(GameKeys.Analytics.LaunchCount, GetIntParam(GameKeys.Analytics.LaunchCount, 0).Value + 1);
+            CountUp(GameKeys.Analytics.LaunchCount);
     }
 
     public static ReadOnlyReactiveValue<int> GetIntParam(string paramName, int defaultValue) =>
         Current.Ints.Get(paramName, defaultValue);
 
     public static void SetIntParam(string paramName, int val) => Current.Ints.Set(paramName, val);
+
+    /// <summary>One more of what a name counts, from 0.</summary>
+    public static void CountUp(string paramName) => SetIntParam(paramName, GetIntParam(paramName, 0).Value + 1);
 
     public static ReadOnlyReactiveValue<bool> GetBoolParam(string paramName, bool defaultValue) =>
         Current.Bools.Get(paramName, defaultValue);

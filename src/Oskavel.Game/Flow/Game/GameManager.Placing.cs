@@ -123,7 +123,7 @@ public sealed partial class GameManager
         _gridBehaviour.PlaceCurrentGameHex();
         ResetRotation();
         _session.Value?.TurnInc();
-        GameModel.SetIntParam(GameKeys.GlobalLevel, GameModel.GetIntParam(GameKeys.GlobalLevel, 0).Value + 1);
+        GameModel.CountUp(GameKeys.GlobalLevel);
         RequestTilesFill();
         _tilesHand.UpdateCurrentTile();
     }

@@ -205,7 +205,7 @@ public sealed partial class Session : IDisposable
         _gridBehaviour.OnConnectionResultsAsObservable().Subscribe(PayReward).AddTo(_compositeDisposable);
 
         if (LevelType == LevelTypes.Endless)
-            GameModel.SetIntParam(GameKeys.GamesCountKey(Difficulty), GameModel.GetIntParam(GameKeys.GamesCountKey(Difficulty), 0).Value + 1);
+            GameModel.CountUp(GameKeys.GamesCountKey(Difficulty));
         if (!CreatedFromSave)
             AnalyticsManager.Instance.TrackGotTiles(GetResourceCount(SessionResourceTypes.Tiles), "start_tiles", 0);
     }

@@ -129,8 +129,7 @@ public sealed class CameraController : ManagerBase<CameraControllerConfig>
 
         if (_zoomStartValue is { } start && MathF.Abs(start - _zoom.Value) > Config.ZoomDeltaToIncrementZoomsCount)
         {
-            const string Key = GameKeys.Camera.Game.ZoomsCount;
-            GameModel.SetIntParam(Key, GameModel.GetIntParam(Key, 0).Value + 1);
+            GameModel.CountUp(GameKeys.Camera.Game.ZoomsCount);
             _zoomStartValue = null;
         }
 

@@ -55,7 +55,7 @@ public sealed class AddSoftPopup : Popup
         Vector2 from = _uiManager!.UiWorldPosToViewPortPos(_adButton.Object.Position);
         Runtime.Current.World.Find<MonetizationManager>()!
             .AddResourceWithMovingPoints(GameResourceTypes.Soft, RewardCount, from, "add_soft_popup");
-        GameModel.SetIntParam(GameKeys.Monetization.SoftBagCharge, GameModel.GetIntParam(GameKeys.Monetization.SoftBagCharge, 0).Value + 1);
+        GameModel.CountUp(GameKeys.Monetization.SoftBagCharge);
         Close();
     }
 }
