@@ -3,7 +3,7 @@ namespace Oskavel.Game.Core;
 public static class Combinator
 {
     /// <summary>1 × 2 × … × n; right up to 12.</summary>
-    public static int Factorial(int n) => n <= 1 ? 1 : n * Factorial(n - 1);
+    public static int Factorial(int n) => MathExt.Factorial(n);
 
     /// <summary>How many choices of k elements there are among n; right up to n = 12.</summary>
     public static int GetCombinationsCount(int n, int k) => Factorial(n) / (Factorial(n - k) * Factorial(k));

@@ -84,11 +84,8 @@ public static class Ext
         DrawStroke(-135);
         DrawStroke(135);
 
-        void DrawStroke(float degrees)
-        {
-            var turn = Quaternion.CreateFromAxisAngle(Vector3.UnitY, float.DegreesToRadians(degrees));
-            DebugLines.Draw(to, to + Vector3.Transform(direction, turn), Color.White);
-        }
+        void DrawStroke(float degrees) =>
+            DebugLines.Draw(to, to + Vector3.Transform(direction, Rotations.AboutY(degrees)), Color.White);
     }
 
     private static int ToIntOrZero(string text) =>

@@ -4,6 +4,7 @@ using Oskavel.Engine.Numerics;
 using Oskavel.Engine.Scenes;
 using Oskavel.Engine.Ui;
 using Oskavel.Engine.Ui.Styles;
+using Oskavel.Game.Core;
 
 namespace Oskavel.Game.Flow.Shell.LoadingScreens;
 
@@ -85,7 +86,7 @@ internal static class LoadingScreenLooks
                 if (nearest.X * nearest.Y * 4 > SeenArea)
                     continue;
 
-                string kind = Country[((column + 5 * row) % Country.Length + Country.Length) % Country.Length];
+                string kind = Country[MathExt.NormalizeCycledIndex(column + 5 * row, Country.Length)];
                 UiNode tile = country.AddChild(new UiNode(kind) { SizeDelta = TileSize, Pivot = new Vector2(0.5f, 1 - 1 / 2.14f) });
                 tile.AnchoredPosition = place;
                 tile.Add<Image>(image => (image.Sprite, image.TakesHits) = (Sprites.Get($"loading/{kind}"), false));
