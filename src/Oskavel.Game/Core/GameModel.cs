@@ -27,6 +27,9 @@ public static class GameModel
     /// <summary>A level that fails to start is caught and logged.</summary>
     public static bool SafeModeEnabled => true;
 
+    /// <summary>The main level that the player has come to, counted from 0: as many are won.</summary>
+    public static int Progress => GetIntParam(GameKeys.Progress, 0).Value;
+
     /// <summary>Runs before the first scene loads.</summary>
     public static void Init()
     {

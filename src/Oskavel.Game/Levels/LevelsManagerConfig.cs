@@ -156,7 +156,7 @@ public sealed class LevelsManagerConfig : ManagerConfigBase
     /// <summary>The biomes up to the player's current main level, in the order of the map.</summary>
     public List<BiomeTypes> GetPassedBiomeTypes()
     {
-        int progress = GameModel.GetIntParam(GameKeys.Progress, 0).Value;
+        int progress = GameModel.Progress;
         return [.. Enumerable.Range(0, progress + 1).Select(level => GetLevelBiomeType(LevelTypes.Main, level)).Distinct()];
     }
 

@@ -10,7 +10,7 @@ public sealed partial class MonetizationManager
     public bool IsInterstitialEnabledInConfig(string place)
     {
         var settings = QuendleExt.GetQuendleGameConfig();
-        int level = Progress;
+        int level = GameModel.Progress;
         bool result = place switch
         {
             "ad_interstitial_lvlstart" => IsOn(settings.ads_interstitial_level_start_enabled, settings.ads_interstitial_level_start_min_level),

@@ -17,8 +17,8 @@ public sealed partial class MonetizationManager
 
         var settings = QuendleExt.GetQuendleGameConfig();
         int stars = _gameManager.Session.Value?.GetResourceReactiveProperty(SessionResourceTypes.Stars).Value ?? 0;
-        return Progress > settings.ads_rateus_on_level
-            || (Progress == settings.ads_rateus_on_level && stars >= settings.ads_show_rateus_score);
+        return GameModel.Progress > settings.ads_rateus_on_level
+            || (GameModel.Progress == settings.ads_rateus_on_level && stars >= settings.ads_show_rateus_score);
     }
 
     public void TryToShowRateUs()

@@ -139,8 +139,7 @@ public sealed partial class MonetizationManager
             .Subscribe(static _ => GameModel.SetGameResourceState(GameResourceTypes.Soft, true))
             .AddTo(_compositeDisposable);
         _mainMenuManager.State.Where(static state => state == MainMenuStates.Map)
-            .Subscribe(static _ => GameModel.SetGameResourceState(
-                GameResourceTypes.HardCurrency, GameModel.GetIntParam(GameKeys.Progress, 0).Value > 0))
+            .Subscribe(static _ => GameModel.SetGameResourceState(GameResourceTypes.HardCurrency, GameModel.Progress > 0))
             .AddTo(_compositeDisposable);
         if (!Config.IsSkipTicketsEnable)
             GameModel.SetGameResourceState(GameResourceTypes.SkipTicket, false);

@@ -27,8 +27,6 @@ public sealed partial class MonetizationManager : ManagerBase<MonetizationManage
     private SaveManager _saveManager = null!;
     private ShopManager _shopManager = null!;
 
-    private static int Progress => GameModel.GetIntParam(GameKeys.Progress, 0).Value;
-
     protected override void OnWake()
     {
         base.OnWake();

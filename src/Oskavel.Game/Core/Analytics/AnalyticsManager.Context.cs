@@ -34,7 +34,7 @@ public sealed partial class AnalyticsManager
         if (sources.Count == 0)
             return null;
 
-        int progress = GameModel.GetIntParam(GameKeys.Progress, 0).Value;
+        int progress = GameModel.Progress;
         var context = new Context { LevelId = progress, Attempt = progress, Progress = progress };
         foreach (IAnalyticsContextSource source in sources)
             source.Describe(context);

@@ -28,7 +28,7 @@ public sealed partial class GameManager
 
     private async Task ShowBiomeUnlockScreen(BiomeTypes unlocked)
     {
-        BiomeTypes seen = _levelsManager.Config.GetLevelBiomeType(LevelTypes.Main, GameModel.GetIntParam(GameKeys.Progress, 0).Value);
+        BiomeTypes seen = _levelsManager.Config.GetLevelBiomeType(LevelTypes.Main, GameModel.Progress);
         _onBiomeUnlockOnMap.Raise(seen);
         await _popupManager.EnqueueOpen<BiomeUnlockPopup, BiomeUnlockPopupArgs>(new BiomeUnlockPopupArgs(unlocked, _chestManager));
         _onAfterBiomeUnlockOnMap.Raise(seen);

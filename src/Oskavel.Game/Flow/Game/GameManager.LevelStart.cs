@@ -101,7 +101,7 @@ public sealed partial class GameManager
                 Id = levelId,
                 Biome = biome,
                 Difficulty = difficulty,
-                Progress = GameModel.GetIntParam(GameKeys.Progress, 0).Value,
+                Progress = GameModel.Progress,
                 GenerationRule = generationRule,
                 Tiles = _levelsManager.Config.GetTilesCountAtStart(levelId, LevelTypes.Endless),
             },
@@ -169,7 +169,7 @@ public sealed partial class GameManager
             return;
         }
 
-        if (GameModel.GetIntParam(GameKeys.Progress, 0).Value == 0 && !isUnreadable)
+        if (GameModel.Progress == 0 && !isUnreadable)
         {
             StartLevel(LevelTypes.Main, 0, "", isContinue: true);
             return;
@@ -221,7 +221,7 @@ public sealed partial class GameManager
             LevelType = level.LevelType,
             Id = level.Id,
             Biome = level.Biome,
-            Progress = GameModel.GetIntParam(GameKeys.Progress, 0).Value,
+            Progress = GameModel.Progress,
             ScoreToWin = level.Data.ScoreToWin,
             GenerationRule = level.Data.GenRule,
             SoftReward = level.Data.SoftReward,

@@ -76,7 +76,7 @@ public sealed partial class GameManager : IAnalyticsContextSource
 
     private static void RaiseProgress(Session session)
     {
-        if (session.LevelType == LevelTypes.Main && session.Id + 1 > GameModel.GetIntParam(GameKeys.Progress, 0).Value)
+        if (session.LevelType == LevelTypes.Main && session.Id + 1 > GameModel.Progress)
             GameModel.SetIntParam(GameKeys.Progress, session.Id + 1);
     }
 }

@@ -32,8 +32,7 @@ public sealed class ChangeCameraPreset : Component
         return mode switch
         {
             BackgroundChangeModes.Random => GlobalRandom.Range(0, Config.Presets.Count),
-            BackgroundChangeModes.Cycle when Config.Presets.Count > 0 =>
-                GameModel.GetIntParam(GameKeys.Progress, 0).Value % Config.Presets.Count,
+            BackgroundChangeModes.Cycle when Config.Presets.Count > 0 => GameModel.Progress % Config.Presets.Count,
             _ when QuendleExt.IsQuendleEnabled => QuendleExt.GetQuendleGameConfig().visual_background_index,
             _ => Config.DefaultPresetIndex,
         };

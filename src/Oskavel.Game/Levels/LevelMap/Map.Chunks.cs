@@ -33,13 +33,13 @@ public sealed partial class Map
     public Vector3 GetLastChunkEndPos() => _chunks.Count > 0 ? _chunks[^1].GetEndPoint() : Vector3.Zero;
 
     /// <summary>Where the main level lies that the player has come to.</summary>
-    public Vector3 GetCurrLevelPos() => GetLevelItem(LevelTypes.Main, Progress)?.OriginWorldPos ?? Vector3.Zero;
+    public Vector3 GetCurrLevelPos() => GetLevelItem(LevelTypes.Main, GameModel.Progress)?.OriginWorldPos ?? Vector3.Zero;
 
     private int GetLevelCounter(LevelTypes levelType) => _levelsOnChunksCounter.GetValueOrDefault(levelType);
 
     private void TryTroCreateChunks()
     {
-        int wanted = Progress + Config.GetSettings().LevelsBufferToSpawnChunks;
+        int wanted = GameModel.Progress + Config.GetSettings().LevelsBufferToSpawnChunks;
         // An order of pieces that repeats without a main level would never get there.
         int most = _levelsManager.Config.GetChunkQueue().Count + _levelsManager.Config.GetChunkQueueLoop().Count;
         for (int withoutGain = 0; GetLevelCounter(LevelTypes.Main) < wanted; withoutGain++)

@@ -37,8 +37,6 @@ public sealed partial class Map : Component
     /// <summary>The player sees the level that he has come to.</summary>
     public ReadOnlyReactiveValue<bool> IsCurrentOnScreen => _isCurrentOnScreen;
 
-    private static int Progress => GameModel.GetIntParam(GameKeys.Progress, 0).Value;
-
     public void FocusOnCurrentLevel() => SetFocusPosition(GetCurrLevelPos().Z);
 
     /// <summary>Scrolls there, as far as the map reaches. Does nothing while the player is held on a window.</summary>
@@ -82,7 +80,7 @@ public sealed partial class Map : Component
             .Subscribe(window => _isScrollingDisable = window != MainMenuStates.None)
             .AddTo(_compositeDisposable);
         // The very first level comes before the map, and should not wait for its landscapes.
-        _gameManager.IsGameLoaded.Where(isLoaded => isLoaded || Progress > 0).Take(1).Subscribe(_ => MakeLandscapes()).AddTo(_compositeDisposable);
+        _gameManager.IsGameLoaded.Where(isLoaded => isLoaded || GameModel.Progress > 0).Take(1).Subscribe(_ => MakeLandscapes()).AddTo(_compositeDisposable);
         _mainMenuManager.State.Subscribe(window => Object.SetActive(window == MainMenuStates.Map)).AddTo(_compositeDisposable);
     }
 
