@@ -45,13 +45,16 @@ public sealed class SectorVariant : IWeighedElement
     /// <summary>Whether the runs go once around the tile. No tile is made of a variant that doesn't.</summary>
     public bool IsWhole => _sectors.Sum() == 6 && _sectors.TrueForAll(size => size >= 0);
 
+    /// <summary>Whether each run has its group, or none has.</summary>
+    public bool HasFittingGroups => _groups.Count == 0 || _groups.Count == _sectors.Count;
+
     /// <summary>What authors have to mend; none when all is well.</summary>
     public string? FindFault()
     {
         string parts = string.Join(", ", _sectors);
         if (!IsWhole)
             return $"the parts {parts} make no whole tile";
-        if (_groups.Count > 0 && _groups.Count != _sectors.Count)
+        if (!HasFittingGroups)
             return $"the parts {parts} have groups for {_groups.Count}";
         return Weight > 0 ? null : $"the parts {parts} never come";
     }

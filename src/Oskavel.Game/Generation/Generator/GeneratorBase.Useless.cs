@@ -45,7 +45,7 @@ public abstract partial class GeneratorBase
         [
             .. rule.SectorVariants
                 .SelectMany(settings => settings.SectorVariants)
-                .Where(variant => variant.IsWhole)
+                .Where(variant => variant is { IsWhole: true, HasFittingGroups: true })
                 .SelectMany(variant => CoverConverter.GenerateSurfaceCodes(
                     variant.Sectors, variant.Groups, covers, variant.CoversMaxCount < 2 ? covers.Count : variant.CoversMaxCount))
                 .Select(ToRing)

@@ -61,6 +61,16 @@ public sealed class UselessTileTests : IDisposable
     }
 
     [Fact]
+    public void Variants_with_groups_that_do_not_fit_are_left_out()
+    {
+        _table.StartLevel(new GenerationRule(
+            [new SectorVariantSettings { SectorVariants = [new SectorVariant([3, 3], [0], 1)] }],
+            [new CoverTypeWeighted(CoverTypes.Field, 1), new CoverTypeWeighted(CoverTypes.Water, 1)]));
+
+        Generator.GenerateUselessTile([FieldOnly], []).ShouldBeNull();
+    }
+
+    [Fact]
     public void A_useless_tile_comes_in_place_of_a_common_one()
     {
         List<HexCoverData> useless = [];
