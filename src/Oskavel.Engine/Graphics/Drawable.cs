@@ -98,9 +98,7 @@ public abstract class Drawable : Component
 
     private protected void Change<T>(ref T field, T value)
     {
-        if (EqualityComparer<T>.Default.Equals(field, value))
-            return;
-        field = value;
-        Changed();
+        if (Replace(ref field, value))
+            Changed();
     }
 }

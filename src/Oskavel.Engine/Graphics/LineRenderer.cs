@@ -77,10 +77,8 @@ public sealed class LineRenderer : Drawable
 
     private void Reshape<T>(ref T field, T value)
     {
-        if (EqualityComparer<T>.Default.Equals(field, value))
-            return;
-        field = value;
-        Reshape();
+        if (Replace(ref field, value))
+            Reshape();
     }
 
     private void Reshape()

@@ -83,6 +83,15 @@ public abstract class Component
             Object.DestroyComponent(this);
     }
 
+    /// <summary>Writes the value behind a property; false when it is the same as before.</summary>
+    private protected static bool Replace<T>(ref T field, T value)
+    {
+        if (EqualityComparer<T>.Default.Equals(field, value))
+            return false;
+        field = value;
+        return true;
+    }
+
     /// <summary>Joins the world's lists, asleep still.</summary>
     internal void List(World world)
     {

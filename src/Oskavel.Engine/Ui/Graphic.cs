@@ -47,10 +47,8 @@ public abstract class Graphic : Component
 
     protected void Set<T>(ref T field, T value)
     {
-        if (EqualityComparer<T>.Default.Equals(field, value))
-            return;
-        field = value;
-        Redraw();
+        if (Replace(ref field, value))
+            Redraw();
     }
 
     /// <summary>To be called after every change of what <see cref="Paint"/> draws.</summary>

@@ -10,10 +10,8 @@ public sealed class Group : Component
         get;
         set
         {
-            if (field == value)
-                return;
-            field = value;
-            Redraw();
+            if (Replace(ref field, value))
+                Redraw();
         }
     } = 1f;
 

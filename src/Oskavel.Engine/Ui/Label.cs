@@ -164,9 +164,8 @@ public sealed partial class Label : Graphic, ILayoutContent
 
     private void SetText<T>(ref T field, T value)
     {
-        if (EqualityComparer<T>.Default.Equals(field, value))
+        if (!Replace(ref field, value))
             return;
-        field = value;
         _isRead = false;
         _isArranged = false;
         _naturalSize = null;

@@ -11,10 +11,8 @@ public sealed class Mask : Component
         get;
         set
         {
-            if (field == value)
-                return;
-            field = value;
-            Redraw();
+            if (Replace(ref field, value))
+                Redraw();
         }
     }
 

@@ -40,10 +40,8 @@ public abstract class LayoutGroup : Component, ILayoutContent
 
     private protected void Set<T>(ref T field, T value)
     {
-        if (EqualityComparer<T>.Default.Equals(field, value))
-            return;
-        field = value;
-        (Object as UiNode)?.LayoutChanged();
+        if (Replace(ref field, value))
+            (Object as UiNode)?.LayoutChanged();
     }
 
     protected override void OnEnable() => Node.LayoutChanged();

@@ -37,10 +37,8 @@ public sealed class LayoutItem : Component
 
     private void Set<T>(ref T field, T value)
     {
-        if (EqualityComparer<T>.Default.Equals(field, value))
-            return;
-        field = value;
-        Changed();
+        if (Replace(ref field, value))
+            Changed();
     }
 
     private void Changed() => (Object as UiNode)?.LayoutChanged();
