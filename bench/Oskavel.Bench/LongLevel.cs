@@ -37,11 +37,11 @@ public class LongLevel
         World world = _runtime.World;
         while (world.Find<GameManager>()?.GameState.Value != GameStates.Game)
             _runtime.Step(Frame);
-        _manager = world.Find<GameManager>()!;
-        _board = world.Find<GridBehaviour>()!;
-        _hand = world.Find<TilesHand>()!;
+        _manager = world.Require<GameManager>();
+        _board = world.Require<GridBehaviour>();
+        _hand = world.Require<TilesHand>();
 
-        Level level = world.Find<LevelsManager>()!.GetOrCreateLevel(LevelTypes.Main, 7)!;
+        Level level = world.Require<LevelsManager>().GetOrCreateLevel(LevelTypes.Main, 7)!;
         var setup = new SessionSetup { Biome = level.Biome, GenerationRule = level.Data.GenRule, Tiles = 1000, ScoreToWin = int.MaxValue };
         Task start = _manager.StartSession(setup, CancellationToken.None);
         while (!start.IsCompleted)

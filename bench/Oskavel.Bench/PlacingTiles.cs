@@ -35,8 +35,8 @@ public class PlacingTiles
         World world = _runtime.World;
         world.Define("Bench", [.. GameScene.Contents.Select(create => (Func<SceneObject>)(() => WithoutLevel(create())))]);
         world.Load("Bench");
-        _board = world.Find<GridBehaviour>()!;
-        _hand = world.Find<TilesHand>()!;
+        _board = world.Require<GridBehaviour>();
+        _hand = world.Require<TilesHand>();
         _hand.AddTileToHead(Tile(HexCoord.Zero));
         _board.UpdateStartBoundHex(HexCoord.Zero);
         for (int i = 0; i < Tiles; i++)

@@ -38,11 +38,11 @@ public class SavingLevels
         World world = _runtime.World;
         world.Define(GameScene.Name, GameScene.Contents);
         world.Load(GameScene.Name);
-        _saves = world.Find<SaveManager>()!;
-        _manager = world.Find<GameManager>()!;
+        _saves = world.Require<SaveManager>();
+        _manager = world.Require<GameManager>();
         PlayUntilLoaded();
 
-        GridBehaviour board = world.Find<GridBehaviour>()!;
+        GridBehaviour board = world.Require<GridBehaviour>();
         foreach (HexCoord place in HexCoord.AreaRing(HexCoord.Zero, 20).Prepend(HexCoord.Zero).Take(Tiles))
             board.PlaceHex(place, Tile(place), sextantRotation: place.Q, HexStates.Active);
         board.UpdateAllBoundCells();

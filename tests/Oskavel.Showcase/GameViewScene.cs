@@ -28,8 +28,8 @@ public sealed class GameViewScene(string name, Action<World, Session> show) : IS
 
     public static IReadOnlyList<IShowcaseScene> All { get; } =
     [
-        new GameViewScene("Hud", static (world, _) => world.Find<GameManager>()!.CreateHex(
-            Vector3.Zero, world.Find<TilesHand>()!.GetCurrentTile()!, sextantRotation: 0, isMoving: false)),
+        new GameViewScene("Hud", static (world, _) => world.Require<GameManager>().CreateHex(
+            Vector3.Zero, world.Require<TilesHand>().GetCurrentTile()!, sextantRotation: 0, isMoving: false)),
         new GameViewScene("Hud at its fullest", static (_, session) =>
         {
             session.SetResource(SessionResourceTypes.Stars, 28_888);
@@ -45,13 +45,13 @@ public sealed class GameViewScene(string name, Action<World, Session> show) : IS
         }),
         new GameViewScene("Hud of an endless land", static (world, session) =>
         {
-            world.Find<GameManager>()!.StartNewEndless(DifficultyTypes.Normal, session.GenerationRule, session.Biome.Value);
-            world.Find<OnScreenTextDisplayManager>(includeInactive: true)!.Show("Choose a tile to take away", 0);
+            world.Require<GameManager>().StartNewEndless(DifficultyTypes.Normal, session.GenerationRule, session.Biome.Value);
+            world.Require<OnScreenTextDisplayManager>(includeInactive: true).Show("Choose a tile to take away", 0);
         }),
         new GameViewScene("Hud with the way to a reward", static (world, session) =>
         {
-            world.Find<BonusHorizontalBar>(includeInactive: true)!.Object.SetActive(true);
-            world.Find<BonusRoundProgressBar>()!.Object.SetActive(false);
+            world.Require<BonusHorizontalBar>(includeInactive: true).Object.SetActive(true);
+            world.Require<BonusRoundProgressBar>().Object.SetActive(false);
             session.ChangeResource(SessionResourceTypes.Stars, 5);
         }),
         Popup("Hint", static popups => popups.Open<HintPopup, HintPopupArgs>(new HintPopupArgs())),
@@ -85,7 +85,7 @@ public sealed class GameViewScene(string name, Action<World, Session> show) : IS
         Popup("Level complete", static popups => popups.OpenWithDataAndResult<LevelCompletePopup, LevelCompletePopupArgs, bool>(
             new LevelCompletePopupArgs { SoftRewardCount = 1_250, IsAds = true })),
         Popup("New biome", static popups => popups.Open<BiomeUnlockPopup, BiomeUnlockPopupArgs>(
-            new BiomeUnlockPopupArgs(BiomeTypes.WildWest, Runtime.Current.World.Find<ChestManager>()!))),
+            new BiomeUnlockPopupArgs(BiomeTypes.WildWest, Runtime.Current.World.Require<ChestManager>()))),
         Result("lost", stars: 12, static session => session.SetFail(Session.LoseReason.Default)),
         Result("won", stars: 1_480, static session => session.IsComplete.Value = true),
         Result("won and paid", stars: 1_480, static session =>
@@ -95,8 +95,8 @@ public sealed class GameViewScene(string name, Action<World, Session> show) : IS
         }),
         new GameViewScene("Main menu", static (world, _) =>
         {
-            world.Find<LocationsManager>()!.OnSessionSaved(new SessionInfo { LevelType = LevelTypes.Endless });
-            world.Find<GameManager>()!.ExitToMainMenu("");
+            world.Require<LocationsManager>().OnSessionSaved(new SessionInfo { LevelType = LevelTypes.Endless });
+            world.Require<GameManager>().ExitToMainMenu("");
         }),
     ];
 
@@ -108,7 +108,7 @@ public sealed class GameViewScene(string name, Action<World, Session> show) : IS
         runtime.World.Define(Name, GameScene.Contents);
         runtime.World.Load(Name);
         World world = runtime.World;
-        world.Find<GameManager>()!.OnSessionStartedAsObservable().Take(1).Subscribe(session =>
+        world.Require<GameManager>().OnSessionStartedAsObservable().Take(1).Subscribe(session =>
         {
             GameModel.SetGameResourceState(GameResourceTypes.Soft, true);
             GameModel.SetGameResourceState(GameResourceTypes.HardCurrency, true);
@@ -120,12 +120,12 @@ public sealed class GameViewScene(string name, Action<World, Session> show) : IS
 
     public override string ToString() => Name;
 
-    private static GameViewScene Popup(string name, Action<PopupManager> open) => new(name, (world, _) => open(world.Find<PopupManager>()!));
+    private static GameViewScene Popup(string name, Action<PopupManager> open) => new(name, (world, _) => open(world.Require<PopupManager>()));
 
     private static GameViewScene Result(string name, int stars, Action<Session> end) => new($"Result {name}", (world, session) =>
     {
         session.SetResource(SessionResourceTypes.Stars, stars);
         end(session);
-        world.Find<GameManager>()!.SetGameState(GameStates.LevelResults);
+        world.Require<GameManager>().SetGameState(GameStates.LevelResults);
     });
 }

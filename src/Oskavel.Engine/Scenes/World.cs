@@ -69,6 +69,11 @@ public sealed class World
         return first as T;
     }
 
+    /// <summary>Like <see cref="Find{T}"/>, for a component that must exist.</summary>
+    /// <exception cref="InvalidOperationException">There is no such component. The message names the type.</exception>
+    public T Require<T>(bool includeInactive = false) where T : class =>
+        Find<T>(includeInactive) ?? throw new InvalidOperationException($"The scene has no {typeof(T).Name}.");
+
     /// <summary>All components of a kind, in the order of the scene.</summary>
     public List<T> FindAll<T>(bool includeInactive = false) where T : class
     {

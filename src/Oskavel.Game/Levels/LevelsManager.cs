@@ -88,8 +88,8 @@ public sealed partial class LevelsManager : ManagerBase<LevelsManagerConfig>
     protected override void OnWake()
     {
         base.OnWake();
-        _saveManager = Runtime.Current.World.Find<SaveManager>()!;
-        GameManager gameManager = Runtime.Current.World.Find<GameManager>()!;
+        _saveManager = Runtime.Current.World.Require<SaveManager>();
+        GameManager gameManager = Runtime.Current.World.Require<GameManager>();
 
         _compositeDisposable.Add(gameManager.Session.Subscribe(FollowSession));
         _compositeDisposable.Add(GameModel.GetIntParam(GameKeys.Progress, 0).Subscribe(FollowProgress));

@@ -38,7 +38,7 @@ public sealed class MainMenuManager : ManagerBase<MainMenuManagerConfig>
     protected override void OnWake()
     {
         base.OnWake();
-        _gameManager = Runtime.Current.World.Find<GameManager>()!;
+        _gameManager = Runtime.Current.World.Require<GameManager>();
     }
 
     protected override void OnStart() =>

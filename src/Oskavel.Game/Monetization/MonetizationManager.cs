@@ -48,15 +48,15 @@ public sealed partial class MonetizationManager : ManagerBase<MonetizationManage
 
     private void FindPeers(World world)
     {
-        _gameManager = world.Find<GameManager>()!;
-        _mainMenuManager = world.Find<MainMenuManager>()!;
-        _scoreManager = world.Find<ScoreManager>()!;
-        _inputManager = world.Find<InputManager>()!;
-        _tutorialController = world.Find<TutorialController>()!;
-        _movingPointsController = world.Find<MovingPointsController>()!;
-        _popupManager = world.Find<PopupManager>()!;
-        _saveManager = world.Find<SaveManager>()!;
-        _shopManager = world.Find<ShopManager>()!;
+        _gameManager = world.Require<GameManager>();
+        _mainMenuManager = world.Require<MainMenuManager>();
+        _scoreManager = world.Require<ScoreManager>();
+        _inputManager = world.Require<InputManager>();
+        _tutorialController = world.Require<TutorialController>();
+        _movingPointsController = world.Require<MovingPointsController>();
+        _popupManager = world.Require<PopupManager>();
+        _saveManager = world.Require<SaveManager>();
+        _shopManager = world.Require<ShopManager>();
     }
 
     private void FollowSession(Session? session)

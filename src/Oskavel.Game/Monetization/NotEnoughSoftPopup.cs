@@ -43,7 +43,7 @@ public sealed class NotEnoughSoftPopup : Popup
 
     private void GoToShop()
     {
-        Runtime.Current.World.Find<MainMenuManager>()!.SetState(MainMenuStates.Shop);
+        Runtime.Current.World.Require<MainMenuManager>().SetState(MainMenuStates.Shop);
         AnalyticsManager.Instance.TrackShopOpen(OpenedByRequest, nameof(NotEnoughSoftPopup));
         Close();
     }

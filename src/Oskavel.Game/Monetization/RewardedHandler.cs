@@ -66,7 +66,7 @@ public sealed class RewardedHandler : Component
         MainButton?.IsInteractable = State is States.Ads or States.Skip;
     }
 
-    protected override void OnWake() => _monetizationManager = Runtime.Current.World.Find<MonetizationManager>()!;
+    protected override void OnWake() => _monetizationManager = Runtime.Current.World.Require<MonetizationManager>();
 
     protected override void OnEnable() => StartChecking();
 

@@ -17,8 +17,11 @@ public sealed class NodeTests : IDisposable
         var parent = new UiNode { SizeDelta = new Vector2(400, 200) };
         UiNode corner = parent.AddChild(new UiNode
         {
-            AnchorMin = Vector2.One, AnchorMax = Vector2.One, Pivot = Vector2.One,
-            SizeDelta = new Vector2(50, 20), AnchoredPosition = new Vector2(-10, -10),
+            AnchorMin = Vector2.One,
+            AnchorMax = Vector2.One,
+            Pivot = Vector2.One,
+            SizeDelta = new Vector2(50, 20),
+            AnchoredPosition = new Vector2(-10, -10),
         });
         UiNode filling = parent.AddChild(new UiNode { AnchorMin = Vector2.Zero, AnchorMax = Vector2.One, SizeDelta = new Vector2(-20, -40) });
         UiNode inside = filling.AddChild(new UiNode { AnchorMin = Vector2.Zero, AnchorMax = new Vector2(0.5f, 1), SizeDelta = Vector2.Zero });
@@ -99,6 +102,6 @@ public sealed class NodeTests : IDisposable
         // Whatever hangs under a node is a thing of the world too.
         SceneObject thing = corner.AddChild(new SceneObject("Tile"));
         thing.Position.ShouldBe(corner.Position);
-        _game.Runtime.World.Find<Oskavel.Engine.Graphics.Camera>()!.WorldToViewport(thing.Position).X.ShouldBe(1, 1e-4f);
+        _game.Runtime.World.Require<Oskavel.Engine.Graphics.Camera>().WorldToViewport(thing.Position).X.ShouldBe(1, 1e-4f);
     }
 }

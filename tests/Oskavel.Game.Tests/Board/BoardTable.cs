@@ -27,12 +27,12 @@ public sealed class BoardTable : IDisposable
     }
 
     public TestGame Game { get; } = new();
-    public CoversManager Covers => Game.Runtime.World.Find<CoversManager>()!;
-    public TilesHand Hand => Game.Runtime.World.Find<TilesHand>()!;
-    public TileGenerator Generator => Game.Runtime.World.Find<TileGenerator>()!;
-    public BoosterManager Boosters => Game.Runtime.World.Find<BoosterManager>()!;
-    public GameManager Manager => Game.Runtime.World.Find<GameManager>()!;
-    public GridBehaviour Board => Game.Runtime.World.Find<GridBehaviour>()!;
+    public CoversManager Covers => Game.Runtime.World.Require<CoversManager>();
+    public TilesHand Hand => Game.Runtime.World.Require<TilesHand>();
+    public TileGenerator Generator => Game.Runtime.World.Require<TileGenerator>();
+    public BoosterManager Boosters => Game.Runtime.World.Require<BoosterManager>();
+    public GameManager Manager => Game.Runtime.World.Require<GameManager>();
+    public GridBehaviour Board => Game.Runtime.World.Require<GridBehaviour>();
 
     public static ITemplate<Cover> Template(CoverTypes cover, int sides, string name, string group = "", int level = 0) =>
         new Template<Cover>(name, root => root.Add(new Cover { CoverType = cover, SegCount = sides, GroupName = group, Level = level }));

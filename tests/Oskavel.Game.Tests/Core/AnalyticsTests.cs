@@ -144,7 +144,7 @@ public sealed class AnalyticsTests : IDisposable
     public void Developers_read_the_course_of_a_level_at_its_end()
     {
         using var developer = new TestGame(new LaunchOptions { IsDeveloperMode = true });
-        GameManager game = developer.StartFirstLevel().Find<GameManager>()!;
+        GameManager game = developer.StartFirstLevel().Require<GameManager>();
         Analytics.LogEvent("tile_place_completed");
         Analytics.LogEvent("tile_place_completed", new Dictionary<string, string>
         {

@@ -36,7 +36,7 @@ public sealed class SingletonTests : IDisposable
         world.Define("first", [Loose<Ringer>, Loose<Bell>]);
         world.Define("second", [Loose<Bell>]);
         world.Load("first");
-        Bell bell = world.Find<Ringer>()!.Found!;
+        Bell bell = world.Require<Ringer>().Found!;
         bell.HasWoken.ShouldBeTrue();
 
         world.Load("second");

@@ -24,9 +24,9 @@ public sealed class PlayedLevelsTests : IDisposable
         World world = _game.Runtime.World;
         world.Define(GameScene.Name, GameScene.Contents);
         world.Load(GameScene.Name);
-        GameManager manager = world.Find<GameManager>()!;
-        GridBehaviour board = world.Find<GridBehaviour>()!;
-        TilesHand hand = world.Find<TilesHand>()!;
+        GameManager manager = world.Require<GameManager>();
+        GridBehaviour board = world.Require<GridBehaviour>();
+        TilesHand hand = world.Require<TilesHand>();
 
         _game.Step(2);
         manager.StartLevel(LevelTypes.Main, levelId, "");

@@ -163,11 +163,14 @@ public sealed class LevelsManagerConfigTests : IDisposable
 
     private static LevelConfig Range((int First, int Last) range, Vector2Int score, Vector2Int soft) => new()
     {
-        LevelsRange = new Vector2Int(range.First, range.Last), BaseScoreToWinAndIncr = score, BaseRewardAndIncr = soft,
+        LevelsRange = new Vector2Int(range.First, range.Last),
+        BaseScoreToWinAndIncr = score,
+        BaseRewardAndIncr = soft,
     };
 
     private static ChunkQueueData Chunk(BiomeTypes biome, int levels, LevelTypes type) => new()
     {
-        BiomeType = biome, LevelNodes = [.. Enumerable.Range(0, levels).Select(_ => new LevelNode { LevelType = type })],
+        BiomeType = biome,
+        LevelNodes = [.. Enumerable.Range(0, levels).Select(_ => new LevelNode { LevelType = type })],
     };
 }

@@ -139,7 +139,7 @@ public sealed class LevelsManagerTests : IDisposable
     private void OpenScene()
     {
         _game.Runtime.World.Load(GameScene.Name);
-        Levels = Runtime.Current.World.Find<LevelsManager>()!;
+        Levels = Runtime.Current.World.Require<LevelsManager>();
         Levels.OnLevelStateChangedAsObservable().Subscribe(change => _told.Add($"{change.LevelType} {change.Id} {change.LevelState}"));
     }
 }

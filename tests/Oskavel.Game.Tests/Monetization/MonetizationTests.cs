@@ -20,7 +20,7 @@ public sealed class MonetizationTests : IDisposable
 
     public MonetizationTests()
     {
-        _manager = _game.StartFirstLevel().Find<MonetizationManager>()!;
+        _manager = _game.StartFirstLevel().Require<MonetizationManager>();
         _manager.RewardedShown.Subscribe(_ => _watched++);
     }
 
@@ -48,7 +48,7 @@ public sealed class MonetizationTests : IDisposable
     [InlineData(GameResourceTypes.Soft, 25, true)]
     public void What_is_earned_is_there_when_it_has_flown_to_its_counter(GameResourceTypes type, int amount, bool silent)
     {
-        _game.Runtime.World.Find<GameManager>()!.SilentResourcesCollect = silent;
+        _game.Runtime.World.Require<GameManager>().SilentResourcesCollect = silent;
         _manager.AddResourceWithMovingPoints(type, amount, new Vector2(0.5f), "test");
         Owned(type).ShouldBe(silent ? amount : 0);
         _game.Play(3);
@@ -113,7 +113,9 @@ public sealed class MonetizationTests : IDisposable
             MainButton = button,
             StateConfigs = new Dictionary<RewardedHandler.States, Engine.Scenes.SceneObject>
             {
-                [RewardedHandler.States.Skip] = ticket, [RewardedHandler.States.Ads] = film, [RewardedHandler.States.AdsWaiting] = wait,
+                [RewardedHandler.States.Skip] = ticket,
+                [RewardedHandler.States.Ads] = film,
+                [RewardedHandler.States.AdsWaiting] = wait,
             },
         });
         handler.SetPlacement(Place);

@@ -20,7 +20,7 @@ internal static class GameStart
     public static World StartFirstLevel(this TestGame game)
     {
         World world = game.StartGame();
-        GameManager manager = world.Find<GameManager>()!;
+        GameManager manager = world.Require<GameManager>();
         while (!manager.IsGameLoaded.Value)
             game.Step();
         game.Step(); // What shows then starts in the next frame.

@@ -19,7 +19,7 @@ public sealed class StartTests : IDisposable
         OskavelGame.Start(_game.Runtime);
         World world = _game.Runtime.World;
         world.Scene.Name.ShouldBe(InitialScene.Name);
-        InitialLoader loader = world.Find<InitialLoader>()!;
+        InitialLoader loader = world.Require<InitialLoader>();
         for (int frame = 0; frame < 200 && world.Scene.Name != GameScene.Name; frame++)
             _game.Step();
 
@@ -36,7 +36,7 @@ public sealed class StartTests : IDisposable
     {
         OskavelGame.Start(_game.Runtime);
         _game.Step();
-        _game.Runtime.World.Find<InitialLoader>()!.Object.Destroy();
+        _game.Runtime.World.Require<InitialLoader>().Object.Destroy();
         _game.Step(100);
         _game.Runtime.World.Scene.Name.ShouldBe(InitialScene.Name);
         _game.Lines.Where(line => line.Level != LogLevel.Info).ShouldBeEmpty();

@@ -35,7 +35,7 @@ public sealed class SwitchTests : IDisposable
     public void Vibrations_follow_the_players_wish_at_once()
     {
         _game.StartGame();
-        VibrationsManager vibrations = _game.Runtime.World.Find<VibrationsManager>()!;
+        VibrationsManager vibrations = _game.Runtime.World.Require<VibrationsManager>();
         vibrations.TriggerHapticType(GameHapticTypes.LightImpact);
         Haptics.LastPreset.ShouldBe(GameHapticTypes.LightImpact);
 

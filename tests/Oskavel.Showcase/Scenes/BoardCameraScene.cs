@@ -57,10 +57,10 @@ public sealed class BoardCameraScene : IShowcaseScene
         protected override void OnStart()
         {
             World world = Runtime.Current.World;
-            _game = world.Find<GameManager>()!;
-            _camera = world.Find<CameraController>()!;
-            InputManager input = world.Find<InputManager>()!;
-            LayGround(world.Find<GridBehaviour>()!);
+            _game = world.Require<GameManager>();
+            _camera = world.Require<CameraController>();
+            InputManager input = world.Require<InputManager>();
+            LayGround(world.Require<GridBehaviour>());
             _game.SetGameState(GameStates.Game);
 
             _subscriptions.Add(input.OnPointerDownWorldAsObservable().Subscribe(point =>

@@ -44,9 +44,9 @@ public sealed class BuildingScene : IShowcaseScene
         protected override void OnWake()
         {
             World world = Runtime.Current.World;
-            _game = world.Find<GameManager>()!;
-            _board = world.Find<GridBehaviour>()!;
-            _hand = world.Find<TilesHand>()!;
+            _game = world.Require<GameManager>();
+            _board = world.Require<GridBehaviour>();
+            _hand = world.Require<TilesHand>();
             _game.Enabled = false; // So that it begins no level of its own.
             GameModel.SetBoolParam(GameKeys.TileConfirmationEnabled, false);
             Runtime.Current.Input.KeyChanged += Help;
@@ -57,7 +57,7 @@ public sealed class BuildingScene : IShowcaseScene
 
         private async Task Begin()
         {
-            Level level = Runtime.Current.World.Find<LevelsManager>()!.GetOrCreateLevel(LevelTypes.Main, TastefulLevel)!;
+            Level level = Runtime.Current.World.Require<LevelsManager>().GetOrCreateLevel(LevelTypes.Main, TastefulLevel)!;
             SessionSetup setup = new()
             {
                 Biome = level.Biome,

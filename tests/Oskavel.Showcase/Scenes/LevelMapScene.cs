@@ -27,7 +27,7 @@ public abstract class LevelMapScene(string name, int progress) : IShowcaseScene
             GameModel.SetIntParam(Level.GetLevelStateKey(LevelTypes.Main, id), (int)LevelStates.Complete);
         runtime.World.Define(Name, GameScene.Contents);
         runtime.World.Load(Name);
-        runtime.World.Find<GameManager>()!.IsGameLoaded.Where(static isLoaded => isLoaded).Take(1).Subscribe(_ => Show(runtime));
+        runtime.World.Require<GameManager>().IsGameLoaded.Where(static isLoaded => isLoaded).Take(1).Subscribe(_ => Show(runtime));
     }
 
     protected virtual void Show(Runtime runtime)
@@ -44,30 +44,35 @@ public sealed class DesertLevelMapScene() : LevelMapScene("in the desert", 12);
 public sealed class StartLevelScene() : LevelMapScene("with a level to start", 4)
 {
     protected override void Show(Runtime runtime) =>
-        ((LevelItem)runtime.World.Find<Map>()!.GetLevelItem(LevelTypes.Main, 4)!).Interact();
+        ((LevelItem)runtime.World.Require<Map>().GetLevelItem(LevelTypes.Main, 4)!).Interact();
 }
 
 public sealed class EndlessLandsScene() : LevelMapScene("and its endless lands", 4)
 {
     protected override void Show(Runtime runtime)
     {
-        LocationsManager lands = runtime.World.Find<LocationsManager>()!;
+        LocationsManager lands = runtime.World.Require<LocationsManager>();
         for (int i = 0; i < 5; i++)
         {
             lands.OnSessionSaved(new SessionInfo
             {
-                LevelType = LevelTypes.Endless, LevelId = i, GUID = $"{i}", Score = 1234 * i, TilesLeft = 12 + i, TilesPlaced = 3 + 250 * i,
+                LevelType = LevelTypes.Endless,
+                LevelId = i,
+                GUID = $"{i}",
+                Score = 1234 * i,
+                TilesLeft = 12 + i,
+                TilesPlaced = 3 + 250 * i,
                 SaveTime = (int)(runtime.Clock.UtcNow - DateTime.UnixEpoch).TotalSeconds - i * i * i * 4000,
                 CoverTypes = [CoverTypes.Field, CoverTypes.Forest, CoverTypes.Town, CoverTypes.Water, CoverTypes.Mountain, CoverTypes.Plantation],
             });
         }
 
-        runtime.World.Find<MainMenuManager>()!.SetState(MainMenuStates.Endless);
+        runtime.World.Require<MainMenuManager>().SetState(MainMenuStates.Endless);
     }
 }
 
 public sealed class NewBiomeScene() : LevelMapScene("with a new biome", 5)
 {
     protected override void Show(Runtime runtime) =>
-        runtime.World.Find<PopupManager>()!.Open<BiomeUnlockPopup, BiomeUnlockPopupArgs>(new BiomeUnlockPopupArgs(BiomeTypes.WildWest, null!));
+        runtime.World.Require<PopupManager>().Open<BiomeUnlockPopup, BiomeUnlockPopupArgs>(new BiomeUnlockPopupArgs(BiomeTypes.WildWest, null!));
 }

@@ -23,7 +23,7 @@ public sealed class MovingPointsScene : IShowcaseScene
     {
         runtime.World.Define(Name, GameScene.Contents);
         runtime.World.Load(Name);
-        UICanvas.Template("Demo", new UITemplate<DemoScreen>()).Create().SetUp(runtime.World.Find<UIManager>()!.Camera);
+        UICanvas.Template("Demo", new UITemplate<DemoScreen>()).Create().SetUp(runtime.World.Require<UIManager>().Camera);
     }
 
     private sealed class DemoScreen : ScreenBase
@@ -58,7 +58,7 @@ public sealed class MovingPointsScene : IShowcaseScene
         protected override void OnWake()
         {
             base.OnWake();
-            _points = Runtime.Current.World.Find<MovingPointsController>()!;
+            _points = Runtime.Current.World.Require<MovingPointsController>();
         }
 
         private void Send(MovingPointTypes type, int amount) =>

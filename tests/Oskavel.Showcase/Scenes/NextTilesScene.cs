@@ -37,9 +37,9 @@ public sealed class NextTilesScene : IShowcaseScene
         private static IEnumerator<Pause> Play()
         {
             World world = Runtime.Current.World;
-            GameManager game = world.Find<GameManager>()!;
-            GridBehaviour board = world.Find<GridBehaviour>()!;
-            TilesHand hand = world.Find<TilesHand>()!;
+            GameManager game = world.Require<GameManager>();
+            GridBehaviour board = world.Require<GridBehaviour>();
+            TilesHand hand = world.Require<TilesHand>();
             game.StartLevel(LevelTypes.Main, LevelId, "");
             while (true)
             {

@@ -28,10 +28,10 @@ public sealed class PopupsScene : IShowcaseScene
         runtime.World.Load(Name);
 
         World world = runtime.World;
-        PopupManager popups = world.Find<PopupManager>()!;
+        PopupManager popups = world.Require<PopupManager>();
         popups.RegisterPopup(new UITemplate<GiftPopup>());
         popups.RegisterPopup(new UITemplate<QuestionPopup>());
-        UICanvas.Template("Demo", new UITemplate<DemoScreen>()).Create().SetUp(world.Find<UIManager>()!.Camera);
+        UICanvas.Template("Demo", new UITemplate<DemoScreen>()).Create().SetUp(world.Require<UIManager>().Camera);
     }
 
     private sealed class DemoScreen : ScreenBase
@@ -60,8 +60,8 @@ public sealed class PopupsScene : IShowcaseScene
         protected override void OnWake()
         {
             base.OnWake();
-            _popups = Runtime.Current.World.Find<PopupManager>()!;
-            _points = Runtime.Current.World.Find<MovingPointsController>()!;
+            _popups = Runtime.Current.World.Require<PopupManager>();
+            _points = Runtime.Current.World.Require<MovingPointsController>();
             Count(0);
         }
 

@@ -33,15 +33,15 @@ internal sealed class TileTable
         string name = world.Scene.Name;
         world.Define(name, GameScene.Contents);
         world.Load(name);
-        (Manager, Covers) = (world.Find<GameManager>()!, world.Find<CoversManager>()!);
-        (Hand, Board) = (world.Find<TilesHand>()!, world.Find<GridBehaviour>()!);
+        (Manager, Covers) = (world.Require<GameManager>(), world.Require<CoversManager>());
+        (Hand, Board) = (world.Require<TilesHand>(), world.Require<GridBehaviour>());
 
         // No level begins by itself here, and the camera stays where it is put.
         Manager.Enabled = false;
-        world.Find<CameraViewBlend>()!.Enabled = false;
+        world.Require<CameraViewBlend>().Enabled = false;
 
         _scene = world.Scene;
-        Camera = world.Find<CameraController>()!.GetCamera()!;
+        Camera = world.Require<CameraController>().GetCamera()!;
         PlaceCamera(width / runtime.Screen.Width * runtime.Screen.Height, depth);
         AddTable();
     }

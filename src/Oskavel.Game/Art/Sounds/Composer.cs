@@ -77,7 +77,12 @@ internal sealed class Composer(string name, MusicRecipe recipe)
         float late = length > 0 ? 0 : _random.Range(0, 0.02f);
         _notes.Add(new Note
         {
-            By = instrument, Pitch = pitch, At = beat * recipe.SecondsPerBeat + late, Strength = strength, Length = length, Side = side,
+            By = instrument,
+            Pitch = pitch,
+            At = beat * recipe.SecondsPerBeat + late,
+            Strength = strength,
+            Length = length,
+            Side = side,
         });
     }
 }

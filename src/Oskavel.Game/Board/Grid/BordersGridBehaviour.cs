@@ -51,11 +51,11 @@ public sealed partial class BordersGridBehaviour : ToggleManagerBase<BordersGrid
     {
         base.OnWake();
         World world = Runtime.Current.World;
-        _gridBehaviour = world.Find<GridBehaviour>()!;
-        _coversManager = world.Find<CoversManager>()!;
-        _gameManager = world.Find<GameManager>()!;
-        _superTilesManager = world.Find<SuperTilesManager>()!;
-        _levelDecorationManager = world.Find<LevelDecorationManager>()!;
+        _gridBehaviour = world.Require<GridBehaviour>();
+        _coversManager = world.Require<CoversManager>();
+        _gameManager = world.Require<GameManager>();
+        _superTilesManager = world.Require<SuperTilesManager>();
+        _levelDecorationManager = world.Require<LevelDecorationManager>();
         _bordersRoot = Object.AddChild("Borders");
         _intersectionsRoot = Object.AddChild("Intersections");
     }

@@ -114,14 +114,14 @@ public sealed partial class GridBehaviour : Component
     protected override void OnWake()
     {
         World world = Runtime.Current.World;
-        _gameManager = world.Find<GameManager>()!;
-        _coversManager = world.Find<CoversManager>()!;
-        _tilesHand = world.Find<TilesHand>()!;
-        _uiManager = world.Find<UIManager>()!;
-        _boosterManager = world.Find<BoosterManager>()!;
-        _goalsManager = world.Find<GoalsManager>()!;
-        _vibrationsManager = world.Find<VibrationsManager>()!;
-        _targetsUI = world.Find<TargetsUI>()!;
+        _gameManager = world.Require<GameManager>();
+        _coversManager = world.Require<CoversManager>();
+        _tilesHand = world.Require<TilesHand>();
+        _uiManager = world.Require<UIManager>();
+        _boosterManager = world.Require<BoosterManager>();
+        _goalsManager = world.Require<GoalsManager>();
+        _vibrationsManager = world.Require<VibrationsManager>();
+        _targetsUI = world.Require<TargetsUI>();
 
         _gameManager.OnAfterGameStateChangedAsObservable().Subscribe(FollowGameState).AddTo(_compositeDisposable);
         _gameManager.Session.Subscribe(FollowSession).AddTo(_compositeDisposable);

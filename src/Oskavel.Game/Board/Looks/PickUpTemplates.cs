@@ -35,7 +35,8 @@ public static class PickUpTemplates
         shown.LocalScale = new Vector3(1.3f);
         shown.Add(new AuthoredTween("Turn", thing => thing.TurnBy(new Vector3(0, 360, 0), 3.2f).Ease(Ease.Linear).LoopForever()) { PlaysAtStart = true });
         shown.Add(new AuthoredTween("Float", thing =>
-            thing.LocalMoveHeightTo(0.42f, 0.8f).Ease(Ease.InOutSine).LoopForever(LoopKind.BackAndForth)) { PlaysAtStart = true });
+            thing.LocalMoveHeightTo(0.42f, 0.8f).Ease(Ease.InOutSine).LoopForever(LoopKind.BackAndForth))
+        { PlaysAtStart = true });
         return root;
     }
 

@@ -24,7 +24,7 @@ public sealed class SlotLight : Component
     public static Material Shade => Runtime.Current.Static<Shared>().Shade;
 
     protected override void OnWake() =>
-        _subscription = Runtime.Current.World.Find<GridBehaviour>()!.CurrentGameHex.Subscribe(hex => Fade(hex.Alive() ? Trace : 1));
+        _subscription = Runtime.Current.World.Require<GridBehaviour>().CurrentGameHex.Subscribe(hex => Fade(hex.Alive() ? Trace : 1));
 
     protected override void OnDestroy() => _subscription?.Dispose();
 

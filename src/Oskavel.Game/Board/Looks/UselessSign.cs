@@ -20,7 +20,8 @@ public static class UselessSign
         SceneObject sign = marker.AddMesh(Sign, Surfaces.Solid);
         sign.LocalEuler = new Vector3(60, 0, 0);
         sign.Add(new AuthoredTween("Float", thing =>
-            thing.LocalMoveHeightTo(0.08f, 0.9f).Ease(Ease.InOutSine).LoopForever(LoopKind.BackAndForth)) { PlaysAtStart = true });
+            thing.LocalMoveHeightTo(0.08f, 0.9f).Ease(Ease.InOutSine).LoopForever(LoopKind.BackAndForth))
+        { PlaysAtStart = true });
         return marker;
     }
 

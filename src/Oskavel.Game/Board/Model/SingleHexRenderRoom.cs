@@ -40,7 +40,7 @@ public sealed class SingleHexRenderRoom : Component
     private SampleHex CreateSampleCell()
     {
         World world = Runtime.Current.World;
-        UISetTypes skin = world.Find<UIManager>()!.Config.GetUISetType();
-        return world.Find<GridBehaviour>()!.Config.GetSampleHex(skin).Create(Object);
+        UISetTypes skin = world.Require<UIManager>().Config.GetUISetType();
+        return world.Require<GridBehaviour>().Config.GetSampleHex(skin).Create(Object);
     }
 }

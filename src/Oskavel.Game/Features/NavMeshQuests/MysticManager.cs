@@ -19,7 +19,7 @@ public sealed class MysticManager : Component
     public ReadOnlyReactiveValue<bool> AnyMysticInProcess => _anyMysticInProcess;
 
     protected override void OnWake() =>
-        Runtime.Current.World.Find<GridBehaviour>()!.OnAfterGameHexPlacedAsObservable()
+        Runtime.Current.World.Require<GridBehaviour>().OnAfterGameHexPlacedAsObservable()
             .Subscribe(_ =>
             {
                 _anyMysticInProcess.Value = true;

@@ -35,8 +35,8 @@ public sealed class RewardDrawer : ManagerBase<RewardDrawerConfig>
     protected override void OnWake()
     {
         base.OnWake();
-        _uiManager = Runtime.Current.World.Find<UIManager>()!;
-        Runtime.Current.World.Find<GameManager>()!.Session.Subscribe(FollowSession).AddTo(_compositeDisposable);
+        _uiManager = Runtime.Current.World.Require<UIManager>();
+        Runtime.Current.World.Require<GameManager>().Session.Subscribe(FollowSession).AddTo(_compositeDisposable);
     }
 
     protected override void OnDestroy()

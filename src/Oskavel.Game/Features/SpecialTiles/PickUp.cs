@@ -27,7 +27,7 @@ public abstract class PickUp : Component, IInteractable
     public virtual void Interact()
     {
         SoundManager.Instance.PlaySound(CollectSound);
-        Runtime.Current.World.Find<GridBehaviour>()!.CollectPickup(this);
+        Runtime.Current.World.Require<GridBehaviour>().CollectPickup(this);
     }
 
     public void Init(int bornGameTime, HexCoord gridPos)

@@ -90,27 +90,27 @@ public sealed partial class GameManager : ManagerBase<GameManagerConfig>
 
     private void FindPeers(World world)
     {
-        _inputManager = world.Find<InputManager>()!;
-        _gridBehaviour = world.Find<GridBehaviour>()!;
-        _cameraController = world.Find<CameraController>()!;
-        _vibrationsManager = world.Find<VibrationsManager>()!;
-        _tilesHand = world.Find<TilesHand>()!;
-        _monetizationManager = world.Find<MonetizationManager>()!;
-        _goalsManager = world.Find<GoalsManager>()!;
-        _regionsManager = world.Find<RegionsManager>()!;
-        _levelsManager = world.Find<LevelsManager>()!;
-        _superTilesManager = world.Find<SuperTilesManager>()!;
-        _productionSimpleManager = world.Find<ProductionSimpleManager>()!;
-        _mysticManager = world.Find<MysticManager>()!;
-        _movingPointsController = world.Find<MovingPointsController>()!;
-        _perkManager = world.Find<PerkManager>()!;
-        _skillsManager = world.Find<SkillsManager>()!;
-        _scoreManager = world.Find<ScoreManager>()!;
-        _shopManager = world.Find<ShopManager>()!;
-        _chestManager = world.Find<ChestManager>()!;
-        _popupManager = world.Find<PopupManager>()!;
-        _saveManager = world.Find<SaveManager>()!;
-        _unlocksManager = world.Find<UnlocksManager>()!;
+        _inputManager = world.Require<InputManager>();
+        _gridBehaviour = world.Require<GridBehaviour>();
+        _cameraController = world.Require<CameraController>();
+        _vibrationsManager = world.Require<VibrationsManager>();
+        _tilesHand = world.Require<TilesHand>();
+        _monetizationManager = world.Require<MonetizationManager>();
+        _goalsManager = world.Require<GoalsManager>();
+        _regionsManager = world.Require<RegionsManager>();
+        _levelsManager = world.Require<LevelsManager>();
+        _superTilesManager = world.Require<SuperTilesManager>();
+        _productionSimpleManager = world.Require<ProductionSimpleManager>();
+        _mysticManager = world.Require<MysticManager>();
+        _movingPointsController = world.Require<MovingPointsController>();
+        _perkManager = world.Require<PerkManager>();
+        _skillsManager = world.Require<SkillsManager>();
+        _scoreManager = world.Require<ScoreManager>();
+        _shopManager = world.Require<ShopManager>();
+        _chestManager = world.Require<ChestManager>();
+        _popupManager = world.Require<PopupManager>();
+        _saveManager = world.Require<SaveManager>();
+        _unlocksManager = world.Require<UnlocksManager>();
     }
 
     /// <summary>Whatever was busy may have left the player without tiles.</summary>

@@ -78,15 +78,15 @@ public sealed partial class ScoreManager : ToggleManagerBase<ScoreManagerConfig>
     {
         base.OnWake();
         World world = Runtime.Current.World;
-        _gameManager = world.Find<GameManager>()!;
-        _boosterManager = world.Find<BoosterManager>()!;
-        _uniqueTilesManager = world.Find<UniqueTilesManager>()!;
-        _tutorialController = world.Find<TutorialController>()!;
-        _bonusManager = world.Find<BonusManager>()!;
-        _bonusTilesManager = world.Find<BonusTilesManager>()!;
-        _superTilesManager = world.Find<SuperTilesManager>()!;
-        _monetizationManager = world.Find<MonetizationManager>()!;
-        _skillsManager = world.Find<SkillsManager>()!;
+        _gameManager = world.Require<GameManager>();
+        _boosterManager = world.Require<BoosterManager>();
+        _uniqueTilesManager = world.Require<UniqueTilesManager>();
+        _tutorialController = world.Require<TutorialController>();
+        _bonusManager = world.Require<BonusManager>();
+        _bonusTilesManager = world.Require<BonusTilesManager>();
+        _superTilesManager = world.Require<SuperTilesManager>();
+        _monetizationManager = world.Require<MonetizationManager>();
+        _skillsManager = world.Require<SkillsManager>();
     }
 
     protected override void OnManagerEnabled()

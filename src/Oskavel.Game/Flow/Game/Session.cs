@@ -43,12 +43,12 @@ public sealed partial class Session : IDisposable
     public Session(SessionSetup setup)
     {
         World world = Runtime.Current.World;
-        _gameManager = world.Find<GameManager>()!;
-        _scoreManager = world.Find<ScoreManager>()!;
-        _goalsManager = world.Find<GoalsManager>()!;
-        _gridBehaviour = world.Find<GridBehaviour>()!;
-        _movingPointsController = world.Find<MovingPointsController>()!;
-        ConnectionRewardCalculator = new ConnectionRewardCalculator(_gameManager, _gridBehaviour, world.Find<BoosterManager>()!);
+        _gameManager = world.Require<GameManager>();
+        _scoreManager = world.Require<ScoreManager>();
+        _goalsManager = world.Require<GoalsManager>();
+        _gridBehaviour = world.Require<GridBehaviour>();
+        _movingPointsController = world.Require<MovingPointsController>();
+        ConnectionRewardCalculator = new ConnectionRewardCalculator(_gameManager, _gridBehaviour, world.Require<BoosterManager>());
 
         Guid = setup.Guid;
         LevelType = setup.LevelType;

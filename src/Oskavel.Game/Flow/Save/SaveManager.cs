@@ -120,14 +120,14 @@ public sealed partial class SaveManager : Component
     protected override void OnWake()
     {
         World world = Runtime.Current.World;
-        _gameManager = world.Find<GameManager>()!;
-        _gridBehaviour = world.Find<GridBehaviour>()!;
-        _tilesHand = world.Find<TilesHand>()!;
-        _tileGenerator = world.Find<TileGenerator>()!;
-        _levelsManager = world.Find<LevelsManager>()!;
-        _coversManager = world.Find<CoversManager>()!;
-        _cameraController = world.Find<CameraController>()!;
-        _movingPointsController = world.Find<MovingPointsController>()!;
+        _gameManager = world.Require<GameManager>();
+        _gridBehaviour = world.Require<GridBehaviour>();
+        _tilesHand = world.Require<TilesHand>();
+        _tileGenerator = world.Require<TileGenerator>();
+        _levelsManager = world.Require<LevelsManager>();
+        _coversManager = world.Require<CoversManager>();
+        _cameraController = world.Require<CameraController>();
+        _movingPointsController = world.Require<MovingPointsController>();
         _features = world.FindAll<ISavedWithLevel>(includeInactive: true);
         AppEvents app = Runtime.Current.Events;
         app.Paused += SaveOnPause;

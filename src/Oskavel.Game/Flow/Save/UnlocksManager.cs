@@ -39,9 +39,9 @@ public sealed partial class UnlocksManager : ManagerBase<UnlocksManagerConfig>
     protected override void OnWake()
     {
         base.OnWake();
-        _levelsManager = Runtime.Current.World.Find<LevelsManager>()!;
-        _perkManager = Runtime.Current.World.Find<PerkManager>()!;
-        _skillsManager = Runtime.Current.World.Find<SkillsManager>()!;
+        _levelsManager = Runtime.Current.World.Require<LevelsManager>();
+        _perkManager = Runtime.Current.World.Require<PerkManager>();
+        _skillsManager = Runtime.Current.World.Require<SkillsManager>();
         GameModel.GetIntParam(GameKeys.Progress, 0).Subscribe(ProcessUnlocks).AddTo(_compositeDisposable);
     }
 

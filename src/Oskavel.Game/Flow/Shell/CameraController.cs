@@ -72,9 +72,9 @@ public sealed class CameraController : ManagerBase<CameraControllerConfig>
     {
         base.OnWake();
         _coversManager = Runtime.Current.World.Find<CoversManager>();
-        _gameManager = Runtime.Current.World.Find<GameManager>()!;
-        _gridBehaviour = Runtime.Current.World.Find<GridBehaviour>()!;
-        InputManager input = Runtime.Current.World.Find<InputManager>()!;
+        _gameManager = Runtime.Current.World.Require<GameManager>();
+        _gridBehaviour = Runtime.Current.World.Require<GridBehaviour>();
+        InputManager input = Runtime.Current.World.Require<InputManager>();
         _zoomSpeed = GameModel.GetFloatParam(GameKeys.Camera.Game.ZoomSpeed, Config.MultitouchZoomSpeed, createIfNotExists: true)!;
         GameCamera?.SetMaxFollowOffset(Config.ZoomOutMaxDist);
 

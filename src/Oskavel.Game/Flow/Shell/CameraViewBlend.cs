@@ -29,7 +29,7 @@ public sealed class CameraViewBlend : Component
 
     protected override void OnWake()
     {
-        _gameManager = Runtime.Current.World.Find<GameManager>()!;
+        _gameManager = Runtime.Current.World.Require<GameManager>();
         _view = Views[0];
         _blendTime = float.PositiveInfinity;
     }

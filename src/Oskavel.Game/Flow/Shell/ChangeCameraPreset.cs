@@ -50,7 +50,7 @@ public sealed class ChangeCameraPreset : Component
     protected override void OnWake()
     {
         _gameBackground = Runtime.Current.World.Find<GameBackground>();
-        _compositeDisposable.Add(Runtime.Current.World.Find<GameManager>()!.GameState
+        _compositeDisposable.Add(Runtime.Current.World.Require<GameManager>().GameState
             .Where(static state => state == GameStates.LevelStart)
             .Subscribe(_ =>
             {

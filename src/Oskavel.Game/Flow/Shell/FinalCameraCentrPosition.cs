@@ -13,7 +13,7 @@ public sealed class FinalCameraCentrPosition : Component
     /// <summary>How far above.</summary>
     public float YPos { get; set; } = 2.6f;
 
-    protected override void OnWake() => _gridBehaviour = Runtime.Current.World.Find<GridBehaviour>()!;
+    protected override void OnWake() => _gridBehaviour = Runtime.Current.World.Require<GridBehaviour>();
 
     protected override void OnLateFrame() => Object.Position = _gridBehaviour.GetGridBounds.Center + Vector3.UnitY * YPos;
 }

@@ -63,7 +63,7 @@ public sealed class GameCamera : Component
     protected override void OnWake()
     {
         Rig.Offset = _targetOffset = MinFollowOffset;
-        _compositeDisposable.Add(Runtime.Current.World.Find<GameManager>()!.GameState
+        _compositeDisposable.Add(Runtime.Current.World.Require<GameManager>().GameState
             .Where(static state => state is GameStates.Game or GameStates.MainMenu)
             .Subscribe(_ => StopShake()));
     }

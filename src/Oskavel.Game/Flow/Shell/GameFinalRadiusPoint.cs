@@ -29,8 +29,8 @@ public sealed class GameFinalRadiusPoint : Component
 
     protected override void OnWake()
     {
-        _gameManager = Runtime.Current.World.Find<GameManager>()!;
-        _gridBehaviour = Runtime.Current.World.Find<GridBehaviour>()!;
+        _gameManager = Runtime.Current.World.Require<GameManager>();
+        _gridBehaviour = Runtime.Current.World.Require<GridBehaviour>();
         _cameraController = Runtime.Current.World.Find<CameraController>();
     }
 

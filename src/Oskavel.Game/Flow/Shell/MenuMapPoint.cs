@@ -10,7 +10,7 @@ public sealed class MenuMapPoint : Component
 {
     private GameManager _gameManager = null!;
 
-    protected override void OnWake() => _gameManager = Runtime.Current.World.Find<GameManager>()!;
+    protected override void OnWake() => _gameManager = Runtime.Current.World.Require<GameManager>();
 
     protected override void OnLateFrame() => Object.Position = Vector3.UnitZ * _gameManager.MapFocusPosition.Value;
 }

@@ -27,7 +27,7 @@ public sealed class MoveToGameFocusPosition : Component
     /// <summary>How softly it turns.</summary>
     public float TurnDamping { get; set; }
 
-    protected override void OnWake() => _gameManager = Runtime.Current.World.Find<GameManager>()!;
+    protected override void OnWake() => _gameManager = Runtime.Current.World.Require<GameManager>();
 
     protected override void OnLateFrame()
     {

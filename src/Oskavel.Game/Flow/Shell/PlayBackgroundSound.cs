@@ -19,7 +19,7 @@ public sealed class PlayBackgroundSound : Component
     ];
 
     protected override void OnWake() =>
-        _states = Runtime.Current.World.Find<GameManager>()!.OnAfterGameStateChangedAsObservable().Subscribe(Follow);
+        _states = Runtime.Current.World.Require<GameManager>().OnAfterGameStateChangedAsObservable().Subscribe(Follow);
 
     protected override void OnDestroy() => _states?.Dispose();
 

@@ -14,7 +14,7 @@ public sealed class PlaySoundOnGameState : PlaySoundBase
     public bool StopOnStateExit { get; set; }
 
     protected override void OnStart() =>
-        _states = Runtime.Current.World.Find<GameManager>()!.OnAfterGameStateChangedAsObservable().Subscribe(Follow);
+        _states = Runtime.Current.World.Require<GameManager>().OnAfterGameStateChangedAsObservable().Subscribe(Follow);
 
     protected override void OnDisable() => _states?.Dispose();
 

@@ -76,7 +76,7 @@ public sealed class ClassicGenerator : GeneratorBase
     protected override void OnWake()
     {
         base.OnWake();
-        _tilesHand = Runtime.Current.World.Find<TilesHand>()!;
+        _tilesHand = Runtime.Current.World.Require<TilesHand>();
     }
 
     /// <param name="allowNew">Also covers that neither the board nor the hand has.</param>

@@ -58,8 +58,8 @@ public abstract partial class GeneratorBase : Component
     protected override void OnWake()
     {
         World world = Runtime.Current.World;
-        TileGenerator = world.Find<TileGenerator>()!;
-        GridBehaviour = world.Find<GridBehaviour>()!;
-        CoversManager = world.Find<CoversManager>()!;
+        TileGenerator = world.Require<TileGenerator>();
+        GridBehaviour = world.Require<GridBehaviour>();
+        CoversManager = world.Require<CoversManager>();
     }
 }

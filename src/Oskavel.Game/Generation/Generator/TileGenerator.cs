@@ -61,10 +61,10 @@ public sealed partial class TileGenerator : ManagerBase<TileGeneratorConfig>
     {
         base.OnWake();
         World world = Runtime.Current.World;
-        _gameManager = world.Find<GameManager>()!;
-        _gridBehaviour = world.Find<GridBehaviour>()!;
-        _tilesHand = world.Find<TilesHand>()!;
-        _boosterManager = world.Find<BoosterManager>()!;
+        _gameManager = world.Require<GameManager>();
+        _gridBehaviour = world.Require<GridBehaviour>();
+        _tilesHand = world.Require<TilesHand>();
+        _boosterManager = world.Require<BoosterManager>();
     }
 
     protected override void OnStart()

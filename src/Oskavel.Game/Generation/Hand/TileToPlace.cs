@@ -62,11 +62,11 @@ public sealed class TileToPlace : Component
     protected override void OnWake()
     {
         World world = Runtime.Current.World;
-        _gameManager = world.Find<GameManager>()!;
-        _popupManager = world.Find<PopupManager>()!;
-        _gridBehaviour = world.Find<GridBehaviour>()!;
-        _tilesHand = world.Find<TilesHand>()!;
-        _uiManager = world.Find<UIManager>()!;
+        _gameManager = world.Require<GameManager>();
+        _popupManager = world.Require<PopupManager>();
+        _gridBehaviour = world.Require<GridBehaviour>();
+        _tilesHand = world.Require<TilesHand>();
+        _uiManager = world.Require<UIManager>();
     }
 
     protected override void OnStart()

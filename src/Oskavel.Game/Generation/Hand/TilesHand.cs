@@ -149,10 +149,10 @@ public sealed partial class TilesHand : Component
     protected override void OnWake()
     {
         World world = Runtime.Current.World;
-        _gameManager = world.Find<GameManager>()!;
-        Generator = world.Find<TileGenerator>()!;
-        _skillsManager = world.Find<SkillsManager>()!;
-        _gridBehaviour = world.Find<GridBehaviour>()!;
+        _gameManager = world.Require<GameManager>();
+        Generator = world.Require<TileGenerator>();
+        _skillsManager = world.Require<SkillsManager>();
+        _gridBehaviour = world.Require<GridBehaviour>();
     }
 
     protected override void OnStart()

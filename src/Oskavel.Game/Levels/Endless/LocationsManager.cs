@@ -113,8 +113,8 @@ public sealed class LocationsManager : ToggleManagerBase<LocationsManagerConfig>
     protected override void OnWake()
     {
         base.OnWake();
-        _saveManager = Runtime.Current.World.Find<SaveManager>()!;
-        _popupManager = Runtime.Current.World.Find<PopupManager>()!;
+        _saveManager = Runtime.Current.World.Require<SaveManager>();
+        _popupManager = Runtime.Current.World.Require<PopupManager>();
     }
 
     protected override void OnStart()

@@ -52,10 +52,10 @@ public sealed class LevelItem : LevelItemBase, IInteractable
         base.Init(level, originWorldPos, chunkIndex, nodeId);
         // The map may be laid out while it is hidden, when nothing on it wakes.
         World world = Runtime.Current.World;
-        _vibrationsManager = world.Find<VibrationsManager>()!;
-        _saveManager = world.Find<SaveManager>()!;
-        _popupManager = world.Find<PopupManager>()!;
-        _goalsManager = world.Find<GoalsManager>()!;
+        _vibrationsManager = world.Require<VibrationsManager>();
+        _saveManager = world.Require<SaveManager>();
+        _popupManager = world.Require<PopupManager>();
+        _goalsManager = world.Require<GoalsManager>();
 
         ChangeVisualState(level.State.Value);
         level.State.Skip(1).Subscribe(Rise).AddTo(_compositeDisposable);

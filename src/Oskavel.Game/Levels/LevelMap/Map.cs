@@ -54,12 +54,12 @@ public sealed partial class Map : Component
     protected override void OnWake()
     {
         World world = Runtime.Current.World;
-        _gameManager = world.Find<GameManager>()!;
-        _mainMenuManager = world.Find<MainMenuManager>()!;
-        _levelsManager = world.Find<LevelsManager>()!;
-        _levelDecorationManager = world.Find<LevelDecorationManager>()!;
-        _inputManager = world.Find<InputManager>()!;
-        _gameCamera = world.Find<CameraController>()!.GetCamera()!;
+        _gameManager = world.Require<GameManager>();
+        _mainMenuManager = world.Require<MainMenuManager>();
+        _levelsManager = world.Require<LevelsManager>();
+        _levelDecorationManager = world.Require<LevelDecorationManager>();
+        _inputManager = world.Require<InputManager>();
+        _gameCamera = world.Require<CameraController>().GetCamera()!;
     }
 
     protected override void OnStart()

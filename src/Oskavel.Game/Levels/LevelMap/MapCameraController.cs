@@ -31,7 +31,7 @@ public sealed class MapCameraController : Component
         View.OrthographicSize = settings.MapCameraSize;
         Rig.Offset = new Vector3(0, 0, settings.MapCameraFollowOffset);
         // Whoever comes to the map is there at once.
-        Runtime.Current.World.Find<GameManager>()!.GameState
+        Runtime.Current.World.Require<GameManager>().GameState
             .Where(static state => state == GameStates.MainMenu)
             .Subscribe(_ => Rig.Jump())
             .AddTo(_compositeDisposable);

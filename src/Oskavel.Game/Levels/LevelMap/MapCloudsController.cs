@@ -26,12 +26,12 @@ public sealed class MapCloudsController : Component
 
     protected override void OnStart()
     {
-        _gameManager = Runtime.Current.World.Find<GameManager>()!;
+        _gameManager = Runtime.Current.World.Require<GameManager>();
         if (!(QuendleExt.IsQuendleEnabled ? QuendleExt.GetQuendleGameConfig().ui_map_clouds_enable > 0 : EnabledByDefault))
             return;
 
         _cloudsInstance = CloudsPrefab.Create(Object).Object;
-        _map = Runtime.Current.World.Find<Map>(includeInactive: true)!;
+        _map = Runtime.Current.World.Require<Map>(includeInactive: true);
         _cloudsInstance.Position = _map.GetLastChunkEndPos();
         _map.Chunks.CountChanged.Subscribe(_ =>
         {

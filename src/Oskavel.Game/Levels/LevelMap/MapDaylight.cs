@@ -29,9 +29,9 @@ internal sealed class MapDaylight : Component
     {
         World world = Runtime.Current.World;
         _map = Get<Map>()!;
-        _levelsManager = world.Find<LevelsManager>()!;
-        _mainMenuManager = world.Find<MainMenuManager>()!;
-        _camera = world.Find<CameraController>()!.GetCamera()!;
+        _levelsManager = world.Require<LevelsManager>();
+        _mainMenuManager = world.Require<MainMenuManager>();
+        _camera = world.Require<CameraController>().GetCamera()!;
     }
 
     protected override void OnEnable() => _place = null;

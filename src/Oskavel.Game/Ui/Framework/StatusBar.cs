@@ -38,8 +38,8 @@ public sealed class StatusBar : UIElementBase
     protected override void OnWake()
     {
         base.OnWake();
-        _popupManager = Runtime.Current.World.Find<PopupManager>()!;
-        _gameManager = Runtime.Current.World.Find<GameManager>()!;
+        _popupManager = Runtime.Current.World.Require<PopupManager>();
+        _gameManager = Runtime.Current.World.Require<GameManager>();
         _visualRoot.SetActive(false);
     }
 

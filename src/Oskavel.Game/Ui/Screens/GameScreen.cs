@@ -35,8 +35,8 @@ public sealed partial class GameScreen : ScreenBase
     protected override void OnWake()
     {
         base.OnWake();
-        _gameManager = Runtime.Current.World.Find<GameManager>()!;
-        _goalsManager = Runtime.Current.World.Find<GoalsManager>()!;
+        _gameManager = Runtime.Current.World.Require<GameManager>();
+        _goalsManager = Runtime.Current.World.Require<GoalsManager>();
     }
 
     protected override void OnStart()

@@ -34,7 +34,7 @@ public sealed class HintPopup : PopupWithData<HintPopupArgs>
         {
             Title!.Text = Localization.LocalizeCode("hint_tiles_title");
             _descr.Text = Localization.LocalizeCode("hint_tiles_descr");
-            Session? session = Runtime.Current.World.Find<GameManager>()!.Session.Value;
+            Session? session = Runtime.Current.World.Require<GameManager>().Session.Value;
             _tilesCount.Text = $"{session?.GetResourceCount(SessionResourceTypes.Tiles) ?? 0}";
         }
 

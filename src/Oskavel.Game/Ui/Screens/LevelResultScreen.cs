@@ -63,10 +63,10 @@ public sealed partial class LevelResultScreen : ScreenBase
     {
         base.OnWake();
         World world = Runtime.Current.World;
-        _gameManager = world.Find<GameManager>()!;
-        _popupManager = world.Find<PopupManager>()!;
-        _monetizationManager = world.Find<MonetizationManager>()!;
-        _unlocksManager = world.Find<UnlocksManager>()!;
+        _gameManager = world.Require<GameManager>();
+        _popupManager = world.Require<PopupManager>();
+        _monetizationManager = world.Require<MonetizationManager>();
+        _unlocksManager = world.Require<UnlocksManager>();
     }
 
     protected override void OnStart()

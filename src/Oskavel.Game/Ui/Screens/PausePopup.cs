@@ -77,8 +77,8 @@ public sealed class PausePopup : Popup
     protected override void OnWake()
     {
         base.OnWake();
-        _gameManager = Runtime.Current.World.Find<GameManager>()!;
-        _popupManager = Runtime.Current.World.Find<PopupManager>()!;
+        _gameManager = Runtime.Current.World.Require<GameManager>();
+        _popupManager = Runtime.Current.World.Require<PopupManager>();
     }
 
     protected override void OnCreate()

@@ -32,7 +32,7 @@ public sealed class SettingsPopupClassic : SettingsPopupBase
 
     protected override void OnCreate()
     {
-        _restorePurchasesButton.Object.SetActive(Runtime.Current.World.Find<StoreManager>()!.IsRestoreButtonAvailable());
+        _restorePurchasesButton.Object.SetActive(Runtime.Current.World.Require<StoreManager>().IsRestoreButtonAvailable());
         _creditsButton.Object.SetActive(QuendleExt.GetQuendleGameConfig().credits_enabled > 0);
     }
 
@@ -49,10 +49,10 @@ public sealed class SettingsPopupClassic : SettingsPopupBase
             AdditionalMessageText = Runtime.Current.PlayerData.PathOf("log.txt"),
             OkButtonText = Localization.LocalizeCode("ok"),
         };
-        Runtime.Current.World.Find<PopupManager>()!.OpenWithDataAndResult<ConfirmPopup, ConfirmPopupArgs, bool>(notes)?.AsOverlay();
+        Runtime.Current.World.Require<PopupManager>().OpenWithDataAndResult<ConfirmPopup, ConfirmPopupArgs, bool>(notes)?.AsOverlay();
     }
 
-    private static void RestorePurchases() => Runtime.Current.World.Find<StoreManager>()!.RestorePurchases();
+    private static void RestorePurchases() => Runtime.Current.World.Require<StoreManager>().RestorePurchases();
 
-    private static void ShowCredits() => Runtime.Current.World.Find<PopupManager>()!.Open<CreditsPopup>()?.AsOverlay();
+    private static void ShowCredits() => Runtime.Current.World.Require<PopupManager>().Open<CreditsPopup>()?.AsOverlay();
 }

@@ -36,21 +36,21 @@ public sealed class SpectatorScreen : ScreenBase
     protected override void OnWake()
     {
         base.OnWake();
-        _gameManager = Runtime.Current.World.Find<GameManager>()!;
+        _gameManager = Runtime.Current.World.Require<GameManager>();
     }
 
     protected override void OnShow()
     {
         base.OnShow();
-        _bonusViewButton.Object.SetActive(Runtime.Current.World.Find<BonusManager>()!.IsEnabled());
+        _bonusViewButton.Object.SetActive(Runtime.Current.World.Require<BonusManager>().IsEnabled());
         _scoreText.Text = _gameManager.Session.Value is { } session ? $"{session.GetResourceCount(SessionResourceTypes.Stars)}" : "";
     }
 
     private static void ShowBoosters()
     {
         World world = Runtime.Current.World;
-        world.Find<PopupManager>()!.Open<BonusViewPopupBase, IReadOnlyReactiveMap<int, BaseBoosterHandler>>(
-            world.Find<BoosterManager>()!.ActiveBoosters);
+        world.Require<PopupManager>().Open<BonusViewPopupBase, IReadOnlyReactiveMap<int, BaseBoosterHandler>>(
+            world.Require<BoosterManager>().ActiveBoosters);
     }
 
     private void BackButton() => _gameManager.ExitToMainMenu("ad_interstitial_lvlend");

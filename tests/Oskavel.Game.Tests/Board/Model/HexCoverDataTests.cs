@@ -199,6 +199,12 @@ public class HexCoverDataTests
 
     private static CoverElement Piece(CoverTypes cover, byte pattern) => new()
     {
-        BiomeType = BiomeTypes.Europe, CoverType = cover, CoverName = $"{cover}_2", Pattern = pattern, Rotation = 1, UnlockKey = "key", Level = 2,
+        BiomeType = BiomeTypes.Europe,
+        CoverType = cover,
+        CoverName = $"{cover}_2",
+        Pattern = pattern,
+        Rotation = 1,
+        UnlockKey = "key",
+        Level = 2,
     };
 }

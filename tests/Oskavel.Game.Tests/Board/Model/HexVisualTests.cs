@@ -71,7 +71,7 @@ public sealed class HexVisualTests : IDisposable
         hex.SetSextantRotation(1, withNotify: true);
         _table.Game.Play(0.1f);
         Visual(hex).CoversRoot.LocalRotation.ShouldNotBe(Quaternion.Identity, "it shakes its head");
-        RotationDisableUITextItem text = _table.Game.Runtime.World.Find<RotationDisableUITextItem>()!;
+        RotationDisableUITextItem text = _table.Game.Runtime.World.Require<RotationDisableUITextItem>();
         text.MessageText.Text.ShouldBe("This tile is frozen and can't be turned");
         _table.Game.Play(0.5f);
         Visual(hex).CoversRoot.LocalRotation.ShouldBe(Quaternion.Identity);
@@ -138,7 +138,7 @@ public sealed class HexVisualTests : IDisposable
     [Fact]
     public void A_single_tile_is_there_only_while_its_picture_is_taken()
     {
-        SingleHexRenderRoom room = _table.Game.Runtime.World.Find<SingleHexRenderRoom>()!;
+        SingleHexRenderRoom room = _table.Game.Runtime.World.Require<SingleHexRenderRoom>();
         _table.Game.Step();
         SampleHex tile = room.Object.GetInChildren<SampleHex>(includeInactive: true)!;
         tile.Object.IsActive.ShouldBeFalse();

@@ -28,7 +28,7 @@ public sealed class CourseTests : IDisposable
 
     private int TilesLeft => _player.Session.GetResourceCount(SessionResourceTypes.Tiles);
 
-    private bool IsOffered => _player.World.Find<PopupManager>()!.GetTopContext()?.GetView() is LevelEndAdsPopup;
+    private bool IsOffered => _player.World.Require<PopupManager>().GetTopContext()?.GetView() is LevelEndAdsPopup;
 
     public void Dispose()
     {
@@ -39,7 +39,7 @@ public sealed class CourseTests : IDisposable
     [Fact]
     public void A_player_earns_tiles_wins_and_is_paid_once()
     {
-        ScoreManager bar = _player.World.Find<ScoreManager>()!;
+        ScoreManager bar = _player.World.Require<ScoreManager>();
         int target = bar.CurrentReward.Value!.TargetScore, reward = bar.CurrentReward.Value.Amount;
         while (_player.Session.GetResourceCount(SessionResourceTypes.Stars) < target)
             _player.PlaceWell();

@@ -16,7 +16,7 @@ public sealed class GrantTests : IDisposable
 
     public GrantTests()
     {
-        _manager = _game.StartFirstLevel().Find<GameManager>()!;
+        _manager = _game.StartFirstLevel().Require<GameManager>();
         _session = _manager.Session.Value!;
     }
 
@@ -45,7 +45,7 @@ public sealed class GrantTests : IDisposable
     [InlineData(false)]
     public void Given_tiles_come_next_in_their_order(bool silent)
     {
-        TilesHand hand = _game.Runtime.World.Find<TilesHand>()!;
+        TilesHand hand = _game.Runtime.World.Require<TilesHand>();
         HexCoverData[] before = [.. hand.Tiles];
         HexCoverData[] given = [.. before.Select(tile => tile.Copy())];
         _manager.SilentResourcesCollect = silent;

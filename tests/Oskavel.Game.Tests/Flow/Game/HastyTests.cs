@@ -46,7 +46,7 @@ public sealed class HastyTests : IDisposable
         string way = string.Join(", ", _pressed.TakeLast(30));
         _game.Lines.Where(line => line.Level is LogLevel.Error or LogLevel.Exception).ShouldBeEmpty(way);
 
-        PopupManager popups = _player.World.Find<PopupManager>()!;
+        PopupManager popups = _player.World.Require<PopupManager>();
         for (int i = 0; i < 5; i++)
         {
             _game.Play(4);

@@ -28,9 +28,9 @@ public sealed class LevelTests : IDisposable
     [Fact]
     public void A_level_of_30_tiles_is_played_by_taps_alone()
     {
-        Level first = _player.World.Find<LevelsManager>()!.GetOrCreateLevel(LevelTypes.Main, 0)!;
+        Level first = _player.World.Require<LevelsManager>().GetOrCreateLevel(LevelTypes.Main, 0)!;
         var setup = new SessionSetup { Biome = first.Biome, GenerationRule = first.Data.GenRule, Tiles = 30, ScoreToWin = 1000 };
-        _player.World.Find<ScoreManager>()!.SetEnable(false, devLockState: false); // It would give more tiles.
+        _player.World.Require<ScoreManager>().SetEnable(false, devLockState: false); // It would give more tiles.
         Task start = _player.Manager.StartSession(setup, CancellationToken.None);
         _player.StepUntil(() => start.IsCompleted);
 

@@ -15,15 +15,15 @@ namespace Oskavel.Game.Tests.Flow.Game;
 public sealed class Player(TestGame game)
 {
     public World World => game.Runtime.World;
-    public GameManager Manager => World.Find<GameManager>()!;
-    public GridBehaviour Board => World.Find<GridBehaviour>()!;
-    public TilesHand Hand => World.Find<TilesHand>()!;
+    public GameManager Manager => World.Require<GameManager>();
+    public GridBehaviour Board => World.Require<GridBehaviour>();
+    public TilesHand Hand => World.Require<TilesHand>();
     public Session Session => Manager.Session.Value!;
 
     /// <summary>The tile that waits for its confirmation.</summary>
     public GameHex? Pending => Manager.CreateMode.Value == CreateModes.Creating ? Board.CurrentGameHex.Value : null;
 
-    private Camera Camera => World.Find<CameraController>()!.GetCamera()!;
+    private Camera Camera => World.Require<CameraController>().GetCamera()!;
 
     public void StepUntil(Func<bool> condition)
     {

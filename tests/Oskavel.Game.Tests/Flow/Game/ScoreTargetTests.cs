@@ -96,8 +96,8 @@ public sealed class ScoreTargetTests : IDisposable
             },
         }));
         _game.StartFirstLevel();
-        _bar = _game.Runtime.World.Find<ScoreManager>()!;
-        _manager = _game.Runtime.World.Find<GameManager>()!;
+        _bar = _game.Runtime.World.Require<ScoreManager>();
+        _manager = _game.Runtime.World.Require<GameManager>();
         return StartSession(type);
     }
 

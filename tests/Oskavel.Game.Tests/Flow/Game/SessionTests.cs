@@ -121,7 +121,8 @@ public sealed class SessionTests : IDisposable
     {
         Session session = _table.StartLevel(setup with
         {
-            ScoreToWin = 20, GenerationRule = GenerationTable.Rule([6], CoverTypes.Field, CoverTypes.Forest),
+            ScoreToWin = 20,
+            GenerationRule = GenerationTable.Rule([6], CoverTypes.Field, CoverTypes.Forest),
         });
         session.OnSessionCompletedAsObservable().Subscribe(_completed.Add);
         return session;

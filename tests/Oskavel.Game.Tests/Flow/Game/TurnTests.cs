@@ -280,7 +280,7 @@ public sealed class TurnTests : IDisposable
         Board.OnConnectionResultsAsObservable().Subscribe(result => _told.Add($"connections {result.HexConnections.Count}"));
         Board.OnGameHexPlacedAsObservable().Subscribe(_ => _told.Add("placed"));
         Board.OnAfterGameHexPlaced.Subscribe(_ => _told.Add("after placed"));
-        _player.World.Find<MysticManager>()!.AnyMysticInProcess.Skip(1).Subscribe(isBusy => _told.Add($"busy {isBusy}"));
+        _player.World.Require<MysticManager>().AnyMysticInProcess.Skip(1).Subscribe(isBusy => _told.Add($"busy {isBusy}"));
         _player.Hand.Tiles.CountChanged.Subscribe(count => _told.Add($"hand {count}"));
         _player.Hand.CurrentTile.Skip(1).Subscribe(_ => _told.Add("current tile"));
         session.CurrentReward.Skip(1).Subscribe(reward => _told.Add($"reward {reward}"));

@@ -91,7 +91,7 @@ public sealed class KilledTests
         using Life life = Life.InEndlessLand();
         life.Saves.SaveProgress();
         life.Play(life.Place);
-        life.World.Find<MonetizationManager>()!.AddResourceWithMovingPoints(GameResourceTypes.Soft, 10, new Vector2(0.5f), "test");
+        life.World.Require<MonetizationManager>().AddResourceWithMovingPoints(GameResourceTypes.Soft, 10, new Vector2(0.5f), "test");
 
         List<(int Turn, int Soft)> left = [];
         while (left.Count < 100 && left.LastOrDefault().Soft < 10)
@@ -112,7 +112,7 @@ public sealed class KilledTests
         string guid = life.Session.Guid;
         life.Manager.ExitToMainMenu("");
         life.Play(life.Place);
-        life.World.Find<MonetizationManager>()!.AddResourceWithMovingPoints(GameResourceTypes.Soft, 10, new Vector2(0.5f), "test");
+        life.World.Require<MonetizationManager>().AddResourceWithMovingPoints(GameResourceTypes.Soft, 10, new Vector2(0.5f), "test");
         life.Game.Play(10);
 
         life.Manager.GameState.Value.ShouldBe(GameStates.MainMenu);

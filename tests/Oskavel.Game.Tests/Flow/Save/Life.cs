@@ -41,17 +41,17 @@ public sealed class Life : IDisposable
     public TestGame Game { get; } = new();
     public Preferences Store { get; }
     public World World => Game.Runtime.World;
-    public GameManager Manager => World.Find<GameManager>()!;
-    public SaveManager Saves => World.Find<SaveManager>()!;
-    public GridBehaviour Board => World.Find<GridBehaviour>()!;
-    public TilesHand Hand => World.Find<TilesHand>()!;
+    public GameManager Manager => World.Require<GameManager>();
+    public SaveManager Saves => World.Require<SaveManager>();
+    public GridBehaviour Board => World.Require<GridBehaviour>();
+    public TilesHand Hand => World.Require<TilesHand>();
     public Session Session => Manager.Session.Value!;
 
     /// <summary>Somebody who has just entered an endless land.</summary>
     public static Life InEndlessLand()
     {
         var life = new Life(store => store.SetInt(GameKeys.Progress, 1));
-        GenerationRule rule = life.World.Find<LevelsManager>()!.GetOrCreateLevel(LevelTypes.Main, 1)!.Data.GenRule;
+        GenerationRule rule = life.World.Require<LevelsManager>().GetOrCreateLevel(LevelTypes.Main, 1)!.Data.GenRule;
         life.Manager.StartNewEndless(DifficultyTypes.Normal, rule, BiomeTypes.ModernCasual);
         while (life.Manager.GameState.Value != GameStates.Game)
             life.Game.Step(seconds: 0.25f);

@@ -14,7 +14,7 @@ public sealed class OwedRewardTests
     public void A_target_of_the_score_bar_is_paid_once(float seconds, string moment)
     {
         using Life life = Life.InEndlessLand();
-        RewardScoreItem reward = life.World.Find<ScoreManager>()!.CurrentReward.Value!;
+        RewardScoreItem reward = life.World.Require<ScoreManager>().CurrentReward.Value!;
         int tiles = life.Session.GetResourceCount(SessionResourceTypes.Tiles);
         life.Session.ChangeResource(SessionResourceTypes.Stars, reward.TargetScore - 1);
         life.Game.Play(2);

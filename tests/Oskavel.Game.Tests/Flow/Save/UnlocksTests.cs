@@ -46,6 +46,6 @@ public sealed class UnlocksTests : IDisposable
     {
         _game.Runtime.PlayerData.Write(
             "remote-config.json", Newtonsoft.Json.JsonConvert.SerializeObject(new { game_settings = new { game_progress_unlocks = remote } }));
-        return _game.StartGame().Find<UnlocksManager>()!;
+        return _game.StartGame().Require<UnlocksManager>();
     }
 }

@@ -27,10 +27,10 @@ public sealed class CameraTests : IDisposable
         World world = _game.Runtime.World;
         world.Define(GameScene.Name, GameScene.Contents);
         world.Load(GameScene.Name);
-        _camera = world.Find<CameraController>()!;
-        _gameManager = world.Find<GameManager>()!;
+        _camera = world.Require<CameraController>();
+        _gameManager = world.Require<GameManager>();
         _gameManager.Enabled = false; // So that no level begins.
-        _board = world.Find<GridBehaviour>()!;
+        _board = world.Require<GridBehaviour>();
         _gameManager.SetGameState(GameStates.LevelStart);
         _gameManager.SetFocusDirection(Vector3.UnitZ);
         _game.Step(2);

@@ -27,9 +27,9 @@ public sealed class InputManagerTests : IDisposable
         World world = _game.Runtime.World;
         world.Define(GameScene.Name, GameScene.Contents);
         world.Load(GameScene.Name);
-        world.Find<GameManager>()!.Enabled = false; // So that no level begins.
+        world.Require<GameManager>().Enabled = false; // So that no level begins.
         _game.Step(2);
-        _input = world.Find<InputManager>()!;
+        _input = world.Require<InputManager>();
 
         Camera interfaceCamera = world.Scene.Add("Interface camera").Add<Camera>(camera => camera.IsOrthographic = true);
         UiNode canvas = world.Scene.Add(new UiNode("Canvas")).Add<Canvas>(canvas =>
@@ -109,8 +109,8 @@ public sealed class InputManagerTests : IDisposable
     [Fact]
     public void A_tap_on_the_sky_is_none_on_the_ground()
     {
-        _game.Runtime.World.Find<CameraViewBlend>()!.Enabled = false;
-        _game.Runtime.World.Find<CameraController>()!.GetCamera()!.Object.LocalEuler = new Vector3(-20, 0, 0);
+        _game.Runtime.World.Require<CameraViewBlend>().Enabled = false;
+        _game.Runtime.World.Require<CameraController>().GetCamera()!.Object.LocalEuler = new Vector3(-20, 0, 0);
         _game.Tap(Middle);
         _told.ShouldBe(["down", "up"]);
     }
@@ -120,7 +120,7 @@ public sealed class InputManagerTests : IDisposable
     [InlineData(70)]
     public void A_drag_goes_as_far_over_the_ground_as_the_pointer_over_the_screen(float yaw)
     {
-        _game.Runtime.World.Find<GameManager>()!.SetFocusDirection(Vector3.Transform(Vector3.UnitZ, Rotations.AboutY(yaw)));
+        _game.Runtime.World.Require<GameManager>().SetFocusDirection(Vector3.Transform(Vector3.UnitZ, Rotations.AboutY(yaw)));
         _game.Step(2);
         Vector3 pressed = default, released = default, delta = default;
         _input.OnPointerDownWorldAsObservable().Subscribe(point => pressed = point);

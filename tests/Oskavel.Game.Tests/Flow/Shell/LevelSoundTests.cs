@@ -45,7 +45,7 @@ public sealed class LevelSoundTests : LevelTable
 
     private void PutTile()
     {
-        HexCoverData tile = World.Find<TilesHand>()!.GetCurrentTile()!;
+        HexCoverData tile = World.Require<TilesHand>().GetCurrentTile()!;
         Manager.CreateHex(Vector3.Zero, tile, sextantRotation: 0, isMoving: false).ShouldBeTrue();
     }
 

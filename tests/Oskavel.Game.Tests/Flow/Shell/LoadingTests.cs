@@ -16,7 +16,7 @@ public sealed class LoadingTests : IDisposable
 
     public void Dispose() => _game.Dispose();
 
-    private GameLoadingScreen Screen => _game.Runtime.World.Find<GameLoadingScreen>()!;
+    private GameLoadingScreen Screen => _game.Runtime.World.Require<GameLoadingScreen>();
 
     private bool IsCovered => Interface.IsOver(AnyPlace);
 

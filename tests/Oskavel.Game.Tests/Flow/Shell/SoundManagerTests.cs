@@ -141,7 +141,9 @@ public sealed class SoundManagerTests : IDisposable
 
         Author(new SoundPlacementConfiguration
         {
-            SoundPlacement = SoundPlacements.SOFT_ADDED, ClimbsWithin = 0.5f, AudioClips = [Clip(0.1f, 0.2f), Clip(0.2f, 0.2f), Clip(0.3f, 0.2f)],
+            SoundPlacement = SoundPlacements.SOFT_ADDED,
+            ClimbsWithin = 0.5f,
+            AudioClips = [Clip(0.1f, 0.2f), Clip(0.2f, 0.2f), Clip(0.3f, 0.2f)],
         });
         Game.Play(3);
         Climb(0.4f).ShouldBe(0.1f, 0.01f);
@@ -238,7 +240,7 @@ public sealed class SoundManagerTests : IDisposable
         Hear().ShouldBe(0.1f, 0.001f);
         Game.Play(1);
 
-        SceneObject ear = World.Find<AudioListener>()!.Object;
+        SceneObject ear = World.Require<AudioListener>().Object;
         SceneObject park = World.Scene.Add("Park");
         park.Position = ear.Position;
         park.Add<Play3dSound>(sound => sound.SoundPlacement = SoundPlacements.AMUSEMENT_PARK);
@@ -249,11 +251,11 @@ public sealed class SoundManagerTests : IDisposable
 
         SceneObject ship = World.Scene.Add("Ship");
         AudioSource source = ship.Add<AudioSource>();
-        ship.Position = World.Find<CameraController>()!.GetCamera()!.ViewportToWorld(new System.Numerics.Vector3(0.5f, 0.5f, 10));
+        ship.Position = World.Require<CameraController>().GetCamera()!.ViewportToWorld(new System.Numerics.Vector3(0.5f, 0.5f, 10));
         ship.Add<PlaySoundViewport>(sound => sound.SoundPlacement = SoundPlacements.AMUSEMENT_PARK);
         Game.Step();
         source.Volume.ShouldBe(1, 0.01f);
-        ship.Position = World.Find<CameraController>()!.GetCamera()!.ViewportToWorld(new System.Numerics.Vector3(2, 0.5f, 10));
+        ship.Position = World.Require<CameraController>().GetCamera()!.ViewportToWorld(new System.Numerics.Vector3(2, 0.5f, 10));
         Game.Step();
         source.Volume.ShouldBe(0);
     }
@@ -262,7 +264,7 @@ public sealed class SoundManagerTests : IDisposable
     public void An_object_follows_the_state_of_the_game()
     {
         Author(Entry(SoundPlacements.LEVEL_STARTED, 0.1f, seconds: 0.2f), Entry(SoundPlacements.AMUSEMENT_PARK, 0.4f, seconds: 10));
-        World.Find<PlayBackgroundSound>()!.Object.Destroy();
+        World.Require<PlayBackgroundSound>().Object.Destroy();
         SceneObject holder = World.Scene.Add("Sounds");
         holder.Add<PlaySoundOnGameState>(sound =>
             (sound.SoundPlacement, sound.GameStates) = (SoundPlacements.LEVEL_STARTED, [GameStates.LevelStart, GameStates.Game]));

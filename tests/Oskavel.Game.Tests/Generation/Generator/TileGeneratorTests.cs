@@ -115,7 +115,9 @@ public sealed class TileGeneratorTests : IDisposable
     {
         Dictionary<string, string> saved = new()
         {
-            ["SpecialTilesSpawned"] = "5", ["Unique_spawn_count"] = "2", ["SuperTile_spawn_count"] = "many",
+            ["SpecialTilesSpawned"] = "5",
+            ["Unique_spawn_count"] = "2",
+            ["SuperTile_spawn_count"] = "many",
         };
         _table.StartLevel(new SessionSetup { GenerationRule = AnyTile, CustomData = saved, ScoreToWin = 1000 });
 

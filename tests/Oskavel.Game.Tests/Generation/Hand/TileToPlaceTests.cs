@@ -11,7 +11,7 @@ public sealed class TileToPlaceTests : IDisposable
 {
     private readonly BoardTable _table = GenerationTable.Create();
 
-    private TileToPlace Row => _table.Game.Runtime.World.Find<TileToPlace>()!;
+    private TileToPlace Row => _table.Game.Runtime.World.Require<TileToPlace>();
 
     public void Dispose() => _table.Dispose();
 

@@ -12,7 +12,7 @@ namespace Oskavel.Game.Tests.Levels.Endless;
 
 public sealed class LocationsManagerTests : LevelTable
 {
-    private LocationsManager Lands => World.Find<LocationsManager>()!;
+    private LocationsManager Lands => World.Require<LocationsManager>();
 
     [Fact]
     public void The_land_saved_last_is_the_last_one_and_other_levels_are_none()
@@ -110,7 +110,7 @@ public sealed class LocationsManagerTests : LevelTable
     {
         Manager.StartNewEndless(DifficultyTypes.Normal, Session.GenerationRule, Session.Biome.Value);
         Game.Play(5);
-        World.Find<SaveManager>()!.SaveProgress();
+        World.Require<SaveManager>().SaveProgress();
         Lands.Saves.ShouldHaveSingleItem();
         Manager.TryLoseGame(Session, Session.LoseReason.Default);
         Game.Play(5);

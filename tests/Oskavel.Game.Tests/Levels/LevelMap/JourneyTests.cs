@@ -29,9 +29,9 @@ public sealed class JourneyTests : IDisposable
 
     private GameStates State => _player.Manager.GameState.Value;
 
-    private Map Map => _player.World.Find<Map>(includeInactive: true)!;
+    private Map Map => _player.World.Require<Map>(includeInactive: true);
 
-    private LocationsManager Lands => _player.World.Find<LocationsManager>()!;
+    private LocationsManager Lands => _player.World.Require<LocationsManager>();
 
     public void Dispose() => _game.Dispose();
 
@@ -74,7 +74,7 @@ public sealed class JourneyTests : IDisposable
         Tap("trash");
         Tap("No");
         Lands.Saves.ShouldBeEmpty();
-        _player.World.Find<PopupManager>()!.OpenedPopupsCount.Value.ShouldBe(0);
+        _player.World.Require<PopupManager>().OpenedPopupsCount.Value.ShouldBe(0);
         Should.Throw<InvalidOperationException>(() => _game.Find("Land"));
     }
 

@@ -12,8 +12,8 @@ internal static class MapTaps
     public static Vector2 PointOfLevel(this TestGame game, int id, LevelTypes type = LevelTypes.Main)
     {
         World world = game.Runtime.World;
-        Vector3 place = world.Find<Map>()!.GetLevelItem(type, id)!.Object.Position;
-        Vector3 screen = world.Find<CameraController>()!.GetCamera()!.WorldToScreen(place);
+        Vector3 place = world.Require<Map>().GetLevelItem(type, id)!.Object.Position;
+        Vector3 screen = world.Require<CameraController>().GetCamera()!.WorldToScreen(place);
         return new Vector2(screen.X, screen.Y);
     }
 

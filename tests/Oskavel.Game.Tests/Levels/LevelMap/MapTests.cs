@@ -18,7 +18,7 @@ public sealed class MapTests : LevelTable
 
     public MapTests()
     {
-        _map = World.Find<Map>(includeInactive: true)!;
+        _map = World.Require<Map>(includeInactive: true);
         Manager.ExitToMainMenu("");
         Game.Play(4);
     }

@@ -14,7 +14,7 @@ public sealed class InterfaceTests : PopupTable
     [Fact]
     public void Every_popup_of_the_skin_has_all_its_parts()
     {
-        foreach (ITemplate<Popup> template in World.Find<UIManager>()!.Config.PopupPrefabs)
+        foreach (ITemplate<Popup> template in World.Require<UIManager>().Config.PopupPrefabs)
             template.Create(Popups.Container);
         Game.Step(2);
         Game.Lines.Where(line => line.Level == LogLevel.Error).ShouldBeEmpty();

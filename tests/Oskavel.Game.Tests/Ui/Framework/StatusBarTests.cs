@@ -15,7 +15,7 @@ public sealed class StatusBarTests : PopupTable
 
     public StatusBarTests()
     {
-        _game = World.Find<GameManager>()!;
+        _game = World.Require<GameManager>();
         _game.SetGameState(GameStates.Game);
         Game.Step();
     }
@@ -54,13 +54,13 @@ public sealed class StatusBarTests : PopupTable
         Popups.Open<ShopStandIn>();
         Game.Play(Moment);
         Shown.ShouldBe("");
-        World.Find<PauseButton>(includeInactive: true)!.Object.Parent!.IsActive.ShouldBeTrue();
+        World.Require<PauseButton>(includeInactive: true).Object.Parent!.IsActive.ShouldBeTrue();
     }
 
     [Fact]
     public void A_tutorial_can_lock_its_buttons()
     {
-        World.Find<UIManager>()!.SetSettingsButtonIsVisible(false);
+        World.Require<UIManager>().SetSettingsButtonIsVisible(false);
         Game.Tap("pause");
         Game.Play(Moment);
         Popups.GetTopContext().ShouldBeNull();

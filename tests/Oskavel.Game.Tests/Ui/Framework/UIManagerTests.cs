@@ -23,14 +23,14 @@ public sealed class UIManagerTests : IDisposable
     {
         _game.Runtime.PlayerData.Write("remote-config.json", $$"""{ "game_settings": { "game_ui_set_type": {{remote}} } }""");
         World world = _game.StartGame();
-        world.Find<UIManager>()!.Config.GetUISetType().ShouldBe(skin);
+        world.Require<UIManager>().Config.GetUISetType().ShouldBe(skin);
         world.Find<StatusBar>().ShouldNotBeNull();
     }
 
     [Fact]
     public void Parts_are_found_by_what_they_are()
     {
-        UIManager manager = _game.StartGame().Find<UIManager>()!;
+        UIManager manager = _game.StartGame().Require<UIManager>();
         Counter hidden = Add(SessionResourceTypes.Tiles, isActive: false), stars = Add(SessionResourceTypes.Stars);
         Counter tiles = Add(SessionResourceTypes.Tiles), spare = Add(SessionResourceTypes.Tiles);
         manager.GetActiveResourceIndicator(SessionResourceTypes.Tiles).ShouldBe(tiles);
@@ -57,7 +57,7 @@ public sealed class UIManagerTests : IDisposable
     [Fact]
     public void What_floats_over_the_screens_has_a_canvas_of_its_own()
     {
-        UIManager manager = _game.StartGame().Find<UIManager>()!;
+        UIManager manager = _game.StartGame().Require<UIManager>();
         UICanvas canvas = manager.CreateDynamicCanvas(manager);
         manager.CreateDynamicCanvas(manager).ShouldBe(canvas);
         canvas.Object.IsActive.ShouldBeTrue();
@@ -69,7 +69,7 @@ public sealed class UIManagerTests : IDisposable
     [Fact]
     public void The_status_bar_keeps_out_of_what_covers_the_screen()
     {
-        UIManager manager = _game.StartFirstLevel().Find<UIManager>()!;
+        UIManager manager = _game.StartFirstLevel().Require<UIManager>();
         var safe = new Rect(0, 0, 1200, 660);
         _game.Runtime.Screen.Set(1280, 720, safeArea: safe);
         _game.Step();
@@ -82,7 +82,7 @@ public sealed class UIManagerTests : IDisposable
     [Fact]
     public void A_skill_is_seen_until_somebody_hides_it()
     {
-        UIManager manager = _game.StartGame().Find<UIManager>()!;
+        UIManager manager = _game.StartGame().Require<UIManager>();
         manager.SetSkillVisible(SkillTypes.Hint, false);
         manager.GetSkillVisibleState(SkillTypes.Hint).ShouldBeFalse();
         manager.GetSkillVisibleState(SkillTypes.Stash).ShouldBeTrue();

@@ -9,7 +9,7 @@ public sealed class CameraButtonTests : LevelTable
     [Fact]
     public void The_view_moves_as_long_as_a_button_is_held()
     {
-        CameraController camera = World.Find<CameraController>()!;
+        CameraController camera = World.Require<CameraController>();
         camera.SetZoom(0.5f);
         Vector2 minus = TestGame.PointOn(Game.FindNode("minus"));
         Game.Press(minus);
@@ -31,10 +31,10 @@ public sealed class CameraButtonTests : LevelTable
     public void They_show_only_for_those_who_want_them_and_while_they_work()
     {
         IsSeen("minus").ShouldBeTrue();
-        World.Find<InputManager>()!.SetZoomEnabled(false);
+        World.Require<InputManager>().SetZoomEnabled(false);
         IsSeen("minus").ShouldBeFalse();
         IsSeen("rotate").ShouldBeTrue();
-        World.Find<InputManager>()!.SetZoomEnabled(true);
+        World.Require<InputManager>().SetZoomEnabled(true);
         GameModel.SetBoolParam(GameKeys.ControlsButtonsEnabled, false);
         IsSeen("minus").ShouldBeFalse();
         IsSeen("rotate").ShouldBeFalse();

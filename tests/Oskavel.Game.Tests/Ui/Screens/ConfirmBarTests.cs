@@ -11,7 +11,7 @@ namespace Oskavel.Game.Tests.Ui.Screens;
 
 public sealed class ConfirmBarTests : LevelTable
 {
-    private TilesHand Hand => World.Find<TilesHand>()!;
+    private TilesHand Hand => World.Require<TilesHand>();
 
     [Fact]
     public void A_tile_is_taken_back_or_placed_once_however_fast_somebody_taps()
@@ -33,7 +33,7 @@ public sealed class ConfirmBarTests : LevelTable
     [Fact]
     public void A_tutorial_can_lock_the_buttons_or_hide_the_bar()
     {
-        TutorialController tutorial = World.Find<TutorialController>()!;
+        TutorialController tutorial = World.Require<TutorialController>();
         Put(Hand.GetCurrentTile()!);
         tutorial.SetCancelButtonDisabled(true);
         tutorial.SetCancelConfirmDisabled(true);
@@ -42,9 +42,9 @@ public sealed class ConfirmBarTests : LevelTable
         IsSeen("Place tile").ShouldBeTrue();
         Session.Turn.Value.ShouldBe(0);
 
-        World.Find<UIManager>()!.SetConfirmUiVisible(false);
+        World.Require<UIManager>().SetConfirmUiVisible(false);
         IsSeen("Place tile").ShouldBeFalse();
-        World.Find<UIManager>()!.SetConfirmUiVisible(true);
+        World.Require<UIManager>().SetConfirmUiVisible(true);
         tutorial.SetCancelConfirmDisabled(false);
         Game.Tap("Place tile");
         Session.Turn.Value.ShouldBe(1);
@@ -55,7 +55,7 @@ public sealed class ConfirmBarTests : LevelTable
     [InlineData(2, true)]
     public void For_a_super_tile_a_blueprint_is_chosen_first(int options, bool canChooseAgain)
     {
-        ConfirmUI bar = World.Find<ConfirmUI>()!;
+        ConfirmUI bar = World.Require<ConfirmUI>();
         HexCoverData tile = MakeSuperPart(options);
         Hand.AddTileToHead(tile);
         Put(tile);

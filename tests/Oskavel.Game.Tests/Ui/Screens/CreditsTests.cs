@@ -43,7 +43,7 @@ public sealed class CreditsTests
                 HasCreditsButton.ShouldBeTrue();
                 Game.Tap("Credits");
                 Game.Play(2 * Moment);
-                return string.Join(',', World.Find<CreditsPopup>()!.Object.GetAllInChildren<Label>().Select(label => label.Text));
+                return string.Join(',', World.Require<CreditsPopup>().Object.GetAllInChildren<Label>().Select(label => label.Text));
             }
         }
     }

@@ -14,7 +14,7 @@ public sealed class HudTests : LevelTable
     [Fact]
     public void The_tiles_left_turn_red_when_there_are_none()
     {
-        TurnsIndicator tiles = World.Find<TurnsIndicator>()!;
+        TurnsIndicator tiles = World.Require<TurnsIndicator>();
         Session.SetResource(SessionResourceTypes.Tiles, 1);
         tiles.Label!.Text.ShouldBe("1");
         tiles.Label.Color.ShouldBe(tiles.BaseColor);
@@ -56,7 +56,7 @@ public sealed class HudTests : LevelTable
         Manager.StartSession(setup, CancellationToken.None);
         Game.Play(4);
         IsSeen("Next reward").ShouldBeFalse();
-        BonusHorizontalBar bar = World.Find<BonusHorizontalBar>()!;
+        BonusHorizontalBar bar = World.Require<BonusHorizontalBar>();
         TextOn("Reward").ShouldBe("+10");
 
         Session.ChangeResource(SessionResourceTypes.Stars, 5);
@@ -73,7 +73,7 @@ public sealed class HudTests : LevelTable
     [Fact]
     public void Who_plays_without_a_disk_that_stores_it_is_told_once()
     {
-        OnScreenTextDisplayManager message = World.Find<OnScreenTextDisplayManager>()!;
+        OnScreenTextDisplayManager message = World.Require<OnScreenTextDisplayManager>();
         message.VisualRoot.IsActive.ShouldBeFalse();
         Game.Runtime.Preferences = Preferences.Open("/dev/null/nowhere/preferences.db");
         Game.Step(2);
@@ -89,7 +89,7 @@ public sealed class HudTests : LevelTable
     [InlineData(5, 8, false)]
     public void The_last_tiles_glow(int before, int now, bool glows)
     {
-        TurnsIndicator tiles = World.Find<TurnsIndicator>()!;
+        TurnsIndicator tiles = World.Require<TurnsIndicator>();
         Session.SetResource(SessionResourceTypes.Tiles, before);
         Session.SetResource(SessionResourceTypes.Tiles, now);
         Game.Step(2);
@@ -101,7 +101,7 @@ public sealed class HudTests : LevelTable
     public void Stars_are_counted_on_their_way_and_alone_once_the_level_is_won()
     {
         Session.SetResource(SessionResourceTypes.Stars, 15);
-        LevelProgressIndicator progress = World.Find<LevelProgressIndicator>()!;
+        LevelProgressIndicator progress = World.Require<LevelProgressIndicator>();
         progress.ProgressLabel!.Text.ShouldBe("15/30");
         progress.FillImage.Fill.ShouldBe(0.5f);
         Session.SetResource(SessionResourceTypes.Stars, 45);
@@ -119,7 +119,7 @@ public sealed class HudTests : LevelTable
     [Fact]
     public void Keys_are_counted_while_there_are_some()
     {
-        UIManager ui = World.Find<UIManager>()!;
+        UIManager ui = World.Require<UIManager>();
         ui.GetActiveResourceIndicator(SessionResourceTypes.Keys).ShouldBeNull();
         Session.SetResource(SessionResourceTypes.Keys, 3);
         ui.GetActiveResourceIndicator(SessionResourceTypes.Keys).ShouldNotBeNull();
@@ -164,10 +164,10 @@ public sealed class HudTests : LevelTable
     [Fact]
     public void The_tiles_explain_themselves()
     {
-        Game.Tap(World.Find<TurnsIndicator>()!.Label!.Node);
+        Game.Tap(World.Require<TurnsIndicator>().Label!.Node);
         Game.Play(Moment);
         Open.ShouldBe([nameof(HintPopup)]);
-        World.Find<HintPopup>()!.Object.GetAllInChildren<Label>().ShouldContain(label => label.Text == "30");
+        World.Require<HintPopup>().Object.GetAllInChildren<Label>().ShouldContain(label => label.Text == "30");
     }
 
     [Fact]

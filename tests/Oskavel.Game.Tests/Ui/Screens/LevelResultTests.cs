@@ -83,7 +83,7 @@ public sealed class LevelResultTests
     private sealed class Table(string settings = "") : LevelTable(settings)
     {
         public GameStates State => Manager.GameState.Value;
-        public int Reward => World.Find<LevelsManager>()!.GetOrCreateLevel(LevelTypes.Main, 0)!.Data.SoftReward;
+        public int Reward => World.Require<LevelsManager>().GetOrCreateLevel(LevelTypes.Main, 0)!.Data.SoftReward;
         public int Coins => GameModel.GetGameResourceParam(GameResourceTypes.Soft, 0).Value;
         public int LevelId => Session.Id;
         public int Continues => Session.ContinuesCount;
@@ -124,7 +124,7 @@ public sealed class LevelResultTests
         {
             Manager.SetGameState(GameStates.LevelResults);
             Game.Play(Moment);
-            World.Find<LevelResultScreen>()!.IsActive.ShouldBeTrue();
+            World.Require<LevelResultScreen>().IsActive.ShouldBeTrue();
         }
     }
 }

@@ -19,8 +19,8 @@ public abstract class LevelTable : IDisposable
     {
         Game.Runtime.PlayerData.Write("remote-config.json", $$"""{ "game_settings": { {{settings}} } }""");
         World = Game.StartFirstLevel();
-        Manager = World.Find<GameManager>()!;
-        Popups = World.Find<PopupManager>()!;
+        Manager = World.Require<GameManager>();
+        Popups = World.Require<PopupManager>();
         Game.Step(2);
     }
 

@@ -39,7 +39,7 @@ public sealed class OfferTests : LevelTable
     public void The_way_out_comes_a_while_after_the_offer()
     {
         OfferTiles(revives: 3, used: 1);
-        World.Find<LevelEndAdsPopup>()!.Object.GetAllInChildren<Label>().ShouldContain(label => label.Text == "2 more times in this level");
+        World.Require<LevelEndAdsPopup>().Object.GetAllInChildren<Label>().ShouldContain(label => label.Text == "2 more times in this level");
         Game.Play(2.5f);
         IsSeen("Decline").ShouldBeFalse();
         Game.Play(0.6f);
@@ -54,7 +54,7 @@ public sealed class OfferTests : LevelTable
         OfferTiles();
         Game.Tap("Watch");
         PressEscape();
-        World.Find<LevelEndAdsPopup>()!.Object.GetAllInChildren<Button>().ShouldAllBe(button => !button.IsInteractable);
+        World.Require<LevelEndAdsPopup>().Object.GetAllInChildren<Button>().ShouldAllBe(button => !button.IsInteractable);
         Game.Play(Advertisement + Moment);
         _answers.ShouldBe([true]);
         GameModel.GetGameResourceParam(GameResourceTypes.HardCurrency, 0).Value.ShouldBe(120);
@@ -87,7 +87,12 @@ public sealed class OfferTests : LevelTable
     private void OfferTiles(int revives = 1, int used = 0) =>
         Await(Popups.OpenWithDataAndResult<LevelEndAdsPopup, LevelEndAdsPopupArgs, bool>(new LevelEndAdsPopupArgs
         {
-            RewardTilesCount = 20, ShowRewardedButton = true, ShowBuyButton = true, BuyCost = 50, LevelsAdsReviveCount = revives, ContinuesCount = used,
+            RewardTilesCount = 20,
+            ShowRewardedButton = true,
+            ShowBuyButton = true,
+            BuyCost = 50,
+            LevelsAdsReviveCount = revives,
+            ContinuesCount = used,
         })!);
 
     private async void Await(IContext<bool> offer)

@@ -9,6 +9,6 @@ public sealed class PercentTests() : LevelTable("\"game_level_progress_indicator
     public void The_way_to_the_win_can_be_told_in_percent()
     {
         Session.SetResource(SessionResourceTypes.Stars, 12);
-        World.Find<LevelProgressIndicator>()!.ProgressLabel!.Text.ShouldBe("40%");
+        World.Require<LevelProgressIndicator>().ProgressLabel!.Text.ShouldBe("40%");
     }
 }

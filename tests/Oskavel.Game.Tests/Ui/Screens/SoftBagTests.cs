@@ -31,7 +31,7 @@ public sealed class SoftBagTests : LevelTable
         GameModel.SetIntParam(GameKeys.Monetization.SoftBagUsageCount, taken);
         GameModel.SetIntParam(GameKeys.Progress, progress);
         LookForCoins();
-        World.Find<SoftRewardButton>()!.GetRewardCount().ShouldBe(coins);
+        World.Require<SoftRewardButton>().GetRewardCount().ShouldBe(coins);
     }
 
     private void LookForCoins()

@@ -106,7 +106,7 @@ public sealed partial class MovingPointsController : ManagerBase<MovingPointsCon
 
     protected override void OnStart()
     {
-        _uiManager = Runtime.Current.World.Find<UIManager>()!;
+        _uiManager = Runtime.Current.World.Require<UIManager>();
         _uiCamera = _uiManager.Camera;
         _gameCamera = Runtime.Current.World.Find<CameraController>()?.GetCamera();
         Runtime.Current.World.Find<GameManager>()?.OnBeforeGameStateChangedAsObservable()

@@ -23,7 +23,7 @@ public abstract partial class Popup
         Lock(true);
         try
         {
-            bool isWatched = await Runtime.Current.World.Find<MonetizationManager>()!.GetRewardedAsync(place);
+            bool isWatched = await Runtime.Current.World.Require<MonetizationManager>().GetRewardedAsync(place);
             return Context == opening && IsOpen ? isWatched : null;
         }
         finally

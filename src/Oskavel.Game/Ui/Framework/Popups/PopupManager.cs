@@ -87,7 +87,7 @@ public sealed partial class PopupManager : Manager
 
     protected override void OnWake()
     {
-        _uiManager = Runtime.Current.World.Find<UIManager>()!;
+        _uiManager = Runtime.Current.World.Require<UIManager>();
         PopupBlocker.Click.Subscribe(_ => LeaveByVeil()).AddTo(_compositeDisposable);
         PopupBlocker.SetActive(true);
         PopupBlocker.Object.SetParent(Container);

@@ -28,7 +28,7 @@ public abstract class PopupWithOfferBase<TData, TResult> : PopupWithDataAndResul
     protected override void OnWake()
     {
         base.OnWake();
-        _shopManager = Runtime.Current.World.Find<ShopManager>()!;
+        _shopManager = Runtime.Current.World.Require<ShopManager>();
     }
 
     protected override void OnCreate()

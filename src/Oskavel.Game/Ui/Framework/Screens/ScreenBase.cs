@@ -77,7 +77,7 @@ public abstract class ScreenBase : UIElementBase
 
     protected override void OnStart()
     {
-        GameManager gameManager = Runtime.Current.World.Find<GameManager>()!;
+        GameManager gameManager = Runtime.Current.World.Require<GameManager>();
         gameManager.OnGameStateChangedAsObservable().Subscribe(Follow).AddTo(_compositeDisposable);
         Follow(gameManager.GameState.Value);
     }

@@ -59,7 +59,7 @@ public sealed class DecorUiItemForAds : Component
             return;
 
         _adsRunning = true;
-        bool isEarned = await Runtime.Current.World.Find<MonetizationManager>()!.GetRewardedAsync(_placement);
+        bool isEarned = await Runtime.Current.World.Require<MonetizationManager>().GetRewardedAsync(_placement);
         _adsRunning = false;
         _rewardedShown.Raise(isEarned);
     }

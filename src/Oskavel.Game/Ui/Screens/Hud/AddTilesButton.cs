@@ -25,8 +25,8 @@ public sealed class AddTilesButton : SessionFollower
     protected override void OnWake()
     {
         base.OnWake();
-        _popupManager = Runtime.Current.World.Find<PopupManager>()!;
-        _tutorialController = Runtime.Current.World.Find<TutorialController>()!;
+        _popupManager = Runtime.Current.World.Require<PopupManager>();
+        _tutorialController = Runtime.Current.World.Require<TutorialController>();
         Root.SetActive(false);
         Button.Clicked.Subscribe(_ => TaskUtils.AvoidUnobserved(OfferAsync())).AddTo(_compositeDisposable);
     }

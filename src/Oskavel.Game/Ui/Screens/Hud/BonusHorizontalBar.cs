@@ -41,8 +41,8 @@ public sealed class BonusHorizontalBar : SessionFollower
     protected override void OnWake()
     {
         base.OnWake();
-        _scoreManager = Runtime.Current.World.Find<ScoreManager>()!;
-        _uiManager = Runtime.Current.World.Find<UIManager>()!;
+        _scoreManager = Runtime.Current.World.Require<ScoreManager>();
+        _uiManager = Runtime.Current.World.Require<UIManager>();
     }
 
     protected override void OnStart()

@@ -38,7 +38,7 @@ public sealed class BonusRoundProgressBar : SessionFollower
     protected override void OnWake()
     {
         base.OnWake();
-        _scoreManager = Runtime.Current.World.Find<ScoreManager>()!;
+        _scoreManager = Runtime.Current.World.Require<ScoreManager>();
     }
 
     protected override void OnStart()

@@ -27,8 +27,8 @@ public abstract class CameraControlUIBase : Component
 
     protected override void OnWake()
     {
-        _inputManager = Runtime.Current.World.Find<InputManager>()!;
-        _cameraController = Runtime.Current.World.Find<CameraController>()!;
+        _inputManager = Runtime.Current.World.Require<InputManager>();
+        _cameraController = Runtime.Current.World.Require<CameraController>();
     }
 
     protected override void OnStart() => GameModel.GetBoolParam(GameKeys.ControlsButtonsEnabled, false)

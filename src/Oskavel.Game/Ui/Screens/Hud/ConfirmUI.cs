@@ -80,12 +80,12 @@ public sealed class ConfirmUI : Component
     protected override void OnWake()
     {
         World world = Runtime.Current.World;
-        _gameManager = world.Find<GameManager>()!;
-        _superTilesManager = world.Find<SuperTilesManager>()!;
+        _gameManager = world.Require<GameManager>();
+        _superTilesManager = world.Require<SuperTilesManager>();
         ChooseSelectionPanel();
         VisualRoot.SetActive(false);
-        FollowTile(world.Find<GridBehaviour>()!.CurrentGameHex, world.Find<UIManager>()!);
-        FollowLocks(world.Find<TutorialController>(includeInactive: true)!);
+        FollowTile(world.Require<GridBehaviour>().CurrentGameHex, world.Require<UIManager>());
+        FollowLocks(world.Require<TutorialController>(includeInactive: true));
     }
 
     protected override void OnStart()

@@ -27,8 +27,8 @@ public sealed class ExitEndlessButton : SessionFollower
     protected override void OnWake()
     {
         base.OnWake();
-        _popupManager = Runtime.Current.World.Find<PopupManager>()!;
-        Runtime.Current.World.Find<UIManager>()!.MenuButtonIsVisible
+        _popupManager = Runtime.Current.World.Require<PopupManager>();
+        Runtime.Current.World.Require<UIManager>().MenuButtonIsVisible
             .Subscribe(isVisible => ExitEndlessModeButton.IsInteractable = isVisible)
             .AddTo(_compositeDisposable);
         ExitEndlessModeButton.Clicked.Subscribe(_ => TaskUtils.AvoidUnobserved(AskAndLeave())).AddTo(_compositeDisposable);

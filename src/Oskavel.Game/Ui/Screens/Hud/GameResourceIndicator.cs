@@ -90,20 +90,20 @@ public sealed class GameResourceIndicator : Component
     protected override void OnWake()
     {
         World world = Runtime.Current.World;
-        _monetizationManager = world.Find<MonetizationManager>()!;
-        _popupManager = world.Find<PopupManager>()!;
-        _uiManager = world.Find<UIManager>()!;
+        _monetizationManager = world.Require<MonetizationManager>();
+        _popupManager = world.Require<PopupManager>();
+        _uiManager = world.Require<UIManager>();
         _isShown = GameModel.GetGameResourceState(GameResourceType);
         ShowIcon();
 
-        world.Find<ShopManager>()!.IsInitialized.Subscribe(ShopRoot.SetActive).AddTo(_compositeDisposable);
+        world.Require<ShopManager>().IsInitialized.Subscribe(ShopRoot.SetActive).AddTo(_compositeDisposable);
         ShopButton?.Clicked.Subscribe(_ => OpenShop()).AddTo(_compositeDisposable);
         _isShown.Subscribe(VisualRoot.SetActive).AddTo(_compositeDisposable);
         _popupManager.OpenedPopupsCount.Subscribe(FollowPopups).AddTo(_compositeDisposable);
         _uiManager.BonusClaimAllIsVisible.Where(static isVisible => !isVisible)
             .Subscribe(_ => _popupManager.HideUnmaskRect())
             .AddTo(_compositeDisposable);
-        world.Find<TutorialController>()!.CurrentStep
+        world.Require<TutorialController>().CurrentStep
             .Subscribe(step => _tutorialShopBlocking = step != null)
             .AddTo(_compositeDisposable);
     }

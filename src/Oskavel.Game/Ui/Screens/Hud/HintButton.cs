@@ -17,7 +17,7 @@ public sealed class HintButton : Component
     {
         var args = new HintPopupArgs { HintType = HintType };
         _taps = Get<Button>()?.Clicked
-            .Subscribe(_ => Runtime.Current.World.Find<PopupManager>()!.Open<HintPopup, HintPopupArgs>(args)?.AsOverlay());
+            .Subscribe(_ => Runtime.Current.World.Require<PopupManager>().Open<HintPopup, HintPopupArgs>(args)?.AsOverlay());
     }
 
     protected override void OnDestroy() => _taps?.Dispose();

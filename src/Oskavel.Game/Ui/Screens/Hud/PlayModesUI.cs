@@ -12,7 +12,7 @@ public sealed class PlayModesUI : Component
 
     public required IReadOnlyList<HandlingModeConfig> Configs { get; init; }
 
-    protected override void OnStart() => _following = Runtime.Current.World.Find<GameManager>()!.HandlingMode.Subscribe(mode =>
+    protected override void OnStart() => _following = Runtime.Current.World.Require<GameManager>().HandlingMode.Subscribe(mode =>
     {
         foreach (HandlingModeConfig config in Configs)
             config.Root.SetActive(config.Mode == mode);

@@ -13,5 +13,5 @@ public sealed class ScoreRewardTarget : Component
     /// <summary>As a part of the screen, with the distance from the interface's camera.</summary>
     public Vector3 GetViewportPosition() => _uiManager.Camera.WorldToViewport(Object.Position);
 
-    protected override void OnWake() => _uiManager = Runtime.Current.World.Find<UIManager>()!;
+    protected override void OnWake() => _uiManager = Runtime.Current.World.Require<UIManager>();
 }

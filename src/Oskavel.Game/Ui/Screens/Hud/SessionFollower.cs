@@ -16,7 +16,7 @@ public abstract class SessionFollower : Component
     protected GameManager _gameManager = null!;
 
     /// <summary>Overrides call the base first.</summary>
-    protected override void OnWake() => _gameManager = Runtime.Current.World.Find<GameManager>()!;
+    protected override void OnWake() => _gameManager = Runtime.Current.World.Require<GameManager>();
 
     /// <summary>Overrides call the base.</summary>
     protected override void OnStart() => _gameManager.Session.Subscribe(session =>

@@ -39,7 +39,7 @@ public sealed class SoftRewardButton : Component
         return most < 1 ? count : Math.Clamp(count, 0, most);
     }
 
-    protected override void OnWake() => _monetizationManager = Runtime.Current.World.Find<MonetizationManager>()!;
+    protected override void OnWake() => _monetizationManager = Runtime.Current.World.Require<MonetizationManager>();
 
     protected override void OnEnable()
     {

@@ -17,7 +17,7 @@ public sealed class TilesPlacedIndicator : Component
 
     public Color NumColor { get; init; }
 
-    protected override void OnWake() => _gameManager = Runtime.Current.World.Find<GameManager>()!;
+    protected override void OnWake() => _gameManager = Runtime.Current.World.Require<GameManager>();
 
     protected override void OnEnable() =>
         Text.Text = $"<color=#{TextColor.ToHex()}>Tiles: <color=#{NumColor.ToHex()}>{Math.Max(0, _gameManager.GetSessionTurnCount())}";

@@ -36,7 +36,7 @@ public abstract class ChoiceSwitcher<TChoice> : Component
 
     public void Change(int direction) => Choose((TChoice)(object)((_current + direction) % Choices));
 
-    protected override void OnWake() => Locations = Runtime.Current.World.Find<LocationsManager>()!;
+    protected override void OnWake() => Locations = Runtime.Current.World.Require<LocationsManager>();
 
     protected override void OnStart()
     {

@@ -21,7 +21,7 @@ public sealed class DifficultyDataPanel : Component
     protected override void OnStart()
     {
         BestScoreTittle.Text = Localization.LocalizeCode(BestScoreLocalizeKey);
-        Runtime.Current.World.Find<LocationsManager>()!.Difficulty
+        Runtime.Current.World.Require<LocationsManager>().Difficulty
             .Subscribe(difficulty => BestScoreData.Text = $"<sprite index=0> {GameModel.GetIntParam(GameKeys.BestScoreKey(difficulty), 0).Value}")
             .AddTo(_compositeDisposable);
     }

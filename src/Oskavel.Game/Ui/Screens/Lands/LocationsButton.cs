@@ -21,10 +21,10 @@ public sealed class LocationsButton : Component
     protected override void OnStart()
     {
         World world = Runtime.Current.World;
-        LocationsManager locations = world.Find<LocationsManager>()!;
+        LocationsManager locations = world.Require<LocationsManager>();
         VisualRoot.SetActive(locations.Saves.Count > 0);
         locations.Saves.CountChanged.Subscribe(count => VisualRoot.SetActive(count > 0)).AddTo(_compositeDisposable);
-        Button.Clicked.Subscribe(_ => world.Find<MainMenuManager>()!.SetState(MainMenuStates.Endless)).AddTo(_compositeDisposable);
+        Button.Clicked.Subscribe(_ => world.Require<MainMenuManager>().SetState(MainMenuStates.Endless)).AddTo(_compositeDisposable);
     }
 
     protected override void OnDestroy() => _compositeDisposable.Dispose();

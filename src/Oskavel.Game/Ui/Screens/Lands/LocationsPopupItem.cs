@@ -63,8 +63,8 @@ public sealed class LocationsPopupItem : Component
 
     protected override void OnWake()
     {
-        _gameManager = Runtime.Current.World.Find<GameManager>()!;
-        _saveManager = Runtime.Current.World.Find<SaveManager>()!;
+        _gameManager = Runtime.Current.World.Require<GameManager>();
+        _saveManager = Runtime.Current.World.Require<SaveManager>();
     }
 
     protected override void OnEnable()

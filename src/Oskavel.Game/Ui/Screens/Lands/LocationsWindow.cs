@@ -36,8 +36,8 @@ public sealed class LocationsWindow : MainMenuWindow
     public override void OnCreated()
     {
         base.OnCreated();
-        _unlocksManager = Runtime.Current.World.Find<UnlocksManager>()!;
-        _locationsManager = Runtime.Current.World.Find<LocationsManager>()!;
+        _unlocksManager = Runtime.Current.World.Require<UnlocksManager>();
+        _locationsManager = Runtime.Current.World.Require<LocationsManager>();
     }
 
     /// <summary>Asks first. Only the button that says so deletes; every other way out keeps the land.</summary>
@@ -61,7 +61,7 @@ public sealed class LocationsWindow : MainMenuWindow
     protected override void OnWake()
     {
         base.OnWake();
-        _popupManager = Runtime.Current.World.Find<PopupManager>()!;
+        _popupManager = Runtime.Current.World.Require<PopupManager>();
     }
 
     protected override void OnStart()

@@ -39,7 +39,7 @@ public sealed class StartEndlessPanel : Component
 
     protected override void OnStart()
     {
-        LocationsManager locations = Runtime.Current.World.Find<LocationsManager>()!;
+        LocationsManager locations = Runtime.Current.World.Require<LocationsManager>();
         StartButton.Clicked.Subscribe(_ => locations.TryToStartNewLandWithPopup()).AddTo(_compositeDisposable);
         locations.Biome.Subscribe(biome => BiomeImage.Sprite = _biomesInfoConfig.GetPreviewSprite(biome)).AddTo(_compositeDisposable);
     }

@@ -21,7 +21,7 @@ public sealed class FocusOnCurrentLevelButton : Component
 
     protected override void OnStart()
     {
-        Map map = Runtime.Current.World.Find<Map>(includeInactive: true)!;
+        Map map = Runtime.Current.World.Require<Map>(includeInactive: true);
         FocusOnCurrentButton.Clicked.Subscribe(_ =>
         {
             SoundManager.Instance.PlaySound(SoundPlacement);

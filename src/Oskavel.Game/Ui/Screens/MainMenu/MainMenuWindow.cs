@@ -61,6 +61,6 @@ public abstract class MainMenuWindow : UIElementBase
     protected override void OnWake()
     {
         base.OnWake();
-        _mainMenuManager = Runtime.Current.World.Find<MainMenuManager>()!;
+        _mainMenuManager = Runtime.Current.World.Require<MainMenuManager>();
     }
 }

@@ -71,9 +71,9 @@ public sealed class MainMenuWindowsController : Component
     protected override void OnWake()
     {
         World world = Runtime.Current.World;
-        _uiManager = world.Find<UIManager>()!;
-        _mainMenuManager = world.Find<MainMenuManager>()!;
-        _locationsManager = world.Find<LocationsManager>()!;
+        _uiManager = world.Require<UIManager>();
+        _mainMenuManager = world.Require<MainMenuManager>();
+        _locationsManager = world.Require<LocationsManager>();
     }
 
     protected override void OnStart()

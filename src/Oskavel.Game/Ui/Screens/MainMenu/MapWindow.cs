@@ -30,7 +30,7 @@ public sealed class MapWindow : MainMenuWindow
     public override void OnCreated()
     {
         base.OnCreated();
-        _map = Runtime.Current.World.Find<Map>(includeInactive: true)!;
+        _map = Runtime.Current.World.Require<Map>(includeInactive: true);
     }
 
     protected override void OnActivate()

@@ -29,8 +29,8 @@ public sealed class NavigationPanel : Component
 
     protected override void OnStart()
     {
-        MainMenuManager mainMenuManager = Runtime.Current.World.Find<MainMenuManager>()!;
-        MainMenuWindowsController windows = Runtime.Current.World.Find<MainMenuWindowsController>()!;
+        MainMenuManager mainMenuManager = Runtime.Current.World.Require<MainMenuManager>();
+        MainMenuWindowsController windows = Runtime.Current.World.Require<MainMenuWindowsController>();
         foreach (ScreenConfig screen in Screens)
         {
             if (!windows.IsWindowEnabled(screen.ScreenType) || _config.GetScreenConfig(screen.ScreenType) is not { } config)

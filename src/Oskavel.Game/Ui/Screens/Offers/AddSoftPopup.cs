@@ -53,7 +53,7 @@ public sealed class AddSoftPopup : Popup
             return;
 
         Vector2 from = _uiManager!.UiWorldPosToViewPortPos(_adButton.Object.Position);
-        Runtime.Current.World.Find<MonetizationManager>()!
+        Runtime.Current.World.Require<MonetizationManager>()
             .AddResourceWithMovingPoints(GameResourceTypes.Soft, RewardCount, from, "add_soft_popup");
         GameModel.CountUp(GameKeys.Monetization.SoftBagCharge);
         Close();

@@ -92,7 +92,7 @@ public sealed class LevelEndAdsPopup : PopupWithOfferBase<LevelEndAdsPopupArgs, 
     protected override void OnWake()
     {
         base.OnWake();
-        _monetizationManager = Runtime.Current.World.Find<MonetizationManager>()!;
+        _monetizationManager = Runtime.Current.World.Require<MonetizationManager>();
     }
 
     protected override void OnCreate()

@@ -64,8 +64,8 @@ public sealed partial class StartLevelPopupClassic : StartLevelPopupBase
     {
         base.OnWake();
         World world = Runtime.Current.World;
-        _gameManager = world.Find<GameManager>()!;
-        _locationsManager = world.Find<LocationsManager>()!;
+        _gameManager = world.Require<GameManager>();
+        _locationsManager = world.Require<LocationsManager>();
     }
 
     private string GetHeader() => _levelType switch

@@ -21,7 +21,7 @@ public sealed class MovingPointsTests : IDisposable
     public MovingPointsTests()
     {
         _world = _game.StartFirstLevel();
-        _points = _world.Find<MovingPointsController>()!;
+        _points = _world.Require<MovingPointsController>();
     }
 
     private int Seen => _points.Object.Children.Count(child => child.Name == "gem");
@@ -85,7 +85,7 @@ public sealed class MovingPointsTests : IDisposable
                 _game.Runtime.Events.Quit();
                 break;
             case "next state":
-                _world.Find<GameManager>()!.SetGameState(GameStates.LevelResults);
+                _world.Require<GameManager>().SetGameState(GameStates.LevelResults);
                 break;
             default:
                 _world.Load(_world.Scene.Name);
@@ -140,7 +140,7 @@ public sealed class MovingPointsTests : IDisposable
 
         SceneObject AddCounter(Vector2 place)
         {
-            UiNode counter = _world.Find<UIManager>()!.MainCanvas.AddChild("Counter");
+            UiNode counter = _world.Require<UIManager>().MainCanvas.AddChild("Counter");
             counter.AnchoredPosition = place;
             return counter.Add(new MovingPointsTarget { MovingPointType = MovingPointTypes.Key }).Object;
         }

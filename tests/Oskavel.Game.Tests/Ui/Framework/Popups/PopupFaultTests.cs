@@ -29,7 +29,7 @@ public sealed class PopupFaultTests : PopupTable
         Game.TakeExceptions().ShouldHaveSingleItem().ShouldContain(moment);
         closed.IsCompletedSuccessfully.ShouldBeTrue();
         OnScreen.ShouldBe(["Veil", nameof(MapPopup)]);
-        World.Find<MapPopup>()!.Object.LocalScale.X.ShouldBe(1);
+        World.Require<MapPopup>().Object.LocalScale.X.ShouldBe(1);
 
         note.Fault = "";
         Popups.Open<NotePopup, string>("Again");
@@ -91,7 +91,7 @@ public sealed class PopupFaultTests : PopupTable
         Game.Play(later);
         World.Load(World.Scene.Name);
         Game.Play(2);
-        World.Find<PopupManager>()!.OpenedPopupsCount.Value.ShouldBe(0);
+        World.Require<PopupManager>().OpenedPopupsCount.Value.ShouldBe(0);
     }
 
     private sealed class StrangePopup : PopupWithData<string>

@@ -62,7 +62,7 @@ public sealed class PopupOrderTests : PopupTable
         Answers.ShouldBe([true, false]);
 
         // The note is still read, so the queued one waits for it.
-        NotePopup note = World.Find<NotePopup>()!;
+        NotePopup note = World.Require<NotePopup>();
         note.Shown.ShouldBe("The player reads this");
         Popups.IsProcessingQueue().ShouldBeFalse();
         PressEscape();

@@ -15,7 +15,7 @@ public abstract class PopupTable : IDisposable
     protected PopupTable()
     {
         World = Game.StartFirstLevel();
-        Popups = World.Find<PopupManager>()!;
+        Popups = World.Require<PopupManager>();
         Popups.RegisterPopup(new UITemplate<NotePopup>());
         Popups.RegisterPopup(new UITemplate<MapPopup>());
         Popups.RegisterPopup(new UITemplate<QuestionPopup>());

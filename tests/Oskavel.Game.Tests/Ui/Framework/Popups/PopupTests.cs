@@ -102,7 +102,7 @@ public sealed class PopupTests : PopupTable
     {
         int taps = 0;
         UICanvas below = UICanvas.Template("Below").Create();
-        below.SetUp(World.Find<UIManager>()!.Camera);
+        below.SetUp(World.Require<UIManager>().Camera);
         Button button = ((UiNode)below.Object).AddButton("Below", () => taps++);
         button.Node.At(Align.BottomLeft, new Vector2(200, 80));
         Popups.Open<NotePopup, string>("Hello");

@@ -15,7 +15,7 @@ public sealed class PopupWithOfferTests : PopupTable
     [InlineData(false, "gems", 0)]
     public void It_shows_the_product_that_is_sold_now(bool isEnabled, string id, int items)
     {
-        World.Find<ShopManager>()!.Config.ShopResourceConfig.ResourceInfos.Add(
+        World.Require<ShopManager>().Config.ShopResourceConfig.ResourceInfos.Add(
             new ShopItemInfo("gems", NodeTemplate.Of("Gems", node => node.Add<ShopItemUI>())));
         Popups.RegisterPopup(new UITemplate<SalePopup>());
         for (int opening = 0; opening < 2; opening++)

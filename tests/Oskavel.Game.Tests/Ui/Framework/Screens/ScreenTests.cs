@@ -18,7 +18,7 @@ public sealed class ScreenTests : IDisposable
     public ScreenTests()
     {
         World world = _game.StartFirstLevel();
-        _gameManager = world.Find<GameManager>()!;
+        _gameManager = world.Require<GameManager>();
         _gameManager.SetGameState(GameStates.Init);
         _canvas = UICanvas.Template("Screens").Create().Object;
     }
