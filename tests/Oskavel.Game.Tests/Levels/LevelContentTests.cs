@@ -109,6 +109,7 @@ public sealed class LevelContentTests : IDisposable
     [Fact]
     public void Every_layout_is_read_and_every_level_finds_its_own()
     {
+        GameDebug.LogsEnabled = true;
         string[] files = [.. Runtime.Current.Content.List(_config.PredefineDataConfig.Folder, "*.json")];
         files.Length.ShouldBeGreaterThanOrEqualTo(3);
         foreach (string file in files)
