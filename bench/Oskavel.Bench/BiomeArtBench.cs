@@ -8,7 +8,7 @@ namespace Oskavel.Bench;
 /// <summary>All templates of a biome with their meshes, from its file.</summary>
 public class BiomeArtBench
 {
-    [Params(BiomeTypes.ModernCasual, BiomeTypes.WildWest, BiomeTypes.MiddleEast)]
+    [Params(BiomeTypes.Standard, BiomeTypes.WildWest, BiomeTypes.MiddleEast)]
     public BiomeTypes Biome { get; set; }
 
     [Benchmark]

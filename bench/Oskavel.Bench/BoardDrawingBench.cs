@@ -40,7 +40,7 @@ public class BoardDrawingBench
         _runtime = new Runtime();
         _renderer = new Renderer(_window.Gl, _runtime);
         Scene scene = _runtime.World.Scene;
-        BiomeArt art = BiomeArt.Of(BiomeTypes.ModernCasual)!;
+        BiomeArt art = BiomeArt.Of(BiomeTypes.Standard)!;
         art.Environment.Create();
         SceneObject eye = scene.Add("Camera");
         eye.LocalEuler = new Vector3(55, 0, 0);

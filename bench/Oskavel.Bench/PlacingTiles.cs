@@ -75,8 +75,8 @@ public class PlacingTiles
     private static HexCoverData Tile(HexCoord place)
     {
         CoverTypes cover = (place.Q + 2 * place.R) % 7 == 0 ? CoverTypes.Water : CoverTypes.Field;
-        return new HexCoverData(BiomeTypes.ModernCasual, CoverRarityTypes.Common, CoverShapeTypes.Solid,
-            [new CoverElement { BiomeType = BiomeTypes.ModernCasual, CoverType = cover, CoverName = cover.ToString(), Pattern = HexExt.FullPattern }]);
+        return new HexCoverData(BiomeTypes.Standard, CoverRarityTypes.Common, CoverShapeTypes.Solid,
+            [new CoverElement { BiomeType = BiomeTypes.Standard, CoverType = cover, CoverName = cover.ToString(), Pattern = HexExt.FullPattern }]);
     }
 
     private void Place(HexCoord place)

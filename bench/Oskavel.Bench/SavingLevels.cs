@@ -89,13 +89,13 @@ public class SavingLevels
     private static HexCoverData Tile(HexCoord place)
     {
         CoverTypes first = (place.Q + 2 * place.R) % 7 == 0 ? CoverTypes.Water : CoverTypes.Field;
-        return new HexCoverData(BiomeTypes.ModernCasual, CoverRarityTypes.Common, CoverShapeTypes.Solid,
+        return new HexCoverData(BiomeTypes.Standard, CoverRarityTypes.Common, CoverShapeTypes.Solid,
             [Piece(first, HexExt.GetBytePattern(3)), Piece(CoverTypes.Forest, HexExt.RotatePattern(HexExt.GetBytePattern(3), 3))]);
     }
 
     private static CoverElement Piece(CoverTypes cover, byte pattern) => new()
     {
-        BiomeType = BiomeTypes.ModernCasual,
+        BiomeType = BiomeTypes.Standard,
         CoverType = cover,
         CoverName = $"{cover}_111000",
         Pattern = pattern,

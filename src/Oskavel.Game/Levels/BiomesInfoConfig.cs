@@ -1,3 +1,4 @@
+using System.Runtime.Serialization;
 using Newtonsoft.Json;
 using Oskavel.Engine.App;
 using Oskavel.Engine.Ui;
@@ -28,6 +29,11 @@ public sealed class BiomesInfoConfig
     public Sprite GetPreviewSprite(BiomeTypes biome) => GetBiomeInfo(biome).PreviewSprite;
 
     public void GetAvailableBiomes(out List<BiomeTypes> biomes) => biomes = [.. BiomeInfos.Select(info => info.BiomeType)];
+
+    [OnDeserialized]
+    private void AddUnlistedBiomes(StreamingContext context) =>
+        BiomeInfos = BiomeFiles.Complete(BiomeInfos, info => info.BiomeType,
+            (_, biome) => new BiomeInfo { BiomeType = biome, NameKey = FallbackBiomeInfo.NameKey });
 
     public sealed class BiomeInfo
     {

@@ -147,7 +147,7 @@ public sealed class LevelsManagerConfig : ManagerConfigBase
             return ChunkOf(loop, (levelId - inQueue) % inLoop).BiomeType;
 
         Log.Error($"{levelType} {levelId} lies nowhere on the level map.");
-        return (loop.LastOrDefault() ?? queue.LastOrDefault())?.BiomeType ?? default;
+        return (loop.LastOrDefault() ?? queue.LastOrDefault())?.BiomeType ?? BiomeTypes.Standard;
 
         ChunkQueueData ChunkOf(IReadOnlyList<ChunkQueueData> chunks, int number) =>
             chunks.First(chunk => (number -= chunk.GetLevelsCount(levelType)) < 0);

@@ -12,7 +12,7 @@ namespace Oskavel.Game.Tests.Board;
 /// <summary>A board with nothing on it, in a game of the test's own, and covers of a few kinds to lay tiles with.</summary>
 public sealed class BoardTable : IDisposable
 {
-    public const BiomeTypes Biome = BiomeTypes.ModernCasual;
+    public const BiomeTypes Biome = BiomeTypes.Standard;
 
     public BoardTable(params IEnumerable<ITemplate<Cover>> covers)
         : this(new VisualPrefabsContainer { Covers = [.. covers] })

@@ -115,7 +115,7 @@ public sealed class LevelsManagerTests : IDisposable
         Main(0).Data.GenRule.GetCoversList().ShouldBe([CoverTypes.Field, CoverTypes.Forest]);
         int lists = Levels.Config.GetBiomeConfigurations()[0].LevelConfigs[0].Levels.Count;
 
-        List<Level> sameBiome = [.. Enumerable.Range(1, 60).Select(Main).Where(level => level.Biome == BiomeTypes.ModernCasual)];
+        List<Level> sameBiome = [.. Enumerable.Range(1, 60).Select(Main).Where(level => level.Biome == BiomeTypes.Standard)];
 
         sameBiome[lists].Data.GenRule.GetCoversList().ShouldBe(sameBiome[0].Data.GenRule.GetCoversList());
         sameBiome[1].Data.GenRule.TypesWeights.ShouldNotBe(sameBiome[0].Data.GenRule.TypesWeights);

@@ -20,7 +20,7 @@ public sealed class CoverIconsScene : IShowcaseScene
     {
         Sprites.SetSource(CoverIcons.Find);
         UiNode root = ShowcaseCanvas.Add(runtime, "F3EADB");
-        BiomeTypes[] biomes = [BiomeTypes.ModernCasual, BiomeTypes.WildWest, BiomeTypes.MiddleEast];
+        BiomeTypes[] biomes = [BiomeTypes.Standard, BiomeTypes.WildWest, BiomeTypes.MiddleEast];
         for (int row = 0; row < biomes.Length; row++)
         {
             for (int i = 0; i < Covers.Length; i++)

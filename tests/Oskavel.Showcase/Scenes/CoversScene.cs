@@ -33,7 +33,7 @@ public abstract class CoversScene(BiomeTypes biome) : IShowcaseScene
     }
 }
 
-public sealed class ModernCasualCoversScene() : CoversScene(BiomeTypes.ModernCasual);
+public sealed class StandardCoversScene() : CoversScene(BiomeTypes.Standard);
 
 public sealed class WildWestCoversScene() : CoversScene(BiomeTypes.WildWest);
 

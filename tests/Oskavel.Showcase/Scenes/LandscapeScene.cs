@@ -103,11 +103,11 @@ public abstract class CloseUpScene(BiomeTypes biome) : LandscapeScene(
 public abstract class WildernessScene(BiomeTypes biome) : LandscapeScene(
     "Wilderness", biome, isNear: false, CoverTypes.Mountain, CoverTypes.Plantation, CoverTypes.Sand, CoverTypes.Swamp, CoverTypes.Crystal);
 
-public sealed class ModernCasualCountryScene() : CountryScene(BiomeTypes.ModernCasual);
+public sealed class StandardCountryScene() : CountryScene(BiomeTypes.Standard);
 
-public sealed class ModernCasualCloseUpScene() : CloseUpScene(BiomeTypes.ModernCasual);
+public sealed class StandardCloseUpScene() : CloseUpScene(BiomeTypes.Standard);
 
-public sealed class ModernCasualWildernessScene() : WildernessScene(BiomeTypes.ModernCasual);
+public sealed class StandardWildernessScene() : WildernessScene(BiomeTypes.Standard);
 
 public sealed class WildWestCountryScene() : CountryScene(BiomeTypes.WildWest);
 

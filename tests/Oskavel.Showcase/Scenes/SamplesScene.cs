@@ -37,7 +37,7 @@ public abstract class SamplesScene(BiomeTypes biome) : IShowcaseScene
     }
 }
 
-public sealed class ModernCasualSamplesScene() : SamplesScene(BiomeTypes.ModernCasual);
+public sealed class StandardSamplesScene() : SamplesScene(BiomeTypes.Standard);
 
 public sealed class WildWestSamplesScene() : SamplesScene(BiomeTypes.WildWest);
 

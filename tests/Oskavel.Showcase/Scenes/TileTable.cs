@@ -17,7 +17,7 @@ namespace Oskavel.Showcase.Scenes;
 /// <summary>A table in the evening sun with the game's board on it.</summary>
 internal sealed class TileTable
 {
-    private const BiomeTypes Biome = BiomeTypes.ModernCasual;
+    private const BiomeTypes Biome = BiomeTypes.Standard;
     private const float Pitch = 50;
     private const float FieldOfView = 14;
 

@@ -20,10 +20,10 @@ internal sealed class BiomeRecipe
     /// <summary>Reads a biome's file. What does not fit is logged with its place, and the rest is read; without a file there is no recipe.</summary>
     public static BiomeRecipe? Read(BiomeTypes biome)
     {
-        string file = $"biomes/{biome}.json";
-        if (!Runtime.Current.Content.Exists(file))
+        if (!BiomeFiles.Exists(biome))
             return null;
 
+        string file = BiomeFiles.NameOf(biome);
         BiomeRecipe recipe = Runtime.Current.Content.ReadJson<BiomeRecipe>(file) ?? new BiomeRecipe();
         foreach (PropertyInfo color in typeof(Palette).GetProperties())
         {

@@ -16,7 +16,7 @@ public sealed partial class GridBehaviour
     public void SetTile(GameHexData gameHexData, float spawnDelay, float duration, bool silent)
     {
         CoverData tile = gameHexData.CoverData!;
-        tile.SetBiome(_gameManager.Session.Value?.Biome.Value ?? default);
+        tile.SetBiome(_gameManager.Session.Value?.Biome.Value ?? BiomeTypes.Standard);
         GameHex hex = Create(gameHexData, tile);
         RegisterHexCell(hex, isMoving: false, notify: true);
         SavedPlace(hex);

@@ -1,3 +1,4 @@
+using System.Runtime.Serialization;
 using Oskavel.Engine.App;
 using Oskavel.Engine.Numerics;
 using Oskavel.Engine.Ui;
@@ -68,4 +69,8 @@ public sealed class CoverTypesConfig
         GameDebug.Log($"No cover type config item for \"{biomeConfigItem.BiomeType}:{coverType}\" was found.");
         return biomeConfigItem.Items.FirstOrDefault() ?? new CoverTypeConfigItem();
     }
+
+    [OnDeserialized]
+    private void AddUnlistedBiomes(StreamingContext context) =>
+        Items = BiomeFiles.Complete(Items, item => item.BiomeType, (first, biome) => new CoverTypesBiomeConfig { BiomeType = biome, Items = first.Items });
 }

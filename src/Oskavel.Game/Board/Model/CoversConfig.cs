@@ -1,3 +1,4 @@
+using System.Runtime.Serialization;
 using Newtonsoft.Json;
 
 namespace Oskavel.Game.Board.Model;
@@ -58,4 +59,20 @@ public sealed class CoversConfig
 
         return FallbackConvertRule;
     }
+
+    [OnDeserialized]
+    private void AddUnlistedBiomes(StreamingContext context) =>
+        BiomeConfigs = BiomeFiles.Complete(BiomeConfigs, config => config.BiomeType, (first, biome) => new BiomeConfig
+        {
+            BiomeType = biome,
+            LevelSettings =
+            [
+                .. first.LevelSettings.Select(settings => new LevelTypeSettings
+                {
+                    LevelType = settings.LevelType,
+                    BackgroundColor = settings.BackgroundColor,
+                    LockedAreaBaseColor = settings.LockedAreaBaseColor,
+                }),
+            ],
+        });
 }

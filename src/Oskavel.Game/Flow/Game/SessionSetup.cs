@@ -18,7 +18,7 @@ public sealed record SessionSetup
 
     public LevelTypes LevelType { get; init; }
     public int Id { get; init; }
-    public BiomeTypes Biome { get; init; }
+    public BiomeTypes Biome { get; init; } = BiomeTypes.Standard;
     public DifficultyTypes Difficulty { get; init; }
 
     /// <summary>How far the player has come on the level map.</summary>

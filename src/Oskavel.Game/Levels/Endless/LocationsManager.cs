@@ -26,7 +26,7 @@ public sealed class LocationsManager : ToggleManagerBase<LocationsManagerConfig>
 
     private readonly ReactiveList<SessionInfo> _saves = [];
     private readonly ReactiveValue<DifficultyTypes> _difficulty = new();
-    private readonly ReactiveValue<BiomeTypes> _biome = new();
+    private readonly ReactiveValue<BiomeTypes> _biome = new(BiomeTypes.Standard);
     private readonly ReactiveValue<bool> _isUnlocked = new();
     private SaveManager _saveManager = null!;
     private PopupManager _popupManager = null!;
@@ -101,7 +101,7 @@ public sealed class LocationsManager : ToggleManagerBase<LocationsManagerConfig>
 
     /// <summary>Offers a land with all these covers.</summary>
     public void TryToStartNewCustomLandWithPopup(IReadOnlyCollection<CoverTypes> coverTypes) =>
-        Offer(Config.GetRandomGenRule(_difficulty.Value, coverTypes), default);
+        Offer(Config.GetRandomGenRule(_difficulty.Value, coverTypes), BiomeTypes.Standard);
 
     /// <summary>The player looks at his lands.</summary>
     public void OnViewActivated()

@@ -1,3 +1,4 @@
+using System.Runtime.Serialization;
 using Newtonsoft.Json;
 using Oskavel.Engine.App;
 using Oskavel.Engine.Scenes;
@@ -39,4 +40,12 @@ public sealed class MapConfig
         ChunkVisualInfos.Find(info => info.GetName() == name)?.VisualPrefab;
 
     public ChunkConfig? GetBiomeChunk(BiomeTypes biome) => ChunksConfigs.Find(config => config.BiomeType == biome);
+
+    [OnDeserialized]
+    private void AddUnlistedBiomes(StreamingContext context)
+    {
+        ChunkVisualInfos = BiomeFiles.Complete(ChunkVisualInfos, info => info.BiomeType,
+            (first, biome) => new ChunkVisualInfo { ChunkName = biome.ToString(), BiomeType = biome, Covers = first.Covers });
+        ChunksConfigs = BiomeFiles.Complete(ChunksConfigs, config => config.BiomeType, (_, biome) => new ChunkConfig { BiomeType = biome });
+    }
 }

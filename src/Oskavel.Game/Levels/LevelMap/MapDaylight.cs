@@ -56,7 +56,7 @@ internal sealed class MapDaylight : Component
         Show(sun, BiomeOf(index), BiomeOf(part > 0 ? other : index), part);
     }
 
-    private BiomeTypes BiomeOf(int chunk) => _levelsManager.GetChunkQueueDataByIndex(chunk)?.BiomeType ?? default;
+    private BiomeTypes BiomeOf(int chunk) => _levelsManager.GetChunkQueueDataByIndex(chunk)?.BiomeType ?? BiomeTypes.Standard;
 
     private void Show(Light sun, BiomeTypes here, BiomeTypes there, float part)
     {

@@ -140,7 +140,7 @@ public class HexCoverDataTests
         HexCoverData tile = Tile((CoverTypes.Forest, 7), (CoverTypes.Town, 56));
         CoverData form = tile.ToCoverData();
 
-        form.SetBiome(BiomeTypes.ModernCasual);
+        form.SetBiome(BiomeTypes.Standard);
         tile.Elements[0].BiomeType.ShouldBe(BiomeTypes.Europe, "the tile is in that biome already");
         form.SetBiome(BiomeTypes.Japan);
         form.ChangeCoverTypes(CoverTypes.Forest, CoverTypes.Sand);
@@ -194,7 +194,7 @@ public class HexCoverDataTests
     });
 
     private static HexCoverData Tile(params (CoverTypes Cover, int Pattern)[] pieces) => new(
-        BiomeTypes.ModernCasual, CoverRarityTypes.Common, CoverShapeTypes.Solid,
+        BiomeTypes.Standard, CoverRarityTypes.Common, CoverShapeTypes.Solid,
         pieces.Select(piece => Piece(piece.Cover, (byte)piece.Pattern)));
 
     private static CoverElement Piece(CoverTypes cover, byte pattern) => new()

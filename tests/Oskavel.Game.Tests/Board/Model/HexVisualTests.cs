@@ -25,7 +25,7 @@ public sealed class HexVisualTests : IDisposable
 
         Visual(hex).Covers.Select(cover => cover.CoverName).ShouldBe(["Village"]);
         Visual(hex).GetFillerPattern().ShouldBe((byte)0b111000);
-        _table.Game.Lines.ShouldContain(line => line.Text.StartsWith("Can't find cover prefab: Gold, biome: ModernCasual, level 0, coverType: Gold"));
+        _table.Game.Lines.ShouldContain(line => line.Text.StartsWith("Can't find cover prefab: Gold, biome: Standard, level 0, coverType: Gold"));
     }
 
     [Fact]

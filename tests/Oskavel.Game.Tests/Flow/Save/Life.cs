@@ -52,7 +52,7 @@ public sealed class Life : IDisposable
     {
         var life = new Life(store => store.SetInt(GameKeys.Progress, 1));
         GenerationRule rule = life.World.Require<LevelsManager>().GetOrCreateLevel(LevelTypes.Main, 1)!.Data.GenRule;
-        life.Manager.StartNewEndless(DifficultyTypes.Normal, rule, BiomeTypes.ModernCasual);
+        life.Manager.StartNewEndless(DifficultyTypes.Normal, rule, BiomeTypes.Standard);
         while (life.Manager.GameState.Value != GameStates.Game)
             life.Game.Step(seconds: 0.25f);
         return life;

@@ -45,12 +45,12 @@ public sealed class MigrationTests
 
         Session session = life.Session;
         (session.Guid, session.Turn.Value).ShouldBe(("old", 3));
-        session.Biome.Value.ShouldBe(BiomeTypes.ModernCasual, "the game has no WestSummer any more");
+        session.Biome.Value.ShouldBe(BiomeTypes.Standard, "the game has no WestSummer any more");
         session.GetResourceCount(SessionResourceTypes.Tiles).ShouldBe(12);
         session.GetResourceCount(SessionResourceTypes.Soft).ShouldBe(9);
         foreach (HexCoverData found in new[] { life.Board.GetGameHex(new HexCoord(1, 2))!.HexCoverData!, life.Hand.GetCurrentTile()! })
         {
-            found.Biome.ShouldBe(BiomeTypes.ModernCasual);
+            found.Biome.ShouldBe(BiomeTypes.Standard);
             found.Elements.Single().CoverType.ShouldBe(cover);
             found.Elements.Single().UnlockKey.ShouldBe(unlockKey);
         }

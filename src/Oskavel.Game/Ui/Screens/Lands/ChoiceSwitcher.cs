@@ -15,10 +15,6 @@ namespace Oskavel.Game.Ui.Screens.Lands;
 public abstract class ChoiceSwitcher<TChoice> : Component
     where TChoice : struct, Enum
 {
-    private const int LastChoice = 2;
-
-    private static readonly int Choices = Enum.GetValues<TChoice>().Length;
-
     private readonly CompositeDisposable _compositeDisposable = new();
     private int _current;
 
@@ -32,9 +28,14 @@ public abstract class ChoiceSwitcher<TChoice> : Component
 
     protected abstract ReadOnlyReactiveValue<TChoice> Chosen { get; }
 
+    /// <summary>In the order in which the arrows go through them.</summary>
+    protected abstract List<TChoice> Choices { get; }
+
     protected abstract void Choose(TChoice choice);
 
-    public void Change(int direction) => Choose((TChoice)(object)((_current + direction) % Choices));
+    protected abstract string NameKeyOf(TChoice choice);
+
+    public void Change(int direction) => Choose(Choices[Math.Clamp(_current + direction, 0, Choices.Count - 1)]);
 
     protected override void OnWake() => Locations = Runtime.Current.World.Require<LocationsManager>();
 
@@ -49,10 +50,10 @@ public abstract class ChoiceSwitcher<TChoice> : Component
 
     private void Show(TChoice choice)
     {
-        _current = Convert.ToInt32(choice, null);
-        Label.Text = Localization.LocalizeCode(choice.ToString().ToLowerInvariant());
+        _current = Choices.IndexOf(choice);
+        Label.Text = Localization.LocalizeCode(NameKeyOf(choice));
         PrevButton.IsInteractable = _current > 0;
-        NextButton.IsInteractable = _current < LastChoice;
+        NextButton.IsInteractable = _current < Choices.Count - 1;
     }
 
     /// <summary>The name of the choice between two arrows.</summary>

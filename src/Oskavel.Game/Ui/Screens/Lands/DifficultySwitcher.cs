@@ -8,6 +8,8 @@ public sealed class DifficultySwitcher : ChoiceSwitcher<DifficultyTypes>
 {
     protected override ReadOnlyReactiveValue<DifficultyTypes> Chosen => Locations.Difficulty;
 
+    protected override List<DifficultyTypes> Choices { get; } = [.. Enum.GetValues<DifficultyTypes>()];
+
     public static void AddTo(UiNode parent)
     {
         UiNode row = parent.AddChild("Difficulty");
@@ -16,4 +18,6 @@ public sealed class DifficultySwitcher : ChoiceSwitcher<DifficultyTypes>
     }
 
     protected override void Choose(DifficultyTypes choice) => Locations.SetDifficulty(choice);
+
+    protected override string NameKeyOf(DifficultyTypes choice) => choice.ToString().ToLowerInvariant();
 }

@@ -55,7 +55,7 @@ public sealed class LocationsPopupItem : Component
         StarsCountData.Text = $"<sprite index=0> {info.Score}";
         TilesLeftData.Text = $"<sprite index=0> {info.TilesLeft}";
         LocationSizeLabel.Text = $"<sprite index=0> {info.TilesPlaced}";
-        CoverTypes.SetCoverTypes((info.CoverTypes ?? []).Select(cover => (BiomeTypes.ModernCasual, cover)), hideCovers: false);
+        CoverTypes.SetCoverTypes((info.CoverTypes ?? []).Select(cover => (BiomeTypes.Standard, cover)), hideCovers: false);
         LoadButton.Clicked.Subscribe(_ => Load()).AddTo(_compositeDisposable);
         DelButton.Clicked.Subscribe(_ => window.OnDeletePressed(this)).AddTo(_compositeDisposable);
         ShowTime();

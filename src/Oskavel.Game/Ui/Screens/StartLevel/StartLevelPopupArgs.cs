@@ -12,7 +12,7 @@ public sealed class StartLevelPopupArgs
     public Level? Level { get; init; }
 
     public int Id { get; init; }
-    public BiomeTypes Biome { get; init; }
+    public BiomeTypes Biome { get; init; } = BiomeTypes.Standard;
     public LevelTypes LeveType { get; init; }
 
     /// <summary>There is a save to go on with.</summary>

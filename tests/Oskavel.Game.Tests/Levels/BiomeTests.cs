@@ -1,0 +1,107 @@
+using Oskavel.Engine.App;
+using Oskavel.Engine.Graphics;
+using Oskavel.Engine.Storage;
+using Oskavel.Engine.Ui;
+using Oskavel.Game.Art;
+using Oskavel.Game.Board.Model;
+using Oskavel.Game.Core;
+using Oskavel.Game.Flow.Game;
+using Oskavel.Game.Levels;
+using Oskavel.Game.Levels.Endless;
+using Oskavel.Game.Tests.Flow.Save;
+using Oskavel.Game.Ui.Screens.Lands;
+
+namespace Oskavel.Game.Tests.Levels;
+
+public sealed class BiomeTests
+{
+    [Fact]
+    public void A_level_stored_in_ModernCasual_goes_on_in_Standard()
+    {
+        const string Tile = """
+            {
+              "Covers": [
+                { "BiomeType": "ModernCasual", "CoverType": "Forest", "CoverName": "Forest_111000", "Pattern": 7, "Shape": "TypeA" },
+                { "BiomeType": "ModernCasual", "CoverType": "Field", "CoverName": "Field_111000", "Pattern": 56, "Shape": "TypeA" }
+              ],
+              "Biome": "ModernCasual", "Shape": "TypeA", "UniqId": 5
+            }
+            """;
+        const string Record = $$"""
+            {
+              "Guid": "old", "Id": 0, "LevelType": 0, "Version": "1.27.0", "Biome": 0, "Score": 7, "ScoreToWin": 500, "Turn": 3, "Tiles": 12,
+              "Grid": {
+                "Cells": [{ "GridHexType": 0, "GridPosX": 1, "GridPosY": 2, "CoverData": {{Tile}} }],
+                "Bounds": [{ "GridHexType": 1, "GridPosX": 2, "GridPosY": 2 }]
+              },
+              "GenData": { "Covers": [{{Tile}}] }
+            }
+            """;
+        using var life = new Life(store =>
+        {
+            store.SetText("Save", "old");
+            store.SetText("Session_old", CompressionExt.Compress(Record));
+        });
+
+        PlayFiveTiles(life, BiomeTypes.Standard);
+
+        (life.Session.Guid, life.Session.Turn.Value).ShouldBe(("old", 8));
+        life.Board.GetGameHex(new HexCoord(1, 2))!.Object.GetAllInChildren<Cover>().Select(cover => cover.CoverType)
+            .ShouldBe([CoverTypes.Forest, CoverTypes.Field], ignoreOrder: true);
+    }
+
+    [Fact]
+    public void A_new_biome_file_is_a_land_that_can_be_chosen_and_played()
+    {
+        using var life = new Life(store =>
+        {
+            store.SetInt(GameKeys.Progress, 4);
+            Runtime.Current.Content = CopyContentWithBiome(BiomeTypes.Japan);
+        });
+        Sprites.SetSource(CoverIcons.Find);
+        LocationsManager locations = life.World.Require<LocationsManager>();
+        BiomeSwitcher.AddTo(life.Game.AddCanvas().AddChild("Choice"));
+        life.Game.Step();
+        BiomeSwitcher switcher = life.Game.Find("Choice").GetInChildren<BiomeSwitcher>()!;
+        (locations.Biome.Value, switcher.Label.Text, switcher.PrevButton.IsInteractable).ShouldBe((BiomeTypes.Standard, "Green country", false));
+
+        for (int i = 0; i < Enum.GetValues<BiomeTypes>().Length && switcher.NextButton.IsInteractable; i++)
+            switcher.Change(1);
+        locations.Biome.Value.ShouldBe(BiomeTypes.Japan);
+        ConfigAssets.Get<BiomesInfoConfig>().GetPreviewSprite(BiomeTypes.Japan).ShouldBeOfType<TextureSprite>();
+        ConfigAssets.Get<CoverTypesConfig>().GetSprite(BiomeTypes.Japan, CoverTypes.Forest).Size.X.ShouldBeGreaterThan(0);
+        life.Manager.StartNewEndless(DifficultyTypes.Normal, locations.Config.GetRandomGenRule(DifficultyTypes.Normal)!, locations.Biome.Value);
+
+        PlayFiveTiles(life, BiomeTypes.Japan);
+    }
+
+    private static void PlayFiveTiles(Life life, BiomeTypes biome)
+    {
+        life.Game.Step(20, seconds: 0.25f);
+        (life.Manager.GameState.Value, life.Session.Biome.Value).ShouldBe((GameStates.Game, biome));
+        for (int i = 0; i < 5; i++)
+        {
+            life.Hand.GetCurrentTile()!.Elements.ShouldAllBe(element => element.BiomeType == biome);
+            life.Place();
+            life.Game.Step(4, seconds: 0.25f);
+        }
+
+        life.Game.Lines.ShouldNotContain(line => line.Level == LogLevel.Error);
+    }
+
+    private static ContentFiles CopyContentWithBiome(BiomeTypes biome)
+    {
+        ContentFiles shipped = Runtime.Current.Content;
+        string folder = Path.Combine(Runtime.Current.PlayerData.Folder, "content");
+        foreach (string name in shipped.List())
+            Copy(name, name);
+        Copy(BiomeFiles.NameOf(BiomeTypes.Standard), BiomeFiles.NameOf(biome));
+        return new ContentFiles(folder);
+
+        void Copy(string from, string to)
+        {
+            Directory.CreateDirectory(Path.GetDirectoryName(Path.Combine(folder, to))!);
+            File.Copy(Path.Combine(shipped.Folder, from), Path.Combine(folder, to));
+        }
+    }
+}
