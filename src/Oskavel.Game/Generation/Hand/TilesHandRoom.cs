@@ -6,6 +6,7 @@ using Oskavel.Engine.Ui;
 using Oskavel.Engine.Ui.Styles;
 using Oskavel.Game.Board.Looks;
 using Oskavel.Game.Flow.Shell;
+using Oskavel.Game.Ui.Framework.Hud;
 
 namespace Oskavel.Game.Generation.Hand;
 
@@ -36,7 +37,8 @@ public static class TilesHandRoom
         UiNode corner = safeArea.AddChild("Corner").At(Align.BottomRight, Vector2.Zero, new Vector2(-345, 92));
 
         // On a full board the next tiles would be lost among those that lie there.
-        corner.AddPanel(Tray, "Tray").Node.At(Align.BottomLeft, new Vector2(520, 260), new Vector2(-90, -172));
+        corner.AddPanel(Tray, "Tray").Node.At(Align.BottomLeft, new Vector2(520, 260), new Vector2(-90, -172))
+            .Add(new HudObstacle { KeepsRoom = true });
 
         SceneObject row = corner.AddChild(new SceneObject("Row"));
         row.LocalRotation = Quaternion.Inverse(eye.LocalRotation);

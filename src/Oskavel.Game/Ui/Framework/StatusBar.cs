@@ -5,6 +5,7 @@ using Oskavel.Engine.Ui;
 using Oskavel.Engine.Ui.Styles;
 using Oskavel.Game.Flow.Game;
 using Oskavel.Game.Flow.Shell;
+using Oskavel.Game.Ui.Framework.Hud;
 using Oskavel.Game.Ui.Framework.Popups;
 using Oskavel.Game.Ui.Framework.Widgets;
 using Oskavel.Game.Ui.Screens.Hud;
@@ -17,7 +18,7 @@ namespace Oskavel.Game.Ui.Framework;
 /// </summary>
 public sealed class StatusBar : UIElementBase
 {
-    private static readonly Vector2 ButtonSize = new(72);
+    public static readonly Vector2 ButtonSize = new(72);
 
     private UiNode _visualRoot = null!;
     private SceneObject _pauseButtonRoot = null!;
@@ -31,7 +32,10 @@ public sealed class StatusBar : UIElementBase
         root.AlongTop(112);
         _visualRoot = root.AddChild("Bar").Fill();
         _walletRoot = _visualRoot.AddWallet(Align.TopLeft);
+        foreach (SceneObject counter in _walletRoot.Children)
+            counter.Add<HudObstacle>();
         _pauseButtonRoot = AddButton<PauseButton>("pause");
+        _pauseButtonRoot.Add(new HudObstacle { KeepsRoom = true });
         _settingsButtonRoot = AddButton<SettingsButton>("gear");
     }
 
@@ -64,7 +68,7 @@ public sealed class StatusBar : UIElementBase
         where T : PredefinedButtonBase, new()
     {
         ButtonStyle style = Theme.Current.QuietButton with { Size = ButtonSize, IconSize = 36 };
-        UiNode button = _visualRoot.AddIconButton(icon, style: style).Node.At(Align.TopRight, ButtonSize, new Vector2(-20));
+        UiNode button = _visualRoot.AddIconButton(icon, style: style).Node.At(Align.TopRight, ButtonSize, new Vector2(-HudLayout.Margin));
         button.Add<T>();
         return button;
     }

@@ -7,6 +7,7 @@ using Oskavel.Engine.Ui.Styles;
 using Oskavel.Game.Core;
 using Oskavel.Game.Flow.Game;
 using Oskavel.Game.Ui.Framework;
+using Oskavel.Game.Ui.Framework.Hud;
 using Oskavel.Game.Ui.Framework.MovingPoints;
 using Oskavel.Game.Ui.Screens.Hud;
 
@@ -18,31 +19,39 @@ namespace Oskavel.Game.Ui.Screens;
 /// </summary>
 public sealed partial class GameScreen
 {
-    private const float Edge = 20;
-
-    /// <summary>The pause button stands in the right corner.</summary>
-    private const float TilesFromRight = Edge + 72 + 12;
-
     private static readonly Vector2 StarsSize = new(200, HudLooks.PillHeight);
-    private static readonly Vector2 StarsPlace = new(Edge, -Edge - 4);
+    private static readonly Vector2 TilesSize = new(146, HudLooks.PillHeight);
+
+    private HudLayout _hud = null!;
+
+    /// <summary>Puts a feature's piece into its place and returns its node.</summary>
+    public UiNode AddPiece(HudPiece piece)
+    {
+        UiNode node = _hud.Add(piece);
+        if (piece.FadesAtLevelEnd)
+            _fadeOutTargets.Add(node);
+        _hideOnSuperTilesSelect.Add(node);
+        return node;
+    }
 
     protected override void Build(UiNode root)
     {
-        AddStars(root);
-        _bonusRoundIndicator = AddRing(root);
-        _bonusHorizontalBar = AddBonusBar(root);
-        AddTiles(root);
-        AddKeys(root);
+        _hud = root.Add<HudLayout>();
+        AddStars();
+        _bonusRoundIndicator = AddRing();
+        _bonusHorizontalBar = AddBonusBar();
+        AddTiles();
+        AddEndlessButtons();
+        AddKeys();
         AddHand(root);
-        AddConfirmBar(root);
-        AddCameraControls(root);
-        AddExit(root);
-        AddMessage(root);
+        AddConfirmBar();
+        AddCameraControls();
+        AddMessage();
     }
 
-    private void AddStars(UiNode root)
+    private void AddStars()
     {
-        UiNode place = root.AddChild("Stars").At(Align.TopLeft, StarsSize, StarsPlace);
+        UiNode place = _hud.Add("Stars", HudPlaces.TopLeft, 0, StarsSize);
         _fadeOutTargets.Add(place);
         _levelProgressIndicator = AddLevelProgress(place);
         _levelProgressSimpleIndicator = AddPlainStars(place);
@@ -105,11 +114,12 @@ public sealed partial class GameScreen
         return pill;
     }
 
-    private UiNode AddRing(UiNode root)
+    private UiNode AddRing()
     {
         const float Size = 104, Width = 10;
         var disc = new PanelShape { Radius = Size / 2 };
-        UiNode holder = root.AddChild("Next reward").At(Align.Top, new Vector2(150, 136), new Vector2(0, -12));
+        UiNode place = _hud.Add("Ring", HudPlaces.Top, 0, new Vector2(116, 134));
+        UiNode holder = place.AddChild("Next reward").Fill();
         UiNode ring = holder.AddBackground(Theme.Current.Panel with { Shape = disc with { Shadow = 14, ShadowDrop = 4 } }, "Disc")
             .At(Align.Top, new Vector2(Size));
         PanelStyle track = Theme.Current.Track with { Shape = disc with { Ring = Width } };
@@ -119,11 +129,9 @@ public sealed partial class GameScreen
         Image reward = ring.AddIcon("gift", 52);
         ring.Add<ScoreRewardTarget>();
 
-        Label label = holder.AddBadge(Align.Bottom, new Vector2(116, 34), new Vector2(0, 2));
+        Label label = holder.AddBadge(Align.Bottom, new Vector2(116, 34));
         label.Icons = [Sprites.Get("star")];
 
-        UiNode place = root.AddChild("Ring");
-        holder.SetParent(place.Fill());
         place.Add(new BonusRoundProgressBar
         {
             VisualRoot = holder,
@@ -136,17 +144,17 @@ public sealed partial class GameScreen
         return place;
     }
 
-    private UiNode AddBonusBar(UiNode root)
+    private UiNode AddBonusBar()
     {
-        UiNode bar = root.AddBonusBar().At(Align.Top, new Vector2(330, HudLooks.PillHeight), StarsPlace with { X = 0 });
-        bar.Add(new RisesWhenNarrow { Width = 1000, By = -88 });
+        UiNode bar = _hud.Add("Bonus bar", HudPlaces.Top, 10, new Vector2(330, 92));
+        bar.AddBonusBar().AlongTop(HudLooks.PillHeight, below: 4); // The reward and its badge reach below the pill.
         _fadeOutTargets.Add(bar);
         return bar;
     }
 
-    private void AddTiles(UiNode root)
+    private void AddTiles()
     {
-        UiNode place = root.AddChild("Tiles left").At(Align.TopRight, new Vector2(146, HudLooks.PillHeight), new Vector2(-TilesFromRight, -Edge - 4));
+        UiNode place = _hud.Add("Tiles left", HudPlaces.TopRight, 0, TilesSize);
         var red = new PanelShape { Radius = HudLooks.PillHeight / 2 + 6 };
         Image glow = place.AddPanel(new PanelStyle(red, Color.Parse("F0604D").WithAlpha(0)), "Warning");
         glow.Node.Fill(new Insets(-6));
@@ -161,7 +169,6 @@ public sealed partial class GameScreen
         pill.Get<Image>()!.TakesHits = true;
         pill.Add<Button>();
         pill.Add(new HintButton { HintType = HintTypes.TilesIndicator });
-        AddMoreTiles(place);
 
         place.Add(new TurnsIndicator
         {
@@ -176,18 +183,27 @@ public sealed partial class GameScreen
         _fadeOutTargets.Add(place);
     }
 
-    /// <summary>Hangs below the counter that it fills.</summary>
+    /// <summary>"More tiles" lies below the counter that it fills, the way out below the pause button.</summary>
+    private void AddEndlessButtons()
+    {
+        Vector2 size = StatusBar.ButtonSize + new Vector2(HudLayout.Gap + TilesSize.X, 0);
+        UiNode place = _hud.Add("Endless buttons", HudPlaces.Right, 0, size);
+        AddMoreTiles(place);
+        AddExit(place);
+        _fadeOutTargets.Add(place);
+    }
+
     private static void AddMoreTiles(UiNode place)
     {
-        ButtonStyle style = Theme.Current.QuietButton with { Size = new Vector2(146, 60), IconSize = 34, Padding = new Insets(8) };
-        UiNode holder = place.AddChild("More tiles").At(Align.Bottom, style.Size, new Vector2(0, -78));
+        ButtonStyle style = Theme.Current.QuietButton with { Size = new Vector2(TilesSize.X, 60), IconSize = 34, Padding = new Insets(8) };
+        UiNode holder = place.AddChild("More tiles").At(Align.Left, style.Size);
         Button button = holder.AddButton("+", style: style, icon: "tile");
         holder.Add(new AddTilesButton { Root = button.Object, Button = button });
     }
 
-    private void AddKeys(UiNode root)
+    private void AddKeys()
     {
-        UiNode place = root.AddChild("Keys").At(Align.TopLeft, new Vector2(124, HudLooks.PillHeight), StarsPlace - new Vector2(0, 76));
+        UiNode place = _hud.Add("Keys", HudPlaces.Left, 0, new Vector2(124, HudLooks.PillHeight));
         (UiNode pill, Image icon, Label number) = place.AddCounter("key");
         pill.Fill();
         pill.Add(new MovingPointsTarget { MovingPointType = MovingPointTypes.Key });
@@ -213,10 +229,9 @@ public sealed partial class GameScreen
         _fadeOutTargets.Add(stack);
     }
 
-    private static void AddConfirmBar(UiNode root)
+    private void AddConfirmBar()
     {
-        UiNode place = root.AddChild("Confirm bar").At(Align.Bottom, new Vector2(340, 104), new Vector2(0, 28));
-        place.Add(new RisesWhenNarrow { Width = 1100, By = 172 });
+        UiNode place = _hud.Add("Confirm bar", HudPlaces.Bottom, 0, new Vector2(344, 104), keepsRoom: true);
         UiNode bar = place.AddChild("Buttons").Fill();
         bar.Add<RowLayout>(row => (row.Spacing, row.Align) = (28, Align.Center));
         var round = new PanelShape { Radius = 48, Shadow = 14, ShadowDrop = 5, Lip = 7 };
@@ -236,11 +251,10 @@ public sealed partial class GameScreen
         });
     }
 
-    /// <summary>Below the pause button.</summary>
-    private static void AddExit(UiNode root)
+    private static void AddExit(UiNode parent)
     {
-        ButtonStyle style = Theme.Current.QuietButton with { Size = new Vector2(72), IconSize = 36 };
-        UiNode place = root.AddChild("Out of the land").At(Align.TopRight, style.Size, new Vector2(-Edge, -Edge - 72 - 12));
+        ButtonStyle style = Theme.Current.QuietButton with { Size = StatusBar.ButtonSize, IconSize = 36 };
+        UiNode place = parent.AddChild("Out of the land").At(Align.Right, style.Size);
         Button exit = place.AddIconButton("home", style: style);
         place.Add(new ExitEndlessButton
         {
@@ -251,35 +265,35 @@ public sealed partial class GameScreen
         });
     }
 
-    private static void AddMessage(UiNode root)
+    private void AddMessage()
     {
-        UiNode place = root.AddChild("Message").At(Align.Top, new Vector2(460, HudLooks.PillHeight), new Vector2(0, -170));
+        UiNode place = _hud.Add("Message", HudPlaces.Notice, 0, new Vector2(460, HudLooks.PillHeight));
         UiNode pill = place.AddPill().Fill();
         var message = place.Add(new OnScreenTextDisplayManager { VisualRoot = pill, TextLabel = pill.AddNumber(left: 24, right: 24) });
         place.Add(new NotStoredWarning { Message = message });
     }
 
-    private void AddCameraControls(UiNode root)
+    private void AddCameraControls()
     {
-        const float Size = 60, Spacing = 10;
+        const float Size = 60;
         var turnStep = 2f;
         var zoomStep = 0.02f;
-        UiNode turn = AddGroup("Turn the view", above: Edge);
+        UiNode turn = AddGroup("Turn the view", order: 0);
         UiNode turnRoot = (UiNode)turn.Children[0];
         var turning = turn.Add(new RotateButtonsUI { VisualRoot = turnRoot });
         AddHeld(turnRoot, "rotate-back").Add(new RotateButton { RotateButtonsUI = turning, RotationStep = -turnStep });
         AddHeld(turnRoot, "rotate").Add(new RotateButton { RotateButtonsUI = turning, RotationStep = turnStep });
 
-        UiNode zoom = AddGroup("Zoom", above: Edge + 2 * (Size + Spacing));
+        UiNode zoom = AddGroup("Zoom", order: 10);
         UiNode zoomRoot = (UiNode)zoom.Children[0];
         var zooming = zoom.Add(new ZoomUI { VisualRoot = zoomRoot });
         AddHeld(zoomRoot, "plus").Add(new ZoomButton { ZoomUI = zooming, ZoomStep = -zoomStep });
         AddHeld(zoomRoot, "minus").Add(new ZoomButton { ZoomUI = zooming, ZoomStep = zoomStep });
 
-        UiNode AddGroup(string name, float above)
+        UiNode AddGroup(string name, int order)
         {
-            UiNode group = root.AddChild(name).At(Align.BottomLeft, new Vector2(Size, 2 * Size + Spacing), new Vector2(Edge, above));
-            group.AddChild("Buttons").Fill().Add<ColumnLayout>(column => column.Spacing = Spacing);
+            UiNode group = _hud.Add(name, HudPlaces.BottomLeft, order, new Vector2(Size, 2 * Size + HudLayout.Gap));
+            group.AddChild("Buttons").Fill().Add<ColumnLayout>(column => column.Spacing = HudLayout.Gap);
             _fadeOutTargets.Add(group);
             return group;
         }

@@ -1,0 +1,125 @@
+using System.Numerics;
+using Oskavel.Engine.App;
+using Oskavel.Engine.Numerics;
+using Oskavel.Engine.Scenes;
+using Oskavel.Engine.Ui;
+
+namespace Oskavel.Game.Ui.Framework.Hud;
+
+/// <summary>
+/// Positions the pieces of a HUD on its node, which fills the screen. A piece starts where its place starts and moves along it
+/// until it is clear of every <see cref="HudObstacle"/> and of the pieces before it, so one list serves every shape of window. A
+/// piece in which nothing is drawn takes no room.
+/// </summary>
+public sealed class HudLayout : Component
+{
+    /// <summary>Between the pieces and the edge of the screen.</summary>
+    public const float Margin = 20;
+
+    /// <summary>Between two pieces.</summary>
+    public const float Gap = 12;
+
+    /// <summary>How quickly a piece glides when a neighbour comes or goes, per second.</summary>
+    private const float GlideRate = 14;
+
+    private readonly List<Entry> _entries = [];
+    private readonly HudRoom _room = new();
+    private HudObstacle[] _obstacles = [];
+    private Vector2 _arrangedSize;
+
+    /// <summary>The nodes of the pieces that show now.</summary>
+    public IEnumerable<UiNode> ShownPieces => _entries.Select(entry => entry.Node).Where(IsDrawn);
+
+    private UiNode Node => (UiNode)Object;
+
+    /// <summary>Creates a feature's piece and returns its node.</summary>
+    public UiNode Add(HudPiece piece) => Insert((UiNode)piece.Template.Create(Node).Object, piece.Place, piece.Order, piece.KeepsRoom);
+
+    /// <summary>Returns an empty piece for the caller to build on. The parameters are those of <see cref="HudPiece"/>.</summary>
+    public UiNode Add(string name, HudPlaces place, int order, Vector2 size, bool keepsRoom = false) =>
+        Insert(Node.AddChild(new UiNode(name) { SizeDelta = size }), place, order, keepsRoom);
+
+    protected override void OnEnable()
+    {
+        _obstacles = [.. Runtime.Current.World.FindAll<HudObstacle>(includeInactive: true)];
+        _arrangedSize = Vector2.Zero;
+        Arrange();
+    }
+
+    protected override void OnLateFrame() => Arrange();
+
+    private UiNode Insert(UiNode node, HudPlaces place, int order, bool keepsRoom)
+    {
+        node.At(Align.Center, node.Size);
+        int before = _entries.FindLastIndex(entry => entry.Place < place || (entry.Place == place && entry.Order <= order));
+        _entries.Insert(before + 1, new Entry(node, place, order, keepsRoom));
+        return node;
+    }
+
+    private void Arrange()
+    {
+        bool isResized = Node.Size != _arrangedSize;
+        _arrangedSize = Node.Size;
+        _room.Reset(Node.Rect);
+        TakeObstacles();
+        foreach (Entry entry in _entries)
+        {
+            // A hidden piece is positioned too: points may already be flying to it.
+            Rect rect = _room.Find(entry.Place, entry.Node.Size);
+            bool isShown = IsDrawn(entry.Node);
+            if (isShown || entry.KeepsRoom)
+                _room.Take(rect);
+            Move(entry.Node, rect.Center - Node.Rect.Center, glides: isShown && entry.WasShown && !isResized);
+            entry.WasShown = isShown;
+        }
+    }
+
+    private void TakeObstacles()
+    {
+        if (Node.Canvas is not { } own)
+            return;
+
+        // Full-screen canvases have the same coordinates, whichever camera shows them.
+        Vector2 origin = own.Node.RectOf(Node).Min - Node.Rect.Min;
+        foreach (HudObstacle obstacle in _obstacles)
+        {
+            if (obstacle is { IsDestroyed: false, Object: UiNode { Canvas: { } canvas } node } && (obstacle.KeepsRoom || (node.IsActive && IsDrawn(node))))
+            {
+                Rect rect = canvas.Node.RectOf(node);
+                _room.Take(Rect.FromCorners(rect.Min - origin, rect.Max - origin));
+            }
+        }
+    }
+
+    private static void Move(UiNode node, Vector2 target, bool glides)
+    {
+        float distance = Vector2.Distance(node.AnchoredPosition, target);
+        if (distance < 0.01f)
+            return;
+
+        node.AnchoredPosition = glides && distance > 0.5f
+            ? Vector2.Lerp(target, node.AnchoredPosition, MathF.Exp(-GlideRate * Runtime.Current.Clock.RealDeltaTime))
+            : target;
+    }
+
+    private static bool IsDrawn(SceneObject thing)
+    {
+        if (thing is not { ActiveSelf: true, IsDestroyed: false })
+            return false;
+        if (thing.Get<Graphic>() is { Enabled: true })
+            return true;
+
+        for (int i = 0; i < thing.Children.Count; i++)
+        {
+            if (IsDrawn(thing.Children[i]))
+                return true;
+        }
+
+        return false;
+    }
+
+    private sealed record Entry(UiNode Node, HudPlaces Place, int Order, bool KeepsRoom)
+    {
+        public bool WasShown { get; set; }
+    }
+}

@@ -1,0 +1,101 @@
+using System.Numerics;
+using Oskavel.Engine.Numerics;
+using Oskavel.Engine.Ui;
+
+namespace Oskavel.Game.Ui.Framework.Hud;
+
+/// <summary>The geometry of <see cref="HudLayout"/>: which rectangles are taken, and where the next piece fits.</summary>
+internal sealed class HudRoom
+{
+    /// <summary>Lower pieces at the upper edge are centred on this height, so that they line up with the pause button.</summary>
+    private const float TopRowHeight = 72;
+
+    /// <summary>Pieces that are exactly one gap apart must not count as touching after rounding.</summary>
+    private const float Tolerance = 0.5f;
+
+    private readonly List<Rect> _taken = [];
+    private Rect _area;
+
+    /// <summary>Starts again with an empty screen.</summary>
+    public void Reset(Rect screen)
+    {
+        _area = screen.Grow(-HudLayout.Margin);
+        _taken.Clear();
+    }
+
+    public void Take(Rect rect) => _taken.Add(rect);
+
+    /// <summary>
+    /// Returns the free rectangle nearest to the start of a place. A full row or column continues further inwards. Returns the
+    /// start itself when there is no room at all.
+    /// </summary>
+    public Rect Find(HudPlaces place, Vector2 size)
+    {
+        (Align align, int along) = StartOf(place);
+        int across = 1 - along;
+        Vector2 fraction = align.Fraction();
+        Vector2 inwards = Vector2.One - 2 * fraction;
+        Vector2 start = _area.Min + (_area.Size - size) * fraction;
+        if (fraction.Y == 1)
+            start.Y -= MathF.Max(0, TopRowHeight - size.Y) / 2;
+
+        Vector2 corner = start;
+        float toNextLine = float.PositiveInfinity;
+        while (true)
+        {
+            Rect rect = Rect.FromCorners(corner, corner + size);
+            if (!IsInside(rect, across))
+                return Rect.FromCorners(start, start + size);
+
+            if (!IsInside(rect, along))
+            {
+                if (inwards[across] == 0 || float.IsInfinity(toNextLine))
+                    return Rect.FromCorners(start, start + size);
+                corner[along] = start[along];
+                corner[across] += inwards[across] * toNextLine;
+                toNextLine = float.PositiveInfinity;
+            }
+            else if (FindBlocker(rect) is { } blocker)
+            {
+                corner[along] += inwards[along] * DistancePast(rect, blocker, along, inwards);
+                toNextLine = MathF.Min(toNextLine, DistancePast(rect, blocker, across, inwards));
+            }
+            else
+            {
+                return rect;
+            }
+        }
+    }
+
+    /// <summary>Where a place starts, and whether it runs along x (0) or y (1).</summary>
+    private static (Align Start, int Axis) StartOf(HudPlaces place) => place switch
+    {
+        HudPlaces.TopRight => (Align.TopRight, 0),
+        HudPlaces.TopLeft => (Align.TopLeft, 0),
+        HudPlaces.BottomRight => (Align.BottomRight, 1),
+        HudPlaces.BottomLeft => (Align.BottomLeft, 1),
+        HudPlaces.Top or HudPlaces.Notice => (Align.Top, 1),
+        HudPlaces.Bottom => (Align.Bottom, 1),
+        HudPlaces.Left => (Align.TopLeft, 1),
+        HudPlaces.Right => (Align.TopRight, 1),
+        _ => throw new ArgumentOutOfRangeException(nameof(place)),
+    };
+
+    private static float DistancePast(Rect rect, Rect blocker, int axis, Vector2 direction) =>
+        HudLayout.Gap + (direction[axis] > 0 ? blocker.Max[axis] - rect.Min[axis] : rect.Max[axis] - blocker.Min[axis]);
+
+    private bool IsInside(Rect rect, int axis) =>
+        rect.Min[axis] >= _area.Min[axis] - Tolerance && rect.Max[axis] <= _area.Max[axis] + Tolerance;
+
+    private Rect? FindBlocker(Rect rect)
+    {
+        Rect withGap = rect.Grow(HudLayout.Gap - Tolerance);
+        foreach (Rect taken in _taken)
+        {
+            if (taken.Overlaps(withGap))
+                return taken;
+        }
+
+        return null;
+    }
+}
