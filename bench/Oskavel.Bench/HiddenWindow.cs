@@ -4,7 +4,7 @@ using static SDL.SDL3;
 
 namespace Oskavel.Bench;
 
-/// <summary>Somewhere to draw while nobody looks. It needs a desktop or a virtual screen all the same.</summary>
+/// <summary>A hidden window to draw into. It still needs a desktop or a virtual screen.</summary>
 internal sealed unsafe class HiddenWindow : IDisposable
 {
     private readonly SDL_Window* _window;

@@ -5,7 +5,7 @@ using Oskavel.Engine.Scenes;
 
 namespace Oskavel.Bench;
 
-/// <summary>A frame in which none of 10,000 objects has anything to do, beside a walk over them that only looks at each.</summary>
+/// <summary>A frame in which not one of 10,000 objects has anything to do, beside a loop that only reads each.</summary>
 [MemoryDiagnoser]
 public class IdleFrameBench
 {

@@ -13,7 +13,7 @@ namespace Oskavel.Bench;
 
 /// <summary>
 /// The longest frames of a turn, with everything but the drawing: the one in which a tile is put down, and the one in which it
-/// is confirmed. Also after 300 tiles, none may come near the 16 milliseconds that a frame has.
+/// is confirmed. Also after 300 tiles, neither may come near the 16 milliseconds that a frame has.
 /// </summary>
 [MaxColumn]
 [SimpleJob(RunStrategy.Monitoring, launchCount: 1, warmupCount: 30, iterationCount: 60, invocationCount: 1)]

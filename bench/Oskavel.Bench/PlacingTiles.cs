@@ -87,7 +87,7 @@ public class PlacingTiles
         _board.PlaceCurrentGameHex();
     }
 
-    /// <summary>Lets tiles come to rest and what was destroyed go.</summary>
+    /// <summary>Steps frames until tiles are at rest and destroyed objects are removed.</summary>
     private void Settle()
     {
         for (int frame = 0; frame < 120; frame++)

@@ -6,8 +6,8 @@ using Oskavel.Desktop;
 namespace Oskavel.Bench;
 
 /// <summary>
-/// From the start of the program to its first frame, and out again: under one and a half seconds. Beside it, the same
-/// program that only says its options. Needs a desktop.
+/// From the start of the program to its first frame, and out again: under one and a half seconds. Beside it, the same program
+/// that only prints its options. Needs a desktop.
 /// </summary>
 [SimpleJob(RunStrategy.Monitoring, warmupCount: 1, iterationCount: 10)]
 public class StartBench

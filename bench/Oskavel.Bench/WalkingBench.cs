@@ -6,7 +6,7 @@ using Oskavel.Engine.Walking;
 
 namespace Oskavel.Bench;
 
-/// <summary>The ground of a board of 1,024 tiles: built within the call when it is first needed, and a way across it.</summary>
+/// <summary>The ground of a board of 1,024 tiles: built within the call when it is first needed, and a path across it.</summary>
 public class WalkingBench
 {
     private const int Side = 32;

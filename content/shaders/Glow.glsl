@@ -1,6 +1,6 @@
 #pragma transparent
 #pragma two-sided
-// A glow that tells how rare something is. It breathes, and fades where the corners of its mesh are black.
+// A glow that shows how rare something is. It pulses, and fades where the corners of its mesh are black.
 #define PAINTS
 #include "shared/surface.glsl"
 

@@ -1,4 +1,4 @@
-// An icon that asks to be touched: brighter, with a gleam that runs over it now and then.
+// A highlighted icon: brighter, with a gleam that runs over it now and then.
 #define PAINTS
 #include "shared/interface.glsl"
 

@@ -10,12 +10,12 @@ using Oskavel.Engine.Ui;
 
 namespace Oskavel.Desktop;
 
-/// <summary>Runs a game in a window: opens it, plays frame after frame, and ends it in good order.</summary>
+/// <summary>Runs a game in a window: opens it, plays frame after frame, and ends it cleanly.</summary>
 public static class DesktopHost
 {
     private const string Product = "Oskavel";
 
-    /// <summary>Runs until the player leaves, and answers the program's exit code.</summary>
+    /// <summary>Runs until the player leaves, and returns the program's exit code.</summary>
     public static int Run(IEnumerable<string> arguments, Action<Runtime> start)
     {
         try
@@ -42,7 +42,7 @@ public static class DesktopHost
         using var logFile = new LogFile(logPath);
         var runtime = new Runtime { Options = options, PlayerData = playerData };
         runtime.LogSink.Written += logFile.Write;
-        // The preferences, the window and the first icon take their time: together only as much as the slowest one.
+        // Opening the preferences, the window and the first icon is slow, so they run in parallel.
         Task<Preferences> preferences = Task.Run(() => Preferences.Open(playerData.PathOf("preferences.db")));
         Task.Run(() => Sprites.WarmUp(runtime.Content));
         using PosixSignalRegistration terminated = QuitOn(PosixSignal.SIGTERM),
@@ -81,8 +81,8 @@ public static class DesktopHost
             return 1;
         }
 
-        // The system asks the program to end: the game leaves as it does by the window's button. Asked twice it ends at
-        // once, so that a program that hangs can be ended too.
+        // Handles a termination signal like the window's close button. A second signal ends the process at once, so that a
+        // program that hangs can be ended too.
         PosixSignalRegistration QuitOn(PosixSignal signal) => PosixSignalRegistration.Create(signal, context =>
         {
             context.Cancel = !runtime.Events.QuitRequested;
@@ -126,7 +126,7 @@ public static class DesktopHost
         }
     }
 
-    /// <summary>What can wait until the player sees something.</summary>
+    /// <summary>Start-up work that is deferred until the first frame is shown.</summary>
     private static void AfterFirstFrame(Runtime runtime, GameWindow window, long began)
     {
         Log.Info($"The first frame took {Stopwatch.GetElapsedTime(began).TotalSeconds:0.00} seconds.");

@@ -29,7 +29,7 @@ internal sealed class LogFile : IDisposable
             _file.Dispose();
     }
 
-    // A closed terminal answers every line with an error, which must not reach whoever saves the game just then.
+    // Writing to a closed terminal throws, and that must not reach a caller that is saving the game.
     private void Show(string text)
     {
         if (!_hasTerminal)

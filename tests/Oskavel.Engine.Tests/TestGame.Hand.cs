@@ -6,7 +6,7 @@ using Oskavel.Engine.Ui;
 
 namespace Oskavel.Engine.Tests;
 
-/// <summary>The player's hand: it touches what stands on the screen, so whatever lies over it gets the touch.</summary>
+/// <summary>Simulated touches. They go through hit testing, so whatever lies over a node gets the touch.</summary>
 public sealed partial class TestGame
 {
     /// <summary>An interface camera with a canvas over the whole screen.</summary>
@@ -25,14 +25,14 @@ public sealed partial class TestGame
         }).Node;
     }
 
-    /// <summary>The first active object of this name, wherever it hangs.</summary>
+    /// <summary>The first active object of this name, anywhere in the scene.</summary>
     public SceneObject Find(string name) =>
         Runtime.World.Scene.Roots.Concat(Runtime.World.Kept.Roots).Select(root => Search(root, name)).FirstOrDefault(found => found != null)
         ?? throw new InvalidOperationException($"There is no active '{name}'.");
 
     public UiNode FindNode(string name) => (UiNode)Find(name);
 
-    /// <summary>Taps the middle of a node and plays the frame that hears of it.</summary>
+    /// <summary>Taps the middle of a node and plays the frame that handles it.</summary>
     public void Tap(UiNode node) => Tap(PointOn(node));
 
     public void Tap(string name) => Tap(FindNode(name));
@@ -61,7 +61,7 @@ public sealed partial class TestGame
 
     public void Drag(UiNode node, Vector2 by, int frames = 6) => Drag(PointOn(node), PointOn(node) + by, frames);
 
-    /// <summary>These only say what happens; the next frame hears of it.</summary>
+    /// <summary>These only queue the event; the next frame handles it.</summary>
     public void Press(Vector2 screen, int pointer = 1)
     {
         Move(screen, pointer);

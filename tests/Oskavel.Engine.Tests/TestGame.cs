@@ -27,7 +27,7 @@ public sealed partial class TestGame : IDisposable
     public void Play(float seconds) => Step((int)MathF.Ceiling(seconds / Frame - 0.001f));
 
     /// <summary>
-    /// The memory that something takes: the least of several times, because other tests run beside this one, and what the
+    /// The bytes that an action allocates: the least of several times, because other tests run beside this one, and what the
     /// runtime does for them is counted now and then.
     /// </summary>
     public static long MemoryTaken(Action act)

@@ -3,8 +3,8 @@ using Oskavel.Engine.App;
 namespace Oskavel.Showcase;
 
 /// <summary>
-/// One part of the engine, shown alone. A class that implements this is in the showcase without further ado, and the
-/// tests play it too: without a window, by taps and a stepped clock.
+/// One part of the engine, shown alone. A class that implements this is in the showcase automatically, and the tests play it
+/// too: without a window, by taps and a stepped clock.
 /// </summary>
 public interface IShowcaseScene
 {

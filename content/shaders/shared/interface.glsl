@@ -16,7 +16,7 @@ struct Point {
 layout(location = 0) in vec3 cornerPosition;
 layout(location = 1) in vec2 cornerUv;
 layout(location = 2) in vec2 cornerNodeUv;
-layout(location = 3) in vec4 cornerColor;  // its bytes come last first
+layout(location = 3) in vec4 cornerColor;  // the bytes are in reverse order
 
 out vec2 pointPosition;
 out vec2 pointUv;

@@ -7,7 +7,7 @@ uniform vec4 _Color;
 layout(location = 0) in vec3 place;
 layout(location = 1) in float size;
 layout(location = 2) in float rotation;
-layout(location = 3) in vec4 color;  // its bytes come last first
+layout(location = 3) in vec4 color;  // the bytes are in reverse order
 
 out vec2 pointUv;
 out vec4 pointColor;

@@ -1,9 +1,9 @@
-// What every shader knows of the picture that is being drawn.
+// The uniforms that all shaders share.
 layout(std140) uniform Scene {
     mat4 toClip;
     mat4 toShadow;
     mat4 toRoof;       // a shadow map too, from straight above
-    vec4 eye;          // w is 0 in an even view, whose eye is a direction
+    vec4 eye;          // w is 0 in an orthographic view, whose eye is a direction
     vec4 viewRight;    // w: see "time"
     vec4 viewUp;
     vec4 viewForward;  // w: how far away the ground is in the middle of the picture
@@ -16,11 +16,11 @@ layout(std140) uniform Scene {
     vec4 roofMap;
 };
 
-// The game's time in seconds. It begins anew every 2260 pi, about 7100, because a float gets coarse with size. Nobody sees that
-// as long as waves swing by multiples of 0.1 radians a second, and all else moves by multiples of 0.01.
+// The game's time in seconds. It wraps every 2260 pi, about 7100, because a float loses precision as it grows. The wrap is
+// invisible as long as waves swing by multiples of 0.1 radians a second, and all else moves by multiples of 0.01.
 #define time viewRight.w
 
-// People pick colours in sRGB; light adds up in linear space.
+// Colours are authored in sRGB; light adds up in linear space.
 vec3 linear(vec3 color) {
     return color * (color * (color * 0.305306 + 0.682171) + 0.012523);
 }

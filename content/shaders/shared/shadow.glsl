@@ -4,8 +4,8 @@ uniform sampler2DShadow shadows;
 uniform sampler2DShadow roofs;
 uniform float shadowShare;
 
-// The share of light that arrives at a place of a map, softened over some texels. The card compares four of them at each
-// look, and the places between them are chosen so that all looks together weigh like a tent.
+// The share of light that arrives at a place of a map, softened over some texels. The GPU compares four of them in each sample,
+// and the places between them are chosen so that the samples add up to a tent filter.
 float arriving(vec3 at) {
     vec2 place = at.xy * shadowMap.x;
     vec2 corner = floor(place + 0.5);
@@ -19,7 +19,7 @@ float arriving(vec3 at) {
     return light / 144.0;
 }
 
-// The same with fewer looks.
+// The same with fewer samples.
 float arrivingFromSky(vec3 at) {
     vec2 place = at.xy * roofMap.x;
     vec2 corner = floor(place + 0.5);

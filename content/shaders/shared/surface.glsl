@@ -42,7 +42,7 @@ layout(location = 4) in vec2 cornerUv2;
 layout(location = 5) in vec4 placeX;
 layout(location = 6) in vec4 placeY;
 layout(location = 7) in vec4 placeZ;
-layout(location = 8) in vec4 placeColor;  // its bytes come last first
+layout(location = 8) in vec4 placeColor;  // the bytes are in reverse order
 
 #ifndef SHADOW
 out vec3 pointPosition;
@@ -76,10 +76,10 @@ void main() {
     pointUv = corner.uv;
     pointUv2 = corner.uv2;
     pointNormal = corner.normal;
-    // Seen from a little above the surface, no surface shades itself.
+    // Offset along the normal, so that a surface doesn't shadow itself.
     float slope = 1.0 - clamp(dot(corner.normal, sun.xyz), 0.0, 1.0);
     pointShadow = (toShadow * vec4(corner.position + corner.normal * shadowMap.y * (1.0 + 3.0 * slope), 1)).xyz;
-    // A wall looks at the sky from a step before it.
+    // Sample the sky light slightly in front of a wall.
     pointRoof = (toRoof * vec4(corner.position + corner.normal * roofMap.y * (4.0 - 3.0 * abs(corner.normal.y)), 1)).xyz;
 #endif
     gl_Position = toClip * vec4(corner.position, 1);

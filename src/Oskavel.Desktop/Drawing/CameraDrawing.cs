@@ -10,13 +10,13 @@ namespace Oskavel.Desktop.Drawing;
 
 /// <summary>
 /// Draws what one camera sees: the world from front to back, transparent things and particles over it, then canvas after
-/// canvas, each followed by the things that hang below it.
+/// canvas, each followed by the things that are its descendants.
 /// </summary>
 internal sealed class CameraDrawing(
     GL gl, SceneItems items, StillGeometry still, SurfaceDrawing surfaces, ParticleDrawing particles, CanvasDrawing canvases,
     bool isLean) : IDisposable
 {
-    // A picture that looks past the ground has no middle on it.
+    // The focus distance for a view whose centre doesn't hit the ground.
     private const float FarFocus = 60f;
 
     /// <summary>Seconds after which all motions of the shaders begin anew, as shared/scene.glsl says.</summary>
@@ -31,7 +31,7 @@ internal sealed class CameraDrawing(
     private readonly List<IParticleDrawing> _particles = [];
     private readonly Light _plainLight = new() { Shadow = 0 };
 
-    /// <param name="isFirst">The first on its target: what is there from the last frame goes.</param>
+    /// <param name="isFirst">True for the first camera on its target, which clears the previous frame.</param>
     public void Draw(Camera camera, FrameTarget target, DrawList list, bool isFirst)
     {
         _view.Set(camera.Layers, camera.View * camera.Projection);
@@ -104,7 +104,7 @@ internal sealed class CameraDrawing(
         return nearest;
     }
 
-    /// <summary>Puts the labels of the world first, the farthest at their head, then the interface.</summary>
+    /// <summary>Lists the world-space canvases first, from far to near, then the interface canvases.</summary>
     private void FindCanvases(DrawList list)
     {
         _canvases.Clear();
@@ -131,7 +131,7 @@ internal sealed class CameraDrawing(
         }
     }
 
-    /// <summary>Collects what is drawn by itself, and answers the box around everything in view.</summary>
+    /// <summary>Collects the items that are drawn individually, and returns the bounds of everything in view.</summary>
     private Bounds FindSeen()
     {
         bool hasInterface = _canvases.Exists(static canvas => !canvas.StandsInWorld);
@@ -193,7 +193,7 @@ internal sealed class CameraDrawing(
 
     private void DrawThings(ICanvasDrawing? canvas)
     {
-        // Over the interface, things hide each other but not themselves behind what was drawn before.
+        // Meshes over a canvas are depth-tested against each other, but not against what was drawn before.
         if (canvas != null && HasThings(canvas))
             Clear(null);
 

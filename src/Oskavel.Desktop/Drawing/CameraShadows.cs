@@ -8,7 +8,7 @@ internal sealed class CameraShadows(GL gl, bool isLean) : IDisposable
 {
     private const int MostCameras = 3;
 
-    // The one that drew last stands first.
+    // The most recently used comes first.
     private readonly List<(Camera? Camera, ShadowMap Sun, ShadowMap Roofs)> _maps = [];
 
     public (ShadowMap Sun, ShadowMap Roofs) Of(Camera camera)
@@ -18,7 +18,7 @@ internal sealed class CameraShadows(GL gl, bool isLean) : IDisposable
         while (index < _maps.Count && _maps[index].Camera != camera)
             index++;
 
-        // The roofs' map is coarse, because the light of a whole sky has no edges.
+        // The roofs' map is coarse, because shadows from sky light have no sharp edges.
         if (index == _maps.Count && index < MostCameras)
             _maps.Add((null, new ShadowMap(gl, isLean ? 1024 : 1536), new ShadowMap(gl, 160)));
         index = Math.Min(index, MostCameras - 1);
@@ -28,7 +28,7 @@ internal sealed class CameraShadows(GL gl, bool isLean) : IDisposable
         return (sun, roofs);
     }
 
-    // A camera leads to the whole scene that it stood in.
+    // A reference to a destroyed camera would keep its whole scene in memory.
     private void ForgetDestroyed()
     {
         for (int i = 0; i < _maps.Count; i++)

@@ -18,7 +18,7 @@ internal sealed unsafe class CanvasDrawing(GL gl, ShaderLibrary shaders, Texture
     private readonly Material _plain = new(PlainShader);
     private int _frame;
 
-    /// <summary>Calls to the GPU since the frame began.</summary>
+    /// <summary>Draw calls since the frame began.</summary>
     public int DrawCalls { get; private set; }
 
     public void BeginFrame()

@@ -10,6 +10,6 @@ internal sealed class Chunk(ChunkKey key)
     public GeometryRange Range { get; set; }
     public Bounds Bounds { get; set; } = Bounds.Empty;
 
-    /// <summary>Somebody came or went since it was joined.</summary>
+    /// <summary>A member was added or removed since the geometry was built.</summary>
     public bool IsOld { get; set; }
 }

@@ -2,7 +2,7 @@ using Silk.NET.OpenGL;
 
 namespace Oskavel.Desktop.Drawing;
 
-/// <summary>What cameras draw into: colour and depth of one size, with smoothed edges where the machine offers them.</summary>
+/// <summary>What cameras draw into: colour and depth of one size, with multisampling where the GPU supports it.</summary>
 internal sealed class FrameTarget : IDisposable
 {
     private readonly GL _gl;

@@ -31,7 +31,7 @@ internal sealed unsafe class GeometryPool : IDisposable
     /// <summary>For meshes that are drawn at the places in an instance buffer.</summary>
     public uint InstancedArray { get; }
 
-    /// <summary>For geometry that already lies where it belongs.</summary>
+    /// <summary>For geometry that is already in world space.</summary>
     public uint StillArray { get; }
 
     public GeometryRange Add(ReadOnlySpan<GpuVertex> vertices, ReadOnlySpan<int> indices)

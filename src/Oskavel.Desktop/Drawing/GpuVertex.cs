@@ -5,7 +5,7 @@ using Oskavel.Engine.Numerics;
 
 namespace Oskavel.Desktop.Drawing;
 
-/// <summary>A corner of a mesh as it lies in the GPU's memory: 32 bytes.</summary>
+/// <summary>A vertex in the GPU's layout: 32 bytes.</summary>
 [StructLayout(LayoutKind.Sequential)]
 internal struct GpuVertex
 {

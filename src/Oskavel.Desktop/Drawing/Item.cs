@@ -6,7 +6,7 @@ using Oskavel.Engine.Ui;
 
 namespace Oskavel.Desktop.Drawing;
 
-/// <summary>What the drawing keeps of one thing in the scene, so that it need not ask again while nothing changes.</summary>
+/// <summary>The renderer's cached state of one drawable, refreshed only when the drawable changes.</summary>
 internal sealed class Item
 {
     private int _meshVersion;
@@ -20,16 +20,16 @@ internal sealed class Item
     public Vector3 Reach { get; private set; }
     public int Layer { get; private set; }
 
-    /// <summary>Its own values in one number: equal ones can be drawn together.</summary>
+    /// <summary>A hash of its shader value overrides: items with equal values can be drawn together.</summary>
     public int ValuesHash { get; private set; }
 
     public int ChangedAt { get; set; }
     public bool IsListed { get; set; }
 
-    /// <summary>The still geometry that it is a part of, for each part of its mesh; none while it is drawn by itself.</summary>
+    /// <summary>The still geometry that it is a part of, for each part of its mesh; null while it is drawn by itself.</summary>
     public Chunk[]? Chunks { get; set; }
 
-    /// <summary>A mesh can change without a word to those that show it.</summary>
+    /// <summary>A mesh can change without notifying the drawables that show it.</summary>
     public bool HasNewMesh => Source != null && _meshVersion != Mesh.Version;
 
     /// <summary>A mesh without triangles may get some later.</summary>
@@ -67,7 +67,7 @@ internal sealed class Item
         Reach = bounds.Size / 2;
     }
 
-    // Pairs know no equality of their own: a general comparison would put each of them on the heap.
+    // Compared by hand: KeyValuePair is not IEquatable, so a generic comparison would box every pair.
     public bool HasSameValues(Item other)
     {
         ReadOnlySpan<KeyValuePair<string, Vector4>> own = Source!.Values, others = other.Source!.Values;
@@ -84,7 +84,7 @@ internal sealed class Item
 
     public SubMesh Part(int part) => Mesh.Parts.Length > 0 ? Mesh.Parts[part] : new SubMesh(0, Mesh.Indices.Length);
 
-    /// <summary>The interface canvas over which it is drawn, if it hangs below one.</summary>
+    /// <summary>The interface canvas over which it is drawn, or null if it is not a descendant of one.</summary>
     public static ICanvasDrawing? CanvasOf(SceneObject thing)
     {
         for (SceneObject? at = thing; at != null; at = at.Parent)

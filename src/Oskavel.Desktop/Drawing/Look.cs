@@ -2,7 +2,7 @@ using Oskavel.Engine.Graphics;
 
 namespace Oskavel.Desktop.Drawing;
 
-/// <summary>A material with its shaders at hand.</summary>
+/// <summary>A material with its compiled shader programs.</summary>
 internal sealed class Look(ShaderLibrary shaders, Material material, int number)
 {
     public const string PlainShader = "Solid";
@@ -12,12 +12,12 @@ internal sealed class Look(ShaderLibrary shaders, Material material, int number)
 
     public Material Material { get; } = material;
 
-    /// <summary>Tells looks apart when what is drawn is put in order.</summary>
+    /// <summary>Identifies the look in the sort key of a batch.</summary>
     public int Number { get; } = number;
 
     public ShaderProgram? Program { get; private set; }
 
-    /// <summary>Most share the plain one, so that their shadows are drawn together.</summary>
+    /// <summary>Most share the default shadow shader, so that their shadows are drawn together.</summary>
     public ShaderProgram? ShadowProgram { get; private set; }
 
     public bool IsTransparent { get; private set; }

@@ -3,7 +3,9 @@ using Oskavel.Engine.Graphics;
 
 namespace Oskavel.Desktop.Drawing;
 
-/// <summary>The meshes that lie in the pool as they are, for things that move. What is not drawn for a while is let go.</summary>
+/// <summary>
+/// The meshes uploaded unchanged to the pool, for things that move. A mesh that is not drawn for a while is evicted.
+/// </summary>
 internal sealed class MeshStore(GeometryPool pool)
 {
     private const int FramesUnused = 600;
@@ -36,7 +38,7 @@ internal sealed class MeshStore(GeometryPool pool)
         return known;
     }
 
-    /// <summary>Makes sure that what is drawn is the mesh as it is now.</summary>
+    /// <summary>Uploads the mesh if it has changed since the last upload.</summary>
     public void Load(GpuMesh gpu, Mesh mesh)
     {
         gpu.LastUsed = _frame;

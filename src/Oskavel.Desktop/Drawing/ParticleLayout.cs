@@ -3,7 +3,7 @@ using Oskavel.Engine.Graphics;
 
 namespace Oskavel.Desktop.Drawing;
 
-/// <summary>Where a particle's values lie in its bytes; asking for them anew in each frame would take memory.</summary>
+/// <summary>The field offsets of a particle, cached because looking them up in each frame would allocate.</summary>
 internal static class ParticleLayout
 {
     public static readonly nint Position = Marshal.OffsetOf<ParticleInstance>(nameof(ParticleInstance.Position));

@@ -1,13 +1,13 @@
 namespace Oskavel.Desktop.Drawing;
 
-/// <summary>Lends runs of a long buffer, first fit, and joins what comes back with its free neighbours.</summary>
+/// <summary>Allocates ranges of a buffer, first fit, and merges a freed range with its free neighbours.</summary>
 internal sealed class RangeAllocator(int size)
 {
     private readonly List<(int Start, int Count)> _free = [(0, size)];
 
     public int Size { get; private set; } = size;
 
-    /// <summary>Answers where the run starts, or -1 when none is long enough.</summary>
+    /// <summary>Returns the start of the range, or -1 when no free range is long enough.</summary>
     public int Take(int count)
     {
         for (int i = 0; i < _free.Count; i++)

@@ -35,7 +35,7 @@ public sealed unsafe class Renderer : IDisposable
         _list = runtime.Static<DrawList>();
         _list.DrawNow = DrawNow;
 
-        // Where the processor draws too, it draws a little less.
+        // A software renderer gets reduced quality.
         string machine = gl.GetStringS(StringName.Renderer);
         bool isLean = machine.Contains("llvmpipe") || machine.Contains("softpipe") || machine.Contains("Software") || machine.Contains("SwiftShader");
         _pool = new GeometryPool(gl);
@@ -55,7 +55,7 @@ public sealed unsafe class Renderer : IDisposable
         _screenPicture = gl.GenRenderbuffer();
     }
 
-    /// <summary>Calls to the GPU that drew the last frame.</summary>
+    /// <summary>The draw calls of the last frame.</summary>
     public int DrawCalls => _surfaces.DrawCalls + _canvases.DrawCalls;
 
     /// <summary>Draws a frame into the window's back buffer.</summary>
@@ -174,7 +174,7 @@ public sealed unsafe class Renderer : IDisposable
         _textures.HasNewPicture(target);
     }
 
-    /// <summary>Edges are smoothed on the way to a plain picture, since the window may have a format of its own.</summary>
+    /// <summary>Multisampling is resolved into an intermediate picture, since the window may have a different format.</summary>
     private void Show(FrameTarget frame)
     {
         if (_size != (frame.Width, frame.Height))

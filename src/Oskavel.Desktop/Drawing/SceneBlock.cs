@@ -3,7 +3,7 @@ using System.Runtime.InteropServices;
 
 namespace Oskavel.Desktop.Drawing;
 
-/// <summary>What every shader knows of the picture that is being drawn, as shared/scene.glsl lists it.</summary>
+/// <summary>The uniform block that all shaders share, as declared in shared/scene.glsl.</summary>
 [StructLayout(LayoutKind.Sequential)]
 internal struct SceneBlock
 {

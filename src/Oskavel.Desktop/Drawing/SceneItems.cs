@@ -3,7 +3,7 @@ using Oskavel.Engine.Graphics;
 namespace Oskavel.Desktop.Drawing;
 
 /// <summary>
-/// Follows everything in the scene that has a surface. What stood still for a while is joined; the rest is drawn by itself.
+/// Tracks every drawable in the scene. Those that stood still for a while are merged; the rest are drawn individually.
 /// </summary>
 internal sealed class SceneItems(MeshStore meshes, Looks looks, StillGeometry still)
 {
@@ -18,10 +18,10 @@ internal sealed class SceneItems(MeshStore meshes, Looks looks, StillGeometry st
     private readonly Dictionary<Mesh, (int Version, int Users)> _joinedMeshes = [];
     private int _frame;
 
-    /// <summary>Those that are drawn by themselves.</summary>
+    /// <summary>The items that are drawn individually.</summary>
     public List<Item> Moving { get; } = [];
 
-    /// <summary>Counts up whenever anything looks different from before.</summary>
+    /// <summary>Incremented whenever anything looks different from before.</summary>
     public int Version { get; private set; }
 
     public void Follow(DrawList list)

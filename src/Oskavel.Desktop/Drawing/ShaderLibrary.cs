@@ -20,7 +20,7 @@ internal sealed class ShaderLibrary(GL gl, ContentFiles content) : IDisposable
         return source;
     }
 
-    /// <summary>Answers none only when the plain shader is broken too; then the thing is left out of the picture.</summary>
+    /// <summary>Returns null only when the fallback shader is broken too; then the object is not drawn.</summary>
     public ShaderProgram? Find(string name, string plain, string defines = "")
     {
         if (_programs.TryGetValue((name, defines), out ShaderProgram? program))

@@ -40,7 +40,7 @@ internal sealed unsafe class ShaderProgram : IDisposable
             gl.UniformBlockBinding(program, block, SceneBlock);
     }
 
-    /// <summary>Compiles both stages; on failure it answers none and the compiler's words.</summary>
+    /// <summary>Compiles both stages; on failure returns null and the compiler's log.</summary>
     public static ShaderProgram? Compile(GL gl, ShaderSource source, string defines, out string log)
     {
         uint program = gl.CreateProgram();
@@ -63,7 +63,7 @@ internal sealed unsafe class ShaderProgram : IDisposable
             gl.CompileShader(shader);
             string? failure = gl.GetShader(shader, ShaderParameterName.CompileStatus) == 0 ? gl.GetShaderInfoLog(shader) : null;
             gl.AttachShader(program, shader);
-            // It goes together with the program.
+            // Only marks the shader; it is deleted together with the program.
             gl.DeleteShader(shader);
             return failure;
         }
@@ -82,7 +82,7 @@ internal sealed unsafe class ShaderProgram : IDisposable
         _gl.Uniform4(_clip, clip.X, clip.Y, clip.XMax, clip.YMax);
     }
 
-    /// <summary>Hands over the material's values, and over them those of the single thing.</summary>
+    /// <summary>Sets the material's values, then the overrides of the single drawable.</summary>
     public void SetValues(Material material, ReadOnlySpan<KeyValuePair<string, Vector4>> ownValues)
     {
         if (_material == material && _materialVersion == material.Version && !_hasOwnValues && ownValues.Length == 0)

@@ -19,10 +19,12 @@ internal sealed partial class ShaderSource
     public bool IsTransparent { get; private set; }
     public bool IsTwoSided { get; private set; }
 
-    /// <summary>It moves the corners of meshes, so its shadow needs the same shader.</summary>
+    /// <summary>It moves the vertices of meshes, so its shadow needs the same shader.</summary>
     public bool MovesCorners { get; private set; }
 
-    /// <summary>Answers none when a file is missing or has no end of includes; the content files log which.</summary>
+    /// <summary>
+    /// Returns null when a file is missing or its includes nest endlessly; <see cref="ContentFiles"/> logs the file.
+    /// </summary>
     public static ShaderSource? Read(ContentFiles content, string name)
     {
         var source = new ShaderSource(name);
@@ -31,7 +33,7 @@ internal sealed partial class ShaderSource
 
     public string TextWith(string defines) => $"#version 330 core\n{defines}{_text}";
 
-    /// <summary>The compiler's words with the files' names in place of their numbers.</summary>
+    /// <summary>The compiler's log with the files' names in place of their numbers.</summary>
     public string Explain(string log) => Location().Replace(log.Trim(), match =>
     {
         int file = int.Parse(match.Groups[1].Value);
@@ -72,7 +74,7 @@ internal sealed partial class ShaderSource
     [GeneratedRegex("""^\s*#include\s+"([^"]+)"\s*$""")]
     private static partial Regex IncludeLine();
 
-    // Each maker of drivers writes "file and line" in a way of its own: 0:12(5), 0(12), 0:12.
+    // Each driver vendor formats "file and line" differently: 0:12(5), 0(12), 0:12.
     [GeneratedRegex("""\b(\d+)[:(](\d+)\b\)?""")]
     private static partial Regex Location();
 }

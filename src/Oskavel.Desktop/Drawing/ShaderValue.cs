@@ -3,5 +3,5 @@ using Silk.NET.OpenGL;
 
 namespace Oskavel.Desktop.Drawing;
 
-/// <summary>A value that a shader takes from materials, with what holds where none sets it.</summary>
+/// <summary>A uniform that a shader takes from materials, with its default value.</summary>
 internal readonly record struct ShaderValue(string Name, int Location, UniformType Type, Vector4 Default);

@@ -6,8 +6,8 @@ using Silk.NET.OpenGL;
 namespace Oskavel.Desktop.Drawing;
 
 /// <summary>
-/// The scene's depth as the sun or the sky above sees it, fitted to what the camera sees. It moves in whole texels and grows in steps, so
-/// that the edges of shadows stay calm while the camera moves.
+/// The scene's depth as the sun or the sky above sees it, fitted to what the camera sees. It moves in whole texels and grows in
+/// steps, so that the edges of shadows don't shimmer while the camera moves.
 /// </summary>
 internal sealed unsafe class ShadowMap : IDisposable
 {
@@ -107,8 +107,8 @@ internal sealed unsafe class ShadowMap : IDisposable
     }
 
     /// <summary>
-    /// Takes in the part of the camera's view that lies between the lowest and the highest of the things: on a flat board
-    /// that is far less than the whole view.
+    /// Extends the bounds by the part of the camera's view that lies between the lowest and the highest of the things: on a
+    /// flat board that is far less than the whole view.
     /// </summary>
     private static void AddView(Camera camera, Bounds seen, in Matrix4x4 toLight, ref Bounds view)
     {
@@ -124,7 +124,9 @@ internal sealed unsafe class ShadowMap : IDisposable
         }
     }
 
-    /// <summary>Where a way meets a height, which is another one on the way up; a level way has its own end.</summary>
+    /// <summary>
+    /// The point where a segment reaches a height, which differs for rising and falling segments; a level one has its own end.
+    /// </summary>
     private static Vector3 Along(Vector3 from, Vector3 to, float downwards, float upwards, float end)
     {
         float drop = to.Y - from.Y;

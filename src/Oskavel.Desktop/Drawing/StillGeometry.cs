@@ -5,8 +5,8 @@ using Oskavel.Engine.Numerics;
 namespace Oskavel.Desktop.Drawing;
 
 /// <summary>
-/// Joins what stands still: a board with thousands of trees and houses is drawn with one call for each look. Things are
-/// joined by squares of the ground, so that what is out of sight costs nothing and a change reaches only its square.
+/// Merges static objects: a board with thousands of trees and houses is drawn with one call for each look. They are merged by
+/// squares of the ground, so that what is out of sight costs nothing and a change reaches only its square.
 /// </summary>
 internal sealed class StillGeometry(GeometryPool pool)
 {
@@ -54,7 +54,7 @@ internal sealed class StillGeometry(GeometryPool pool)
         item.Chunks = null;
     }
 
-    /// <summary>Brings the geometry in line with who stands still.</summary>
+    /// <summary>Updates the geometry of the chunks whose members have changed.</summary>
     public void Refresh()
     {
         foreach (Chunk chunk in _old)
@@ -105,7 +105,7 @@ internal sealed class StillGeometry(GeometryPool pool)
         Grow(ref _indices, indexCount + run.Count);
         Grow(ref _newIndex, mesh.Positions.Length);
 
-        // A part takes along only the corners that it uses.
+        // Copy only the vertices that this part uses.
         Array.Fill(_newIndex, -1, 0, mesh.Positions.Length);
         for (int i = run.Start; i < run.Start + run.Count; i++)
         {

@@ -24,7 +24,7 @@ internal sealed unsafe class SurfaceDrawing(GL gl, GeometryPool pool, MeshStore 
     private readonly List<nint> _offsets = [];
     private Vector4[] _rows = new Vector4[3 * 1024];
 
-    /// <summary>Calls to the GPU since the frame began.</summary>
+    /// <summary>Draw calls since the frame began.</summary>
     public int DrawCalls { get; set; }
 
     public void DrawStill(List<Chunk> chunks, View view, bool isShadow)
@@ -91,7 +91,7 @@ internal sealed unsafe class SurfaceDrawing(GL gl, GeometryPool pool, MeshStore 
         }
     }
 
-    /// <summary>Draws what was added, and forgets it.</summary>
+    /// <summary>Draws what was added, and clears the queue.</summary>
     public void DrawAdded(bool isShadow)
     {
         if (_batches.Count == 0)
@@ -125,7 +125,7 @@ internal sealed unsafe class SurfaceDrawing(GL gl, GeometryPool pool, MeshStore 
         _places.Fill<Vector4>(_rows.AsSpan(0, _batches.Count * 3));
     }
 
-    // The GPU takes a place as three rows; the fourth is always the same.
+    // The GPU takes a matrix as three rows; the fourth is always the same.
     private void SetPlace(int index, in Matrix4x4 place)
     {
         _rows[index * 3] = new Vector4(place.M11, place.M21, place.M31, place.M41);
@@ -215,7 +215,7 @@ internal sealed unsafe class SurfaceDrawing(GL gl, GeometryPool pool, MeshStore 
 
     private static bool HaveSameState(ChunkKey a, ChunkKey b) => a.Look == b.Look && a.ReceivesShadow == b.ReceivesShadow;
 
-    // Shadows of plain surfaces know no colours, so one call draws them all.
+    // Shadows of plain surfaces ignore colours, so one call draws them all.
     private static bool HaveSameShadow(Look a, Look b) =>
         a == b || (a.ShadowProgram == b.ShadowProgram && a.ShadowProgram is { HasValues: false });
 

@@ -7,8 +7,8 @@ using Texture = Oskavel.Engine.Graphics.Texture;
 namespace Oskavel.Desktop.Drawing;
 
 /// <summary>
-/// The pictures in the GPU's memory. They follow their versions, only changed parts are sent, and what nobody has shown
-/// for a while is let go; what a camera has drawn stays as long as its texture lives.
+/// The textures in GPU memory. Only changed regions are uploaded, and a texture that is unused for a while is evicted; a render
+/// target stays as long as its texture lives.
 /// </summary>
 internal sealed unsafe class TextureStore(GL gl) : IDisposable
 {
@@ -43,7 +43,7 @@ internal sealed unsafe class TextureStore(GL gl) : IDisposable
         gl.BindTexture(TextureTarget.Texture2D, HandleOf(texture ?? Texture.White));
     }
 
-    /// <summary>The handle, with the newest pixels behind it.</summary>
+    /// <summary>Uploads pending changes and returns the handle.</summary>
     public uint HandleOf(Texture texture)
     {
         if (!_entries.TryGetValue(texture, out Entry? entry))
@@ -95,7 +95,7 @@ internal sealed unsafe class TextureStore(GL gl) : IDisposable
             isAll ? new Vector2Int(texture.Width, texture.Height) : texture.DirtyTo);
     }
 
-    // The GPU counts rows from the bottom, and blends colours that are multiplied with their opacity.
+    // The GPU counts rows from the bottom, and blends premultiplied colours.
     private void Send(Texture texture, Entry entry, Vector2Int from, Vector2Int to)
     {
         int width = to.X - from.X, height = to.Y - from.Y;

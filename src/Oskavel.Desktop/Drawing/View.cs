@@ -19,7 +19,7 @@ internal sealed class View
     public void Set(ulong layers, in Matrix4x4 toClip, bool isOpenTowardsEye = false)
     {
         Layers = layers;
-        // x and y keep their ways, so clockwise fronts stay clockwise; only the GPU's depth starts at -1.
+        // x and y keep their directions, so clockwise fronts stay clockwise; only the GPU's depth starts at -1.
         ToClip = toClip * new Matrix4x4(1, 0, 0, 0, 0, 1, 0, 0, 0, 0, 2, 0, 0, 0, -1, 1);
 
         var x = new Vector4(toClip.M11, toClip.M21, toClip.M31, toClip.M41);

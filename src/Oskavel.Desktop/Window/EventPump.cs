@@ -7,8 +7,8 @@ using static SDL.SDL3;
 namespace Oskavel.Desktop.Window;
 
 /// <summary>
-/// Hands the game what happened to the window and what the player did, in order of arrival, before each frame. The
-/// window system counts from the top left, the game from the bottom left: this is where that turns.
+/// Hands the game what happened to the window and what the player did, in order of arrival, before each frame. The window
+/// system counts from the top left, the game from the bottom left: y is flipped here.
 /// </summary>
 internal sealed unsafe class EventPump
 {
@@ -156,10 +156,10 @@ internal sealed unsafe class EventPump
 
     private Vector2 FromTop(Vector2 pixels) => new(pixels.X, _runtime.Screen.Height - pixels.Y);
 
-    /// <summary>Not a finger that the system plays as a mouse.</summary>
+    /// <summary>False for mouse events that the system synthesises from touches.</summary>
     private static bool IsMouse(SDL_MouseID source) => source != SDL_TOUCH_MOUSEID;
 
-    /// <summary>Not a touch pad, whose fingers move the mouse.</summary>
+    /// <summary>False for a touch pad, whose fingers move the mouse.</summary>
     private static bool IsTouchScreen(SDL_TouchID source) =>
         SDL_GetTouchDeviceType(source)
             is not (SDL_TouchDeviceType.SDL_TOUCH_DEVICE_INDIRECT_ABSOLUTE or SDL_TouchDeviceType.SDL_TOUCH_DEVICE_INDIRECT_RELATIVE);

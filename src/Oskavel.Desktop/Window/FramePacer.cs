@@ -4,10 +4,10 @@ using static SDL.SDL3;
 
 namespace Oskavel.Desktop.Window;
 
-/// <summary>Keeps the frames at the rate that the game aims at, and tells how long each took.</summary>
+/// <summary>Keeps the frames at the rate that the game aims at, and measures how long each took.</summary>
 internal sealed class FramePacer(Runtime runtime)
 {
-    // After a longer break the game goes on where it was, in place of a leap through everything that moves.
+    // Caps the frame time, so that the game doesn't jump ahead after a long stall.
     private const double LongestFrame = 0.25;
 
     private double _last = Now - 1.0 / 60;
@@ -16,7 +16,7 @@ internal sealed class FramePacer(Runtime runtime)
 
     private static double Now => Stopwatch.GetTimestamp() / (double)Stopwatch.Frequency;
 
-    /// <summary>Waits until the next frame is due, and answers the seconds since the last one.</summary>
+    /// <summary>Waits until the next frame is due, and returns the seconds since the last one.</summary>
     public float NextFrame()
     {
         if (runtime.Options.Frames != null)
@@ -24,7 +24,7 @@ internal sealed class FramePacer(Runtime runtime)
 
         double period = 1.0 / runtime.TargetFrameRate;
         double now = Now;
-        // Showing a frame waits for the display. Where that gives about the right rhythm it is the smoothest one.
+        // Swapping buffers waits for the display. If that gives about the target rate, it is smoother than sleeping.
         if (now < _due - 0.15 * period)
         {
             SDL_DelayNS((ulong)((_due - now) * 1e9));
@@ -40,8 +40,8 @@ internal sealed class FramePacer(Runtime runtime)
     }
 
     /// <summary>
-    /// While the game builds something behind a loading screen, one picture stands for many frames: answers the seconds since the
-    /// last one, or none when it is time to show something.
+    /// While the game loads behind a loading screen, many frames run for each one that is drawn. Returns the seconds since the
+    /// last frame, or null when it is time to draw.
     /// </summary>
     public float? NextUnseenFrame()
     {
@@ -54,7 +54,7 @@ internal sealed class FramePacer(Runtime runtime)
         float passed = (float)Math.Min(now - _last, LongestFrame);
         _last = now;
 
-        // The calendar goes on, also while the game stands still or the machine sleeps.
+        // The date advances even while the game is paused or the machine sleeps.
         DateTime date = DateTime.UtcNow;
         runtime.Clock.SetUtcNow(runtime.Clock.UtcNow + (date - _lastDate) - TimeSpan.FromSeconds(passed));
         _lastDate = date;

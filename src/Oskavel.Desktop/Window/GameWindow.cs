@@ -45,7 +45,7 @@ internal sealed unsafe class GameWindow : IDisposable
 
     public GL Gl { get; }
 
-    /// <summary>Tells the player what is wrong where no game can.</summary>
+    /// <summary>Shows a system message box, for errors that the game itself can't display.</summary>
     public static void ShowMessage(string title, string text) =>
         SDL_ShowSimpleMessageBox(SDL_MessageBoxFlags.SDL_MESSAGEBOX_ERROR, title, text, null);
 
@@ -76,10 +76,10 @@ internal sealed unsafe class GameWindow : IDisposable
             SDL_StopTextInput(_window);
     }
 
-    /// <summary>Puts what was drawn before the player's eyes.</summary>
+    /// <summary>Swaps the buffers to show what was drawn.</summary>
     public void Show() => SDL_GL_SwapWindow(_window);
 
-    /// <summary>Sets what the system shows for the window in its lists, from an SVG file.</summary>
+    /// <summary>Sets the window's icon from an SVG file.</summary>
     public void SetIcon(Stream svg)
     {
         const int Size = 128;

@@ -1,8 +1,8 @@
 namespace Oskavel.Engine.Animation;
 
 /// <summary>
-/// The states of an animated thing and the ways between them. One graph serves all animators of a kind; the first state
-/// is where they begin.
+/// The states of an animated thing and the transitions between them. One graph serves all animators of a kind; the first state
+/// is where they start.
 /// </summary>
 public sealed class AnimationGraph
 {
@@ -12,7 +12,7 @@ public sealed class AnimationGraph
     internal AnimationState? First { get; private set; }
     internal IReadOnlyList<AnimationWay> Ways => _ways;
 
-    /// <param name="clip">None for the pose in which the parts were built.</param>
+    /// <param name="clip">Null for the pose in which the parts were built.</param>
     /// <param name="speedBy">The float parameter that multiplies the state's speed.</param>
     public AnimationGraph State(string name, Clip? clip = null, string? speedBy = null)
     {
@@ -22,9 +22,11 @@ public sealed class AnimationGraph
         return this;
     }
 
-    /// <summary>Leads on when the trigger has been set and the condition holds; with neither, at the end of the clip.</summary>
-    /// <param name="from">None for every state.</param>
-    /// <param name="fade">Seconds in which one pose passes into the other.</param>
+    /// <summary>
+    /// Adds a transition, taken when the trigger is set and the condition holds; with neither, at the end of the clip.
+    /// </summary>
+    /// <param name="from">Null for every state.</param>
+    /// <param name="fade">Seconds of the cross-fade.</param>
     public AnimationGraph Way(
         string? from, string to, string? trigger = null, Func<Animator, bool>? when = null, float fade = 0)
     {

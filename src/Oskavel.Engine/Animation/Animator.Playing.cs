@@ -15,7 +15,7 @@ public sealed partial class Animator
     private float _faded;
     private int _enteredInFrame;
 
-    /// <summary>A state on its way through its clip, and how much of it is seen.</summary>
+    /// <summary>A playing state: its time in the clip and its blend weight.</summary>
     private struct Playing(AnimationState state)
     {
         public readonly AnimationState State = state;
@@ -77,7 +77,7 @@ public sealed partial class Animator
                 if (reached.Time <= from || reached.Time > stop)
                     continue;
                 Call(reached.Name);
-                // What it called may have sent it elsewhere.
+                // An event handler may have changed the state or the time.
                 if (!IsOn || _now.State != state || _now.Time != stop)
                     return;
             }

@@ -20,10 +20,10 @@ public sealed partial class Animator(AnimationGraph graph) : Component
     /// <summary>The name of the state that plays.</summary>
     public string State => _now.State.Name;
 
-    /// <summary>A clip came to an event of that name.</summary>
+    /// <summary>Raised with the event's name when a clip reaches an event.</summary>
     public event Action<string>? Called;
 
-    /// <summary>Ends inside the call of the next event of that name.</summary>
+    /// <summary>Completes synchronously when the next event of that name is raised.</summary>
     public Task Event(string name, CancellationToken token = default)
     {
         if (!_awaited.TryGetValue(name, out Signal? signal))
@@ -39,7 +39,7 @@ public sealed partial class Animator(AnimationGraph graph) : Component
     public void SetFloat(string name, float value) => _values[name] = value;
     public void SetBool(string name, bool value) => SetFloat(name, value ? 1 : 0);
 
-    /// <summary>Stays set until a way takes it.</summary>
+    /// <summary>Stays set until a transition consumes it.</summary>
     public void SetTrigger(string name) => _triggers.Add(name);
 
     public void ResetTrigger(string name) => _triggers.Remove(name);
@@ -49,7 +49,9 @@ public sealed partial class Animator(AnimationGraph graph) : Component
     /// <summary>Plays a state from its start, whatever plays now.</summary>
     public void Play(string state) => Enter(graph.Find(state), fade: 0);
 
-    /// <summary>As it was made: no parameter set, the first state from its start, the parts in their own pose.</summary>
+    /// <summary>
+    /// Restores the initial state: no parameter set, the first state from its start, the parts in their own pose.
+    /// </summary>
     public void Reset()
     {
         _values.Clear();

@@ -26,7 +26,7 @@ public sealed class Clip(string name, float length, bool loops = false)
     public Clip Turn(string part, Vector3 axis, Curve degrees) =>
         Add(new ClipTrack(part, ClipTrackKind.Turn, Vector3.Normalize(axis), degrees));
 
-    /// <summary>Moves a part along a way, multiplied by the curve.</summary>
+    /// <summary>Moves a part along a vector, multiplied by the curve.</summary>
     public Clip Move(string part, Vector3 way, Curve amount) =>
         Add(new ClipTrack(part, ClipTrackKind.Move, way, amount));
 
@@ -38,11 +38,11 @@ public sealed class Clip(string name, float length, bool loops = false)
     public Clip Set(string part, Action<SceneObject, float> write, Curve value) =>
         Add(new ClipTrack(part, ClipTrackKind.Value, default, value, write));
 
-    /// <summary>Swings a limb forwards and back once a round; a negative angle begins with the back.</summary>
+    /// <summary>Swings a limb forwards and back once per loop; a negative angle swings back first.</summary>
     public Clip Swing(string part, float degrees, float phase = 0, Vector3? axis = null) =>
         Turn(part, axis ?? Vector3.UnitX, Curve.Wave(-degrees, Length, phase));
 
-    /// <summary>Lifts a part and lets it sink, that often a round: twice for a walk, once for each step.</summary>
+    /// <summary>Lifts and lowers a part that many times per loop: twice for a walk, once for each step.</summary>
     public Clip Bob(string part, float height, int times = 2)
     {
         var points = new (float, float)[2 * times + 1];
@@ -51,7 +51,7 @@ public sealed class Clip(string name, float length, bool loops = false)
         return Move(part, Vector3.UnitY, Curve.Smooth(points));
     }
 
-    /// <summary>Calls the animator's listeners by this name each time the clip comes there.</summary>
+    /// <summary>Raises an event with this name on the animator each time the clip reaches this time.</summary>
     public Clip Call(float time, string name)
     {
         _events.Add(new ClipEvent(Math.Clamp(time, 0, Length), name));

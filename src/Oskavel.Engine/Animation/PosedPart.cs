@@ -47,7 +47,7 @@ internal sealed class PosedPart(SceneObject thing)
         }
     }
 
-    /// <summary>Leaves alone what no clip has touched yet, so that others can move it.</summary>
+    /// <summary>Skips properties that no clip has touched yet, so that other code can set them.</summary>
     public void Apply()
     {
         if (_moves)

@@ -9,17 +9,17 @@ public sealed class AppEvents
     /// <summary>True when the window gains the keyboard, false when it loses it.</summary>
     public event Action<bool>? Focused;
 
-    /// <summary>The last moment of the game; the process ends after every handler has run.</summary>
+    /// <summary>Raised when the game quits; the process ends after every handler has run.</summary>
     public event Action? Quitting;
 
-    /// <summary>The player may be about to leave, and all others have heard of it.</summary>
+    /// <summary>Raised when the player may be about to leave, after the handlers of the other events have run.</summary>
     internal event Action? Leaving;
 
     public bool IsPaused { get; private set; }
     public bool IsFocused { get; private set; } = true;
     public bool IsQuitting { get; private set; }
 
-    /// <summary>Somebody in the game asks to end it; the program does so after the frame.</summary>
+    /// <summary>The game has asked to quit; the program does so after the frame.</summary>
     public bool QuitRequested { get; private set; }
 
     public void RequestQuit() => QuitRequested = true;

@@ -1,6 +1,6 @@
 namespace Oskavel.Engine.App;
 
-/// <summary>Calls code whose fault must not keep others from their turn: the fault is logged.</summary>
+/// <summary>Calls code and logs its exception, so that the caller can go on with the next callback.</summary>
 internal static class Guard
 {
     public static void Call(Action? action)
@@ -15,7 +15,7 @@ internal static class Guard
         }
     }
 
-    /// <summary>Each listener of an event by itself.</summary>
+    /// <summary>Calls each listener separately, so that an exception in one doesn't skip the rest.</summary>
     public static void CallEach(Action? listeners)
     {
         foreach (Action listener in Delegate.EnumerateInvocationList(listeners))

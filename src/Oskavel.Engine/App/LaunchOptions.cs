@@ -19,13 +19,13 @@ public sealed record LaunchOptions
     /// <summary>Opens the developer menu and all that belongs to it.</summary>
     public bool IsDeveloperMode { get; init; }
 
-    /// <summary>None for the platform's own place.</summary>
+    /// <summary>Null for the platform's own place.</summary>
     public string? DataFolder { get; init; }
 
     public int Width { get; init; } = 1280;
     public int Height { get; init; } = 720;
 
-    /// <summary>Quits after so many frames; none plays on until the player leaves.</summary>
+    /// <summary>Quits after so many frames; null plays on until the player leaves.</summary>
     public int? Frames { get; init; }
 
     /// <summary>The file that takes a picture of the last frame.</summary>
@@ -33,7 +33,9 @@ public sealed record LaunchOptions
 
     public bool IsHelpWanted { get; init; }
 
-    /// <summary>Reads a command line; what it can't make sense of is a <see cref="FormatException"/> that says so.</summary>
+    /// <summary>
+    /// Parses a command line. Throws a <see cref="FormatException"/> with a plain message for an invalid argument.
+    /// </summary>
     public static LaunchOptions Parse(IEnumerable<string> arguments)
     {
         var options = new LaunchOptions();

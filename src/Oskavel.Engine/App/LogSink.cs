@@ -1,8 +1,8 @@
 namespace Oskavel.Engine.App;
 
 /// <summary>
-/// Where the lines of one running game go. Takes lines from any thread. A fault that comes back with every frame is told only
-/// some times, so that it neither slows the game down nor pushes what went before it out of the log.
+/// Receives the log lines of one running game, from any thread. An error that repeats every frame is logged only occasionally,
+/// so that it neither slows the game down nor pushes earlier lines out of the log.
 /// </summary>
 public sealed class LogSink
 {
@@ -13,7 +13,7 @@ public sealed class LogSink
     private readonly Dictionary<string, int> _faults = [];
     private Action<LogLine>? _listeners;
 
-    /// <summary>Hears every line on the thread that writes it.</summary>
+    /// <summary>Raised for every line, on the thread that writes it.</summary>
     public event Action<LogLine> Written
     {
         add { lock (_lock) _listeners += value; }

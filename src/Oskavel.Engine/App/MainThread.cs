@@ -1,8 +1,8 @@
 namespace Oskavel.Engine.App;
 
 /// <summary>
-/// Keeps flows on the main thread. What is completed there goes on inside the completing call; what a worker thread
-/// completes goes on at the start of the next frame.
+/// Keeps async flows on the main thread. A task completed there continues inside the completing call; a task completed by a
+/// worker thread continues at the start of the next frame.
 /// </summary>
 internal sealed class MainThread : SynchronizationContext
 {

@@ -67,16 +67,20 @@ public sealed class Runtime : IDisposable
     public AppEvents Events { get; } = new();
     public InputQueue Input { get; } = new();
 
-    /// <summary>What the program was told when it was started.</summary>
+    /// <summary>The command-line options.</summary>
     public LaunchOptions Options { get; init; } = new();
 
     /// <summary>Frames a second that the window aims at.</summary>
     public int TargetFrameRate { get; set; } = 60;
 
-    /// <summary>The game builds something over many frames while nothing else is to be seen: they need not wait for the display.</summary>
+    /// <summary>
+    /// True while the game loads over many frames with nothing else to show, so frames need not wait for the display.
+    /// </summary>
     public bool IsBuilding { get; set; }
 
-    /// <summary>The player's stored values. Who gives the game a file closes it; without one they end with the game.</summary>
+    /// <summary>
+    /// The player's stored values. The caller that supplies a file also closes it; by default they are kept in memory.
+    /// </summary>
     public Preferences Preferences
     {
         get
@@ -88,7 +92,9 @@ public sealed class Runtime : IDisposable
         set => _preferences = value;
     }
 
-    /// <summary>The player's files. Without a folder of the player's they lie in one that ends with the game.</summary>
+    /// <summary>
+    /// The player's files. By default they are in a temporary folder that is deleted when the game is disposed.
+    /// </summary>
     public PlayerData PlayerData
     {
         get
@@ -105,7 +111,7 @@ public sealed class Runtime : IDisposable
         set;
     }
 
-    /// <summary>What authors have write for this game.</summary>
+    /// <summary>The game's authored content files.</summary>
     public ContentFiles Content
     {
         get => field ??= ContentFiles.Find();
@@ -123,10 +129,10 @@ public sealed class Runtime : IDisposable
     internal StepList<Animator> Animators { get; }
     internal StepList<ParticleSystem> Particles { get; }
 
-    /// <summary>What moves between the per-frame and the late hooks, in this order.</summary>
+    /// <summary>The systems that run between the per-frame and the late hooks, in this order.</summary>
     public List<IFrameSystem> Systems { get; }
 
-    /// <summary>What runs after the late hooks: interface layout, then drawing.</summary>
+    /// <summary>The systems that run after the late hooks: interface layout, then drawing.</summary>
     public List<IFrameSystem> LateSystems { get; } = [];
 
     /// <summary>Right before and right after the per-frame hooks.</summary>
@@ -174,7 +180,7 @@ public sealed class Runtime : IDisposable
         AfterHooks?.Invoke();
         Run(Systems);
         World.RunLateHooks();
-        World.RunStarts(); // What came into sight in this frame is not drawn before it is ready.
+        World.RunStarts(); // Objects activated in this frame must start before they are drawn.
         Run(LateSystems);
         Routines.EndFrame();
         Waits.EndFrame();

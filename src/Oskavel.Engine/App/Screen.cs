@@ -8,7 +8,7 @@ public sealed class Screen
     public int Width { get; private set; } = 1280;
     public int Height { get; private set; } = 720;
 
-    /// <summary>Pixels an inch; 96 where nobody knows.</summary>
+    /// <summary>Pixels per inch; 96 when unknown.</summary>
     public float Dpi { get; private set; } = 96f;
 
     /// <summary>The part that no rounded corner or system bar covers.</summary>

@@ -8,13 +8,13 @@ public sealed class AudioClip
     private readonly Lazy<float[]> _samples;
     private bool _isPrepared;
 
-    /// <param name="samples">From -1 to 1; of two channels, left and right take turns.</param>
+    /// <param name="samples">From -1 to 1; with two channels, left and right are interleaved.</param>
     public AudioClip(string name, int rate, int channels, float[] samples)
         : this(name, rate, channels, samples.Length / Math.Max(channels, 1), new Lazy<float[]>(samples))
     {
     }
 
-    /// <summary>A sound that is computed when it is first heard. Its length is known before.</summary>
+    /// <summary>A sound that is computed when it is first played. Its length is known in advance.</summary>
     /// <param name="fill">Fills the samples, silent until then, on any thread.</param>
     public AudioClip(string name, int rate, int channels, int frames, Action<float[]> fill)
         : this(name, rate, channels, frames, new Lazy<float[]>(() => Compute(frames * channels, fill)))
@@ -36,23 +36,23 @@ public sealed class AudioClip
 
     public string Name { get; }
 
-    /// <summary>Moments a second.</summary>
+    /// <summary>Sample frames per second.</summary>
     public int Rate { get; }
     public int Channels { get; }
 
-    /// <summary>Sampled moments, each with a value for every channel.</summary>
+    /// <summary>The number of sample frames, each with a value for every channel.</summary>
     public int Frames { get; }
 
     /// <summary>Seconds.</summary>
     public float Length => Frames / (float)Rate;
 
-    /// <summary>Computed now where that has not happened yet.</summary>
+    /// <summary>Computed on first access.</summary>
     public ReadOnlySpan<float> Samples => _samples.Value;
 
-    /// <summary>Whether <see cref="Samples"/> answers at once.</summary>
+    /// <summary>Whether <see cref="Samples"/> returns without computing or waiting.</summary>
     public bool IsReady => _samples.IsValueCreated;
 
-    /// <summary>Reads a WAV file. One that can't be read is named in the log, and the answer is none.</summary>
+    /// <summary>Reads a WAV file. Logs an error and returns null if it can't be read.</summary>
     public static AudioClip? Load(string path)
     {
         try
@@ -66,7 +66,7 @@ public sealed class AudioClip
         }
     }
 
-    /// <summary>Has the samples computed on another thread.</summary>
+    /// <summary>Starts computing the samples on a worker thread.</summary>
     public void Prepare()
     {
         if (_isPrepared || IsReady)
@@ -87,7 +87,7 @@ public sealed class AudioClip
         }
         catch (Exception error)
         {
-            // Nobody waits for the worker thread, and silence harms no one.
+            // No caller awaits the worker thread, so log the exception and leave the clip silent.
             Log.Exception(error);
         }
 

@@ -8,7 +8,7 @@ public sealed class AudioGroup(string name)
 
     public string Name { get; } = name;
 
-    /// <summary>0 is full volume, <see cref="Silent"/> and below none.</summary>
+    /// <summary>0 is full volume, <see cref="Silent"/> and below is muted.</summary>
     public float Decibels { get; set; }
 
     internal float Gain => Decibels <= Silent ? 0f : MathF.Pow(10f, Decibels / 20f);

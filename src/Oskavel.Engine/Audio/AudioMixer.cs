@@ -11,7 +11,7 @@ namespace Oskavel.Engine.Audio;
 /// </summary>
 public sealed class AudioMixer : IFrameSystem
 {
-    /// <summary>Moments a second, each with a left and a right value.</summary>
+    /// <summary>Sample frames per second, each with a left and a right value.</summary>
     public const int Rate = 48000;
 
     private const int MostVoices = 64;
@@ -21,7 +21,7 @@ public sealed class AudioMixer : IFrameSystem
     private readonly List<Voice> _playing = [];
     private readonly ConcurrentQueue<Voice> _begun = new();
 
-    // Only whoever mixes touches these.
+    // Accessed only by the mixing thread.
     private readonly Voice?[] _heard = new Voice?[MostVoices];
     private int _heardCount;
     private float _gain = 1f;
@@ -38,14 +38,14 @@ public sealed class AudioMixer : IFrameSystem
     /// <summary>Set by a device while it calls <see cref="Mix"/>.</summary>
     public bool HasDevice { get; set; }
 
-    /// <summary>Holds every sound where it is.</summary>
+    /// <summary>Pauses every sound.</summary>
     public bool IsPaused
     {
         get => _isPaused;
         set => _isPaused = value;
     }
 
-    /// <summary>Hears the sound of each frame while there is no device.</summary>
+    /// <summary>Raised with each frame's samples while there is no device.</summary>
     public event Action<ReadOnlySpan<float>>? Mixed;
 
     internal Voice Play(AudioSource source, AudioClip clip, float volume = 1f, bool isOnce = false)
@@ -130,7 +130,7 @@ public sealed class AudioMixer : IFrameSystem
         Mixed(frame);
     }
 
-    /// <summary>Fills the span with the next moments, left and right in turns. Allocates nothing and waits for nobody.</summary>
+    /// <summary>Fills the span with the next interleaved stereo samples. Never allocates or blocks.</summary>
     public void Mix(Span<float> output)
     {
         output.Clear();
@@ -153,7 +153,7 @@ public sealed class AudioMixer : IFrameSystem
         }
     }
 
-    // Nobody listens, so there is nothing to compute.
+    // Advances the voices without mixing, for when there is no device and no subscriber.
     private void Pass(int moments)
     {
         TakeBegun();
@@ -175,7 +175,7 @@ public sealed class AudioMixer : IFrameSystem
         }
     }
 
-    // Among so many nobody misses one, but everybody would miss the music.
+    // With all voices in use, replaces an effect and never the music, whose loss would be noticed.
     private void TakePlaceOfEffect(Voice voice)
     {
         int effect = Array.FindIndex(_heard, static heard => heard!.IsOnce);
@@ -189,7 +189,7 @@ public sealed class AudioMixer : IFrameSystem
         _heard[_heardCount] = null;
     }
 
-    /// <summary>Many loud sounds at once press against the limit in place of being cut off at it.</summary>
+    /// <summary>Soft clipping: compresses loud sums towards the limit instead of cutting them off.</summary>
     private static float Soften(float sample)
     {
         const float Limit = 0.8f;

@@ -3,8 +3,8 @@ using Oskavel.Engine.Scenes;
 namespace Oskavel.Engine.Audio;
 
 /// <summary>
-/// Plays a clip of its own, and any number of others once over it. It falls silent when it is switched off. Clips end by
-/// the game's clock, whether or not the machine has a sound device.
+/// Plays its own clip and any number of one-shot clips on top. It falls silent when it is switched off. Clips end by the game's
+/// clock, whether or not the machine has a sound device.
 /// </summary>
 public sealed class AudioSource : Component
 {
@@ -24,7 +24,7 @@ public sealed class AudioSource : Component
     /// <summary>How far a spatial source is heard.</summary>
     public float MaxDistance { get; set; } = 30f;
 
-    /// <summary>Whether anything of it is still to be heard.</summary>
+    /// <summary>Whether any of its clips is still playing.</summary>
     public bool IsPlaying => AudioMixer.Current.IsPlaying(this);
 
     /// <summary>Plays its clip from the beginning.</summary>
@@ -34,20 +34,20 @@ public sealed class AudioSource : Component
         _voice = Clip != null && IsOn ? AudioMixer.Current.Play(this, Clip) : null;
     }
 
-    /// <summary>Plays a clip over all that it plays already.</summary>
+    /// <summary>Plays a one-shot clip on top of whatever is playing.</summary>
     public void PlayOnce(AudioClip clip, float volume = 1f)
     {
         if (IsOn)
             AudioMixer.Current.Play(this, clip, volume, isOnce: true);
     }
 
-    /// <summary>Ends all that it plays.</summary>
+    /// <summary>Stops all of its clips.</summary>
     public void Stop() => AudioMixer.Current.Stop(this);
 
-    /// <summary>Holds its own clip where it is.</summary>
+    /// <summary>Pauses its own clip.</summary>
     public void Pause() => _voice?.Pause(true);
 
-    /// <summary>Goes on where <see cref="Pause"/> held the clip.</summary>
+    /// <summary>Continues the clip from where <see cref="Pause"/> stopped it.</summary>
     public void Resume() => _voice?.Pause(false);
 
     protected override void OnDisable() => Stop();

@@ -3,12 +3,12 @@ using System.Numerics;
 namespace Oskavel.Engine.Audio;
 
 /// <summary>
-/// One clip being played. The game's thread says how loud it is and ends it; the mixing thread reads that and alone moves
-/// through the samples.
+/// One clip being played. The game's thread sets its volume and ends it; the mixing thread reads that and is the only one that
+/// advances through the samples.
 /// </summary>
 internal sealed class Voice(AudioSource source, AudioClip clip, float volume, bool isOnce)
 {
-    // A leap in loudness is a click. From silence to full volume takes five milliseconds.
+    // A sudden change of volume would click. From silence to full volume takes five milliseconds.
     public const float Ramp = 1f / (0.005f * AudioMixer.Rate);
 
     private volatile float _left, _right;
@@ -24,10 +24,10 @@ internal sealed class Voice(AudioSource source, AudioClip clip, float volume, bo
 
     public AudioClip Clip => clip;
 
-    /// <summary>An effect over its source's own clip.</summary>
+    /// <summary>True for a one-shot clip, false for the source's own clip.</summary>
     public bool IsOnce => isOnce;
 
-    /// <summary>False while its source or its group says nothing.</summary>
+    /// <summary>False while its source or its group is silent.</summary>
     public bool IsAudible => _left > 0f || _right > 0f;
 
     /// <summary>Ended for the game. Its last milliseconds may still be heard.</summary>
@@ -43,7 +43,7 @@ internal sealed class Voice(AudioSource source, AudioClip clip, float volume, bo
         IsOver = true;
     }
 
-    /// <summary>Moves on by the game's clock.</summary>
+    /// <summary>Advances by the game's clock.</summary>
     public void Advance(float seconds)
     {
         if (_isPaused)
@@ -54,7 +54,7 @@ internal sealed class Voice(AudioSource source, AudioClip clip, float volume, bo
         IsOver |= !_loops && _time >= clip.Length - 1e-4;
     }
 
-    /// <summary>Takes over what the source and its group say now, and where the source is.</summary>
+    /// <summary>Updates the left and right volume from the source, its group and its position.</summary>
     public void Follow(AudioListener? listener)
     {
         _loops = source.IsLooping && !isOnce;
@@ -66,7 +66,7 @@ internal sealed class Voice(AudioSource source, AudioClip clip, float volume, bo
             float distance = way.Length();
             float nearness = Math.Max(0f, 1f - distance / Math.Max(source.MaxDistance, 1e-3f));
             gain *= nearness * nearness;
-            // The far ear always hears a part, and what is close surrounds the listener.
+            // Panning is never total, and a close source is heard on both sides.
             side = 0.7f * Vector3.Dot(way, listener.Object.Right) / Math.Max(distance, 1f);
         }
 
@@ -74,7 +74,7 @@ internal sealed class Voice(AudioSource source, AudioClip clip, float volume, bo
         _right = gain * Math.Min(1f, 1f + side);
     }
 
-    /// <summary>A clip's own beginning is kept as sharp as it is.</summary>
+    /// <summary>Starts at full volume without a ramp, to keep the clip's attack sharp.</summary>
     public void Begin(AudioListener? listener)
     {
         Follow(listener);
@@ -82,7 +82,7 @@ internal sealed class Voice(AudioSource source, AudioClip clip, float volume, bo
         _rightNow = _right;
     }
 
-    /// <summary>Moves on unheard. False when it has nothing more to say.</summary>
+    /// <summary>Advances without mixing. Returns false when the voice has finished.</summary>
     public bool Pass(int moments)
     {
         _leftNow = _isPaused ? 0f : _left;
@@ -97,7 +97,7 @@ internal sealed class Voice(AudioSource source, AudioClip clip, float volume, bo
         return _loops;
     }
 
-    /// <summary>Adds its next moments to the mix. False when it has nothing more to say.</summary>
+    /// <summary>Adds its next samples to the mix. Returns false when the voice has finished.</summary>
     /// <param name="waits">Whether samples that are still to be computed are waited for. Otherwise the voice begins when they are there.</param>
     public bool AddTo(Span<float> mix, bool waits)
     {

@@ -3,7 +3,7 @@ using Oskavel.Engine.Numerics;
 
 namespace Oskavel.Engine.Effects;
 
-/// <summary>From anywhere in a box, all the same way.</summary>
+/// <summary>Emits from anywhere in a box, all in the same direction.</summary>
 public sealed class BoxEmission(Vector3 size) : IEmission
 {
     public Vector3 Center { get; set; }

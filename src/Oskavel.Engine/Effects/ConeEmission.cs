@@ -3,7 +3,7 @@ using Oskavel.Engine.Numerics;
 
 namespace Oskavel.Engine.Effects;
 
-/// <summary>From a disc on the ground upwards, the farther out the more aslant.</summary>
+/// <summary>Emits upwards from a disc on the ground, tilted more towards the rim.</summary>
 /// <param name="angle">Degrees from the upright at the rim.</param>
 public sealed class ConeEmission(float angle, float radius = 0) : IEmission
 {

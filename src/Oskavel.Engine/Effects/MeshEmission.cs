@@ -4,13 +4,13 @@ using Oskavel.Engine.Numerics;
 
 namespace Oskavel.Engine.Effects;
 
-/// <summary>From anywhere on a mesh, evenly over its area, straight off its surface. An empty mesh counts as its origin.</summary>
+/// <summary>Emits from anywhere on a mesh, evenly over its area, along its normals. An empty mesh counts as its origin.</summary>
 public sealed class MeshEmission : IEmission
 {
     private readonly Vector3[] _positions;
     private readonly int[] _indices;
 
-    // The area up to and with each triangle.
+    // The cumulative area up to and including each triangle.
     private readonly float[] _areas;
 
     public MeshEmission(Mesh mesh)
@@ -41,7 +41,7 @@ public sealed class MeshEmission : IEmission
     private (Vector3, Vector3, Vector3) Corners(int triangle) => (
         _positions[_indices[triangle * 3]], _positions[_indices[triangle * 3 + 1]], _positions[_indices[triangle * 3 + 2]]);
 
-    // Fronts are clockwise in a left-handed space, so this looks out of the front.
+    // Fronts are clockwise in a left-handed space, so this normal points out of the front.
     private Vector3 Across(int triangle)
     {
         (Vector3 a, Vector3 b, Vector3 c) = Corners(triangle);

@@ -29,7 +29,7 @@ public sealed partial class ParticleSystem : IParticleDrawing
         }
     }
 
-    // Made when it is looked at: late in the frame, when the object stands where it is drawn, and only with a window.
+    // Built on demand: late in the frame, when the object has its final position, and only with a window.
     private void Refresh()
     {
         if (!_isStale && (IsInWorldSpace || _placeVersion == Object.PlaceVersion))

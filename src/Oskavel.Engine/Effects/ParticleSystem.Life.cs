@@ -34,7 +34,7 @@ public sealed partial class ParticleSystem
                 continue;
 
             Move(ref particle, seconds, fall);
-            // They keep their order, so that none jumps before another.
+            // Particles keep their order, so that their drawing order doesn't flicker.
             if (living != i)
                 _particles[living] = particle;
             living++;
@@ -65,14 +65,14 @@ public sealed partial class ParticleSystem
             float end = Math.Min(_round + left, Math.Max(Duration, 0.01f));
             foreach (Burst burst in Bursts)
             {
-                // The first moment belongs to the round, the last one to the next.
+                // A round includes its start time and excludes its end time.
                 if (burst.Time < _round || burst.Time >= end)
                     continue;
                 for (int i = 0; i < burst.Count; i++)
                     Bear(left - (burst.Time - _round), seconds);
             }
 
-            // Those of one frame are as old as if each had been born in its own moment.
+            // Spread the births of one frame over its duration, each particle with the matching age.
             float span = end - _round;
             float due = _due + Rate * span;
             for (float number = 1; number <= due; number++)
@@ -114,7 +114,7 @@ public sealed partial class ParticleSystem
         _particles[Count++] = particle;
     }
 
-    /// <param name="part">How much of this frame's way the object had still before it.</param>
+    /// <param name="part">The fraction of the object's movement in this frame that came after the birth.</param>
     private void EnterWorld(ref Particle particle, float part)
     {
         float scale = Object.WorldScale.Y;

@@ -14,7 +14,7 @@ public sealed partial class ParticleSystem(Material material) : Component
 {
     public Material Material { get; set; } = material;
 
-    /// <summary>None for pictures that face the camera.</summary>
+    /// <summary>Null for pictures that face the camera.</summary>
     public Mesh? Mesh { get; set; }
 
     /// <summary>Plays from the start whenever it is enabled, as a pooled effect does.</summary>
@@ -51,7 +51,7 @@ public sealed partial class ParticleSystem(Material material) : Component
     /// <summary>Each particle takes one of them.</summary>
     public Color[] Colors { get; set; } = [Color.White];
 
-    /// <summary>Factors over each life, from birth at 0 to the end at 1; none changes nothing.</summary>
+    /// <summary>Factors over each life, from birth at 0 to the end at 1; null changes nothing.</summary>
     public Curve? SpeedOverLife { get; set; }
     public Curve? SizeOverLife { get; set; }
     public Gradient? ColorOverLife { get; set; }
@@ -59,7 +59,7 @@ public sealed partial class ParticleSystem(Material material) : Component
     /// <summary>World units a second, gained downwards each second; below 0 they rise.</summary>
     public float Gravity { get; set; }
 
-    /// <summary>The part of its speed that a particle loses in a second, at first; 0 is the void.</summary>
+    /// <summary>The part of its speed that a particle loses in a second, at first; 0 is no drag.</summary>
     public float Drag { get; set; }
 
     /// <summary>Seeded by the game's generator, unless another is given.</summary>
@@ -89,10 +89,10 @@ public sealed partial class ParticleSystem(Material material) : Component
         _lastPosition = null;
     }
 
-    /// <summary>Ends the emission; what lives, lives on.</summary>
+    /// <summary>Ends the emission; existing particles live on.</summary>
     public void Stop() => IsEmitting = false;
 
-    /// <summary>Takes away what lives.</summary>
+    /// <summary>Removes all particles.</summary>
     public void Clear()
     {
         Count = 0;

@@ -3,7 +3,7 @@ using Oskavel.Engine.Numerics;
 
 namespace Oskavel.Engine.Effects;
 
-/// <summary>From one point in all directions.</summary>
+/// <summary>Emits from one point in all directions.</summary>
 public sealed class PointEmission : IEmission
 {
     public Vector3 Center { get; set; }

@@ -6,7 +6,7 @@ using Oskavel.Engine.Scenes;
 namespace Oskavel.Engine.Graphics;
 
 /// <summary>
-/// An eye that looks along its object's forward axis. Cameras draw in their order, those with a target texture before the
+/// A camera that looks along its object's forward axis. Cameras draw in their order, those with a target texture before the
 /// screen's. Screen and viewport points count from the bottom left; their z is the distance along the view.
 /// </summary>
 public sealed class Camera : Component
@@ -16,7 +16,7 @@ public sealed class Camera : Component
     /// <summary>The layers that it shows.</summary>
     public ulong Layers { get; set; } = Scenes.Layers.All;
 
-    /// <summary>What it clears to; none draws over what is there.</summary>
+    /// <summary>The colour that it clears to; null draws over what is there.</summary>
     public Color? Background { get; set; } = Color.Black;
 
     /// <summary>How far the most distant things fade into the background, 0 to 1. It keeps its depth while the camera rises.</summary>

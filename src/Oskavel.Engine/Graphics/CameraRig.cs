@@ -18,10 +18,10 @@ public sealed class CameraRig : Component
     private Quaternion _view = Quaternion.Identity;
     private bool _isPlaced;
 
-    /// <summary>None keeps the object where it was enabled; it may shake all the same.</summary>
+    /// <summary>Null keeps the object where it was enabled; it may shake all the same.</summary>
     public SceneObject? Follows { get; set; }
 
-    /// <summary>What the camera looks at; none keeps the direction.</summary>
+    /// <summary>What the camera looks at; null keeps the direction.</summary>
     public SceneObject? LooksAt { get; set; }
 
     public Vector3 Offset { get; set; }
@@ -35,7 +35,7 @@ public sealed class CameraRig : Component
     /// <summary>Swings in a second.</summary>
     public float ShakeFrequency { get; set; } = 1f;
 
-    /// <summary>The next frame places it where it belongs, without a way there.</summary>
+    /// <summary>Makes the next frame snap to the target position, without smoothing.</summary>
     public void Jump() => _isPlaced = false;
 
     protected override void OnEnable()

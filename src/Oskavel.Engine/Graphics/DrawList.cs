@@ -4,8 +4,8 @@ using Oskavel.Engine.Ui;
 namespace Oskavel.Engine.Graphics;
 
 /// <summary>
-/// What the running game's pictures are made of. Each part joins when it is enabled and leaves when it is disabled, so the
-/// drawing never searches the scene.
+/// Everything that the running game draws. Each component joins when it is enabled and leaves when it is disabled, so the
+/// renderer never searches the scene.
 /// </summary>
 public sealed class DrawList
 {
@@ -21,16 +21,16 @@ public sealed class DrawList
     public List<ICanvasDrawing> Canvases { get; } = [];
     public List<IParticleDrawing> Particles { get; } = [];
 
-    /// <summary>Set by the drawing: draws one camera's picture into its texture, between two frames or within one.</summary>
+    /// <summary>Set by the renderer: draws one camera's picture into its texture, between two frames or within one.</summary>
     public Action<Camera>? DrawNow { get; set; }
 
     /// <summary>Off for slow machines: nothing casts a shadow.</summary>
     public bool HasShadows { get; set; } = true;
 
-    /// <summary>What has a surface. Each keeps its slot while it is on; free slots hold none.</summary>
+    /// <summary>The enabled drawables. Each keeps its slot while it is enabled; free slots hold null.</summary>
     public IReadOnlyList<Drawable?> Drawables => _drawables;
 
-    /// <summary>Hands over the slots in which something came, went, moved or changed since the last time.</summary>
+    /// <summary>Fills the list with the slots whose drawable was added, removed, moved or changed since the last call.</summary>
     public void TakeChanges(List<int> slots)
     {
         slots.AddRange(_marked);

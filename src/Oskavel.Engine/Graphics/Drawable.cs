@@ -5,8 +5,8 @@ using Oskavel.Engine.Scenes;
 namespace Oskavel.Engine.Graphics;
 
 /// <summary>
-/// Something with a surface that cameras show at the place of its object. It tells the drawing when anything about it
-/// changes, so that what stands still costs nothing.
+/// Something with a surface that cameras show at the place of its object. It notifies the renderer when anything about it
+/// changes, so that static objects cost nothing.
 /// </summary>
 public abstract class Drawable : Component
 {
@@ -15,7 +15,7 @@ public abstract class Drawable : Component
     private bool _castsShadow = true;
     private bool _receivesShadow = true;
 
-    /// <summary>What is drawn now; none draws nothing.</summary>
+    /// <summary>The mesh to draw; null draws nothing.</summary>
     public abstract Mesh? Shape { get; }
 
     /// <summary>From the shape's space to the world.</summary>
@@ -50,7 +50,7 @@ public abstract class Drawable : Component
         set => Change(ref _receivesShadow, value);
     }
 
-    /// <summary>What holds for this one in place of its materials' values.</summary>
+    /// <summary>Shader values that override those of its materials.</summary>
     public ReadOnlySpan<KeyValuePair<string, Vector4>> Values => _values;
 
     public void SetValue(string name, Vector4 value)
@@ -70,7 +70,7 @@ public abstract class Drawable : Component
     public void SetValue(string name, float value) => SetValue(name, new Vector4(value, 0, 0, 0));
     public void SetValue(string name, Color color) => SetValue(name, new Vector4(color.R, color.G, color.B, color.A));
 
-    /// <summary>Its materials' own values hold again.</summary>
+    /// <summary>Removes all overrides of shader values.</summary>
     public void ClearValues()
     {
         if (_values.Length == 0)

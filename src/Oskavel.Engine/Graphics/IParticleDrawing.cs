@@ -3,7 +3,9 @@ using Oskavel.Engine.Scenes;
 
 namespace Oskavel.Engine.Graphics;
 
-/// <summary>What the drawing takes from a particle system, which stands in <see cref="DrawList.Particles"/> while it is switched on.</summary>
+/// <summary>
+/// What the renderer reads from a particle system, which is listed in <see cref="DrawList.Particles"/> while it is enabled.
+/// </summary>
 public interface IParticleDrawing
 {
     /// <summary>Its layer says which cameras show the particles; below a canvas they are drawn over that canvas.</summary>
@@ -15,12 +17,12 @@ public interface IParticleDrawing
     /// </summary>
     Material Material { get; }
 
-    /// <summary>None for pictures that face the camera.</summary>
+    /// <summary>Null for pictures that face the camera.</summary>
     Mesh? Mesh { get; }
 
-    /// <summary>The living ones; none draws nothing.</summary>
+    /// <summary>The living particles; may be empty.</summary>
     ReadOnlySpan<ParticleInstance> Particles { get; }
 
-    /// <summary>Around all of them, in the world; it may be larger.</summary>
+    /// <summary>World-space bounds of all particles; they may be larger than needed.</summary>
     Bounds Bounds { get; }
 }

@@ -4,8 +4,8 @@ using Oskavel.Engine.Scenes;
 namespace Oskavel.Engine.Graphics;
 
 /// <summary>
-/// A sun that shines along its object's forward axis, with the sky above it and what the ground gives back. A camera shows
-/// its things in one light: of those that shine on a layer that it shows, the nearest.
+/// A sun that shines along its object's forward axis, with ambient light from the sky and the ground. A camera uses one light:
+/// of those that shine on a layer that it shows, the nearest.
 /// </summary>
 public sealed class Light : Component
 {
@@ -15,10 +15,10 @@ public sealed class Light : Component
     public Color Color { get; set; } = new(1f, 0.92f, 0.77f);
     public float Strength { get; set; } = 1.1f;
 
-    /// <summary>What falls from above, also into the shadows.</summary>
+    /// <summary>The ambient light from above, which also reaches the shadows.</summary>
     public Color Sky { get; set; } = new(0.66f, 0.71f, 0.77f);
 
-    /// <summary>What comes back from below.</summary>
+    /// <summary>The ambient light from below.</summary>
     public Color Ground { get; set; } = new(0.62f, 0.55f, 0.48f);
 
     /// <summary>How much of the sun a shadow takes away, 0 to 1; 0 casts none.</summary>

@@ -8,7 +8,7 @@ namespace Oskavel.Engine.Graphics;
 /// </summary>
 public sealed class LineRenderer : Drawable
 {
-    // Sharper corners than this would throw their tip far out.
+    // Limits the mitre of sharp corners, whose tip would otherwise reach far out.
     private const float LongestMitre = 3f;
 
     private readonly List<Vector3> _points = [];
@@ -139,7 +139,9 @@ public sealed class LineRenderer : Drawable
         return points;
     }
 
-    /// <summary>To the right of the way, and longer at corners, so that the band keeps its width around them.</summary>
+    /// <summary>
+    /// The offset to the right of the line, and longer at corners, so that the band keeps its width around them.
+    /// </summary>
     private Vector3 SideAt(List<Vector3> points, int index, bool isClosed)
     {
         int count = points.Count;
@@ -162,7 +164,7 @@ public sealed class LineRenderer : Drawable
     private Vector3 Side(Vector3 from, Vector3 to)
     {
         Vector3 side = Vector3.Cross(_facing, to - from);
-        // A line towards the eye has no width of its own there; any side will do.
+        // A segment that points along the facing direction has no defined side; any side will do.
         return side.LengthSquared() > 1e-12f ? Vector3.Normalize(side) : Vector3.UnitX;
     }
 }

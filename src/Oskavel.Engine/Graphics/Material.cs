@@ -22,7 +22,7 @@ public sealed class Material(string shader, string name = "")
     /// <summary>The shader's values by name, such as "_Dissolve". Those that are not set are the shader's own.</summary>
     public IReadOnlyDictionary<string, Vector4> Values => _values;
 
-    /// <summary>Counts up with every value set.</summary>
+    /// <summary>Incremented whenever a value is set.</summary>
     public int Version { get; private set; }
 
     public void Set(string name, Vector4 value)

@@ -4,8 +4,8 @@ using Oskavel.Engine.Numerics;
 namespace Oskavel.Engine.Graphics;
 
 /// <summary>
-/// Triangles with what their corners carry. Fronts are clockwise. Rules read it like any data; call <see cref="Changed"/>
-/// after writing into it. An empty channel counts as absent.
+/// Triangles with their vertex data. Fronts are clockwise. Rules read it like any data; call <see cref="Changed"/> after
+/// writing into it. An empty channel counts as absent.
 /// </summary>
 public sealed class Mesh(string name = "")
 {
@@ -16,14 +16,14 @@ public sealed class Mesh(string name = "")
     public Vector3[] Normals { get; set; } = [];
     public Color[] Colors { get; set; } = [];
 
-    /// <summary>Where the corners lie within the texture, 0 to 1 from the bottom left.</summary>
+    /// <summary>Texture coordinates of the vertices, 0 to 1 from the bottom left.</summary>
     public Vector2[] Uv { get; set; } = [];
 
-    /// <summary>What else a shader asks of a corner: how far it sways, how near the outline it is.</summary>
+    /// <summary>Extra vertex data for shaders: how far a vertex sways, how near the outline it is.</summary>
     public Vector2[] Uv2 { get; set; } = [];
     public int[] Indices { get; set; } = [];
 
-    /// <summary>The runs for several materials; empty when one draws all.</summary>
+    /// <summary>The index ranges for several materials; empty when one material draws all.</summary>
     public SubMesh[] Parts { get; set; } = [];
 
     public int Version { get; private set; } = 1;

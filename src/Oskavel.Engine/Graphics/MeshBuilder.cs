@@ -23,18 +23,18 @@ public sealed class MeshBuilder
     /// <summary>The second texture channel of what is added.</summary>
     public Vector2 Uv2 { get; set; }
 
-    /// <summary>Leads from the space of what is added to that of the mesh.</summary>
+    /// <summary>Transforms what is added into the space of the mesh.</summary>
     public Matrix4x4 Place { get; set; } = Matrix4x4.Identity;
 
     public int VertexCount => _positions.Count;
 
-    /// <summary>Where the corners lie, in the space of the mesh. They may be moved until the next one comes.</summary>
+    /// <summary>The vertex positions, in the space of the mesh. The span is valid until the next vertex is added.</summary>
     public Span<Vector3> Positions => CollectionsMarshal.AsSpan(_positions);
 
     /// <summary>What follows is drawn with the next material.</summary>
     public void NextPart() => _partStarts.Add(_indices.Count);
 
-    /// <summary>A corner by itself; <see cref="Triangle"/> joins them.</summary>
+    /// <summary>Adds one vertex and returns its index; <see cref="Triangle"/> joins vertices.</summary>
     public int Vertex(Vector3 position, Vector3 normal, Vector2 uv = default)
     {
         _positions.Add(Vector3.Transform(position, Place));
@@ -52,7 +52,7 @@ public sealed class MeshBuilder
         _indices.Add(c);
     }
 
-    /// <summary>A flat face with any number of corners, none of them pointing inwards.</summary>
+    /// <summary>A flat convex face with any number of corners.</summary>
     public void Face(params ReadOnlySpan<Vector3> corners)
     {
         Vector3 normal = Vector3.Zero;
@@ -110,7 +110,7 @@ public sealed class MeshBuilder
         Face(lower);
     }
 
-    /// <summary>A round thing with flat facets: 20 of them at detail 0, four times as many with each step.</summary>
+    /// <summary>An ellipsoid with flat facets: 20 of them at detail 0, four times as many with each step.</summary>
     public void Ball(Vector3 center, Vector3 radii, int detail = 1)
     {
         float t = (1 + MathF.Sqrt(5)) / 2;
@@ -147,7 +147,7 @@ public sealed class MeshBuilder
         Vector3 OnBall(Vector3 direction) => center + Vector3.Normalize(direction) * radii;
     }
 
-    /// <summary>Takes in a whole mesh, all of it with the present part's material.</summary>
+    /// <summary>Appends a whole mesh, all of it with the current part's material.</summary>
     public void Add(Mesh mesh)
     {
         int first = VertexCount;
@@ -185,7 +185,7 @@ public sealed class MeshBuilder
         };
     }
 
-    /// <summary>Normals stay upright on what is stretched; the result has any length.</summary>
+    /// <summary>Keeps normals perpendicular under non-uniform scale; the result is not normalised.</summary>
     public static Vector3 TransformNormal(Vector3 normal, in Matrix4x4 place)
     {
         var x = new Vector3(place.M11, place.M12, place.M13);

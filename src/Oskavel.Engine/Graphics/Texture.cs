@@ -30,22 +30,24 @@ public class Texture
     public int Width { get; }
     public int Height { get; }
 
-    /// <summary>Rows from the top down, four bytes a pixel: red, green, blue, opacity, not premultiplied. None for a target.</summary>
+    /// <summary>
+    /// Rows from the top down, four bytes a pixel: red, green, blue, opacity, not premultiplied. Null for a target.
+    /// </summary>
     public byte[]? Pixels { get; }
 
-    /// <summary>Repeats beyond its edges; otherwise the edge goes on.</summary>
+    /// <summary>Repeats beyond its edges; otherwise it is clamped to the edge.</summary>
     public bool Repeats { get; init; }
 
-    /// <summary>Smaller copies are made, so that it stays calm far away.</summary>
+    /// <summary>Mipmaps are generated, so that it doesn't shimmer at a distance.</summary>
     public bool HasMipmaps { get; init; } = true;
 
     public int Version { get; private set; } = 1;
 
-    /// <summary>What changed since the last upload, in pixels from the top left; none means all.</summary>
+    /// <summary>The start of the region that changed since the last upload, in pixels from the top left.</summary>
     public Vector2Int DirtyFrom { get; private set; }
     public Vector2Int DirtyTo { get; private set; }
 
-    /// <summary>Tells the drawing that the pixels have changed.</summary>
+    /// <summary>Marks all pixels for upload.</summary>
     public void Changed()
     {
         DirtyFrom = default;
@@ -53,7 +55,7 @@ public class Texture
         Version++;
     }
 
-    /// <summary>Tells that only a part has changed. Parts add up until <see cref="Uploaded"/>.</summary>
+    /// <summary>Marks a region for upload. Regions accumulate until <see cref="Uploaded"/>.</summary>
     public void Changed(int x, int y, int width, int height)
     {
         bool isClean = DirtyFrom == DirtyTo;

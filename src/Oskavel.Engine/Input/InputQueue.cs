@@ -43,7 +43,7 @@ public sealed class InputQueue
     public void Push(KeyEvent key) => _waiting.Enqueue(key);
     public void Push(string text) => _waiting.Enqueue(text);
 
-    /// <summary>Lets go of everything that is held, as when the window loses the keyboard.</summary>
+    /// <summary>Releases every key and pointer that is held, as when the window loses focus.</summary>
     public void ReleaseAll() => _waiting.Enqueue(EverythingLetGo);
 
     internal void Deliver()
@@ -69,7 +69,7 @@ public sealed class InputQueue
             Deliver(new KeyEvent(key, false));
     }
 
-    // A listener's fault must not cost the player the next click.
+    // A listener's exception must not drop the events that follow.
     private void Deliver(object happened)
     {
         try
@@ -111,7 +111,7 @@ public sealed class InputQueue
         }
     }
 
-    /// <summary>Keeps what is held. False for the release of something that was let go of before.</summary>
+    /// <summary>Tracks the pressed pointers. Returns false for the release of a pointer that was already released.</summary>
     private bool Hold(PointerEvent pointer)
     {
         switch (pointer.Phase)

@@ -1,6 +1,6 @@
 namespace Oskavel.Engine.Input;
 
-/// <summary>Keys by what stands on them.</summary>
+/// <summary>Keys, named after their labels.</summary>
 public enum Key
 {
     Unknown,

@@ -2,7 +2,7 @@ using System.Numerics;
 
 namespace Oskavel.Engine.Input;
 
-/// <summary>One thing that a mouse or a finger did.</summary>
+/// <summary>A mouse or touch event.</summary>
 /// <param name="Pointer">0 is the mouse, fingers count from 1.</param>
 /// <param name="Position">Pixels from the bottom left of the screen.</param>
 /// <param name="Button">Of a press or release: 0 left or finger, 1 right, 2 middle.</param>

@@ -2,7 +2,7 @@ using System.Numerics;
 
 namespace Oskavel.Engine.Numerics;
 
-/// <summary>A box along the axes.</summary>
+/// <summary>An axis-aligned bounding box.</summary>
 public readonly record struct Bounds(Vector3 Min, Vector3 Max)
 {
     /// <summary>Holds nothing; the first point that is added makes it a box.</summary>
@@ -19,7 +19,7 @@ public readonly record struct Bounds(Vector3 Min, Vector3 Max)
         point.X >= Min.X && point.Y >= Min.Y && point.Z >= Min.Z &&
         point.X <= Max.X && point.Y <= Max.Y && point.Z <= Max.Z;
 
-    /// <summary>The box along the axes around this box after the transformation.</summary>
+    /// <summary>The axis-aligned box around this box after the transformation.</summary>
     public Bounds Transform(in Matrix4x4 matrix)
     {
         if (IsEmpty)

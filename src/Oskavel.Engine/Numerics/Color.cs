@@ -47,7 +47,7 @@ public readonly record struct Color(float R, float G, float B, float A = 1f)
         }
     }
 
-    /// <summary>Reads a colour that the code itself writes down; a text that is none is a mistake there.</summary>
+    /// <summary>Parses a colour literal written in code. Throws if the text is not a colour.</summary>
     public static Color Parse(string text) =>
         TryParse(text, out Color color) ? color : throw new FormatException($"'{text}' is no colour");
 

@@ -39,7 +39,7 @@ public sealed class Curve
         return new Curve(keys);
     }
 
-    /// <summary>One full swing to both sides of 0, which fits on to itself.</summary>
+    /// <summary>One full sine period around 0, which loops seamlessly.</summary>
     /// <param name="phase">The part of the swing, from 0 to 1, at which it begins.</param>
     public static Curve Wave(float height, float length, float phase = 0)
     {

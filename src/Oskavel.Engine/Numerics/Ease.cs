@@ -1,6 +1,6 @@
 namespace Oskavel.Engine.Numerics;
 
-/// <summary>How a movement spreads over its time. The first is what counts where none is named.</summary>
+/// <summary>How a movement spreads over its time. The first member is the default.</summary>
 public enum Ease
 {
     OutQuad,

@@ -5,7 +5,7 @@ public static class Eases
     /// <summary>How far "back" swings beyond its end before it comes to rest.</summary>
     private const float Overshoot = 1.70158f;
 
-    /// <summary>How much of the way is done after a part of the time, both from 0 to 1.</summary>
+    /// <summary>The eased progress at a fraction of the time, both from 0 to 1.</summary>
     public static float At(this Ease ease, float t)
     {
         // The ends are exact, whatever the formulas round.
@@ -28,7 +28,7 @@ public static class Eases
         Ease.InOutSine => (1 - MathF.Cos(t * MathF.PI)) / 2,
         Ease.InBack => Back(t, Overshoot),
         Ease.OutBack => 1 - Back(1 - t, Overshoot),
-        // Half the way has half the room, so the swing is widened to show as much.
+        // Each half covers half the distance, so the overshoot is enlarged to look the same.
         Ease.InOutBack => t < 0.5f ? Back(2 * t, Overshoot * 1.525f) / 2 : 1 - Back(2 - 2 * t, Overshoot * 1.525f) / 2,
         Ease.InBounce => 1 - Bounce(1 - t),
         Ease.OutBounce => Bounce(t),

@@ -1,6 +1,6 @@
 namespace Oskavel.Engine.Numerics;
 
-/// <summary>An authored amount that is drawn anew each time, both ends included.</summary>
+/// <summary>A range from which a random value is drawn each time, both ends included.</summary>
 public readonly record struct FloatRange(float Min, float Max)
 {
     public static implicit operator FloatRange(float value) => new(value, value);

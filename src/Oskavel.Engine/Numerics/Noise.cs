@@ -1,9 +1,9 @@
 namespace Oskavel.Engine.Numerics;
 
-/// <summary>A soft, endless wandering between -1 and 1 that is the same each time.</summary>
+/// <summary>Smooth, deterministic noise between -1 and 1.</summary>
 public static class Noise
 {
-    /// <param name="line">Different lines have nothing to do with one another.</param>
+    /// <param name="line">Different lines are uncorrelated.</param>
     public static float At(float place, int line = 0)
     {
         float from = MathF.Floor(place);

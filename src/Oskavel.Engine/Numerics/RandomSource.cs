@@ -3,7 +3,7 @@ using System.Numerics;
 namespace Oskavel.Engine.Numerics;
 
 /// <summary>
-/// Random draws: floats in [a, b] with both ends, whole numbers in [a, b). Tests seed it, or script the next answers.
+/// Random draws: floats in [a, b] with both ends, whole numbers in [a, b). Tests seed it, or script the next results.
 /// </summary>
 public sealed class RandomSource(ulong seed)
 {
@@ -21,8 +21,8 @@ public sealed class RandomSource(ulong seed)
     }
 
     /// <summary>
-    /// Another generator, for what is only seen: repeatable with this one's seed, but it takes no draw from it, so that no
-    /// rule depends on how many sparks fly.
+    /// Another generator, for visual effects: repeatable with this one's seed, but it takes no draw from it, so that no rule
+    /// depends on how many sparks fly.
     /// </summary>
     public RandomSource Fork() => new(_state ^ (++_forks * 0xD1342543DE82EF95));
 

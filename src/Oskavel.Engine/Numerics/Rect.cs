@@ -30,7 +30,7 @@ public readonly record struct Rect(float X, float Y, float Width, float Height)
     public Rect In(Rect whole) =>
         new((X - whole.X) / whole.Width, (Y - whole.Y) / whole.Height, Width / whole.Width, Height / whole.Height);
 
-    /// <summary>The upright rectangle around this one after the transformation.</summary>
+    /// <summary>The axis-aligned rectangle around this one after the transformation.</summary>
     public Rect Transform(in Matrix4x4 matrix)
     {
         Bounds around = new Bounds(new Vector3(Min, 0), new Vector3(Max, 0)).Transform(matrix);

@@ -45,7 +45,7 @@ public static class Rotations
         }
     }
 
-    /// <summary>The rotation that looks along a direction; none when there is no direction.</summary>
+    /// <summary>The rotation that looks along a direction; the identity for a zero direction.</summary>
     public static Quaternion LookAlong(Vector3 direction, Vector3? up = null)
     {
         if (direction.LengthSquared() < 1e-12f)

@@ -39,7 +39,7 @@ public static class Smoothing
         Vector3 value = target + (away + push) * fading;
         velocity = (velocity - stiffness * push) * fading;
 
-        // One that comes in too fast stops at the target instead of swinging beyond it.
+        // A value that approaches too fast stops at the target instead of overshooting.
         if (Vector3.Dot(away, value - target) >= 0)
             return value;
         velocity = Vector3.Zero;

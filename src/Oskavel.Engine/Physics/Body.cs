@@ -5,8 +5,7 @@ using Oskavel.Engine.Scenes;
 namespace Oskavel.Engine.Physics;
 
 /// <summary>
-/// Flies when it is given a velocity, falls, bounces off the floor and comes to rest. Its way is the same at every frame
-/// rate.
+/// Flies when it is given a velocity, falls, bounces off the floor and comes to rest. Its path is the same at every frame rate.
 /// </summary>
 public sealed class Body : Component
 {
@@ -17,7 +16,7 @@ public sealed class Body : Component
 
     private Vector3 _velocity;
 
-    /// <summary>World units a second; holds at once.</summary>
+    /// <summary>World units per second; takes effect at once.</summary>
     public Vector3 Velocity
     {
         get => _velocity;

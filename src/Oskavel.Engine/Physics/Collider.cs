@@ -12,12 +12,12 @@ public abstract class Collider : Component
     private SceneObject? _mover;
     private bool _knowsMover;
 
-    /// <summary>The walking or flying thing that it belongs to; none for what stands.</summary>
+    /// <summary>The moving object that it belongs to; null for a static collider.</summary>
     internal SceneObject? Mover
     {
         get
         {
-            // Asked for the first time when the whole object has been built.
+            // Looked up lazily, because the whole object must have been built first.
             if (!_knowsMover)
                 _mover = Object.GetInParents<Body>()?.Object ?? Object.GetInParents<WalkingAgent>()?.Object;
             _knowsMover = true;

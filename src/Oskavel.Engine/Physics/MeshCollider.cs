@@ -6,7 +6,7 @@ namespace Oskavel.Engine.Physics;
 /// <summary>A mesh, hit from either side. Volumes take it for the box around it.</summary>
 public sealed class MeshCollider : Collider
 {
-    /// <summary>None for what the object's renderer shows.</summary>
+    /// <summary>Null for what the object's renderer shows.</summary>
     public Mesh? Mesh { get; set; }
 
     private Mesh? Shape => Mesh ?? Get<MeshRenderer>()?.Mesh;

@@ -3,7 +3,9 @@ using Oskavel.Engine.Scenes;
 
 namespace Oskavel.Engine.Physics;
 
-/// <summary>A sphere that tells which shapes come in and go out. It notices only what moves by itself: what walks, and bodies.</summary>
+/// <summary>
+/// A trigger sphere that reports colliders entering and leaving. It detects only those of walking agents and bodies.
+/// </summary>
 public sealed class SphereVolume : Component
 {
     private readonly List<Collider> _inside = [];

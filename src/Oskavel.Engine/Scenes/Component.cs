@@ -14,7 +14,7 @@ public abstract class Component
     /// <summary>The object that carries this component.</summary>
     public SceneObject Object { get; internal set; } = null!;
 
-    /// <summary>Switched on itself, whatever its object is.</summary>
+    /// <summary>The component's own switch, regardless of whether its object is active.</summary>
     public bool Enabled
     {
         get => _enabled;
@@ -67,7 +67,7 @@ public abstract class Component
     {
     }
 
-    /// <summary>Only for what has woken.</summary>
+    /// <summary>Called only if the component has woken.</summary>
     protected virtual void OnDestroy()
     {
     }
@@ -83,7 +83,7 @@ public abstract class Component
             Object.DestroyComponent(this);
     }
 
-    /// <summary>Writes the value behind a property; false when it is the same as before.</summary>
+    /// <summary>Sets a property's backing field; returns false if the value is unchanged.</summary>
     private protected static bool Replace<T>(ref T field, T value)
     {
         if (EqualityComparer<T>.Default.Equals(field, value))
@@ -92,7 +92,7 @@ public abstract class Component
         return true;
     }
 
-    /// <summary>Joins the world's lists, asleep still.</summary>
+    /// <summary>Registers the component with the world, without waking it.</summary>
     internal void List(World world)
     {
         Hooks = HookSet.Of(GetType());
@@ -182,7 +182,7 @@ public abstract class Component
             Guard(static component => component.OnDestroy());
     }
 
-    // One component's fault must not keep the others from their turn.
+    // Logs a hook's exception, so that the other components' hooks still run.
     private void Guard(Action<Component> hook)
     {
         try

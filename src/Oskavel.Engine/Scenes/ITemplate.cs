@@ -5,9 +5,11 @@ public interface ITemplate<out T> where T : Component
 {
     string Name { get; }
 
-    /// <summary>One that never joins a scene and never wakes: for reading what the template is authored with.</summary>
+    /// <summary>An instance that never joins a scene and never wakes: for reading what the template is authored with.</summary>
     T Prototype { get; }
 
-    /// <summary>Makes one below a parent, or at the top of the scene. The set-up runs before anything in it wakes.</summary>
+    /// <summary>
+    /// Creates an instance below a parent, or at the top of the scene. The set-up runs before anything in it wakes.
+    /// </summary>
     T Create(SceneObject? parent = null, Action<T>? setUp = null);
 }

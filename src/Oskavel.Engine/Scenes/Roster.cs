@@ -1,8 +1,8 @@
 namespace Oskavel.Engine.Scenes;
 
 /// <summary>
-/// Components in the order of their keys. It can change while it is walked: who leaves is skipped, who joins comes
-/// with the next walk.
+/// Components in the order of their keys. It can change during iteration: a removed component is skipped, an added one is
+/// included in the next iteration.
 /// </summary>
 internal sealed class Roster
 {

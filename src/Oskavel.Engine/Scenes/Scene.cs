@@ -14,7 +14,7 @@ public sealed class Scene(string name)
     /// <summary>Makes an empty object at the top of the scene.</summary>
     public SceneObject Add(string name) => Add(new SceneObject(name));
 
-    /// <summary>Takes an object with all below it; what is active wakes inside this call.</summary>
+    /// <summary>Adds an object with its descendants; what is active wakes inside this call.</summary>
     public T Add<T>(T root) where T : SceneObject
     {
         if (root.Scene == this && root.Parent == null)

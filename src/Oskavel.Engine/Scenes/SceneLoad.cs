@@ -3,14 +3,14 @@ using Oskavel.Engine.App;
 namespace Oskavel.Engine.Scenes;
 
 /// <summary>
-/// A scene on its way. Its objects are built a few in each frame while the old scene goes on; at 0.9 it waits for leave, then
-/// takes the old scene's place.
+/// A scene that is loading. Its objects are built a few in each frame while the old scene goes on; at 0.9 it waits for
+/// <see cref="MayActivate"/>, then replaces the old scene.
 /// </summary>
 public sealed class SceneLoad
 {
     internal const float Built = 0.9f;
 
-    /// <summary>In so many frames every scene is built, however much it holds.</summary>
+    /// <summary>Every scene is built within this many frames, whatever its size.</summary>
     private const int MostFrames = 4;
 
     private readonly Func<SceneObject>[] _makers;
@@ -29,12 +29,12 @@ public sealed class SceneLoad
     /// <summary>0 to 0.9 while it is built, 1 when it is the scene that plays.</summary>
     public float Progress { get; private set; }
 
-    /// <summary>Leave to take the old scene's place.</summary>
+    /// <summary>Whether the new scene may replace the old one.</summary>
     public bool MayActivate { get; set; } = true;
 
     public bool IsDone { get; private set; }
 
-    /// <summary>Ends when the new scene plays and all in it has woken.</summary>
+    /// <summary>Completes when the new scene plays and all in it has woken.</summary>
     public Task Done => _done.Task;
 
     internal void Step(World world)
@@ -67,7 +67,7 @@ public sealed class SceneLoad
         }
         catch (Exception error)
         {
-            // The rest of the scene may well do without the one object that can't be made.
+            // One object that fails to build must not keep the rest of the scene from loading.
             Log.Exception(error);
         }
 

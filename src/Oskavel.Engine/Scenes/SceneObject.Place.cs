@@ -103,7 +103,7 @@ public partial class SceneObject
         }
     }
 
-    /// <summary>Counts up whenever the place in the world may have changed: what copies it looks here first.</summary>
+    /// <summary>Incremented whenever the world transform may have changed, so that caches of it can be validated.</summary>
     public int PlaceVersion { get; private set; }
 
     public Vector3 ToWorldPoint(Vector3 local) => Vector3.Transform(local, ToWorld);
@@ -128,7 +128,7 @@ public partial class SceneObject
         static float Divide(float scale, float by) => by == 0 ? 0 : scale / by;
     }
 
-    // Below something that has moved everything has moved already, so the walk ends there.
+    // The descendants of a marked object are already marked, so the recursion stops there.
     private void MarkMoved()
     {
         if (_hasMoved && PlaceVersion > 0)
@@ -142,12 +142,12 @@ public partial class SceneObject
             child.MarkMoved();
     }
 
-    /// <summary>Its place in the world may have changed. Not told again before somebody has read the place.</summary>
+    /// <summary>Called when the world transform may have changed. Not called again until the transform has been read.</summary>
     protected virtual void Moved()
     {
     }
 
-    /// <summary>After somebody has written <see cref="LocalPosition"/>.</summary>
+    /// <summary>Called after <see cref="LocalPosition"/> has been set.</summary>
     protected virtual void LocalPositionSet()
     {
     }

@@ -2,7 +2,7 @@ namespace Oskavel.Engine.Scenes;
 
 public partial class SceneObject
 {
-    /// <summary>The first component of a kind on this object, asleep or not.</summary>
+    /// <summary>The first component of a type on this object, awake or not.</summary>
     public T? Get<T>() where T : class
     {
         foreach (Component component in _components)
@@ -61,7 +61,7 @@ public partial class SceneObject
         }
     }
 
-    /// <summary>The object at the top of the tree that it stands in; itself where it has no parent.</summary>
+    /// <summary>The root of its tree; the object itself if it has no parent.</summary>
     internal SceneObject Top
     {
         get

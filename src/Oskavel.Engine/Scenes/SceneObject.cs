@@ -16,7 +16,7 @@ public partial class SceneObject(string name = "Object")
 
     public string Name { get; set; } = name;
 
-    /// <summary>What cameras and rays choose by; see <see cref="Layers"/>.</summary>
+    /// <summary>The layer by which cameras and rays filter; see <see cref="Layers"/>.</summary>
     public int Layer
     {
         get => _layer;
@@ -36,14 +36,14 @@ public partial class SceneObject(string name = "Object")
 
     public IReadOnlyList<Component> Components => _components;
 
-    /// <summary>The same lists, for walks that must not allocate.</summary>
+    /// <summary>The same lists, for loops that must not allocate.</summary>
     internal List<SceneObject> ChildList => _children;
     internal List<Component> ComponentList => _components;
 
-    /// <summary>The scene that it has joined; none for one that is still being built.</summary>
+    /// <summary>The scene that it has joined; null for one that is still being built.</summary>
     public Scene? Scene { get; private set; }
 
-    /// <summary>Switched on itself, whatever its parents are.</summary>
+    /// <summary>The object's own switch, regardless of its parents.</summary>
     public bool ActiveSelf => _activeSelf;
 
     /// <summary>In a scene, and switched on together with all its parents.</summary>
@@ -57,7 +57,7 @@ public partial class SceneObject(string name = "Object")
 
     internal bool HasRoutines { get; set; }
 
-    /// <summary>Carries something that cameras show, which must hear when the place or the layer changes.</summary>
+    /// <summary>Has a drawable, which must be notified when the transform or the layer changes.</summary>
     internal bool IsDrawn { get; set; }
 
     /// <summary>Adds a component. On an active object it is awake and enabled when this returns; the set-up runs before.</summary>
@@ -87,12 +87,12 @@ public partial class SceneObject(string name = "Object")
         return component;
     }
 
-    /// <summary>Makes an empty child: below an interface node another one, else a plain object.</summary>
+    /// <summary>Makes an empty child: an interface node below an interface node, otherwise a plain object.</summary>
     public SceneObject AddChild(string name) => AddChild(MakeChild(name));
 
     private protected virtual SceneObject MakeChild(string name) => new(name);
 
-    /// <summary>Takes a child with its local place as it is.</summary>
+    /// <summary>Adds a child, keeping its local transform.</summary>
     public T AddChild<T>(T child) where T : SceneObject
     {
         child.SetParent(this, keepWorldPlace: false);
@@ -182,7 +182,10 @@ public partial class SceneObject(string name = "Object")
 
     private List<SceneObject>? Siblings => Parent != null ? Parent._children : Scene?.RootList;
 
-    /// <summary>Gone at once for searches, child lists and <see cref="Existence.Alive(SceneObject?)"/>; the hooks run at the end of the frame.</summary>
+    /// <summary>
+    /// Removes it at once from searches, child lists and {Existence.Alive(SceneObject?)}; the hooks run at the end of the
+    /// frame.
+    /// </summary>
     public void Destroy()
     {
         if (Leave())
@@ -244,7 +247,7 @@ public partial class SceneObject(string name = "Object")
 
     internal void Bury()
     {
-        // What has come to it since it was destroyed goes with it.
+        // Children and components added since it was destroyed are destroyed with it.
         MarkDestroyed(isBuried: true);
         World world = Runtime.Current.World;
         List<Component> components = world.Borrow();
@@ -265,7 +268,7 @@ public partial class SceneObject(string name = "Object")
     {
         if (HasRoutines)
             Runtime.Current.Routines.StopAll(this);
-        // What they clean up may change the children.
+        // Destroy hooks may change the list of children.
         for (int i = 0; i < _children.Count; i++)
             _children[i].StopRoutines();
     }
@@ -352,7 +355,7 @@ public partial class SceneObject(string name = "Object")
             (component as Drawable)?.Changed();
     }
 
-    /// <summary>After a child came, went, moved among its siblings or was switched on or off.</summary>
+    /// <summary>Called after a child was added, removed, reordered, activated or deactivated.</summary>
     protected virtual void ChildrenChanged()
     {
     }

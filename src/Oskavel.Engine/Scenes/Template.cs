@@ -2,7 +2,7 @@ using Oskavel.Engine.App;
 
 namespace Oskavel.Engine.Scenes;
 
-/// <summary>The usual template. The function is given the root, builds below it, and answers the main component.</summary>
+/// <summary>The usual template. The function is given the root, builds below it, and returns the main component.</summary>
 public sealed class Template<T>(string name, Func<SceneObject, T> build, Func<string, SceneObject>? makeRoot = null)
     : ITemplate<T> where T : Component
 {

@@ -27,10 +27,10 @@ public sealed class World
     /// <summary>Objects that outlive every scene.</summary>
     public Scene Kept { get; } = new("Kept");
 
-    /// <summary>Says what a scene holds: one function for each object at its top, in order.</summary>
+    /// <summary>Defines a scene's content: one function for each object at its top, in order.</summary>
     public void Define(string scene, IReadOnlyCollection<Func<SceneObject>> roots) => _contents[scene] = roots;
 
-    /// <summary>Puts a scene in the place of the one that plays, inside this call.</summary>
+    /// <summary>Replaces the current scene, synchronously.</summary>
     public void Load(string scene) => Begin(scene).Finish(this);
 
     /// <summary>Builds a scene while the old one goes on.</summary>
@@ -46,7 +46,10 @@ public sealed class World
         ? new SceneLoad(scene, roots)
         : throw new ArgumentException($"There is no scene '{scene}'.", nameof(scene));
 
-    /// <summary>The one component of a kind, also before it has woken; inactive ones only when asked for.</summary>
+    /// <summary>
+    /// The one component of a type, also before it has woken; inactive ones only when asked for. Returns null if there is no
+    /// such component.
+    /// </summary>
     public T? Find<T>(bool includeInactive = false) where T : class
     {
         Component? first = null;
@@ -74,7 +77,7 @@ public sealed class World
     public T Require<T>(bool includeInactive = false) where T : class =>
         Find<T>(includeInactive) ?? throw new InvalidOperationException($"The scene has no {typeof(T).Name}.");
 
-    /// <summary>All components of a kind, in the order of the scene.</summary>
+    /// <summary>All components of a type, in the order of the scene.</summary>
     public List<T> FindAll<T>(bool includeInactive = false) where T : class
     {
         List<Component> found = Borrow();
@@ -145,7 +148,7 @@ public sealed class World
 
     internal void RunStarts()
     {
-        // What a start makes starts in the same frame, so that nothing is ever seen unfinished.
+        // Objects created by a start hook start in the same frame, so that nothing is ever seen unfinished.
         while (_starts.Count > 0)
         {
             (_starts, _starting) = (_starting, _starts);
@@ -200,11 +203,11 @@ public sealed class World
         BuryDestroyed();
         Scene = scene;
 
-        // All are listed before the first wakes: it must find every other.
+        // All are listed before the first wakes: it must be able to find the others.
         List<Component> components = Borrow();
         foreach (SceneObject made in roots)
         {
-            // A maker may answer the main object of what it built, below the top.
+            // A factory may return the main object of its tree instead of the root.
             SceneObject root = made.Top;
             if (root.Scene != null || root.IsDestroyed)
                 continue;
@@ -254,7 +257,7 @@ public sealed class World
         }
     }
 
-    /// <summary>Lists for walks that may nest, so that steady play makes none.</summary>
+    /// <summary>Pooled lists for loops that may nest, so that steady play allocates nothing.</summary>
     internal List<Component> Borrow() => _lists.TryPop(out List<Component>? list) ? list : [];
 
     internal void GiveBack(List<Component> list)

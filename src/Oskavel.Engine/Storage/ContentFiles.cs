@@ -4,8 +4,8 @@ using Oskavel.Engine.App;
 namespace Oskavel.Engine.Storage;
 
 /// <summary>
-/// What authors write: settings, levels, texts, pictures, shaders, by their name below the content folder. A file that
-/// can't be read is named in the log, with the line where its JSON breaks, and answers none.
+/// The authored files: settings, levels, texts, pictures, shaders, by their name below the content folder. A file that can't be
+/// read is logged, with the line where its JSON breaks, and the read returns null.
 /// </summary>
 public sealed class ContentFiles(string folder)
 {
@@ -27,7 +27,7 @@ public sealed class ContentFiles(string folder)
 
     public bool Exists(string name) => File.Exists(FolderPath.Below(Folder, name));
 
-    /// <summary>What does not fit is named in the log with its place; the rest is read.</summary>
+    /// <summary>An invalid value is logged with its position; the rest is read.</summary>
     public T? ReadJson<T>(string name, params IList<JsonConverter> converters) =>
         Json.ReadAuthored<T>(ReadText(name), $"content/{name}", converters);
 

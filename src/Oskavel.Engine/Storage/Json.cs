@@ -26,8 +26,8 @@ public static class Json
     }
 
     /// <summary>
-    /// Reads a record; members that the text lacks keep what the record's constructor gave them. An empty text gives
-    /// none, which does not fit where a number is asked for.
+    /// Reads a record; members that the text lacks keep what the record's constructor gave them. An empty text gives null, or
+    /// throws where a number is asked for.
     /// </summary>
     public static T? Read<T>(string text, params IList<JsonConverter> converters)
     {
@@ -44,8 +44,8 @@ public static class Json
     }
 
     /// <summary>
-    /// The guarded read for every text that comes from outside: what can't be read is logged under its name, and the
-    /// answer is none, so the caller goes on with what it has.
+    /// The guarded read for every text that comes from outside: what can't be read is logged under its name, and the default
+    /// (null) is returned, so the caller keeps its own value.
     /// </summary>
     public static T? ReadOrDefault<T>(string? text, string name, params IList<JsonConverter> converters)
     {
@@ -64,8 +64,8 @@ public static class Json
     }
 
     /// <summary>
-    /// The read for what authors write: a name or a value that does not fit is logged with its place and left out, and the
-    /// rest is read.
+    /// The read for authored content: a name or a value that does not fit is logged with its place and left out, and the rest
+    /// is read.
     /// </summary>
     public static T? ReadAuthored<T>(string? text, string name, params IList<JsonConverter> converters) =>
         ReadTokens(text, name) is { } tokens
@@ -84,7 +84,7 @@ public static class Json
             Log.Error($"{name} can't be read: it holds no object.");
     }
 
-    // A reader of the text itself would lose its place at a value that does not fit.
+    // Parsed into tokens first, because a text reader would lose its position at an invalid value.
     private static JToken? ReadTokens(string? text, string name)
     {
         if (string.IsNullOrWhiteSpace(text))
@@ -139,7 +139,7 @@ public static class Json
     private static JsonSerializer Serializer(IList<JsonConverter> converters) => JsonSerializer.Create(new JsonSerializerSettings
     {
         ContractResolver = Contracts,
-        // Behind those of the caller, who may want colours in another form.
+        // After the caller's converters, which may write colours in another form.
         Converters = [.. converters, Colors],
         // A text that looks like a date stays the text that it is.
         DateParseHandling = DateParseHandling.None,

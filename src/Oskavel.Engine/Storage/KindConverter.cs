@@ -5,8 +5,8 @@ using Oskavel.Engine.App;
 namespace Oskavel.Engine.Storage;
 
 /// <summary>
-/// Reads records of several kinds: a member of each tells its kind, wherever it stands in the text. They are written
-/// like any other record unless a subclass writes them itself.
+/// Reads records of several kinds: a discriminator member gives the kind, wherever it is in the text. They are written like any
+/// other record unless a subclass writes them itself.
 /// </summary>
 public abstract class KindConverter<TRecord> : JsonConverter
     where TRecord : class
@@ -40,12 +40,14 @@ public abstract class KindConverter<TRecord> : JsonConverter
     public override void WriteJson(JsonWriter writer, object? value, JsonSerializer serializer) =>
         throw new NotSupportedException($"{GetType().Name} only reads.");
 
-    /// <summary>A new record of the kind that the members tell, to be filled from them; none leaves its place empty.</summary>
+    /// <summary>
+    /// Creates an empty record of the kind that the members specify, to be filled from them. Null is read as a null record.
+    /// </summary>
     protected abstract TRecord? Create(JObject members);
 
     /// <summary>
-    /// The kind under a member, given by its number or its exact name; 0 when the member is missing. False for a text
-    /// that names none.
+    /// The kind under a member, given by its number or its exact name; 0 when the member is missing. Returns false for an
+    /// unknown name.
     /// </summary>
     protected static bool TryGetKind<TKind>(JObject members, string member, out TKind kind)
         where TKind : struct, Enum

@@ -1,8 +1,8 @@
 namespace Oskavel.Engine.Storage;
 
 /// <summary>
-/// A text file that grows line by line. A full one is kept beside it as the old one, and a new one begun. When the disk
-/// refuses a line, that is reported once and the later lines are dropped.
+/// A text file that grows line by line. A full file is renamed to the old file and a new one is started. When a write fails,
+/// that is reported once and the later lines are dropped.
 /// </summary>
 public sealed class LineFile(string path, long fullSize, Action<string> report) : IDisposable
 {

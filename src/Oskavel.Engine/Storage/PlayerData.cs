@@ -3,9 +3,7 @@ using Oskavel.Engine.App;
 
 namespace Oskavel.Engine.Storage;
 
-/// <summary>
-/// Files in the player's own data folder, by their name below it. What the disk refuses is logged, never thrown.
-/// </summary>
+/// <summary>Files in the player's own data folder, by their name below it. I/O errors are logged, never thrown.</summary>
 public sealed class PlayerData(string folder)
 {
     public string Folder { get; } = Path.GetFullPath(folder);
@@ -15,10 +13,12 @@ public sealed class PlayerData(string folder)
         Environment.GetFolderPath(Environment.SpecialFolder.LocalApplicationData, Environment.SpecialFolderOption.DoNotVerify),
         product);
 
-    /// <summary>The full path of a file, for those who open it themselves. A name that leads out of the folder is refused.</summary>
+    /// <summary>
+    /// The full path of a file, for callers that open it themselves. A name that leads out of the folder is refused.
+    /// </summary>
     public string PathOf(string name) => FolderPath.Below(Folder, name);
 
-    /// <summary>Replaces the whole file at once: whoever reads it finds the old text or the new one, never a part.</summary>
+    /// <summary>Replaces the whole file atomically: a reader finds the old text or the new one, never a part.</summary>
     public bool Write(string name, string text) => Write(name, Encoding.UTF8.GetBytes(text));
 
     /// <inheritdoc cref="Write(string, string)"/>
@@ -53,7 +53,7 @@ public sealed class PlayerData(string folder)
         }
     }
 
-    /// <summary>The text of a file; none when there is no such file.</summary>
+    /// <summary>The text of a file; null when there is no such file.</summary>
     public string? ReadText(string name)
     {
         string path = PathOf(name);

@@ -5,20 +5,22 @@ namespace Oskavel.Engine.Storage;
 
 /// <summary>
 /// The player's persistent values by name: whole numbers, floats and texts, in one SQLite file. A change survives a killed
-/// process from the moment the call returns. What is changed while the preferences are held, as in every frame of the game,
-/// is stored together when they are released: all of it or, when the process is killed before, nothing. So values that belong
-/// together always match. A second copy of the program on the same file sees and keeps what the first has stored.
-/// A name that holds another type than the one asked for answers the given default.
+/// process from the moment the call returns. What is changed while the preferences are held, as in every frame of the game, is
+/// stored together when they are released: all of it or, when the process is killed before, nothing. So values that belong
+/// together always match. A second copy of the program on the same file sees and keeps what the first has stored. A name that
+/// holds another type than the one asked for returns the given default.
 /// </summary>
 public sealed class Preferences : IDisposable
 {
     private readonly SqliteConnection _connection;
     private readonly SqliteCommand _read, _store, _delete, _deleteAll, _begin, _commit, _rollBack;
 
-    /// <summary>Seconds after a refusal. A file that another program has locked keeps each try waiting, and the game with it.</summary>
+    /// <summary>
+    /// Seconds to wait after a failed write. A file that another program has locked blocks each attempt, and the game with it.
+    /// </summary>
     private const double RetryDelay = 10;
 
-    /// <summary>What is held, and what the disk refused, by name; none for a deleted value.</summary>
+    /// <summary>Changes that are held or failed to be written, by name; null for a deleted value.</summary>
     private readonly Dictionary<string, object?> _unsaved = [];
     private int _holds;
     private bool _isChanged;
@@ -87,7 +89,7 @@ public sealed class Preferences : IDisposable
 
     public void SetInt(string name, int value) => Change(name, (long)value);
 
-    // SQLite has no "not a number"; its null stands for it.
+    // SQLite can't store NaN, so it is stored as NULL.
     public void SetFloat(string name, float value) => Change(name, float.IsNaN(value) ? DBNull.Value : (double)value);
 
     public void SetText(string name, string value) => Change(name, value);
@@ -113,7 +115,7 @@ public sealed class Preferences : IDisposable
         StoreUnlessHeld();
     }
 
-    /// <summary>Tries what the disk refused again now: the player may be about to leave.</summary>
+    /// <summary>Retries failed writes now: the player may be about to leave.</summary>
     internal void RetryNow()
     {
         _retryTime = 0;

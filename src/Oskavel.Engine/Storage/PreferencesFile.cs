@@ -5,7 +5,7 @@ namespace Oskavel.Engine.Storage;
 /// <summary>Opens the file behind <see cref="Preferences"/>, and moves a damaged one out of the way.</summary>
 internal static class PreferencesFile
 {
-    // What SQLite answers for a file of another shape, a broken one, and one that is no database.
+    // SQLite's result codes for a file with another schema, a corrupt file, and a file that is not a database.
     private const int Error = 1, Corrupt = 11, NotADatabase = 26;
 
     public static SqliteConnection Open(string path)
@@ -32,21 +32,21 @@ internal static class PreferencesFile
         }
     }
 
-    /// <summary>Opens a file for reading where nothing may be written, not even the marks of a reader.</summary>
+    /// <summary>Opens a file for reading where nothing may be written, not even SQLite's lock files.</summary>
     public static SqliteConnection OpenUnchangeable(string path) =>
         Connect($"{new Uri(Path.GetFullPath(path)).AbsoluteUri}?immutable=1", SqliteOpenMode.ReadOnly);
 
     public static bool IsDamage(SqliteException error) =>
         error.SqliteErrorCode is Error or Corrupt or NotADatabase;
 
-    /// <summary>Renames the file, with its log, to a name that is still free, and answers that.</summary>
+    /// <summary>Renames the file, with its log, to a name that is still free, and returns that name.</summary>
     public static string SetAside(string path)
     {
         string aside = $"{path}.damaged";
         for (int i = 2; File.Exists(aside) || File.Exists($"{aside}-wal"); i++)
             aside = $"{path}.damaged-{i}";
 
-        // The log goes first: left behind, it would be played into the fresh file.
+        // The log goes first: left behind, it would be replayed into the fresh file.
         if (File.Exists($"{path}-wal"))
             File.Move($"{path}-wal", $"{aside}-wal");
         File.Delete($"{path}-shm");

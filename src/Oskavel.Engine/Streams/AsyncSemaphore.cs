@@ -1,8 +1,8 @@
 namespace Oskavel.Engine.Streams;
 
 /// <summary>
-/// Lets in as many flows at a time as it has places; with one place it is a lock. A released place goes to the flow that has
-/// waited longest, which goes on inside the call that releases it.
+/// An async semaphore for flows; with one place it is a lock. A released place goes to the flow that has waited longest, which
+/// continues inside the releasing call.
 /// </summary>
 public sealed class AsyncSemaphore(int places)
 {
@@ -10,7 +10,7 @@ public sealed class AsyncSemaphore(int places)
 
     public int FreePlaces { get; private set; } = places;
 
-    /// <summary>Ends when a place is taken. A cancelled wait takes none.</summary>
+    /// <summary>Completes when a place is acquired. A cancelled wait acquires nothing.</summary>
     public Task WaitAsync(CancellationToken token = default)
     {
         if (token.IsCancellationRequested)

@@ -2,7 +2,7 @@ using R3;
 
 namespace Oskavel.Engine.Streams;
 
-/// <summary>What a reactive list or map tells: what happened first, then the new count.</summary>
+/// <summary>The streams of a reactive list or map: the change is published first, then the new count.</summary>
 internal sealed class CollectionStreams<TItem, TReplacement> : IDisposable
 {
     public readonly EventStream<TItem> Added = new();
@@ -18,7 +18,7 @@ internal sealed class CollectionStreams<TItem, TReplacement> : IDisposable
         using (new Notification())
         {
             stream.Tell(whatHappened);
-            Count.Change(_latestCount); // A subscriber may have changed the collection, and told a newer count, by now.
+            Count.Change(_latestCount); // A subscriber may have changed the collection, and published a newer count, by now.
         }
     }
 

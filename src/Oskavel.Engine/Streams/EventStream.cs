@@ -3,9 +3,9 @@ using R3;
 namespace Oskavel.Engine.Streams;
 
 /// <summary>
-/// Events that are told inside the call that raises them, in the order of subscription. A subscriber may raise, subscribe
-/// and unsubscribe while it is told: whoever comes during an event hears the next one.
-/// Errors of subscribers reach the caller after everybody has heard the event, and the subscriptions live on.
+/// Events that are delivered inside the call that raises them, in the order of subscription. A subscriber may raise, subscribe
+/// and unsubscribe from its callback: one that subscribes during an event receives the next one. Exceptions of subscribers
+/// reach the caller after all subscribers have been called, and the subscriptions stay active.
 /// </summary>
 public sealed class EventStream<T> : Observable<T>, IDisposable
 {
@@ -21,7 +21,7 @@ public sealed class EventStream<T> : Observable<T>, IDisposable
             Tell(value);
     }
 
-    /// <summary>Completes the subscribers, and later ones at once. Nobody hears events that are raised later.</summary>
+    /// <summary>Completes the subscribers, and later ones at once. Events raised afterwards are dropped.</summary>
     public void Dispose()
     {
         using (new Notification())
@@ -86,7 +86,7 @@ public sealed class EventStream<T> : Observable<T>, IDisposable
             return;
         }
 
-        _subscriptions[index] = null; // The rounds under way count on the places of the others.
+        _subscriptions[index] = null; // Notifications in progress rely on the indices of the other subscriptions.
         _hasGaps = true;
     }
 

@@ -2,17 +2,17 @@ using R3;
 
 namespace Oskavel.Engine.Streams;
 
-/// <summary>A <see cref="ReactiveList{T}"/> as others than its owner see it.</summary>
+/// <summary>A <see cref="ReactiveList{T}"/> as a read-only view.</summary>
 public interface IReadOnlyReactiveList<T> : IReadOnlyList<T>
 {
     Observable<ListItem<T>> Added { get; }
 
     Observable<ListItem<T>> Removed { get; }
 
-    /// <summary>Also told when an item was replaced by an equal one.</summary>
+    /// <summary>Also raised when an item was replaced by an equal one.</summary>
     Observable<ListReplacement<T>> Replaced { get; }
 
-    /// <summary>Told in place of a removal for each item, also when the list was empty.</summary>
+    /// <summary>Raised instead of a removal for each item, also when the list was empty.</summary>
     Observable<Unit> Cleared { get; }
 
     /// <summary>The new count after each change of it.</summary>

@@ -2,17 +2,17 @@ using R3;
 
 namespace Oskavel.Engine.Streams;
 
-/// <summary>A <see cref="ReactiveMap{TKey,TValue}"/> as others than its owner see it.</summary>
+/// <summary>A <see cref="ReactiveMap{TKey,TValue}"/> as a read-only view.</summary>
 public interface IReadOnlyReactiveMap<TKey, TValue> : IReadOnlyDictionary<TKey, TValue>
 {
     Observable<KeyValuePair<TKey, TValue>> Added { get; }
 
     Observable<KeyValuePair<TKey, TValue>> Removed { get; }
 
-    /// <summary>Also told when a value was replaced by an equal one.</summary>
+    /// <summary>Also raised when a value was replaced by an equal one.</summary>
     Observable<MapReplacement<TKey, TValue>> Replaced { get; }
 
-    /// <summary>Told in place of a removal for each entry, also when the map was empty.</summary>
+    /// <summary>Raised instead of a removal for each entry, also when the map was empty.</summary>
     Observable<Unit> Cleared { get; }
 
     /// <summary>The new count after each change of it.</summary>

@@ -7,11 +7,11 @@ namespace Oskavel;
 
 /// <summary>
 /// Combines the latest values of several streams as they are now, as soon as each has one. R3's own operator keeps what it
-/// heard last, which is the older value when a subscriber has set it again.
+/// received last, which is the older value when a subscriber has set it again.
 /// </summary>
 /// <remarks>
 /// A <see cref="ReadOnlyReactiveValue{T}"/> is read at each combination. Any other stream counts with the newest value that it
-/// has told.
+/// has published.
 /// </remarks>
 public static class LatestOfSeveral
 {

@@ -3,8 +3,9 @@ using System.Runtime.ExceptionServices;
 namespace Oskavel.Engine.Streams;
 
 /// <summary>
-/// One round of telling subscribers something. What they throw is collected, so that each of them hears the news, and
-/// the end of the round throws it to whoever began it: a single error as itself, several as one <see cref="AggregateException"/>.
+/// One round of notifying subscribers. Their exceptions are collected, so that every subscriber is called, and the end of the
+/// round throws them to the caller that began it: a single exception as itself, several as one
+/// <see cref="AggregateException"/>.
 /// </summary>
 /// <remarks>
 /// R3 catches the error of a subscriber, also behind a pipeline of operators, and hands it to one handler for the whole
@@ -29,7 +30,7 @@ public readonly ref struct Notification
         _state.Errors = null;
     }
 
-    /// <summary>Tells older news from newer: the round under way, or the last one where none is.</summary>
+    /// <summary>Orders notifications: the number of the current round, or of the last one when no round is in progress.</summary>
     internal static long Number => _current is { } state ? (state.Number > 0 ? state.Number : state.LastNumber) : 0;
 
     public void Dispose()

@@ -4,12 +4,12 @@ using System.Diagnostics.CodeAnalysis;
 namespace Oskavel.Engine.Streams;
 
 /// <summary>
-/// A table that is walked in the order in which its keys were added; a replaced value keeps its place. Finding, adding and
-/// removing take the same short time however large it is.
+/// A dictionary that enumerates in insertion order; a replaced value keeps its position. Lookup, add and remove take constant
+/// time.
 /// </summary>
 /// <remarks>
-/// It may be changed while it is walked: the walk goes on to what is added, and no longer meets what was removed.
-/// Walking the pairs with <c>foreach</c> allocates nothing.
+/// It may be changed during enumeration: added entries are visited, removed ones are not. Enumerating the pairs with
+/// <c>foreach</c> allocates nothing.
 /// </remarks>
 public class OrderedMap<TKey, TValue> : IDictionary<TKey, TValue>, IReadOnlyDictionary<TKey, TValue>
     where TKey : notnull
@@ -147,7 +147,7 @@ public class OrderedMap<TKey, TValue> : IDictionary<TKey, TValue>, IReadOnlyDict
 
         public bool MoveNext()
         {
-            // From a removed entry the walk goes on behind the nearest one before it that is still there.
+            // From a removed entry, continue after the nearest earlier entry that is still present.
             while (_entry.IsRemoved)
                 _entry = _entry.Previous!;
             if (_entry.Next is null)

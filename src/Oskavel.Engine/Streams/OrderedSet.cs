@@ -3,7 +3,8 @@ using System.Collections;
 namespace Oskavel.Engine.Streams;
 
 /// <summary>
-/// A set that is walked in the order in which its members were added, with the promises of <see cref="OrderedMap{TKey,TValue}"/>.
+/// A set that enumerates in the order in which its members were added, with the guarantees of
+/// <see cref="OrderedMap{TKey,TValue}"/>.
 /// </summary>
 public sealed class OrderedSet<T> : ICollection<T>, IReadOnlyCollection<T>
     where T : notnull

@@ -4,8 +4,8 @@ using R3;
 namespace Oskavel.Engine.Streams;
 
 /// <summary>
-/// A list that tells its changes, each inside the call that makes it and after the list has changed. Subscribers may
-/// change it again. Disposal completes them; the list itself stays usable.
+/// A list that publishes its changes, each inside the call that makes it and after the list has changed. Subscribers may change
+/// it again. Disposal completes them; the list itself stays usable.
 /// </summary>
 public sealed class ReactiveList<T> : Collection<T>, IReadOnlyReactiveList<T>, IDisposable
 {
@@ -23,7 +23,7 @@ public sealed class ReactiveList<T> : Collection<T>, IReadOnlyReactiveList<T>, I
 
     public ReadOnlyReactiveValue<int> ObservedCount => _streams.Count;
 
-    /// <summary>Walks without allocating. As with any list, changing it meanwhile is an error.</summary>
+    /// <summary>Enumerates without allocating. As with any list, changing it meanwhile is an error.</summary>
     public new List<T>.Enumerator GetEnumerator() => ((List<T>)Items).GetEnumerator();
 
     public void Dispose() => _streams.Dispose();

@@ -3,8 +3,8 @@ using R3;
 namespace Oskavel.Engine.Streams;
 
 /// <summary>
-/// An ordered table that tells its changes, each inside the call that makes it and after the table has changed. Subscribers may
-/// change it again. Disposal completes them; the table itself stays usable.
+/// An ordered table that publishes its changes, each inside the call that makes it and after the table has changed. Subscribers
+/// may change it again. Disposal completes them; the table itself stays usable.
 /// </summary>
 public sealed class ReactiveMap<TKey, TValue> : OrderedMap<TKey, TValue>, IReadOnlyReactiveMap<TKey, TValue>, IDisposable
     where TKey : notnull

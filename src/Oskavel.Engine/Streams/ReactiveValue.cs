@@ -1,19 +1,19 @@
 namespace Oskavel.Engine.Streams;
 
 /// <summary>
-/// A value that tells its subscribers what it is: the current value when they subscribe, then every different one, inside
-/// the call that sets it and in the order of subscription.
+/// A value that sends its subscribers the current value when they subscribe, then every different one, inside the call that
+/// sets it and in the order of subscription.
 /// </summary>
 /// <remarks>
 /// <para>
-/// A subscriber may set the value again. Everybody then hears the new value before the outer notification goes on, so later
-/// subscribers hear the new value first and the old one after it. Code that keeps or combines states therefore reads
+/// A subscriber may set the value again. All subscribers then receive the new value before the outer notification goes on, so
+/// later subscribers receive the new value first and the old one after it. Code that keeps or combines states therefore reads
 /// <see cref="Value"/>; only rules about passing through a state use what they are given.
 /// </para>
 /// <para>
-/// An error of a subscriber cuts nobody off: it reaches whoever set the value, after everybody has heard it, and the
-/// subscription lives on. An error at the first, current value reaches the caller of <c>Subscribe</c>, who then has no
-/// subscription.
+/// A subscriber's exception doesn't affect the others: it reaches the caller that set the value, after all have been notified,
+/// and the subscription stays active. An exception at the first, current value reaches the caller of <c>Subscribe</c>, who then
+/// has no subscription.
 /// </para>
 /// </remarks>
 public sealed class ReactiveValue<T>(T value = default!, IEqualityComparer<T>? comparer = null)
@@ -30,7 +30,7 @@ public sealed class ReactiveValue<T>(T value = default!, IEqualityComparer<T>? c
     }
 
     /// <summary>
-    /// Completes the subscribers. The value can still be read, set and subscribed to; changes are told to nobody.
+    /// Completes the subscribers. The value can still be read, set and subscribed to; changes are no longer published.
     /// </summary>
     public void Dispose()
     {

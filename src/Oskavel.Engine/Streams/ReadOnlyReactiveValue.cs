@@ -2,7 +2,7 @@ using R3;
 
 namespace Oskavel.Engine.Streams;
 
-/// <summary>A <see cref="ReactiveValue{T}"/> as others than its owner see it: to be read and subscribed to.</summary>
+/// <summary>A <see cref="ReactiveValue{T}"/> as a read-only view: it can be read and subscribed to.</summary>
 public abstract class ReadOnlyReactiveValue<T> : Observable<T>
 {
     private readonly EventStream<T> _changes = new();
@@ -43,7 +43,7 @@ public abstract class ReadOnlyReactiveValue<T> : Observable<T>
 
     protected override IDisposable SubscribeCore(Observer<T> observer)
     {
-        // Attached first, so that the subscriber also hears a change that it makes on hearing the current value.
+        // Attached first, so that the subscriber also receives a change that it makes on receiving the current value.
         IDisposable subscription = _changes.Attach(observer);
         try
         {

@@ -4,8 +4,8 @@ using R3;
 namespace Oskavel.Engine.Streams;
 
 /// <summary>
-/// The clocks of R3's timed operators. Without a word they run on game time and tick before the per-frame hooks, always on
-/// the main thread: <c>value.Delay(span)</c>, or <c>value.Delay(span, StreamTime.Real)</c> to go on while the game stands still.
+/// The clocks of R3's timed operators. By default they run on game time and tick before the per-frame hooks, always on the main
+/// thread: <c>value.Delay(span)</c>, or <c>value.Delay(span, StreamTime.Real)</c> to keep running while game time is stopped.
 /// </summary>
 public static class StreamTime
 {
@@ -14,7 +14,7 @@ public static class StreamTime
     public static FrameProvider BeforeHooks { get; } = new StreamFrameProvider(isAfterHooks: false);
     public static FrameProvider AfterHooks { get; } = new StreamFrameProvider(isAfterHooks: true);
 
-    // R3 reads its settings when somebody subscribes, so ours must stand before the first subscription.
+    // R3 reads its settings on subscription, so ours must be set before the first subscription.
 #pragma warning disable CA2255
     [ModuleInitializer]
 #pragma warning restore CA2255

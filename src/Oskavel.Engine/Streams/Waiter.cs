@@ -7,9 +7,9 @@ namespace Oskavel.Engine.Streams;
 /// completes it. Ending a wait twice is harmless.
 /// </summary>
 /// <remarks>
-/// A cancelled token wakes the flows that wait for it last one first. So the first one woken goes through all waits of
-/// the game and ends those whose token is cancelled in the order in which they began. Waits under a linked token source
-/// end when that source hears of the cancellation.
+/// A cancelled token wakes the flows that wait for it last one first. So the first one woken goes through all waits of the game
+/// and ends those whose token is cancelled in the order in which they began. Waits under a linked token source end when that
+/// source is notified of the cancellation.
 /// </remarks>
 internal class Waiter
 {
@@ -39,7 +39,7 @@ internal class Waiter
 
     public Task Task => _source.Task;
 
-    /// <summary>The flow goes on inside this call. False when its wait had ended before.</summary>
+    /// <summary>The flow continues inside this call. Returns false if the wait had already ended.</summary>
     public bool TryFinish()
     {
         Leave();

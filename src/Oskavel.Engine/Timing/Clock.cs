@@ -34,7 +34,7 @@ public sealed class Clock
 
     public DateTime UtcNow => _utcStart.AddSeconds(_realTime);
 
-    /// <summary>Sets the calendar, as a test or the player's machine does.</summary>
+    /// <summary>Sets the date and time, from a test or from the system clock.</summary>
     public void SetUtcNow(DateTime now) => _utcStart = now.AddSeconds(-_realTime);
 
     internal void Advance(float seconds)

@@ -22,10 +22,10 @@ public sealed class FrameWaits : IFrameSystem
 
     public Task EndOfFrame(CancellationToken token = default) => Add(_endOfFrame, null, token);
 
-    /// <summary>Asked once a frame, for the first time on the next one.</summary>
+    /// <summary>The condition is checked once a frame, for the first time on the next one.</summary>
     public Task Until(Func<bool> condition, CancellationToken token = default) => Add(_waiters, condition, token);
 
-    /// <summary>Never ends inside the call, also with no time to wait.</summary>
+    /// <summary>Never completes synchronously, even for zero seconds.</summary>
     public Task Seconds(float seconds, bool realTime = false, CancellationToken token = default)
     {
         double due = _clock.Now(realTime) + seconds - 1e-6;
@@ -45,7 +45,7 @@ public sealed class FrameWaits : IFrameSystem
 
     private void Run(List<FrameWaiter> waiters, bool onlyOlder)
     {
-        // Flows that go on may wait anew while the list is walked: those come behind the count of this frame.
+        // Resumed flows may wait again during the loop: those are appended beyond this frame's count.
         int count = waiters.Count;
         if (count == 0)
             return;

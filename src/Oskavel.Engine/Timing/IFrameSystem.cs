@@ -1,6 +1,6 @@
 namespace Oskavel.Engine.Timing;
 
-/// <summary>Something that moves once a frame at its fixed place in the frame's order.</summary>
+/// <summary>A system that is stepped once a frame at its fixed place in the frame's order.</summary>
 public interface IFrameSystem
 {
     void Step();

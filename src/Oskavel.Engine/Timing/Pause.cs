@@ -30,7 +30,7 @@ public readonly struct Pause
     public static Pause Seconds(float seconds) => new(Kinds.Seconds, seconds);
     public static Pause RealSeconds(float seconds) => new(Kinds.RealSeconds, seconds);
 
-    /// <summary>Asked once a frame.</summary>
+    /// <summary>The condition is checked once a frame.</summary>
     public static Pause Until(Func<bool> condition) => new(Kinds.Until, 0, condition);
 
     /// <summary>Plays these steps to their end, then goes on in the same moment.</summary>

@@ -35,7 +35,9 @@ public sealed class Routine : IDisposable
             CleanUp();
     }
 
-    /// <summary>True when nothing is left to do. The steps may end their own routine; then they stop at their next pause.</summary>
+    /// <summary>
+    /// Returns true when the routine has finished. The steps may end their own routine; then they stop at their next pause.
+    /// </summary>
     private bool RunToPause()
     {
         while (!IsDone && _steps.TryPeek(out IEnumerator<Pause>? steps))
@@ -75,7 +77,7 @@ public sealed class Routine : IDisposable
         return true;
     }
 
-    /// <summary>Runs what the steps do at their end in any case. Those under way have to come to a stop first.</summary>
+    /// <summary>Runs the steps' finally blocks. Steps that are executing must reach a pause first.</summary>
     private void CleanUp()
     {
         while (_steps.TryPop(out IEnumerator<Pause>? steps))

@@ -12,7 +12,7 @@ internal sealed class StepList<T>(Clock clock, Action<T, float> step) : IFrameSy
 
     public void Remove(T member)
     {
-        // A gap, because the list may be walked right now.
+        // Leave a gap, because the list may be being iterated.
         int index = _members.IndexOf(member);
         if (index >= 0)
             _members[index] = null;

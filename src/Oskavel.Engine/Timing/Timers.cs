@@ -25,7 +25,7 @@ public sealed class Timers : IFrameSystem
     private Timer Start(float delay, float period, Action action, bool realTime)
     {
         var timer = new Timer(action, period, _clock.Frame);
-        // What is no number counts as 0 too: as a time it would be first in the queue and never due.
+        // NaN counts as 0 too: it would sort first in the queue and never be due.
         (realTime ? _real : _game).Enqueue(timer, (_clock.Now(realTime) + (delay > 0f ? delay : 0f), _number++));
         return timer;
     }

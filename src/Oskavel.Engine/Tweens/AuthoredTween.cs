@@ -4,9 +4,8 @@ using Oskavel.Engine.Scenes;
 namespace Oskavel.Engine.Tweens;
 
 /// <summary>
-/// A movement that stands on a template, ready to be played: <c>thing.Add(new AuthoredTween("Show", o =>
-/// o.ScaleTo(1, 0.3f).Ease(Ease.OutBack)))</c>. An object may have several, found by name. It stands still until somebody
-/// plays it.
+/// A tween defined in a template, ready to be played: <c>thing.Add(new AuthoredTween("Show", o => o.ScaleTo(1,
+/// 0.3f).Ease(Ease.OutBack)))</c>. An object may have several, found by name. It does nothing until it is played.
 /// </summary>
 public sealed class AuthoredTween(string name, Func<SceneObject, Tween> make) : Component
 {

@@ -3,12 +3,12 @@ using Oskavel.Engine.Numerics;
 
 namespace Oskavel.Engine.Tweens;
 
-/// <summary>The value after a part of the way. It goes on beyond 0 and 1, where eases swing and loops continue.</summary>
+/// <summary>Interpolates between two values. Extrapolates beyond 0 and 1, where eases overshoot and loops continue.</summary>
 public delegate TValue Blend<TValue>(TValue from, TValue to, float way);
 
 internal static class Blends
 {
-    /// <summary>The straight way between two values of a kind that tweens know.</summary>
+    /// <summary>The linear interpolation for a type that tweens support.</summary>
     public static Blend<TValue> For<TValue>() => Known<TValue>.Blend ??
         throw new NotSupportedException($"A tween needs to be told how to blend a {typeof(TValue).Name}.");
 

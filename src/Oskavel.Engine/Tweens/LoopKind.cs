@@ -6,9 +6,9 @@ public enum LoopKind
     /// <summary>Jumps back to its start.</summary>
     Restart,
 
-    /// <summary>Goes back the way it came; each way counts as a pass.</summary>
+    /// <summary>Plays backwards and forwards in turn; each direction counts as a pass.</summary>
     BackAndForth,
 
-    /// <summary>Goes on by the same way from where it ended. The steps of a sequence start over instead.</summary>
+    /// <summary>Continues by the same offset from where it ended. The steps of a sequence start over instead.</summary>
     Continue,
 }

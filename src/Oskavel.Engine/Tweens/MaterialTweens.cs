@@ -3,7 +3,7 @@ using Oskavel.Engine.Numerics;
 
 namespace Oskavel.Engine.Tweens;
 
-/// <summary>What a material can be changed to over time. Tie these to the object that shows it.</summary>
+/// <summary>Tweens of a material's values. Tie these to the object that shows it.</summary>
 public static class MaterialTweens
 {
     public static Tween ColorTo(this Material material, Color color, float duration) =>

@@ -4,7 +4,7 @@ using Oskavel.Engine.Scenes;
 
 namespace Oskavel.Engine.Tweens;
 
-/// <summary>What an object can be moved to over time.</summary>
+/// <summary>Tweens of an object's position, rotation and scale.</summary>
 public static class ObjectTweens
 {
     public static Tween MoveTo(this SceneObject thing, Vector3 position, float duration) =>
@@ -13,7 +13,7 @@ public static class ObjectTweens
     public static Tween LocalMoveTo(this SceneObject thing, Vector3 position, float duration) =>
         Tween.Of(thing, static t => t.LocalPosition, static (t, position) => t.LocalPosition = position, position, duration);
 
-    /// <summary>Moves it up or down in the world and leaves its place on the ground to others.</summary>
+    /// <summary>Tweens only the world height, so that other code can set x and z.</summary>
     public static Tween MoveHeightTo(this SceneObject thing, float height, float duration) => Tween.Of(
         thing, static t => t.Position.Y, static (t, y) => t.Position = t.Position with { Y = y }, height, duration);
 

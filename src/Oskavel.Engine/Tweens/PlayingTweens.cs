@@ -21,7 +21,7 @@ internal sealed class PlayingTweens(Clock clock) : IFrameSystem
 
     void IFrameSystem.Step()
     {
-        // What begins during the walk comes with the next frame.
+        // Tweens started during the loop are first stepped in the next frame.
         int count = _tweens.Count;
         for (int i = 0; i < count; i++)
         {

@@ -22,7 +22,7 @@ public sealed class Sequence : Tween
 
     public override float Duration => _duration;
 
-    /// <summary>After all that is there.</summary>
+    /// <summary>Adds a step at the end.</summary>
     public Sequence Append(Tween tween) => Insert(_duration, tween);
 
     public Sequence Append(Action action) => Insert(_duration, action);
@@ -127,7 +127,7 @@ public sealed class Sequence : Tween
             if (_entries[i].Action is not { } action || _entries[i].At <= _called)
                 continue;
 
-            // However long the frame, a call finds everything as it is at its moment.
+            // However long the frame, a callback sees every step as it is at the callback's time.
             if (!MoveSteps(_entries[i].At, before: i, journey))
                 return;
             _called = _entries[i].At;
@@ -142,7 +142,7 @@ public sealed class Sequence : Tween
         _called = Math.Max(_called, to + Nearly);
     }
 
-    /// <summary>False when one of them has killed or rewound this sequence at its end.</summary>
+    /// <summary>Returns false if a step's completion callback has killed or rewound this sequence.</summary>
     private bool MoveSteps(double to, int before, int journey)
     {
         for (int i = 0; i < before && _entries[i].At <= to + Nearly; i++)

@@ -23,7 +23,7 @@ public abstract partial class Tween
 
     internal bool IsListed { get; set; }
 
-    /// <summary>It moves, or a flow waits for it and its object may end.</summary>
+    /// <summary>It is playing, or a flow awaits it and its object may be destroyed.</summary>
     internal bool NeedsFrames => !IsOver && !_isStep && (_isPlaying || _ended != null);
 
     /// <summary>Goes on forwards from where it stands. At its end nothing is left to play: see <see cref="Restart"/>.</summary>
@@ -121,12 +121,12 @@ public abstract partial class Tween
             time = _isBackwards ? Math.Min(_time, _delay) : End;
 
         MoveTo(time);
-        // What it called on its way may have stopped it or sent it elsewhere.
+        // A callback may have stopped it or changed its time.
         if (isLast && _isPlaying && _time == time)
             Finish();
     }
 
-    /// <summary>From now on a sequence moves it.</summary>
+    /// <summary>Makes it a step of a sequence, which then drives it.</summary>
     internal void BecomeStep()
     {
         if (IsEndless)

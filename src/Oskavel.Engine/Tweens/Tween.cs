@@ -8,8 +8,8 @@ namespace Oskavel.Engine.Tweens;
 
 /// <summary>
 /// A movement over time. It plays by itself from the frame after the call that makes it; until then it can be set up:
-/// <c>thing.MoveTo(target, 0.3f).Ease(Ease.OutBack).OnComplete(Land)</c>. Played to its end it is over for good, unless
-/// it is kept. Awaiting it ends when it has played, and also when it is killed.
+/// <c>thing.MoveTo(target, 0.3f).Ease(Ease.OutBack).OnComplete(Land)</c>. Once it has finished it can't be played again, unless
+/// it is kept. Awaiting it completes when it has played, and also when it is killed.
 /// </summary>
 public abstract partial class Tween
 {
@@ -37,7 +37,9 @@ public abstract partial class Tween
 
     private bool OwnerIsGone => _owner is SceneObject { IsDestroyed: true } or Component { IsDestroyed: true };
 
-    /// <summary>Moves any value of a target, of a kind that can be blended. It is tied to a target that can be destroyed.</summary>
+    /// <summary>
+    /// Tweens any value of a target, of a type that can be blended. It is tied to a target that can be destroyed.
+    /// </summary>
     public static Tween Of<TTarget, TValue>(
         TTarget target,
         Func<TTarget, TValue> read,
@@ -47,7 +49,7 @@ public abstract partial class Tween
         Blend<TValue>? blend = null) =>
         new ValueTween<TTarget, TValue>(target, read, write, to, duration, blend);
 
-    /// <summary>Hands out each value on the way from one number to another.</summary>
+    /// <summary>Tweens from one number to another and passes each value to a callback.</summary>
     public static Tween Between(float from, float to, float duration, Action<float> write) =>
         Of(write, _ => from, static (write, value) => write(value), to, duration);
 
@@ -58,14 +60,14 @@ public abstract partial class Tween
         return this;
     }
 
-    /// <summary>An authored curve: how much of the way is done after a part of the time, both from 0 to 1.</summary>
+    /// <summary>An authored curve: the progress at a fraction of the time, both from 0 to 1.</summary>
     public Tween Ease(Curve curve)
     {
         _curve = curve;
         return this;
     }
 
-    /// <summary>Waits first. Where it starts from is read after that.</summary>
+    /// <summary>Delays the start. The start value is read after the delay.</summary>
     public Tween Delay(float seconds)
     {
         _delay = Math.Max(0, seconds);
@@ -88,7 +90,9 @@ public abstract partial class Tween
         return this;
     }
 
-    /// <summary>Dies with this object. A tween of an object's own values is tied to it from the start.</summary>
+    /// <summary>
+    /// Kills the tween when this object is destroyed. A tween of an object's own values is tied to it from the start.
+    /// </summary>
     public Tween TiedTo(SceneObject owner)
     {
         _owner = owner;
@@ -117,7 +121,7 @@ public abstract partial class Tween
 
     public TaskAwaiter GetAwaiter() => Ended().GetAwaiter();
 
-    /// <summary>Ends when it has played, in either direction, or was killed. Cancelling the wait kills the tween.</summary>
+    /// <summary>Completes when it has played, in either direction, or was killed. Cancelling the wait kills the tween.</summary>
     public async Task Ended(CancellationToken token = default)
     {
         if (IsOver || _hasEnded)
@@ -138,13 +142,13 @@ public abstract partial class Tween
 
     private protected void TieToTarget(object? target) => _owner = target is SceneObject or Component ? target : null;
 
-    /// <summary>Reads where it starts from, right before it first moves.</summary>
+    /// <summary>Reads the start value, right before it first moves.</summary>
     private protected abstract void Begin();
 
     /// <summary>Goes to a part, from 0 to 1, of a pass.</summary>
     private protected abstract void Show(int pass, double part);
 
-    /// <summary>Puts everything back to where it started from.</summary>
+    /// <summary>Restores the start values.</summary>
     private protected abstract void ShowStart();
 
     private protected virtual void KillSteps()
@@ -153,7 +157,7 @@ public abstract partial class Tween
 
     private protected bool Goes(LoopKind kind) => _loopKind == kind;
 
-    /// <summary>How much of the way is done; a pass that goes back does it in reverse.</summary>
+    /// <summary>The eased progress within a pass; reversed for a pass that goes backwards.</summary>
     private protected double Way(int pass, double part)
     {
         if (Goes(LoopKind.BackAndForth) && pass % 2 == 1)

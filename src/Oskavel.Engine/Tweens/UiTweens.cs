@@ -4,13 +4,13 @@ using Oskavel.Engine.Ui;
 
 namespace Oskavel.Engine.Tweens;
 
-/// <summary>What the interface can be changed to over time.</summary>
+/// <summary>Tweens of interface nodes and graphics.</summary>
 public static class UiTweens
 {
     public static Tween AnchoredMoveTo(this UiNode node, Vector2 position, float duration) =>
         Tween.Of(node, static n => n.AnchoredPosition, static (n, position) => n.AnchoredPosition = position, position, duration);
 
-    /// <summary>Moves it sideways and leaves its height to others.</summary>
+    /// <summary>Tweens only x, so that other code can set y.</summary>
     public static Tween AnchoredMoveXTo(this UiNode node, float x, float duration) => Tween.Of(
         node, static n => n.AnchoredPosition.X, static (n, x) => n.AnchoredPosition = n.AnchoredPosition with { X = x }, x, duration);
 

@@ -3,14 +3,14 @@ using Oskavel.Engine.Numerics;
 
 namespace Oskavel.Engine.Tweens;
 
-/// <summary>A way that swings around where it starts, and ends there.</summary>
+/// <summary>A path that oscillates around its start and ends there.</summary>
 internal sealed class Wobble
 {
     private readonly Vector3[] _points;
 
     private Wobble(float duration, int vibrato) => _points = new Vector3[Math.Max(2, (int)(vibrato * duration)) + 1];
 
-    /// <summary>Swings about every axis, now this way, now that.</summary>
+    /// <summary>Swings about every axis, in alternating directions.</summary>
     /// <param name="randomness">Degrees by which a swing may turn away from its axis; at 0 all axes swing together.</param>
     public static Wobble Shake(Vector3 strength, float duration, int vibrato, float randomness, bool fadesOut)
     {

@@ -6,14 +6,14 @@ using R3;
 
 namespace Oskavel.Engine.Ui;
 
-/// <summary>Makes its node clickable. It gives way under the finger; place and scale of the node stay free for tweens.</summary>
+/// <summary>Makes its node clickable. It shrinks while pressed; place and scale of the node stay free for tweens.</summary>
 public class Button : Component, IPressHandler, IClickHandler, IHoverHandler
 {
     private const float PressedSize = 0.94f;
     private const float HoveredSize = 1.03f;
     private const float LockedOpacity = 0.45f;
 
-    // The part of the way that is left after a second: quick, but seen.
+    // The fraction of the distance that is left after a second: quick, but visible.
     private const float Rest = 1e-9f;
 
     private bool _isPressed;
@@ -30,7 +30,7 @@ public class Button : Component, IPressHandler, IClickHandler, IHoverHandler
     /// <summary>While false it is faint, and clicks do nothing.</summary>
     public bool IsInteractable { get; set; } = true;
 
-    /// <summary>What gives way under the finger; the button's own node where none is named.</summary>
+    /// <summary>The node that shrinks while pressed; null for the button's own node.</summary>
     public UiNode? Face { get; set; }
 
     /// <summary>Clicks it, as a tap would.</summary>

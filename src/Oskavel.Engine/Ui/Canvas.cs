@@ -7,8 +7,8 @@ using Oskavel.Engine.Ui.Drawing;
 namespace Oskavel.Engine.Ui;
 
 /// <summary>
-/// Shows the nodes below its own. With a camera it hangs before it and fills its view, so that a node's place is a world
-/// position too; without one it stands in the world, as a label on a thing does. At rest it costs nothing.
+/// Shows the nodes below its own. With a camera it is placed in front of it and fills its view, so that a node's place is a
+/// world position too; without one it stands in the world, as a label on a thing does. At rest it costs nothing.
 /// </summary>
 public sealed class Canvas : Component, ICanvasDrawing
 {
@@ -20,7 +20,7 @@ public sealed class Canvas : Component, ICanvasDrawing
 
     public UiNode Node => (UiNode)Object;
 
-    /// <summary>The interface camera that it hangs before.</summary>
+    /// <summary>The interface camera that it is placed in front of.</summary>
     public Camera? Camera
     {
         get;
@@ -31,7 +31,7 @@ public sealed class Canvas : Component, ICanvasDrawing
         }
     }
 
-    /// <summary>How far before the camera.</summary>
+    /// <summary>The distance from the camera.</summary>
     public float Distance
     {
         get;
@@ -80,7 +80,7 @@ public sealed class Canvas : Component, ICanvasDrawing
         }
     }
 
-    /// <summary>Real pixels to one unit. For a canvas in the world somebody has to say how closely it is looked at.</summary>
+    /// <summary>Real pixels to one unit. For a world-space canvas the caller must set it to suit the viewing distance.</summary>
     public float PixelsPerUnit { get; set; } = 1f;
 
     public bool StandsInWorld => Camera == null;
@@ -121,10 +121,12 @@ public sealed class Canvas : Component, ICanvasDrawing
         }
     }
 
-    /// <summary>Something in it has changed.</summary>
+    /// <summary>Marks the canvas for repainting.</summary>
     internal void Redraw() => _isStale = true;
 
-    /// <summary>Something was drawn in motion: it is drawn again when it may have come to rest, then as sharp as can be.</summary>
+    /// <summary>
+    /// Requests another repaint after a graphic was drawn in motion, so that it is drawn sharp once it is at rest.
+    /// </summary>
     internal void LookAgain() => _looksAgain = true;
 
     protected override void OnEnable()
@@ -191,7 +193,7 @@ public sealed class Canvas : Component, ICanvasDrawing
 
     private static (int, Vector2, float) Seen(Camera camera)
     {
-        _ = camera.Object.ToWorld; // Once it has been read, the next move counts.
+        _ = camera.Object.ToWorld; // Reading the matrix makes the next move change PlaceVersion.
         return (camera.Object.PlaceVersion, camera.PixelSize, camera.IsOrthographic ? camera.OrthographicSize : -camera.FieldOfView);
     }
 

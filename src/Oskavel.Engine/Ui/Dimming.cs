@@ -12,7 +12,7 @@ public sealed class Dimming : Graphic
     private int _seenPlace;
     private Rect _seenRect;
 
-    /// <summary>The node that stays bright and can be touched; none for a veil without a hole.</summary>
+    /// <summary>The node that stays bright and can be touched; null for a veil without a hole.</summary>
     public UiNode? Hole
     {
         get;
@@ -61,7 +61,7 @@ public sealed class Dimming : Graphic
     {
         if (!Hole.Alive())
             return;
-        _ = Hole.ToWorld; // Once it has been read, the next move counts.
+        _ = Hole.ToWorld; // Reading the matrix makes the next move change PlaceVersion.
         if (_seenPlace == Hole.PlaceVersion && _seenRect == Hole.Rect)
             return;
         (_seenPlace, _seenRect) = (Hole.PlaceVersion, Hole.Rect);

@@ -7,8 +7,8 @@ using SkiaSharp;
 namespace Oskavel.Engine.Ui;
 
 /// <summary>
-/// A typeface by the name of its file in the "fonts" folder beside the program. All measures are those of letters of size 1.
-/// A missing file is logged, and some font of the machine takes its place.
+/// A typeface by the name of its file in the "fonts" folder beside the program. All measures are those of letters of size 1. A
+/// missing file is logged, and a system font is used instead.
 /// </summary>
 public sealed class Font
 {
@@ -48,10 +48,10 @@ public sealed class Font
 
     public string Name { get; }
 
-    /// <summary>Tells it from the others in few bits.</summary>
+    /// <summary>A small number that identifies the font.</summary>
     internal int Number { get; }
 
-    /// <summary>What marked words are set in.</summary>
+    /// <summary>The font for bold words.</summary>
     public Font Stronger => _bold ?? this;
 
     /// <summary>From the base line up to the top of the line, and down to its bottom.</summary>
@@ -112,7 +112,8 @@ public sealed class Font
         file.Read(data, data.Length);
         fixed (byte* start = data)
         {
-            // It reads on for as long as the font lives, while the collector moves our array: so it gets its own copy.
+            // The blob is read for as long as the font lives, and the garbage collector may move our array, so it gets its own
+            // copy.
             using var blob = new Blob((nint)start, data.Length, MemoryMode.Duplicate);
             using var face = new Face(blob, index);
             var font = new HarfBuzzSharp.Font(face);

@@ -27,7 +27,7 @@ public abstract class Graphic : Component
         set => Color = Color.WithAlpha(value);
     }
 
-    /// <summary>None for the plain interface shader.</summary>
+    /// <summary>Null for the plain interface shader.</summary>
     public Material? Material
     {
         get;

@@ -2,7 +2,7 @@ using Oskavel.Engine.Scenes;
 
 namespace Oskavel.Engine.Ui;
 
-/// <summary>Fades a node with all below it, or lets touches through them.</summary>
+/// <summary>Fades a node with its descendants, or lets touches through them.</summary>
 public sealed class Group : Component
 {
     public float Alpha

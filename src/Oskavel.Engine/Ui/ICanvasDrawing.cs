@@ -4,13 +4,13 @@ using Oskavel.Engine.Scenes;
 namespace Oskavel.Engine.Ui;
 
 /// <summary>
-/// What the drawing takes from a canvas. It stands in <see cref="DrawList.Canvases"/> while it is switched on, and every
-/// camera that shows its object's layer draws it. Things with meshes that hang below its object are drawn right over it,
-/// under the next canvas.
+/// What the renderer reads from a canvas. It is listed in <see cref="DrawList.Canvases"/> while it is switched on, and every
+/// camera that shows its object's layer draws it. Things with meshes below its object are drawn right over it, under the next
+/// canvas.
 /// </summary>
 public interface ICanvasDrawing
 {
-    /// <summary>Its place leads from canvas space to the world; its layer says which cameras show it.</summary>
+    /// <summary>Its transform maps from canvas space to the world; its layer says which cameras show it.</summary>
     SceneObject Object { get; }
 
     /// <summary>Higher ones lie over lower ones; among equals the one that was switched on last.</summary>
@@ -22,12 +22,12 @@ public interface ICanvasDrawing
     /// </summary>
     bool StandsInWorld { get; }
 
-    /// <summary>Counts up with every change of what follows; a still canvas is not sent to the GPU again.</summary>
+    /// <summary>Incremented whenever the geometry or the batches change; a still canvas is not sent to the GPU again.</summary>
     int Version { get; }
 
     ReadOnlySpan<UiVertex> Vertices { get; }
 
-    /// <summary>Three to a triangle; which way round does not matter.</summary>
+    /// <summary>Three to a triangle; the winding does not matter.</summary>
     ReadOnlySpan<int> Indices { get; }
 
     /// <summary>Drawn one over the other, in this order.</summary>

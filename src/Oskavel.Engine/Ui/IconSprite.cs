@@ -12,7 +12,7 @@ public sealed class IconSprite : Sprite, IDrawnPicture
     private readonly SKRect _frame;
     private readonly Lazy<bool> _isPlain;
 
-    /// <param name="svg">None for an icon that is missing: it draws nothing.</param>
+    /// <param name="svg">Null for an icon that is missing: it draws nothing.</param>
     /// <exception cref="System.Xml.XmlException">The file is no SVG.</exception>
     public IconSprite(string name, Stream? svg) : base(name)
     {

@@ -7,7 +7,7 @@ namespace Oskavel.Engine.Ui;
 /// <summary>Shows a sprite, or a plain colour, over its node.</summary>
 public sealed class Image : Graphic
 {
-    /// <summary>None for a plain rectangle.</summary>
+    /// <summary>Null for a plain rectangle.</summary>
     public Sprite? Sprite
     {
         get;

@@ -5,7 +5,7 @@ using Oskavel.Engine.Scenes;
 namespace Oskavel.Engine.Ui;
 
 /// <summary>
-/// What the rest of the game asks of the interface as a whole. The game's own input hears each event before the interface
+/// What the rest of the game asks of the interface as a whole. The game's own input receives each event before the interface
 /// acts on it, so both questions can be asked at a press and at its release, before any click.
 /// </summary>
 public static class Interface
@@ -19,6 +19,6 @@ public static class Interface
     public static bool IsOver(int pointer, ulong layers = Layers.All) =>
         IsOver(Runtime.Current.Input.PositionOf(pointer), layers);
 
-    /// <summary>The press that this pointer holds began on the interface, so it is none of the game's business.</summary>
+    /// <summary>The press that this pointer holds began on the interface, so the game should ignore it.</summary>
     public static bool BeganOnInterface(int pointer) => System.Pointers.BeganOnInterface(pointer);
 }

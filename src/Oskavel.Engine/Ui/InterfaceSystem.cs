@@ -17,14 +17,14 @@ internal sealed class InterfaceSystem : IFrameSystem
         Pointers = new PointerRouter(game.Input, Hits);
         game.Input.InterfacePointer += Pointers.Handle;
         game.Screen.Changed += FitCanvases;
-        game.LateSystems.Insert(0, this); // The drawing comes after it, whoever was made first.
+        game.LateSystems.Insert(0, this); // Layout must run before drawing, whichever system was created first.
     }
 
     public Layouts Layouts { get; } = new();
     public HitTest Hits { get; }
     public PointerRouter Pointers { get; }
 
-    /// <summary>The last one lies over all others: by order, then by who was switched on last.</summary>
+    /// <summary>Keeps the canvases sorted, the topmost last: by order, then by when they were enabled.</summary>
     public void Add(Canvas canvas)
     {
         int index = _canvases.Count;

@@ -7,7 +7,7 @@ namespace Oskavel.Engine.Ui;
 
 public sealed partial class Label
 {
-    // Above this size in pixels nobody sees a letter stand a part of a pixel off.
+    // Above this size in pixels, subpixel placement of letters makes no visible difference.
     private const float LargestPlaced = 48f;
 
     public override void Paint(Painter painter)

@@ -19,7 +19,7 @@ public sealed partial class Label : Graphic, ILayoutContent
     private float _fontSize = 32f;
     private float _fittedSize;
 
-    // Layouts and tooltips ask for these again and again.
+    // Cached, because layouts and tooltips read these repeatedly.
     private Vector2? _naturalSize;
     private (float Width, Vector2 Size)? _measured;
 
@@ -34,7 +34,7 @@ public sealed partial class Label : Graphic, ILayoutContent
         set => SetText(ref field, value ?? "");
     } = "";
 
-    /// <summary>What marks such as &lt;sprite index=0&gt; count through, and where names are looked up first.</summary>
+    /// <summary>The icons that marks such as &lt;sprite index=0&gt; refer to; names are also looked up here first.</summary>
     public IReadOnlyList<Sprite> Icons
     {
         get;

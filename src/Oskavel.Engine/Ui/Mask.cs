@@ -2,7 +2,7 @@ using Oskavel.Engine.Scenes;
 
 namespace Oskavel.Engine.Ui;
 
-/// <summary>Cuts off what lies below its node but outside its rectangle, for the eye and for touches.</summary>
+/// <summary>Clips the descendants of its node to its rectangle, for drawing and for hit tests.</summary>
 public sealed class Mask : Component
 {
     /// <summary>How far from each side the content fades out.</summary>

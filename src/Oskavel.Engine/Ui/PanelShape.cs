@@ -8,7 +8,7 @@ public sealed record PanelShape
     /// <summary>Of the corners; a radius of half the height makes a pill.</summary>
     public float Radius { get; init; } = 24f;
 
-    /// <summary>How far the soft shadow reaches; 0 for none. It lies outside the node's rectangle.</summary>
+    /// <summary>How far the soft shadow reaches; 0 for no shadow. It lies outside the node's rectangle.</summary>
     public float Shadow { get; init; }
 
     /// <summary>How far the shadow falls down.</summary>

@@ -20,19 +20,19 @@ public sealed class Pinned : Component
     /// <summary>What it follows.</summary>
     public SceneObject? Thing { get; set; }
 
-    /// <summary>The node that stands for the camera's whole view; the parent where none is named.</summary>
+    /// <summary>The node that stands for the camera's whole view; null for the parent.</summary>
     public UiNode? View { get; set; }
 
-    /// <summary>Waits at the edge of the view while its point lies outside.</summary>
+    /// <summary>Stays at the edge of the view while its point lies outside.</summary>
     public bool StaysInside { get; set; }
 
-    /// <summary>With <see cref="StaysInside"/>: how far from the edge it waits.</summary>
+    /// <summary>With <see cref="StaysInside"/>: how far from the edge it stays.</summary>
     public Insets Margin { get; set; }
 
-    /// <summary>The scale for each height of the camera; none for always the same.</summary>
+    /// <summary>The scale for each height of the camera; null for always the same.</summary>
     public Curve? ScaleByHeight { get; set; }
 
-    /// <summary>Puts it where it belongs now, before its next frame.</summary>
+    /// <summary>Updates the position now, without waiting for the next frame.</summary>
     public void Place()
     {
         if (!Camera.Alive() || (View ?? Node.Parent as UiNode) is not { } view)

@@ -33,7 +33,7 @@ public sealed partial class ScrollView
     {
     }
 
-    // A view that moves along one axis leaves the other to whoever it lies in.
+    // A view that moves along one axis leaves the other to its ancestors.
     bool IDragHandler.TakesDrag(UiPointer pointer)
     {
         Vector2 way = Vector2.Abs(pointer.Position - pointer.PressPosition);
@@ -67,7 +67,7 @@ public sealed partial class ScrollView
 
     void IScrollHandler.OnScroll(UiPointer pointer)
     {
-        // The one wheel that every mouse has also moves what goes sideways only.
+        // The vertical wheel also scrolls a view that only moves horizontally.
         Vector2 turned = IsVertical || pointer.Scroll.X != 0 ? pointer.Scroll : new Vector2(pointer.Scroll.Y, 0);
         _wheelWay -= turned * Sensitivity * Axes;
     }
@@ -124,7 +124,7 @@ public sealed partial class ScrollView
         content.AnchoredPosition += way;
     }
 
-    /// <summary>The way along one axis in this frame: on with the throw, or back from beyond an end.</summary>
+    /// <summary>The distance along one axis in this frame: from inertia, or springing back from beyond an end.</summary>
     private float Glide(int axis, float back, float time)
     {
         float speed = _velocity[axis];

@@ -22,10 +22,10 @@ public sealed partial class ScrollView : Component, IPressHandler, IDragHandler,
     /// <summary>The part of its speed that a thrown content still has after a second; 0 stops it at once.</summary>
     public float Deceleration { get; set; } = 0.135f;
 
-    /// <summary>Seconds to come back from beyond an end; 0 lets nobody pull it there.</summary>
+    /// <summary>Seconds to come back from beyond an end; 0 disables overscrolling.</summary>
     public float Elasticity { get; set; } = 0.1f;
 
-    /// <summary>Units of way for a unit of the wheel; a notch has ten.</summary>
+    /// <summary>The distance scrolled per wheel unit; a notch has ten.</summary>
     public float Sensitivity { get; set; } = 9f;
 
     /// <summary>How wide the content fades at an edge behind which there is more of it.</summary>
@@ -56,10 +56,12 @@ public sealed partial class ScrollView : Component, IPressHandler, IDragHandler,
         }
     }
 
-    /// <summary>Some part of a node, wherever it hangs, lies within the window.</summary>
+    /// <summary>Some part of a node, whatever its parent, lies within the window.</summary>
     public bool Shows(UiNode node) => Node.RectOf(node).Overlaps(Node.Rect);
 
-    /// <summary>The way that brings the content back between its ends. What is smaller than the window lies at its top left.</summary>
+    /// <summary>
+    /// The offset that brings the content back between its ends. What is smaller than the window lies at its top left.
+    /// </summary>
     private Vector2 Beyond(UiNode content)
     {
         Rect window = Node.Rect, moved = Node.RectOf(content);

@@ -69,7 +69,7 @@ public sealed class Slider : Component, IClickHandler, IDragHandler
         }
     }
 
-    /// <summary>Sets the value without telling anybody; true when it is another one than before.</summary>
+    /// <summary>Sets the value without notifying subscribers; returns true if it changed.</summary>
     public bool SetSilently(float value)
     {
         value = Math.Clamp(IsWhole ? MathF.Round(value) : value, Min, MathF.Max(Min, Max));
@@ -100,7 +100,7 @@ public sealed class Slider : Component, IClickHandler, IDragHandler
     {
         if (!IsOn)
             return;
-        // The middle of the knob follows the finger, so the way counts from end to end of what the knob runs in.
+        // The middle of the knob follows the finger, so the range is the width of the knob's parent.
         UiNode rail = Knob?.Parent as UiNode ?? Node;
         Value = Min + (Max - Min) * Math.Clamp((pointer.In(rail).X - rail.Rect.X) / rail.Rect.Width, 0f, 1f);
     }

@@ -10,7 +10,7 @@ namespace Oskavel.Engine.Ui;
 [Order(FrameOrder.PlacedThroughCameras)]
 public sealed class Spotlights : Graphic
 {
-    /// <summary>As many as the shader knows.</summary>
+    /// <summary>The shader's limit.</summary>
     public const int MostHoles = 8;
 
     private static readonly string[] HoleNames = [.. Enumerable.Range(0, MostHoles).Select(i => $"_Hole{i}")];

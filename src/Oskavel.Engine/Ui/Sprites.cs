@@ -16,7 +16,9 @@ public static class Sprites
         return sprite;
     }
 
-    /// <summary>Draws one for nobody: the first takes far longer than all others, and it may do so early, on any thread.</summary>
+    /// <summary>
+    /// Draws an icon and discards it, because the first takes far longer than all others. May be called on any thread.
+    /// </summary>
     public static void WarmUp(ContentFiles content)
     {
         using Stream? file = content.OpenStream(FileOf("tile"));
@@ -28,7 +30,9 @@ public static class Sprites
 
     public static void Add(string name, Sprite sprite) => Runtime.Current.Static<SpriteShelf>().Named[name] = sprite;
 
-    /// <summary>Asked for every name that is new, before the icons are; it answers none for those that it doesn't know.</summary>
+    /// <summary>
+    /// Sets a function that is called for every new name before the icons are searched; it returns null for unknown names.
+    /// </summary>
     public static void SetSource(Func<string, Sprite?> source) => Runtime.Current.Static<SpriteShelf>().Source = source;
 
     /// <summary>The panel of a recipe; equal recipes share one.</summary>
@@ -46,7 +50,7 @@ public static class Sprites
         {
             return source?.Invoke(name) ?? LoadIcon(name);
         }
-        // It is no SVG, or authors have written a name that can be no file's.
+        // The file is not an SVG, or the authored name is not a valid file name.
         catch (Exception error) when (error is XmlException or ArgumentException)
         {
             Log.Error($"content/{FileOf(name)} can't be shown: {error.Message}");

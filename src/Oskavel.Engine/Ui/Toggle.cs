@@ -29,7 +29,7 @@ public sealed class Toggle : Button
         }
     }
 
-    /// <summary>Sets it without telling anybody; true when it was the other way before.</summary>
+    /// <summary>Sets the state without notifying subscribers; returns true if it changed.</summary>
     public bool SetSilently(bool isChecked)
     {
         if (_isChecked == isChecked)

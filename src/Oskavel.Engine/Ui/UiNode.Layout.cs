@@ -7,7 +7,7 @@ public partial class UiNode
 {
     private bool _isArranged;
 
-    /// <summary>The size that its maker gave it, before a layout changed it.</summary>
+    /// <summary>The size that its creator gave it, before a layout changed it.</summary>
     internal Vector2 OwnSize { get; private set; } = new(100f);
 
     internal bool IsMarkedForLayout { get; set; }
@@ -40,7 +40,7 @@ public partial class UiNode
         PlaceByLayout();
     }
 
-    // Its own layout is under way already, so the new size is no reason for another.
+    // Its own layout is already running, so the new size must not mark it again.
     private void PlaceByLayout()
     {
         _isArranged = true;

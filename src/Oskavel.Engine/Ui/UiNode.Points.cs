@@ -17,10 +17,10 @@ public partial class UiNode
         corners[3] = Vector3.Transform(new Vector3(rect.XMax, rect.Y, 0), toWorld);
     }
 
-    /// <summary>Another node's rectangle in this one's space, wherever it hangs.</summary>
+    /// <summary>Another node's rectangle in this one's space, whatever its parent.</summary>
     public Rect RectOf(UiNode other)
     {
-        // The way up from below also holds while this node is scaled to nothing, as a window that is about to open.
+        // Composing local matrices upwards also works while this node has scale 0, as a window that is about to open does.
         Matrix4x4 way = Matrix4x4.Identity;
         SceneObject? at = other;
         for (; at != null && at != this; at = at.Parent)
@@ -44,7 +44,7 @@ public partial class UiNode
         float xx = right.LengthSquared(), xy = Vector3.Dot(right, up), yy = up.LengthSquared();
         float x = Vector3.Dot(hit, right), y = Vector3.Dot(hit, up), area = xx * yy - xy * xy;
         point = new Vector2(yy * x - xy * y, xx * y - xy * x) / area;
-        // The way through the world costs the last digits; without them an edge is where it was put.
+        // Transforming through world space adds rounding error; rounding removes it, so that hits on an edge are exact.
         point = new Vector2(MathF.Round(point.X, 3), MathF.Round(point.Y, 3));
         return distance >= 0 && float.IsFinite(point.X) && float.IsFinite(point.Y);
     }

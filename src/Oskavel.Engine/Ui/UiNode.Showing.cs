@@ -4,7 +4,7 @@ namespace Oskavel.Engine.Ui;
 
 public partial class UiNode
 {
-    /// <summary>The canvas that shows it; none while none is switched on above it.</summary>
+    /// <summary>The canvas that shows it; null while null is switched on above it.</summary>
     public Canvas? Canvas
     {
         get
@@ -21,21 +21,21 @@ public partial class UiNode
 
     internal Canvas? OwnCanvas { get; set; }
 
-    /// <summary>Drawn that much smaller about its middle, as under a finger; its place and what it takes of touches stay.</summary>
+    /// <summary>Shrinks the drawn node about its middle, as while pressed; its transform and its hit area don't change.</summary>
     internal float Squeeze
     {
         get;
         set => SetLook(ref field, value);
     } = 1f;
 
-    /// <summary>Drawn with that much of its opacity, as what can't be used now.</summary>
+    /// <summary>Multiplies the drawn opacity, as for a disabled control.</summary>
     internal float Faintness
     {
         get;
         set => SetLook(ref field, value);
     } = 1f;
 
-    /// <summary>What it shows has changed.</summary>
+    /// <summary>Marks its canvas for repainting.</summary>
     internal void Redraw()
     {
         if (IsActive)

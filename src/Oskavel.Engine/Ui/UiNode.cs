@@ -5,8 +5,8 @@ using Oskavel.Engine.Scenes;
 namespace Oskavel.Engine.Ui;
 
 /// <summary>
-/// A rectangle of the interface. It hangs at two anchors, given as fractions of its parent's rectangle: where they meet it
-/// keeps its size, where they lie apart it stretches with the parent. Its place in the scene is the place of its pivot.
+/// A rectangle of the interface. It is attached by two anchors, given as fractions of its parent's rectangle: where they meet
+/// it keeps its size, where they lie apart it stretches with the parent. Its place in the scene is the place of its pivot.
 /// </summary>
 public partial class UiNode(string name = "Node") : SceneObject(name)
 {

@@ -3,11 +3,11 @@ using System.Runtime.InteropServices;
 
 namespace Oskavel.Engine.Ui;
 
-/// <summary>A corner of interface triangles, as the GPU takes it.</summary>
+/// <summary>A vertex of interface triangles, as the GPU takes it.</summary>
 [StructLayout(LayoutKind.Sequential)]
 public struct UiVertex
 {
-    /// <summary>In the canvas's own space; the canvas's place leads to the world.</summary>
+    /// <summary>In the canvas's own space; the canvas's transform maps it to the world.</summary>
     public Vector3 Position;
 
     /// <summary>Where it lies within the texture, 0 to 1 from the bottom left.</summary>

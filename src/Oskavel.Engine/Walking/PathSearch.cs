@@ -2,7 +2,7 @@ using System.Numerics;
 
 namespace Oskavel.Engine.Walking;
 
-/// <summary>Finds the shortest way over a walking mesh: first which faces, then a string pulled tight through their gates.</summary>
+/// <summary>Finds the shortest path over a walking mesh: first the faces, then string pulling through their gates.</summary>
 internal sealed class PathSearch
 {
     private readonly PriorityQueue<int, float> _open = new();
@@ -41,7 +41,7 @@ internal sealed class PathSearch
         _open.Enqueue(fromFace, 0);
         while (_open.TryDequeue(out int face, out float estimate) && face != toFace)
         {
-            // An entry that a shorter way has replaced.
+            // Skip a stale queue entry that a shorter path has replaced.
             if (estimate > _costs[face] + Vector3.Distance(_entries[face], to) + 1e-3f)
                 continue;
 
@@ -103,7 +103,7 @@ internal sealed class PathSearch
             corners.Add(_gates[^1].Left);
         return corners;
 
-        // The string bends around a post; from there it is pulled anew.
+        // The path bends at the end of a gate; string pulling restarts from there.
         int Turn(Vector3 post, int gate)
         {
             if (!IsSame(corners[^1], post))
@@ -118,7 +118,7 @@ internal sealed class PathSearch
         static bool IsSame(Vector3 a, Vector3 b) => Vector2.DistanceSquared(a.Flat(), b.Flat()) < 1e-8f;
     }
 
-    /// <summary>The faces may have led around the wrong side of a point that is in nobody's way.</summary>
+    /// <summary>The chosen faces may lead around the wrong side of a vertex that is not an obstacle.</summary>
     private static void CutDetours(WalkMesh mesh, List<Vector3> corners)
     {
         for (int i = 1; i < corners.Count - 1;)

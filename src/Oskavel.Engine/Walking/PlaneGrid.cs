@@ -21,7 +21,7 @@ internal sealed class PlaneGrid(float cellSize)
         }
     }
 
-    /// <summary>Walks all things near a box; large ones may come more than once.</summary>
+    /// <summary>Enumerates all things near a box; large ones may appear more than once.</summary>
     public Walk Near(Vector2 min, Vector2 max) => new(this, Cell(min.X), Cell(min.Y), Cell(max.X), Cell(max.Y));
 
     private int Cell(float place) => (int)MathF.Floor(place / cellSize);

@@ -3,8 +3,8 @@ using System.Numerics;
 namespace Oskavel.Engine.Walking;
 
 /// <summary>
-/// The ground that one kind of walker can reach: faces, the gates between neighbours, and the borders that nothing
-/// crosses. It never changes once it is built, so a worker can build the next one while this one answers.
+/// The ground that one kind of walker can reach: faces, the gates between neighbours, and the borders that nothing crosses. It
+/// never changes once it is built, so a worker can build the next one while this one is queried.
 /// </summary>
 internal sealed class WalkMesh
 {
@@ -169,7 +169,7 @@ internal sealed class WalkMesh
         return false;
     }
 
-    /// <summary>A walker gets from one point of the mesh to another without turning.</summary>
+    /// <summary>Whether a walker can go from one point of the mesh to another in a straight line.</summary>
     public bool IsStraightWay(Vector3 from, Vector3 to)
     {
         // A corner of the way often lies on an edge, so more than one face may begin it.

@@ -9,14 +9,14 @@ namespace Oskavel.Engine.Walking;
 /// </summary>
 internal sealed class WalkMeshBuilder
 {
-    /// <summary>Corners that near are one.</summary>
+    /// <summary>Vertices closer than this are merged.</summary>
     private const float Weld = 0.01f;
 
     /// <summary>How far the edges of neighbours may lie apart, and how far they may overlap.</summary>
     private const float MaxGap = 0.15f;
     private const float MaxOverlap = 0.05f;
 
-    /// <summary>Shorter meetings of two edges are touching corners.</summary>
+    /// <summary>Two edges that share less than this length only touch at a corner.</summary>
     private const float MinMeeting = 0.04f;
 
     private readonly WalkerKind _kind;

@@ -2,7 +2,7 @@ using System.Numerics;
 
 namespace Oskavel.Engine.Walking;
 
-/// <summary>A way over a surface, from its start through the corners to its end. An invalid one has none.</summary>
+/// <summary>A path over a surface, from its start through the corners to its end. An invalid one has no corners.</summary>
 public sealed record WalkPath(WalkPathStatus Status, IReadOnlyList<Vector3> Corners)
 {
     public static readonly WalkPath Invalid = new(WalkPathStatus.Invalid, []);

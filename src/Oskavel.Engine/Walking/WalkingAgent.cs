@@ -6,8 +6,8 @@ using Oskavel.Engine.Scenes;
 namespace Oskavel.Engine.Walking;
 
 /// <summary>
-/// Walks its object over the surface for its kind, around corners, facing where it goes. It avoids nobody. A destination
-/// counts from the frame after it is set; until then the agent answers as before.
+/// Walks its object over the surface for its kind, around corners, facing where it goes. It doesn't avoid other agents. A
+/// destination counts from the frame after it is set; until then the agent reports its previous state.
 /// </summary>
 public sealed class WalkingAgent : Component
 {
@@ -42,7 +42,7 @@ public sealed class WalkingAgent : Component
         }
     }
 
-    /// <summary>It is on its way.</summary>
+    /// <summary>Whether it is following a path.</summary>
     public bool HasPath
     {
         get
@@ -52,7 +52,7 @@ public sealed class WalkingAgent : Component
         }
     }
 
-    /// <summary>Its way from where it set out, through the corners to the end.</summary>
+    /// <summary>Its path from where it set out, through the corners to the end.</summary>
     public WalkPath Path
     {
         get
@@ -66,10 +66,12 @@ public sealed class WalkingAgent : Component
 
     private Vector3 Foot => Object.Position - new Vector3(0, HeightOffset, 0);
 
-    /// <summary>The way that it would take from here.</summary>
+    /// <summary>The path that it would take from here.</summary>
     public WalkPath PathTo(Vector3 target) => WalkingSurfaces.Current.FindPath(Foot, target, Kind);
 
-    /// <summary>Puts it on the surface there and ends its way. False, and it stays, when there is no surface.</summary>
+    /// <summary>
+    /// Puts it on the surface there and clears its path. Returns false and doesn't move when there is no surface.
+    /// </summary>
     public bool Warp(Vector3 place)
     {
         if (!WalkingSurfaces.Current.TryFindNearest(place, WalkingSurfaces.Reach, Kind, out Vector3 found))
@@ -80,7 +82,7 @@ public sealed class WalkingAgent : Component
         return true;
     }
 
-    /// <summary>Gives up its way and stands where it is.</summary>
+    /// <summary>Clears its path and stops where it is.</summary>
     public void Stop()
     {
         _destination = null;

@@ -7,8 +7,8 @@ using Oskavel.Engine.Scenes;
 namespace Oskavel.Engine.Walking;
 
 /// <summary>
-/// Ground for one kind of walker, made of the meshes that are shown on some layers. <see cref="Build"/> ends in the call;
-/// an <see cref="Update"/> ends two frames later, and until then the old ground holds.
+/// Ground for one kind of walker, made of the meshes that are shown on some layers. <see cref="Build"/> is synchronous; an
+/// <see cref="Update"/> completes two frames later, and until then the old ground is used.
 /// </summary>
 public sealed class WalkingSurface : Component
 {
@@ -20,7 +20,7 @@ public sealed class WalkingSurface : Component
 
     public ulong Layers { get; set; } = Scenes.Layers.All;
 
-    /// <summary>Only meshes on this object and below it; none takes the whole scene.</summary>
+    /// <summary>Only meshes on this object and below it; null takes the whole scene.</summary>
     public SceneObject? Below { get; set; }
 
     /// <summary>Smaller islands are left out.</summary>

@@ -5,8 +5,8 @@ using Oskavel.Engine.Timing;
 namespace Oskavel.Engine.Walking;
 
 /// <summary>
-/// All that can be walked on now, and who walks. A kind of walker is known by its number, as queries and agents take it;
-/// kind 0 is always there.
+/// All active walking surfaces and agents. A kind of walker is known by its number, as queries and agents take it; kind 0 is
+/// always there.
 /// </summary>
 public sealed class WalkingSurfaces : IFrameSystem
 {
@@ -25,10 +25,10 @@ public sealed class WalkingSurfaces : IFrameSystem
 
     public IReadOnlyList<WalkerKind> Kinds => _kinds;
 
-    /// <summary>Counts up whenever a surface comes, goes or changes.</summary>
+    /// <summary>Incremented whenever a surface comes, goes or changes.</summary>
     internal int Version { get; private set; }
 
-    /// <summary>Makes a kind known, or gives a known one new measures for the surfaces to come. Answers its number.</summary>
+    /// <summary>Registers a kind, or updates a known one's measures for surfaces built later. Returns its number.</summary>
     public int Define(WalkerKind kind)
     {
         int number = _kinds.FindIndex(known => known.Name == kind.Name);
@@ -46,7 +46,7 @@ public sealed class WalkingSurfaces : IFrameSystem
     public bool TryFindNearest(Vector3 point, float distance, int kind, out Vector3 found) =>
         TryFindNearest(point, distance, kind, out found, out _, out _);
 
-    /// <summary>The way between two points. Each has to lie on the surface or next to it.</summary>
+    /// <summary>The path between two points. Each has to lie on the surface or next to it.</summary>
     public WalkPath FindPath(Vector3 from, Vector3 to, int kind)
     {
         if (!TryFindNearest(from, Reach, kind, out Vector3 start, out WalkMesh? mesh, out int startFace)
@@ -62,7 +62,7 @@ public sealed class WalkingSurfaces : IFrameSystem
             _search.Find(mesh, start, startFace, end, endFace));
     }
 
-    /// <summary>The same point at the height of the ground; as it is where it lies over none.</summary>
+    /// <summary>The same point at the height of the ground; unchanged if there is no ground below it.</summary>
     internal Vector3 OnGround(Vector3 point, int kind)
     {
         foreach (WalkingSurface surface in _surfaces)

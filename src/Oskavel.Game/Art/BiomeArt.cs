@@ -64,7 +64,7 @@ public sealed class BiomeArt
 
     public ITemplate<SessionEnvironment> Environment { get; }
 
-    /// <summary>The art of a biome; none when it has no file, and then it can't be played.</summary>
+    /// <summary>The art of a biome; null when it has no file, and then it can't be played.</summary>
     public static BiomeArt? Of(BiomeTypes biome)
     {
         Dictionary<BiomeTypes, BiomeArt?> shelf = Runtime.Current.Static<Shelf>().Biomes;

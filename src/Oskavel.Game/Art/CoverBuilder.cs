@@ -13,7 +13,7 @@ namespace Oskavel.Game.Art;
 /// <summary>Makes the meshes of one cover: first the land, then all that stands on it. Equal names give equal meshes.</summary>
 internal sealed class CoverBuilder
 {
-    // Houses have a good deal of room around them, so the street itself needs less than none.
+    // Houses have a good deal of room around them, so the street itself gets a negative margin.
     private const float StreetRoom = -0.045f;
 
     private readonly string _name;

@@ -18,7 +18,9 @@ public static partial class CoverIcons
 {
     private const string Gray = "_Gray";
 
-    /// <summary>The icon of a name such as "WildWest_Forest", or the one in grey, "WildWest_Forest_Gray"; none for other names.</summary>
+    /// <summary>
+    /// The icon of a name such as "WildWest_Forest", or the one in grey, "WildWest_Forest_Gray"; null for other names.
+    /// </summary>
     public static Sprite? Find(string name)
     {
         string colored = name.EndsWith(Gray, StringComparison.Ordinal) ? name[..^Gray.Length] : name;

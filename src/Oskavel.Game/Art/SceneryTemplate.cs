@@ -4,7 +4,8 @@ using Oskavel.Engine.Scenes;
 namespace Oskavel.Game.Art;
 
 /// <summary>
-/// Something that is filed by its component long before it is seen: its look is made only when the first one is created.
+/// A template that is indexed by its component long before it is shown: its look is built only when the first instance is
+/// created.
 /// </summary>
 internal sealed class SceneryTemplate<T>(string name, Func<T> author, Action<SceneObject> addLook) : ITemplate<T>
     where T : Component

@@ -16,6 +16,6 @@ public static class ColorExt
 
     public static int NormalizeCycleIndex(int index, int cycle) => MathExt.NormalizeCycledIndex(index, cycle);
 
-    /// <summary>One of six colours that tell drawings for developers apart, over and over.</summary>
+    /// <summary>One of six colours for debug drawings, cycling by index.</summary>
     public static Color GetNextColor(int index) => Colors[NormalizeCycleIndex(index, Colors.Length)];
 }

@@ -5,7 +5,7 @@ using Oskavel.Engine.Numerics;
 
 namespace Oskavel.Game.Core;
 
-/// <summary>Writes a colour as RRGGBB. What is no colour is named in the log and reads as a clear one.</summary>
+/// <summary>Writes a colour as RRGGBB. An invalid colour is logged and read as transparent.</summary>
 public sealed class ColorHandler : JsonConverter<Color>
 {
     public override void WriteJson(JsonWriter writer, Color value, JsonSerializer serializer) =>

@@ -2,10 +2,10 @@ namespace Oskavel.Game.Core;
 
 public static class Combinator
 {
-    /// <summary>1 × 2 × … × n; right up to 12.</summary>
+    /// <summary>1 × 2 × … × n; correct up to 12.</summary>
     public static int Factorial(int n) => MathExt.Factorial(n);
 
-    /// <summary>How many choices of k elements there are among n; right up to n = 12.</summary>
+    /// <summary>How many choices of k elements there are among n; correct up to n = 12.</summary>
     public static int GetCombinationsCount(int n, int k) => Factorial(n) / (Factorial(n - k) * Factorial(k));
 
     /// <summary>Every choice of so many elements, each in the order of the input: of a, b and c taken by two ab, ac and bc.</summary>

@@ -11,7 +11,7 @@ namespace Oskavel.Game.Core;
 /// </summary>
 public static class CompressionExt
 {
-    // Deflate makes at most 1032 bytes of one, so a stated length beyond that is damage, not a text.
+    // Deflate expands one byte to at most 1032, so a stated length beyond that means corrupt data.
     private const long MostFromOneByte = 1032;
 
     public static string Compress(string input)

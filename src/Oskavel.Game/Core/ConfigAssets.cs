@@ -3,8 +3,8 @@ using Oskavel.Engine.App;
 namespace Oskavel.Game.Core;
 
 /// <summary>
-/// The authored settings: one shared record of each class, read on first use from the content file of the same name. What
-/// the file leaves out keeps the default of the class; a file that is missing or can't be read is named in the log.
+/// The authored settings: one shared record of each class, read on first use from the content file of the same name. What the
+/// file leaves out keeps the default of the class; a file that is missing or can't be read is logged.
 /// </summary>
 public static class ConfigAssets
 {

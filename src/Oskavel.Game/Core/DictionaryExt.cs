@@ -5,7 +5,7 @@ namespace Oskavel.Game.Core;
 /// <summary>Random picks from tables of weights, and typed reads from tables of texts.</summary>
 public static class DictionaryExt
 {
-    /// <summary>A key, as likely as its value says; the default key when none has any weight.</summary>
+    /// <summary>Picks a random key, weighted by its value; returns the default when all weights are 0.</summary>
     public static TKey? RandomElementByWeight<TKey>(this IEnumerable<KeyValuePair<TKey, float>>? dict) =>
         Pick(dict, WeightedPick.DrawIndex);
 
@@ -13,14 +13,14 @@ public static class DictionaryExt
     public static TKey? RandomElementByWeight<TKey>(this IEnumerable<KeyValuePair<TKey, int>>? dict) =>
         Pick(dict, WeightedPick.DrawIndex);
 
-    /// <summary>False and 0 when the key is missing or its text is no whole number.</summary>
+    /// <summary>Returns false and 0 when the key is missing or its text is not an integer.</summary>
     public static bool GetIntValue(this IReadOnlyDictionary<string, string>? dict, string key, out int val)
     {
         dict.GetStringValue(key, out string text);
         return int.TryParse(text, CultureInfo.InvariantCulture, out val);
     }
 
-    /// <summary>False and 0 when the key is missing or its text is no number. The decimal point is a point everywhere.</summary>
+    /// <summary>Returns false and 0 when the key is missing or its text is not a number in the invariant culture.</summary>
     public static bool GetFloatValue(this IReadOnlyDictionary<string, string>? dict, string key, out float val)
     {
         dict.GetStringValue(key, out string text);

@@ -12,25 +12,25 @@ public static class Ext
     // How far beside the ground a point may lie that is walked to.
     private const float GroundReach = 5;
 
-    /// <summary>Any member, each as likely as the other; the default of an empty or missing set.</summary>
+    /// <summary>Picks a member uniformly at random; returns the default for an empty or null set.</summary>
     public static T? RandomElement<T>(this IReadOnlyCollection<T>? hashSet) =>
         hashSet is { Count: > 0 } ? hashSet.ElementAt(GlobalRandom.Range(0, hashSet.Count)) : default;
 
     /// <summary>
     /// The number that the digits of a version form: 1100 for "1.10.0". Stored games are compared by it, so releases keep two
-    /// digits in the middle and one at the end. 0 for what is no version.
+    /// digits in the middle and one at the end. Returns 0 for an invalid version.
     /// </summary>
     public static int ConvertVersionToInt(string? version) =>
         version != null && version.Contains('.') ? ToIntOrZero(version.Replace(".", "")) : 0;
 
-    /// <summary>The whole numbers between the commas, 0 for a piece that is none.</summary>
+    /// <summary>Parses comma-separated integers; an invalid piece gives 0.</summary>
     public static List<int> SplitIntString(string intString) => [.. intString.Split(',').Select(ToIntOrZero)];
 
     /// <summary>Minutes, seconds and hundredths; whole hours are left out.</summary>
     public static string FormatTime(float seconds) =>
         TimeSpan.FromMilliseconds(Math.Round(seconds * 1000d)).ToString(@"mm\:ss\:ff", CultureInfo.InvariantCulture);
 
-    /// <summary>Names every text that is listed more than once in the log; true when there is one.</summary>
+    /// <summary>Logs every text that is listed more than once; returns true if there is a duplicate.</summary>
     public static bool CheckUniq(List<string>? list)
     {
         bool isRepeated = false;
@@ -46,13 +46,13 @@ public static class Ext
         return isRepeated;
     }
 
-    /// <summary>The way along the points; 0 for a missing list.</summary>
+    /// <summary>The length of the path through the points; 0 for a null list.</summary>
     public static float CalculateLength(IReadOnlyList<Vector3>? list) => GetSplineLenght(list ?? []);
 
-    /// <summary>The way along the points.</summary>
+    /// <summary>The length of the path through the points.</summary>
     public static float GetSplineLenght(IEnumerable<Vector3> points) => StepLengths(points).Sum();
 
-    /// <summary>How many points one passes until the way behind one is longer than the target.</summary>
+    /// <summary>The number of points passed until the path so far is longer than the target.</summary>
     public static int GetSplinePointsCountInLenght(IEnumerable<Vector3> points, float targetLenght)
     {
         int count = 0;

@@ -5,8 +5,8 @@ using R3;
 namespace Oskavel.Game.Core;
 
 /// <summary>
-/// The game's log. Its lines reach the engine's log only while a switch is on that the developer menu stores: a player's
-/// game writes nothing here. What must always be heard goes to <see cref="Log"/> directly.
+/// The game's log. Its lines reach the engine's log only while a switch is on that the developer menu stores: a player's game
+/// writes nothing here. What must always be logged goes to <see cref="Log"/> directly.
 /// </summary>
 public static class GameDebug
 {
@@ -25,7 +25,7 @@ public static class GameDebug
     /// <summary>Tells frame-rate counters to measure anew.</summary>
     public static Observable<Unit> FpsCounterReset => Current.FpsCounterReset;
 
-    /// <summary>Takes the stored switch; lines before that are dropped.</summary>
+    /// <summary>Reads the stored switch; lines logged before that are dropped.</summary>
     public static void Init() =>
         Current.LogsEnabled = Runtime.Current.Preferences.GetInt(GameKeys.Debug.LogsEnabled) > 0;
 

@@ -3,7 +3,7 @@ using Oskavel.Game.Levels;
 namespace Oskavel.Game.Core;
 
 /// <summary>
-/// The names under which features store values that others know too. Players have them in their stores, so each stays
+/// The names under which features store values that other features read too. Players have them in their stores, so each stays
 /// as it is, misspelt ones included.
 /// </summary>
 public static class GameKeys

@@ -27,7 +27,9 @@ public static class GameModel
     /// <summary>A level that fails to start is caught and logged.</summary>
     public static bool SafeModeEnabled => true;
 
-    /// <summary>The main level that the player has come to, counted from 0: as many are won.</summary>
+    /// <summary>
+    /// The main level that the player has reached, counted from 0, which is also the number of main levels won.
+    /// </summary>
     public static int Progress => GetIntParam(GameKeys.Progress, 0).Value;
 
     /// <summary>Runs before the first scene loads.</summary>
@@ -58,7 +60,7 @@ public static class GameModel
 
     public static void SetIntParam(string paramName, int val) => Current.Ints.Set(paramName, val);
 
-    /// <summary>One more of what a name counts, from 0.</summary>
+    /// <summary>Increments a named counter, which starts at 0.</summary>
     public static void CountUp(string paramName) => SetIntParam(paramName, GetIntParam(paramName, 0).Value + 1);
 
     public static ReadOnlyReactiveValue<bool> GetBoolParam(string paramName, bool defaultValue) =>
@@ -71,7 +73,7 @@ public static class GameModel
 
     public static void SetStringParam(string paramName, string val) => Current.Strings.Set(paramName, val);
 
-    /// <summary>The value of a name; none for one that nobody has loaded yet and that is not to be created.</summary>
+    /// <summary>The value of a name; null if it isn't loaded yet and the caller doesn't ask to create it.</summary>
     public static ReadOnlyReactiveValue<float>? GetFloatParam(string paramName, float defaultValue, bool createIfNotExists)
     {
         if (createIfNotExists)
@@ -83,7 +85,7 @@ public static class GameModel
         return value;
     }
 
-    /// <summary>Sets a value; one that nobody has loaded yet only when it is to be created.</summary>
+    /// <summary>Sets a value. One that isn't loaded yet is set only if the caller asks to create it.</summary>
     public static void SetFloatParam(string paramName, float val, bool createIfNotExists)
     {
         if (createIfNotExists || Current.Floats.Find(paramName) != null)
@@ -98,7 +100,7 @@ public static class GameModel
     public static ReadOnlyReactiveValue<UnlockState> GetUnlock(string keyName) =>
         Current.Unlocks.Get(keyName, UnlockState.Locked);
 
-    /// <summary>Sets an unlock state and tells it on the unlock stream, also when it had that state before.</summary>
+    /// <summary>Sets an unlock state and publishes it on the unlock stream, also when it had that state before.</summary>
     public static void SetUnlock(string keyName, UnlockState unlockState, string unlockSource)
     {
         Current.Unlocks.Get(keyName, UnlockState.Locked).Value = unlockState;
@@ -117,7 +119,7 @@ public static class GameModel
         Current.GameResourceSet.Raise(type);
     }
 
-    /// <summary>The player has got or spent some of it.</summary>
+    /// <summary>Raised when the player has gained or spent a resource.</summary>
     public static Observable<GameResourceTypes> OnGameResourceSetAsObservable() => Current.GameResourceSet;
 
     /// <summary>Whether the interface shows the resource.</summary>

@@ -1,6 +1,6 @@
 namespace Oskavel.Game.Core;
 
-/// <summary>A manager as tools see it, which don't know its type.</summary>
+/// <summary>The non-generic view of a manager, for tools.</summary>
 public interface IManager
 {
     string GetManagerId();

@@ -1,6 +1,6 @@
 namespace Oskavel.Game.Core;
 
-/// <summary>A switchable manager as tools see it.</summary>
+/// <summary>The non-generic view of a switchable manager, for tools.</summary>
 public interface IToggleManager : IManager
 {
     bool IsEnabled();
@@ -8,6 +8,6 @@ public interface IToggleManager : IManager
     /// <summary>Switches the feature now; with the lock it also starts so from now on, whatever the settings say.</summary>
     void SetEnable(bool isEnabled, bool devLockState);
 
-    /// <summary>Where the lock is stored: 0 holds the feature off, anything above on.</summary>
+    /// <summary>The key under which the lock is stored: 0 forces the feature off, anything above forces it on.</summary>
     string GetEnableKey();
 }

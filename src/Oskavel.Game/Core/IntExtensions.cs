@@ -8,7 +8,7 @@ public static class IntExtensions
 
     /// <summary>
     /// A count or a price as counters show it: 12345 reads "12 345", or "12.3K" where numbers of that many digits are
-    /// shortened. None is with 0, and none below 1000.
+    /// shortened. Nothing is shortened with a length of 0, or below 1000.
     /// </summary>
     public static string UIFormat(this int number, int shortenAtLength)
     {

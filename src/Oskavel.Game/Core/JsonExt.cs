@@ -4,12 +4,12 @@ using Oskavel.Engine.Storage;
 namespace Oskavel.Game.Core;
 
 /// <summary>
-/// JSON text of records, with errors in the game log. For texts from outside whose syntax nobody has checked, see
+/// JSON text of records, with errors in the game log. For texts from outside whose syntax is unchecked, see
 /// <see cref="Json.ReadOrDefault{T}"/>.
 /// </summary>
 public static class JsonExt
 {
-    /// <summary>The record as JSON; none, with a line in the game log, when it can't be written.</summary>
+    /// <summary>The record as JSON; null, with a line in the game log, when it can't be written.</summary>
     public static string? SerializeObject(object? obj)
     {
         try

@@ -7,7 +7,7 @@ namespace Oskavel.Game.Core;
 /// <summary>Random picks from lists, and small operations on them.</summary>
 public static class ListExt
 {
-    /// <summary>Any element, each as likely as the other; the default of an empty or missing list.</summary>
+    /// <summary>Picks an element uniformly at random; returns the default for an empty or null list.</summary>
     public static T? RandomElement<T>(this IReadOnlyList<T>? list) =>
         list is { Count: > 0 } ? list[GlobalRandom.Range(0, list.Count)] : default;
 
@@ -24,7 +24,7 @@ public static class ListExt
     }
 
     /// <summary>
-    /// An element, as likely as its weight says; the first when none has any, the default of an empty or missing list.
+    /// Picks a random element by weight. Returns the first when all weights are 0, and the default for an empty or null list.
     /// </summary>
     public static T? RandomElementByWeight<T>(this IReadOnlyList<T>? list) where T : IWeighedElement =>
         Pick(list, static item => item.GetWeight(), WeightedPick.DrawIndex);
@@ -33,7 +33,7 @@ public static class ListExt
     public static T? RandomElementByIntWeight<T>(this IReadOnlyList<T>? list) where T : IWeighedIntElement =>
         Pick(list, static item => item.GetWeight(), WeightedPick.DrawIndex);
 
-    /// <summary>The sum, wrapping around where a whole number ends. No extension, so that LINQ's own stays in reach.</summary>
+    /// <summary>The sum, wrapping around on overflow. Not an extension method, so that it doesn't hide LINQ's Sum.</summary>
     public static int Sum(IEnumerable<int> collection) => collection.Aggregate(0, static (sum, value) => unchecked(sum + value));
 
     /// <summary>The numbers joined by "-".</summary>

@@ -5,8 +5,8 @@ using Oskavel.Engine.Scenes;
 namespace Oskavel.Game.Core;
 
 /// <summary>
-/// Every text that players read, by its code. The publisher's texts come first, then the game's own table. A text that
-/// nobody has is marked on the screen: the code between at-signs, or between asterisks where there is no table.
+/// Every text that players read, by its code. The publisher's texts come first, then the game's own table. A missing text is
+/// marked on the screen: the code between at-signs, or between asterisks where there is no table.
 /// </summary>
 public static class Localization
 {

@@ -10,7 +10,7 @@ public sealed class Localize : Component
     public string Prefix { get; set; } = "";
     public string Postfix { get; set; } = "";
 
-    /// <summary>The label of the same object where none is named.</summary>
+    /// <summary>Null for the label on the same object.</summary>
     public Label? TargetLabel { get; set; }
 
     public void UpdateText()

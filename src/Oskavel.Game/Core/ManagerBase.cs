@@ -15,7 +15,7 @@ public abstract class ManagerBase<TConfig> : Component, IManager
 
     private TConfig? _config;
 
-    /// <summary>The authored settings; others can be put in their place before the manager wakes.</summary>
+    /// <summary>The authored settings; they can be replaced before the manager wakes.</summary>
     public TConfig Config
     {
         get => _config ??= ConfigAssets.Get<TConfig>();

@@ -40,7 +40,7 @@ public static partial class MathExt
     public static bool IsDirectionsIsOpposite(Directions one, Directions two) =>
         Vector3.Dot(GetVectorFromDirection(one), GetVectorFromDirection(two)) < OppositeThreshold;
 
-    /// <summary>The opposite of a main direction; none for the diagonals.</summary>
+    /// <summary>The opposite of a main direction; Directions.None for the diagonals.</summary>
     public static Directions GetOppositeDirection(Directions direction) => direction switch
     {
         Directions.Left => Directions.Right,

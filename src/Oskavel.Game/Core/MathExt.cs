@@ -15,7 +15,7 @@ public static partial class MathExt
         return remainder < 0 ? remainder + cycle : remainder;
     }
 
-    /// <summary>A random index, each as likely as its weight says; 0 when no item has any.</summary>
+    /// <summary>Picks a random index by weight; 0 when all weights are 0.</summary>
     public static int GetRandomWeightedItemIndex(IReadOnlyList<int> weights) =>
         Math.Max(0, WeightedPick.DrawIndex([.. weights]));
 
@@ -26,7 +26,7 @@ public static partial class MathExt
     /// <inheritdoc cref="ScreenPointsToRealScreenLength"/>
     public static float ScreenPointsToRealScreenLenght(float screenPoints) => ScreenPointsToRealScreenLength(screenPoints);
 
-    /// <summary>The speed that covers the way within a time, held between two limits.</summary>
+    /// <summary>The speed that covers the distance within a time, clamped between two limits.</summary>
     public static float CalculateSpeedToImpact(float t, float u1, float distDelta, float minSpeed, float maxSpeed) =>
         MathF.Max(minSpeed, MathF.Min((t * u1 - distDelta) / t, maxSpeed));
 
@@ -67,10 +67,10 @@ public static partial class MathExt
         }
     }
 
-    /// <summary>A share from 0 to 1 as whole percent, where anything above 0 shows.</summary>
+    /// <summary>A share from 0 to 1 as whole percent, rounded up.</summary>
     public static int ConvertToIntPercent(float percent) => (int)MathF.Ceiling(Math.Clamp(percent, 0f, 1f) * 100f);
 
-    /// <summary>The same of whole numbers, exactly: 30 of 100 are 30. Of nothing, everything is there.</summary>
+    /// <summary>The percentage of two integers, without rounding error: 30 of 100 is 30. A whole of 0 gives 100.</summary>
     public static int ConvertToIntPercent(int part, int whole) =>
         whole <= 0 ? 100 : (int)Math.Clamp((part * 100L + whole - 1) / whole, 0, 100);
 

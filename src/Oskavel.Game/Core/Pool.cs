@@ -4,8 +4,8 @@ using Oskavel.Engine.Scenes;
 namespace Oskavel.Game.Core;
 
 /// <summary>
-/// Rents out objects that come and go often, in place of making and destroying each. There is one pool for each template,
-/// told apart by identity; it grows to the most that was ever out at once.
+/// Rents out objects that come and go often, instead of making and destroying each. There is one pool for each template, told
+/// apart by identity; it grows to the most that was ever out at once.
 /// </summary>
 public sealed class Pool : Singleton<Pool>
 {
@@ -58,8 +58,8 @@ public sealed class Pool : Singleton<Pool>
     }
 
     /// <summary>
-    /// Rents one for a panel of the interface, laid out as its template says. Idle ones wait in the first panel that asked;
-    /// when that has gone, the next one takes its place.
+    /// Rents one for a panel of the interface, laid out as its template says. Idle objects are kept in the first panel that
+    /// asked; when that is destroyed, the next one takes its place.
     /// </summary>
     public T CreateUIObject<T>(ITemplate<T> template, SceneObject attachTransform)
         where T : PoolableObject

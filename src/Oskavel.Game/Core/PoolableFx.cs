@@ -9,7 +9,7 @@ public class PoolableFx : PoolableObject
 {
     private IDisposable? _timerDisposable;
 
-    /// <summary>None means all that the object holds.</summary>
+    /// <summary>If empty, all particle systems below the object are used.</summary>
     public IReadOnlyList<ParticleSystem> ParticleSystems { get; set; } = [];
 
     /// <summary>In seconds; with 0 the effect stays until its owner returns it.</summary>

@@ -5,7 +5,7 @@ using R3;
 namespace Oskavel.Game.Core;
 
 /// <summary>
-/// What can live in the <see cref="Pool"/>: it is rented, used, and returned by <see cref="ReturnToPool"/> to be rented again.
+/// An object of the <see cref="Pool"/>: it is rented, used, and returned by <see cref="ReturnToPool"/> to be rented again.
 /// Overrides of the hooks call the base.
 /// </summary>
 public class PoolableObject : Component
@@ -18,7 +18,7 @@ public class PoolableObject : Component
 
     public ReadOnlyReactiveValue<bool> InPool => _inPool;
 
-    /// <summary>When a rented object has finished setting itself up, where its kind does that later.</summary>
+    /// <summary>Raised when a rented object has finished its set-up, for types that do it later.</summary>
     public Observable<Unit> OnInitializedAsObservable() => _onInitialized;
 
     public Observable<Unit> OnReturnToPoolAsObservable() => _onReturnToPool;
@@ -29,7 +29,7 @@ public class PoolableObject : Component
 
     public void InitializationFinished() => _onInitialized.Raise(Unit.Default);
 
-    /// <summary>Gives the object back. One that is back already, or gone, stays where it is.</summary>
+    /// <summary>Returns the object to its pool. Does nothing if it is already returned or destroyed.</summary>
     public void ReturnToPool()
     {
         if (_inPool.Value || IsDestroyed)
@@ -49,7 +49,7 @@ public class PoolableObject : Component
         _inPool.Dispose();
     }
 
-    /// <summary>First of all, when the object asks to go back.</summary>
+    /// <summary>Called first when the object is returned.</summary>
     protected virtual void OnReturnToPool()
     {
     }

@@ -6,12 +6,12 @@ namespace Oskavel.Game.Core;
 /// <summary>What the game's rules ask of the publisher's SDK. Analytics go there through <see cref="AnalyticsManager"/>.</summary>
 public static class QuendleExt
 {
-    /// <summary>While the SDK is in use, remote settings win over authored ones.</summary>
+    /// <summary>While the SDK is in use, remote settings override authored ones.</summary>
     public static bool IsQuendleEnabled => true;
 
     public static bool IsInitialized => Quendle.isInitialized;
 
-    /// <summary>Ask anew at each read: the settings may have arrived since.</summary>
+    /// <summary>Call it at each read and don't cache the result: the settings may have arrived since.</summary>
     public static QuendleGameConfig GetQuendleGameConfig() => Quendle.gameConfig;
 
     public static bool HasLocalizationKey(string code) => Quendle.hasLocalizedMessage(code);
@@ -21,7 +21,7 @@ public static class QuendleExt
     public static bool IsInterstitialAvailable(string interstitialPlace) =>
         Quendle.isInterstitialAvailable(interstitialPlace, 0);
 
-    /// <summary>The action runs once: when the advertisement closes, or at once when none is shown.</summary>
+    /// <summary>The action runs once: when the advertisement closes, or at once when no advertisement is shown.</summary>
     public static void ShowInterstitial(string interstitialPlace, Action onCloseCallback)
     {
         if (Quendle.isInterstitialAvailable(interstitialPlace, 0))
@@ -59,7 +59,7 @@ public static class QuendleExt
         GameDebug.Log("QuendleExt: ShowRateUsPopup");
     }
 
-    /// <summary>Undecided counts as not.</summary>
+    /// <summary>False while it is undecided.</summary>
     public static bool IsGdprApplicable() => Quendle.isGdprApplicable() == true;
 
     public static void RevokeGdprConsent()

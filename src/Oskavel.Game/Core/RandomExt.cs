@@ -17,7 +17,7 @@ public static class RandomExt
     public static string Save(SeededRandom random) => Json.Write(random);
 
     /// <summary>
-    /// A generator that goes on where the saved one stopped; none for an empty text, and for one that can't be read or drawn
+    /// A generator that goes on where the saved one stopped; null for an empty text, and for one that can't be read or drawn
     /// from.
     /// </summary>
     public static SeededRandom? LoadRandom(string jsonRand)

@@ -6,7 +6,10 @@ namespace Oskavel.Game.Core;
 
 public static class ReactiveExt
 {
-    /// <summary>Tells those who only hear of something. What they throw is logged, and stops neither the caller nor the others.</summary>
+    /// <summary>
+    /// Raises an event for passive subscribers. Their exceptions are logged, and stop neither the caller nor the other
+    /// subscribers.
+    /// </summary>
     public static void Announce<T>(this EventStream<T> stream, T value)
     {
         try
@@ -20,8 +23,8 @@ public static class ReactiveExt
     }
 
     /// <summary>
-    /// The values that a key gets from now on, and the default when it is removed. Clearing the map says nothing, and the stream
-    /// never completes.
+    /// The values that a key gets from now on, and the default when it is removed. Clearing the map publishes nothing, and the
+    /// stream never completes.
     /// </summary>
     public static Observable<TValue?> ObserveKeyValue<TKey, TValue>(
         this IReadOnlyReactiveMap<TKey, TValue> reactiveDict, TKey observeKey)

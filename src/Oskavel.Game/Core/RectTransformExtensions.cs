@@ -33,7 +33,7 @@ public static class RectTransformExtensions
         return new Rect(corners[0].X, corners[0].Y, target.Rect.Width * scale.X, target.Rect.Height * scale.Y);
     }
 
-    /// <summary>Hangs it at the parent's top left corner, in the size that it has.</summary>
+    /// <summary>Anchors it at the parent's top left corner, in the size that it has.</summary>
     public static void SetTopAnchor(this UiNode target)
     {
         Vector2 size = target.Size;

@@ -6,8 +6,8 @@ namespace Oskavel.Game.Core;
 public static class SemaphoreExtensions
 {
     /// <summary>
-    /// Waits for a place and gives a handle that releases it, once. A cancelled wait ends as well, with a handle that holds
-    /// nothing.
+    /// Waits for a place and returns a handle that releases it, once. A cancelled wait completes as well, with a handle that
+    /// holds nothing.
     /// </summary>
     public static async Task<IDisposable> WaitAsyncModal(this AsyncSemaphore semaphore, CancellationToken token = default)
     {

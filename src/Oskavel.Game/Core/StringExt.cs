@@ -4,7 +4,7 @@ namespace Oskavel.Game.Core;
 
 public static class StringExt
 {
-    /// <summary>The whole numbers between the separators; pieces that are none are left out.</summary>
+    /// <summary>Parses the integers between the separators, skipping invalid pieces.</summary>
     public static List<int> ToIntList(this string str, char separator)
     {
         var numbers = new List<int>();

@@ -4,7 +4,7 @@ namespace Oskavel.Game.Core;
 
 public static class TaskUtils
 {
-    /// <summary>Ends with the target, also when that is cancelled; any other error is passed on.</summary>
+    /// <summary>Awaits the target and swallows its cancellation; any other exception is rethrown.</summary>
     public static async Task SkipCancelException(Task target)
     {
         try
@@ -16,7 +16,9 @@ public static class TaskUtils
         }
     }
 
-    /// <summary>For a flow that nobody awaits: its error goes to the engine's log, whether the game's log is on or not.</summary>
+    /// <summary>
+    /// For a flow that is not awaited: its exception goes to the engine's log, whether the game's log is on or not.
+    /// </summary>
     public static void AvoidUnobserved(Task task) => task.ContinueWith(
         static failed => Log.Exception(failed.Exception!),
         CancellationToken.None,

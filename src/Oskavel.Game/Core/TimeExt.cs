@@ -7,7 +7,7 @@ public static class TimeExt
     public static DateTime UnixSecondsToDateTime(int unixSeconds) => DateTime.UnixEpoch.AddSeconds(unixSeconds);
 
     /// <summary>
-    /// Takes the date as it reads, so a local one must be converted to UTC first. Held within the range of an int.
+    /// Takes the date as it reads, so a local one must be converted to UTC first. Clamped to the range of an int.
     /// </summary>
     public static int DateTimeToUnixSeconds(DateTime dateTime) => (int)Math.Clamp(
         (dateTime.Ticks - DateTime.UnixEpoch.Ticks) / TimeSpan.TicksPerSecond, int.MinValue, int.MaxValue);

@@ -16,7 +16,7 @@ public abstract class ToggleManagerBase<TConfig> : ManagerBase<TConfig>, IToggle
 
     private readonly ReactiveValue<bool> _isEnabled = new();
 
-    /// <summary>Changes after the feature has been switched, so whoever follows it finds the work done.</summary>
+    /// <summary>Changes after the feature has been switched, so subscribers see the finished state.</summary>
     public ReadOnlyReactiveValue<bool> IsEnabledReactiveProperty => _isEnabled;
 
     public bool IsEnabled() => _isEnabled.Value;
@@ -50,7 +50,7 @@ public abstract class ToggleManagerBase<TConfig> : ManagerBase<TConfig>, IToggle
     protected override void OnDestroy()
     {
         _toggleCompositeDisposable.Dispose();
-        // Those who follow the flag are let go first: the feature ends with its manager, nobody has switched it off.
+        // Complete the subscribers first, so that they don't take the manager's destruction for a switch-off.
         _isEnabled.Dispose();
         try
         {
@@ -69,10 +69,10 @@ public abstract class ToggleManagerBase<TConfig> : ManagerBase<TConfig>, IToggle
         return false;
     }
 
-    /// <summary>Here a feature joins the game, with subscriptions that end when it is switched off.</summary>
+    /// <summary>Called when the feature is switched on, to make the subscriptions that end when it is switched off.</summary>
     protected virtual void OnManagerEnabled() => GameDebug.Log($"Manager [{GetManagerId()}] Enabled");
 
-    /// <summary>Here a feature takes back what it did.</summary>
+    /// <summary>Called when the feature is switched off, to undo what it did.</summary>
     protected virtual void OnManagerDisabled()
     {
         _toggleCompositeDisposable.Clear();

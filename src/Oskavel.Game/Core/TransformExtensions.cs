@@ -2,7 +2,7 @@ using Oskavel.Engine.Scenes;
 
 namespace Oskavel.Game.Core;
 
-/// <summary>What features ask of the tree of objects, beyond its own searches.</summary>
+/// <summary>Further searches and operations on the tree of objects.</summary>
 public static class TransformExtensions
 {
     /// <summary>Destroys all below an object: at once, or at the end of the frame.</summary>
@@ -66,7 +66,7 @@ public static class TransformExtensions
             child.ChangeLayersRecursively(layer);
     }
 
-    /// <summary>-1 for none, and for one that is no direct child.</summary>
+    /// <summary>-1 for null, and for one that is no direct child.</summary>
     public static int ChildIndex(this SceneObject trans, SceneObject? child) =>
         child != null && child.Parent == trans ? child.SiblingIndex : -1;
 }

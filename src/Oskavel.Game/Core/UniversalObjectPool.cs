@@ -22,7 +22,7 @@ internal sealed class UniversalObjectPool(ITemplate<PoolableObject> prefab, Scen
 
     private PoolableObject? TakeIdle()
     {
-        // Some may have been destroyed where they waited.
+        // Some may have been destroyed while idle.
         while (_idle.TryDequeue(out PoolableObject? instance))
         {
             if (instance.Alive())
@@ -54,7 +54,7 @@ internal sealed class UniversalObjectPool(ITemplate<PoolableObject> prefab, Scen
         _idle.Enqueue(instance);
     }
 
-    // Its panel has gone, and the next pool of this template is another.
+    // Its panel has been destroyed, and this template gets a new pool.
     private static void Clear(PoolableObject instance)
     {
         instance.OnClear();

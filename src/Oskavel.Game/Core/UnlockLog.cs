@@ -1,4 +1,4 @@
 namespace Oskavel.Game.Core;
 
-/// <summary>That something got an unlock state, and who gave it.</summary>
+/// <summary>A change of an unlock state, with its source.</summary>
 public sealed record UnlockLog(UnlockState State, string Key, string Source);

@@ -1,9 +1,9 @@
 namespace Oskavel.Game.Flow;
 
-/// <summary>The moments at which something sounds. Settings name them; which clips belong to each is authored.</summary>
+/// <summary>The events in the game that play a sound. Settings name them; which clips belong to each is authored.</summary>
 public enum SoundPlacements
 {
-    /// <summary>What plays for a moment that has no clips of its own.</summary>
+    /// <summary>What plays for a placement that has no clips of its own.</summary>
     NONE = 0,
 
     UI_POPUP_LEVEL_END_TILES_ADD_OPEN_COMPLETE = 1,

@@ -18,7 +18,7 @@ public sealed class GenerationRule
     {
     }
 
-    /// <summary>Holds the given lists themselves.</summary>
+    /// <summary>Keeps the given lists without copying them.</summary>
     public GenerationRule(List<SectorVariantSettings> sectorVariants, List<CoverTypeWeighted> typesWeights)
     {
         _sectorVariants = sectorVariants;
@@ -43,7 +43,7 @@ public sealed class GenerationRule
     /// <summary>The covers of the level. Every weighted draw goes through them in this order.</summary>
     public IReadOnlyList<CoverTypeWeighted> TypesWeights => _typesWeights;
 
-    /// <summary>The variants of the first range that holds the turn; those of the last range when none does.</summary>
+    /// <summary>The variants of the first range that holds the turn; those of the last range when no range does.</summary>
     public IReadOnlyList<SectorVariant> GetSectorVariantsByTurn(int turn)
     {
         SectorVariantSettings? settings = _sectorVariants.Find(range => range.TurnsRange.X <= turn && turn <= range.TurnsRange.Y)
@@ -51,7 +51,7 @@ public sealed class GenerationRule
         return settings?.SectorVariants ?? [];
     }
 
-    /// <summary>Why some of its tiles can't be made; none when all can.</summary>
+    /// <summary>Why some of its tiles can't be made; null when all can.</summary>
     public string? FindFault()
     {
         if (_typesWeights.Count == 0)

@@ -45,10 +45,10 @@ public sealed class SectorVariant : IWeighedElement
     /// <summary>Whether the runs go once around the tile. No tile is made of a variant that doesn't.</summary>
     public bool IsWhole => _sectors.Sum() == 6 && _sectors.TrueForAll(size => size >= 0);
 
-    /// <summary>Whether each run has its group, or none has.</summary>
+    /// <summary>Whether each run has its group, or no run has one.</summary>
     public bool HasFittingGroups => _groups.Count == 0 || _groups.Count == _sectors.Count;
 
-    /// <summary>What authors have to mend; none when all is well.</summary>
+    /// <summary>Describes what is wrong with it; null if it is valid.</summary>
     public string? FindFault()
     {
         string parts = string.Join(", ", _sectors);

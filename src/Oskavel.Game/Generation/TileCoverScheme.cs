@@ -3,7 +3,7 @@ using Oskavel.Game.Board.Model;
 namespace Oskavel.Game.Generation;
 
 /// <summary>
-/// A tile told by its six sectors alone: the cover of each, and its connection, which is the pattern of the sectors that
+/// A tile described by its six sectors alone: the cover of each, and its connection, which is the pattern of the sectors that
 /// form one piece with it. Indexes count modulo 6.
 /// </summary>
 public record struct TileCoverScheme
@@ -43,7 +43,7 @@ public record struct TileCoverScheme
         set => _covers = _covers.With(sector, (byte)value);
     }
 
-    /// <summary>The cover of a sector that is not counted modulo 6: None where there is no such sector.</summary>
+    /// <summary>The cover of a sector that is not counted modulo 6: CoverTypes.None where there is no such sector.</summary>
     public readonly CoverTypes GetIndex(int sector) => sector is >= 0 and < 6 ? this[sector] : CoverTypes.None;
 
     /// <summary>Does nothing where there is no such sector.</summary>
@@ -79,7 +79,7 @@ public record struct TileCoverScheme
         }
     }
 
-    /// <summary>The patterns of the pieces, in the order of their first sectors; 0 for sectors that belong to none.</summary>
+    /// <summary>The patterns of the pieces, in the order of their first sectors; 0 for sectors that belong to no piece.</summary>
     public readonly List<byte> GetConnections()
     {
         List<byte> connections = [];
@@ -107,8 +107,8 @@ public record struct TileCoverScheme
     }
 
     /// <summary>
-    /// The scheme with every sector moved by sextants. Connections go along as they are, so only the covers of a turned
-    /// scheme tell something.
+    /// The scheme with every sector moved by sextants. Connections go along as they are, so only the covers of a turned scheme
+    /// are meaningful.
     /// </summary>
     public readonly TileCoverScheme Rotate(int sextantRotations) => new()
     {

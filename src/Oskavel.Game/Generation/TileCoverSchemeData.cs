@@ -4,7 +4,7 @@ using Oskavel.Game.Core;
 
 namespace Oskavel.Game.Generation;
 
-/// <summary>A tile at a place of the board, told by the covers of its sectors. Like covers form one piece.</summary>
+/// <summary>A tile at a place of the board, described by the covers of its sectors. Like covers form one piece.</summary>
 [JsonObject(MemberSerialization.OptIn, ItemNullValueHandling = NullValueHandling.Ignore)]
 public sealed class TileCoverSchemeData
 {

@@ -17,7 +17,7 @@ public class TileScheme
     public Dictionary<CoverTypes, int> GetCoverTypesDict() =>
         Sectors.CountBy(sector => sector.CoverType).ToDictionary();
 
-    /// <summary>The cover of a sector, counted modulo 6; None where nothing is written.</summary>
+    /// <summary>The cover of a sector, counted modulo 6; CoverTypes.None where nothing is written.</summary>
     public CoverTypes GetCoverType(int index) =>
         Sectors.ElementAtOrDefault(MathExt.NormalizeCycledIndex(index, 6)).CoverType;
 

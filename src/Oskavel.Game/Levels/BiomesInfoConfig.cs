@@ -10,7 +10,7 @@ namespace Oskavel.Game.Levels;
 /// <summary>What players see and read of each biome.</summary>
 public sealed class BiomesInfoConfig
 {
-    /// <summary>Stands in for biomes without an entry.</summary>
+    /// <summary>Used for biomes without an entry.</summary>
     public BiomeInfo FallbackBiomeInfo { get; set; } = new();
 
     public IReadOnlyList<BiomeInfo> BiomeInfos { get; set; } = [];
@@ -42,7 +42,7 @@ public sealed class BiomesInfoConfig
         /// <summary>The text code of its name.</summary>
         public string NameKey { get; set; } = "";
 
-        /// <summary>Taken of its landscape where no other picture is given.</summary>
+        /// <summary>A picture of its landscape, unless another is set.</summary>
         [JsonIgnore]
         public Sprite PreviewSprite
         {

@@ -45,12 +45,12 @@ public sealed class Level : IDisposable
 
     public ReadOnlyReactiveValue<int> Score => _score;
 
-    /// <summary>There is a save to go on with.</summary>
+    /// <summary>Whether there is a save to continue from.</summary>
     public bool CanContinue { get; private set; }
 
     public bool IsRewardReceived { get; private set; }
 
-    /// <summary>What everything that is stored for a level is named by, such as "Main_0".</summary>
+    /// <summary>The prefix of everything that is stored for a level, such as "Main_0".</summary>
     public static string GetLevelKey(LevelTypes levelType, int id) => $"{levelType}_{id}";
 
     public static string GetLevelStateKey(LevelTypes levelType, int id) => $"LevelState_{GetLevelKey(levelType, id)}";

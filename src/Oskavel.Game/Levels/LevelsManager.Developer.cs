@@ -14,7 +14,7 @@ public sealed partial class LevelsManager
             SetLevelState(type, id, LevelStates.Unlocked);
     }
 
-    /// <summary>Puts the player before a main level, with those before it complete and all others as new.</summary>
+    /// <summary>Sets the progress to a main level, with those before it complete and all others as new.</summary>
     public void UnlockLevelsUpTo(int progress)
     {
         Preferences store = Runtime.Current.Preferences;

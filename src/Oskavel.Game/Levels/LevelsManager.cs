@@ -12,7 +12,7 @@ using R3;
 namespace Oskavel.Game.Levels;
 
 /// <summary>
-/// Makes each level when it is first asked for, and raises the stored states of levels: one opens, later it is complete.
+/// Makes each level when it is first asked for, and advances the stored states of levels: one opens, later it is complete.
 /// Endless lands have neither a state nor a <see cref="Level"/>.
 /// </summary>
 public sealed partial class LevelsManager : ManagerBase<LevelsManagerConfig>
@@ -26,10 +26,10 @@ public sealed partial class LevelsManager : ManagerBase<LevelsManagerConfig>
 
     private SaveManager _saveManager = null!;
 
-    /// <summary>Whenever a level has risen to a state. The levels that it opens are told before it.</summary>
+    /// <summary>Raised when a level advances to a state. The levels that it unlocks are published before it.</summary>
     public Observable<LevelStateData> OnLevelStateChangedAsObservable() => _onLevelStateChanged;
 
-    /// <summary>None for endless lands.</summary>
+    /// <summary>Null for endless lands.</summary>
     public Level? GetOrCreateLevel(LevelTypes levelType, int id)
     {
         if (!_levels.TryGetValue((levelType, id), out Level? level))
@@ -55,13 +55,13 @@ public sealed partial class LevelsManager : ManagerBase<LevelsManagerConfig>
 
     public bool GetLevelCompleted(LevelTypes levelType, int id) => GetLevelState(levelType, id) == LevelStates.Complete;
 
-    /// <summary>Raises a level; it never falls.</summary>
+    /// <summary>Advances a level's state; it never goes back.</summary>
     public void SetLevelState(LevelTypes levelType, int id, LevelStates state)
     {
         if (levelType == LevelTypes.Endless || GetLevelState(levelType, id) >= state)
             return;
 
-        // Whoever hears of this may open other levels, and those come first.
+        // Subscribers may unlock other levels, whose events are published first.
         GameModel.SetIntParam(Level.GetLevelStateKey(levelType, id), (int)state);
         if (GetOrCreateLevel(levelType, id) != null)
             _onLevelStateChanged.Raise(new LevelStateData(levelType, id, state));
@@ -130,7 +130,7 @@ public sealed partial class LevelsManager : ManagerBase<LevelsManagerConfig>
         if (levelType == LevelTypes.Endless)
             return null;
 
-        // Counted by number, so that a level is the same whoever asks for which one first.
+        // Counted by number, so that a level doesn't depend on the order in which levels are requested.
         int counter = GetBiomesBefore(levelType, id).Where((earlier, number) => earlier == biome && !IsTutorial(levelType, number)).Count();
         return new Level(this, _saveManager, levelType, Config.GetLevelData(levelType, id, counter, biome));
     }

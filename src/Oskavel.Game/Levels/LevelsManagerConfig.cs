@@ -11,8 +11,8 @@ using Oskavel.Game.Levels.Layouts;
 namespace Oskavel.Game.Levels;
 
 /// <summary>
-/// All levels of the game and the order in which the map shows them. Remote settings can replace each of the first four
-/// parts; what was in use first stays for the whole run.
+/// All levels of the game and the order in which the map shows them. Remote settings can replace each of the first four parts;
+/// the first value read is cached for the whole run.
 /// </summary>
 public sealed class LevelsManagerConfig : ManagerConfigBase
 {
@@ -70,7 +70,7 @@ public sealed class LevelsManagerConfig : ManagerConfigBase
     public IReadOnlyList<ChunkQueueData> GetChunkQueueLoop() => _chunkQueueLoopInUse ??=
         ReadRemoteList<ChunkQueueData>(Settings.game_chunk_queue_loop, nameof(Settings.game_chunk_queue_loop)) ?? ChunkQueueLoop;
 
-    /// <summary>The piece of the map at a place, which counts on through the repeated ones; none where nothing repeats.</summary>
+    /// <summary>The piece of the map at a place, which counts on through the repeated ones; null where nothing repeats.</summary>
     public ChunkQueueData? GetChunkQueueDataByIndex(int chunkIndex)
     {
         IReadOnlyList<ChunkQueueData> queue = GetChunkQueue();
@@ -80,7 +80,7 @@ public sealed class LevelsManagerConfig : ManagerConfigBase
         return loop.Count > 0 ? loop[(chunkIndex - queue.Count) % loop.Count] : null;
     }
 
-    /// <summary>A level as it is set; none for a type that has neither levels nor ranges.</summary>
+    /// <summary>A level as it is set; null for a type that has neither levels nor ranges.</summary>
     public LevelConfiguration? GetLevelConfiguration(LevelTypes levelType, int levelId) =>
         GetLevelsConfiguration().Find(levelType, levelId);
 
@@ -109,7 +109,9 @@ public sealed class LevelsManagerConfig : ManagerConfigBase
         };
     }
 
-    /// <summary>The covers of a level in a biome, which has a list of them to use in turn; none when it has no such levels.</summary>
+    /// <summary>
+    /// The covers of a level in a biome, which has a list of them to use in turn; null when it has no such levels.
+    /// </summary>
     public List<CoverTypeWeighted>? GetBiomeLevelConfigurations(
         BiomeTypes biome, int biomeIdCounter, LevelTypes levelType, bool isTutorialLevel)
     {
@@ -160,7 +162,7 @@ public sealed class LevelsManagerConfig : ManagerConfigBase
         return [.. Enumerable.Range(0, progress + 1).Select(level => GetLevelBiomeType(LevelTypes.Main, level)).Distinct()];
     }
 
-    /// <summary>None when no endless lands are set for the difficulty.</summary>
+    /// <summary>Null when no endless lands are set for the difficulty.</summary>
     public EndlessLevelConfiguration? GetEndlessLevelConfiguration(DifficultyTypes difficulty) =>
         EndlessLevelConfiguration.Find(configuration => configuration.Difficulty == difficulty);
 

@@ -7,7 +7,7 @@ using R3;
 
 namespace Oskavel.Game.Levels;
 
-/// <summary>Knows which window the main menu shows: the map whenever the player comes there, none elsewhere.</summary>
+/// <summary>Holds which window the main menu shows: the map on entering the menu, MainMenuStates.None outside it.</summary>
 public sealed class MainMenuManager : ManagerBase<MainMenuManagerConfig>
 {
     private readonly ReactiveValue<MainMenuStates> _state = new();
@@ -18,13 +18,13 @@ public sealed class MainMenuManager : ManagerBase<MainMenuManagerConfig>
     /// <summary>Shines in the main menu only.</summary>
     public Light? Light { get; set; }
 
-    /// <summary>None outside the main menu.</summary>
+    /// <summary>MainMenuStates.None outside the main menu.</summary>
     public ReadOnlyReactiveValue<MainMenuStates> State => _state;
 
-    /// <summary>Also tells a state that was set again, as by a tap on the tab of the window that shows.</summary>
+    /// <summary>Also publishes a state that was set again, as by a tap on the tab of the window that shows.</summary>
     public Observable<MainMenuStates> OnAfterStateChangedAsObservable => _onAfterStateChanged;
 
-    /// <summary>The window on which the player is held; none lets him go where he likes.</summary>
+    /// <summary>The window to which navigation is locked; MainMenuStates.None for no lock.</summary>
     public ReadOnlyReactiveValue<MainMenuStates> NavigationConstraints => _navigationConstraints;
 
     public void SetState(MainMenuStates state)

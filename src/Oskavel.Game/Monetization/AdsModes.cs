@@ -6,12 +6,12 @@ public enum AdsModes
     /// <summary>From the publisher.</summary>
     Full = 0,
 
-    /// <summary>A developer answers for them.</summary>
+    /// <summary>A developer chooses the result of each.</summary>
     Dev = 1,
 
-    /// <summary>None are shown, and rewards are given all the same.</summary>
+    /// <summary>No advertisements are shown, and rewards are given all the same.</summary>
     Silent = 2,
 
-    /// <summary>None are shown, and nothing is given for them.</summary>
+    /// <summary>No advertisements are shown, and nothing is given for them.</summary>
     Off = 3,
 }

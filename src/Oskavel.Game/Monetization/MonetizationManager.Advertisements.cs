@@ -8,8 +8,8 @@ using R3;
 namespace Oskavel.Game.Monetization;
 
 /// <summary>
-/// Shows advertisements between two parts of the game, and those that the player watches for a reward. Whoever wants one names
-/// the place, and is answered exactly once, on every path.
+/// Shows advertisements between two parts of the game, and those that the player watches for a reward. The caller names the
+/// place and gets a result exactly once, on every path.
 /// </summary>
 public sealed partial class MonetizationManager
 {
@@ -19,10 +19,10 @@ public sealed partial class MonetizationManager
 
     public Observable<Unit> InterstitialShown => _interstitialShown;
 
-    /// <summary>One was watched to its end.</summary>
+    /// <summary>Raised when a rewarded advertisement was watched to its end.</summary>
     public Observable<Unit> RewardedShown => _rewardedShown;
 
-    /// <summary>Those that came while a level was played, since the program was started.</summary>
+    /// <summary>The interstitials shown during levels since the program started.</summary>
     public int InterstitialShowedCount { get; private set; }
 
     public AdsModes AdsMode { get; private set; }
@@ -33,14 +33,14 @@ public sealed partial class MonetizationManager
         GameModel.SetIntParam(GameKeys.Monetization.AdsMode, (int)mode);
     }
 
-    /// <summary>Whether one may come between two parts of the game now.</summary>
+    /// <summary>Whether an interstitial may be shown at this place now.</summary>
     public bool CanShowInterstitial(string place) =>
         IsInterstitialEnabledInConfig(place)
         && IsRateUsShowed
         && QuendleExt.IsInterstitialAvailable(place)
         && !IsBlockedBySkipTicket();
 
-    /// <summary>Ends when the advertisement is closed. Ask <see cref="CanShowInterstitial"/> first.</summary>
+    /// <summary>Completes when the advertisement is closed. Check <see cref="CanShowInterstitial"/> first.</summary>
     public async Task ShowInterstitialAsync(string place)
     {
         _saveManager.TryToSaveBeforeAd();
@@ -60,7 +60,9 @@ public sealed partial class MonetizationManager
         _inputManager.ReloadInput();
     }
 
-    /// <summary>Offers a reward for an advertisement, or for a ticket that the player holds. True when he is to get it.</summary>
+    /// <summary>
+    /// Offers a reward for an advertisement, or for a ticket that the player holds. Returns true if the reward was earned.
+    /// </summary>
     public Task<bool> GetRewardedAsync(string place)
     {
         int tickets = AmountOf(GameResourceTypes.SkipTicket);
@@ -89,7 +91,7 @@ public sealed partial class MonetizationManager
         return isEarned;
     }
 
-    /// <summary>Whether a button that offers one can be pressed.</summary>
+    /// <summary>Whether a button that offers a rewarded advertisement can be pressed.</summary>
     public bool IsRewardedIsAvailable(string place)
     {
         var settings = QuendleExt.GetQuendleGameConfig();
@@ -102,7 +104,9 @@ public sealed partial class MonetizationManager
         return isOn && QuendleExt.IsRewardedAvailable(place);
     }
 
-    /// <summary>A developer answers in place of the advertisement. Where there is nobody to ask, none was watched.</summary>
+    /// <summary>
+    /// Asks the developer for the result instead of showing an advertisement. Without a way to ask, it counts as not watched.
+    /// </summary>
     public void ShowDevAd(string place, bool isRewarded, Action<bool> onCloseAction) => onCloseAction(false);
 
     private bool IsBlockedBySkipTicket() =>

@@ -14,7 +14,7 @@ namespace Oskavel.Game.Monetization;
 /// <summary>Shows the banner while the player builds, and takes it away from what needs the whole screen.</summary>
 public sealed partial class MonetizationManager
 {
-    /// <summary>Whether the level that is played has one.</summary>
+    /// <summary>Whether the current level has a banner.</summary>
     public bool CanShowBanner() => _gameManager.Session.Value is { } session
         && (session.LevelType is LevelTypes.Extra or LevelTypes.Endless || session.Id >= Config.MinSessionIdToShowBanner);
 

@@ -12,7 +12,7 @@ public sealed partial class MonetizationManager
 
     private IDisposable? _idleInterTimerDisposable;
 
-    /// <summary>Runs once, and anew from every start.</summary>
+    /// <summary>Starts a one-shot timer, replacing the running one.</summary>
     public void StartIdleAdsTimer()
     {
         StopIdleAdsTimer();

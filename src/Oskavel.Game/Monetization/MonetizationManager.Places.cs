@@ -6,7 +6,7 @@ namespace Oskavel.Game.Monetization;
 /// <summary>Where advertisements may come between two parts of the game. The publisher sets it, place by place.</summary>
 public sealed partial class MonetizationManager
 {
-    /// <summary>The rule of the place alone. No place that is unknown has any.</summary>
+    /// <summary>Checks only the place's own setting. False for an unknown place.</summary>
     public bool IsInterstitialEnabledInConfig(string place)
     {
         var settings = QuendleExt.GetQuendleGameConfig();
@@ -36,6 +36,6 @@ public sealed partial class MonetizationManager
         bool IsOn(int enabled, int minLevel) => enabled >= 1 && level >= minLevel;
     }
 
-    /// <summary>Nothing stands before the board that the player is busy with.</summary>
+    /// <summary>Whether no popup or tutorial step covers the board.</summary>
     private bool IsBoardFree() => _popupManager.GetTopContext() == null && _tutorialController.CurrentStep.Value == null;
 }

@@ -4,12 +4,12 @@ using Oskavel.Game.PublisherSdk;
 
 namespace Oskavel.Game.Monetization;
 
-/// <summary>Asks the player once what he thinks of the game. Until then he is spared advertisements that he didn't ask for.</summary>
+/// <summary>Asks the player once to rate the game. Until then, only advertisements that the player asks for are shown.</summary>
 public sealed partial class MonetizationManager
 {
     private static bool IsRateUsShowed => GameModel.GetBoolParam(GameKeys.Monetization.RateUsShowed, false).Value;
 
-    /// <summary>Not before he has seen enough of the game, and never twice.</summary>
+    /// <summary>Only after enough progress, and only once.</summary>
     public bool CanShowRateUs()
     {
         if (Quendle.IsRateAppPopupShown() || _tutorialController.CurrentStep.Value != null)

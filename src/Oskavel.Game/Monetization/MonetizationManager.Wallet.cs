@@ -10,8 +10,8 @@ using R3;
 namespace Oskavel.Game.Monetization;
 
 /// <summary>
-/// The player's currencies. What he earns flies to its counter and is his share by share, as the points arrive. Positions are
-/// parts of the screen unless they say otherwise.
+/// The player's wallet. An earned amount flies to its counter and is added share by share, as the points arrive. Positions are
+/// viewport positions unless stated otherwise.
 /// </summary>
 public sealed partial class MonetizationManager
 {
@@ -20,7 +20,7 @@ public sealed partial class MonetizationManager
 
     private readonly Dictionary<GameResourceTypes, EventStream<Unit>> _resourceNotEnough = [];
 
-    /// <summary>Pays, or says that the player has not enough.</summary>
+    /// <summary>Pays, or reports that the wallet holds too little.</summary>
     public bool TryToPay(GameResourceTypes resourceType, int amount, string place)
     {
         int owned = AmountOf(resourceType);
@@ -41,7 +41,7 @@ public sealed partial class MonetizationManager
 
     public void TriggerResourceNotEnough(GameResourceTypes resourceType) => NotEnough(resourceType).Raise(Unit.Default);
 
-    /// <summary>A payment has failed for want of it.</summary>
+    /// <summary>Raised when a payment fails for lack of this currency.</summary>
     public Observable<Unit> GetResourceNotEnoughObservable(GameResourceTypes resourceType) => NotEnough(resourceType);
 
     /// <summary>Adds at once. A negative amount takes away, at most what there is.</summary>
@@ -54,7 +54,9 @@ public sealed partial class MonetizationManager
 
     public void AddSkipTicket(int count) => AddResource(GameResourceTypes.SkipTicket, count);
 
-    /// <summary>Gives one of the currencies, and tells the publisher for what. Nothing else can be given this way.</summary>
+    /// <summary>
+    /// Gives one of the currencies, and reports the source to the publisher. Nothing else can be given this way.
+    /// </summary>
     public void AddResourceWithMovingPoints(GameResourceTypes resourceType, int count, Vector2 viewportPos, string placement)
     {
         int owned = AmountOf(resourceType);

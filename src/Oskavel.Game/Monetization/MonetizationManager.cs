@@ -13,7 +13,7 @@ using R3;
 
 namespace Oskavel.Game.Monetization;
 
-/// <summary>Decides where advertisements may show, and keeps what the player can pay with.</summary>
+/// <summary>Decides where advertisements may show, and keeps the player's wallet.</summary>
 public sealed partial class MonetizationManager : ManagerBase<MonetizationManagerConfig>
 {
     private readonly CompositeDisposable _sessionCompositeDisposable = new();

@@ -4,7 +4,7 @@ using Oskavel.Game.Flow;
 
 namespace Oskavel.Game.Monetization;
 
-/// <summary>Times are in seconds. What the publisher sets too follows his value while his SDK is in use.</summary>
+/// <summary>Times are in seconds. Values that also have a remote setting use it while the SDK is in use.</summary>
 public sealed class MonetizationManagerConfig : ManagerConfigBase
 {
     private static QuendleGameConfig Remote => QuendleExt.GetQuendleGameConfig();

@@ -10,7 +10,7 @@ using Oskavel.Game.Ui.Screens.Hud;
 
 namespace Oskavel.Game.Monetization;
 
-/// <summary>Tells the player that he can't pay for something, and where to get more.</summary>
+/// <summary>Tells the player that the wallet holds too little, and where to get more.</summary>
 public sealed class NotEnoughSoftPopup : Popup
 {
     private const int OpenedByRequest = 2;

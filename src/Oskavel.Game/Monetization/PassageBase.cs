@@ -4,12 +4,12 @@ using Oskavel.Game.Core;
 
 namespace Oskavel.Game.Monetization;
 
-/// <summary>Something that stands between the player and the game: time stands still until it has an answer.</summary>
+/// <summary>A modal step that stops game time until it has a result.</summary>
 public abstract class PassageBase : Component
 {
     private TaskCompletionSource<bool>? _taskCompletionSource;
 
-    /// <summary>Ends with the answer. One that is still under way is cancelled.</summary>
+    /// <summary>Completes with the result. A passage that is still running is cancelled.</summary>
     public Task<bool> StartPassage()
     {
         _taskCompletionSource?.TrySetCanceled();

@@ -6,8 +6,8 @@ using Oskavel.Game.Core;
 namespace Oskavel.Game.Monetization;
 
 /// <summary>
-/// Says on a button what it takes to get the reward that it offers: a ticket, an advertisement, or some patience until there is
-/// one. It can be pressed only when pressing it leads to something.
+/// Shows on a button what its reward requires: a ticket, an advertisement, or waiting until one is available. The button is
+/// enabled only when the reward can be had.
 /// </summary>
 public sealed class RewardedHandler : Component
 {
@@ -28,7 +28,7 @@ public sealed class RewardedHandler : Component
     /// <summary>What shows in each state.</summary>
     public IReadOnlyDictionary<States, SceneObject> StateConfigs { get; init; } = new Dictionary<States, SceneObject>();
 
-    /// <summary>Seconds between two looks.</summary>
+    /// <summary>Seconds between two checks.</summary>
     public float CheckPeriod { get; init; } = 1;
 
     public States State { get; private set; }

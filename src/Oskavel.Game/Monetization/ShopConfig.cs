@@ -7,6 +7,6 @@ public sealed class ShopConfig : ManagerConfigBase
     /// <summary>How products look.</summary>
     public ShopResourceConfig ShopResourceConfig { get; } = new();
 
-    /// <summary>What is sold at a place outside the shop; none when nothing is.</summary>
+    /// <summary>What is sold at a place outside the shop; null when nothing is.</summary>
     public ShopProduct? GetShopProduct(string placement) => null;
 }

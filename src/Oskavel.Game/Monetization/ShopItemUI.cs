@@ -5,7 +5,7 @@ namespace Oskavel.Game.Monetization;
 /// <summary>Shows a product, with what it costs.</summary>
 public class ShopItemUI : Component
 {
-    /// <summary>The ways to pay; none where there is but one.</summary>
+    /// <summary>The ways to pay; null where there is only one.</summary>
     protected QuenPayOptionButtons? QuenPayOptionButtons { get; init; }
 
     public ShopProduct? ShopProduct { get; private set; }

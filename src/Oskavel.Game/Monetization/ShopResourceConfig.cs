@@ -4,7 +4,7 @@ using Oskavel.Game.Core;
 
 namespace Oskavel.Game.Monetization;
 
-/// <summary>How each product of the shop is shown. One without a look gives none, and a line in the log.</summary>
+/// <summary>How each product of the shop is shown. For a product without a look, null is returned and a line is logged.</summary>
 public sealed class ShopResourceConfig
 {
     public List<ShopItemInfo> ResourceInfos { get; } = [];

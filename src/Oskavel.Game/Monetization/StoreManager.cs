@@ -5,7 +5,7 @@ namespace Oskavel.Game.Monetization;
 /// <summary>Talks to the store of the platform.</summary>
 public sealed class StoreManager : Component
 {
-    /// <summary>No desktop has a store that purchases could come back from.</summary>
+    /// <summary>Desktops have no store from which purchases could be restored.</summary>
     public bool IsRestoreButtonAvailable() => false;
 
     public void RestorePurchases()

@@ -10,7 +10,7 @@ namespace Oskavel.Game.PublisherSdk;
 
 /// <summary>
 /// What the player sees of an advertisement: a card that says that it is simulated. Left alone for its time it counts as
-/// watched, closed before that it does not. It answers once, also when it is taken away.
+/// watched, closed before that it does not. It reports its result once, also when it is destroyed.
 /// </summary>
 internal sealed partial class AdCard : Component
 {

@@ -6,9 +6,9 @@ using Oskavel.Game.Core;
 namespace Oskavel.Game.PublisherSdk;
 
 /// <summary>
-/// Advertisements, one at a time. A rewarded one is a card that says that it is simulated. Interstitials and banners are
-/// not available, so play never waits for them; developers can switch on cards for these too. Whoever asks for an
-/// advertisement is answered once, whatever becomes of it.
+/// Advertisements, one at a time. A rewarded one is a card that says that it is simulated. Interstitials and banners are not
+/// available, so play never waits for them; developers can switch on cards for these too. Every request gets exactly one
+/// callback, on every path.
 /// </summary>
 public sealed class AdsManager(QNManager sdk)
 {
@@ -29,7 +29,7 @@ public sealed class AdsManager(QNManager sdk)
 
     private bool IsFree => sdk.IsInitialized && !_card.Alive();
 
-    /// <summary>Asked again within half a second, the answer stays the same.</summary>
+    /// <summary>The result is cached for half a second.</summary>
     public bool IsInterstitialAvailable(string place, int countdown)
     {
         double now = Runtime.Current.Clock.ExactRealTime;
@@ -43,7 +43,7 @@ public sealed class AdsManager(QNManager sdk)
         return _isInterstitialReady = IsFree && ShowsCards && !sdk.Config.disableInterstitial;
     }
 
-    /// <summary>False when none is shown; the close callback has run by then.</summary>
+    /// <summary>Returns false when no advertisement is shown; the close callback has run by then.</summary>
     public bool ShowInterstitial(string place, Action? onCloseCallback, Action? onShowCallback = null)
     {
         if (!IsInterstitialAvailable(place, 0))
@@ -102,7 +102,7 @@ public sealed class AdsManager(QNManager sdk)
         }
         catch (Exception error)
         {
-            // The SDK's faults are none of the game's: its flow goes on without the advertisement.
+            // An SDK exception must not reach the game, which goes on without the advertisement.
             sdk.HandleError($"[Ads] {error.Message}", place);
             Finish(isWatched: false);
             return false;

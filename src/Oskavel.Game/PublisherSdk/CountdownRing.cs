@@ -28,7 +28,7 @@ public sealed class CountdownRing : Component
         return ring.Add<CountdownRing>(made => (made._timerText, made._progressBar) = (timerText, progressBar));
     }
 
-    /// <summary>Both in seconds. What has begun of a second shows as a whole one.</summary>
+    /// <summary>Both in seconds. The display rounds up to whole seconds.</summary>
     public void SetRemainingTime(float remainingTime, float duration)
     {
         float left = Math.Max(0, remainingTime);

@@ -7,8 +7,8 @@ using Oskavel.Game.Core;
 namespace Oskavel.Game.PublisherSdk;
 
 /// <summary>
-/// Where the SDK shows its own windows: above all of the game's, in every scene, before a camera of its own. It is switched
-/// off while there is none.
+/// Where the SDK shows its own windows: above all of the game's, in every scene, before a camera of its own. It is switched off
+/// while no such window is open.
 /// </summary>
 internal sealed class PublisherCanvas : Singleton<PublisherCanvas>
 {

@@ -6,9 +6,9 @@ using Oskavel.Engine.Storage;
 namespace Oskavel.Game.PublisherSdk;
 
 /// <summary>
-/// Where the SDK's components reach the publisher. Here nobody is behind it: what would be sent is written down as lines in
-/// the player's data folder, and questions get the answer of a machine without the publisher's other programs. It can be
-/// called from any thread; everything happens on the main one.
+/// Where the SDK's components reach the publisher. This is a local stand-in: what would be sent is written down as lines in the
+/// player's data folder, and queries return the results of a machine without the publisher's other programs. It can be called
+/// from any thread; everything happens on the main one.
 /// </summary>
 public sealed class QNBridgeManager : IDisposable
 {

@@ -6,7 +6,9 @@ public sealed partial class QNManager
         string eventName, string? tag, long param1, long param2, long param3, string? extra1, string? extra2, string? context = null) =>
         Bridge.TrackEvent(eventName, param1, param2, param3, 0, extra1, extra2, tag, context);
 
-    /// <summary>The way of every fault inside the SDK: into its log and to the publisher, never to the game.</summary>
+    /// <summary>
+    /// Handles every error inside the SDK: logs it and reports it to the publisher, and never passes it to the game.
+    /// </summary>
     public void HandleError(string message, string extra)
     {
         QuendleDebug.LogError(message);

@@ -6,8 +6,8 @@ using Oskavel.Game.Core.RemoteSettings;
 namespace Oskavel.Game.PublisherSdk;
 
 /// <summary>
-/// The publisher's SDK as this game has it: a stand-in that lives on the player's machine and asks no network. It is ready
-/// one frame after its start, whatever its files hold.
+/// The publisher's SDK as this game has it: a stand-in that lives on the player's machine and uses no network. It is ready one
+/// frame after its start, whatever its files hold.
 /// </summary>
 public sealed partial class QNManager : IDisposable
 {
@@ -26,7 +26,7 @@ public sealed partial class QNManager : IDisposable
 
     public bool IsInitialized => _state == EInitState.Done;
 
-    /// <summary>Without the ids of the player and the device: the stand-in asks for none.</summary>
+    /// <summary>Without the ids of the player and the device: the stand-in doesn't read them.</summary>
     public RuntimeInfo RuntimeInfo { get; } = new()
     {
         version = AppInfo.Version,
@@ -62,7 +62,7 @@ public sealed partial class QNManager : IDisposable
         }
         finally
         {
-            // The game waits for this without a limit.
+            // The game waits for this state without a time-out.
             _state = EInitState.Done;
         }
 

@@ -10,7 +10,7 @@ public static class QNUtils
     /// <summary>Lays a canvas above all of the game's.</summary>
     public static void SetupCanvas(Canvas? canvas) => canvas?.Order = QNManager.Instance.Config.canvasSortingOrder;
 
-    /// <summary>The first of its kind on an object that hangs below no other, in the scene or among those that outlive it.</summary>
+    /// <summary>The first component of a type on a root object, in the scene or among the objects that outlive it.</summary>
     public static T? FindComponentOnRootObjects<T>()
         where T : class
     {

@@ -15,7 +15,7 @@ public sealed class QVXBridge(QNBridgeManager bridge)
         return null;
     }
 
-    /// <summary>The value of a JSON text; a text that is none stays the text that it is.</summary>
+    /// <summary>Parses a JSON text; invalid JSON is returned as the text itself.</summary>
     public static object? DeserializeData(string? name, string? dataJson)
     {
         if (string.IsNullOrEmpty(dataJson))

@@ -11,7 +11,7 @@ public static partial class Quendle
     public static bool isInterstitialAvailable(string place, int countdown) =>
         Manager.Ads.IsInterstitialAvailable(place, countdown);
 
-    /// <summary>False when none is shown. The callback runs once in any case.</summary>
+    /// <summary>Returns false when no advertisement is shown. The callback runs once in any case.</summary>
     public static bool showInterstitial(string place, Action? onCloseCallback) =>
         Manager.Ads.ShowInterstitial(place, onCloseCallback);
 
@@ -26,7 +26,8 @@ public static partial class Quendle
         Manager.Ads.ShowInterstitial(place, onCloseCallback, onShowCallback);
 
     /// <summary>
-    /// Offers a reward in place of an interstitial. False when the publisher has none to offer; the close callback has run by then.
+    /// Offers a reward in place of an interstitial. False when the publisher has no reward to offer; the close callback has run
+    /// by then.
     /// </summary>
     public static bool showInterstitialOrRewarded(
         string place, int countdown, Action<QNRiiPopupState>? onStateChanged, Action? onCloseCallback) =>

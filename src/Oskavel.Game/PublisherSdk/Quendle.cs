@@ -2,7 +2,7 @@ using Oskavel.Game.Core.RemoteSettings;
 
 namespace Oskavel.Game.PublisherSdk;
 
-/// <summary>The game's one door to the publisher's SDK. Each operation is one call of <see cref="QNManager"/>.</summary>
+/// <summary>The game's facade for the publisher's SDK. Each operation is one call of <see cref="QNManager"/>.</summary>
 public static partial class Quendle
 {
     private static QNManager Manager => QNManager.Instance;
@@ -11,14 +11,14 @@ public static partial class Quendle
 
     public static QVXBridge QVXBridge => Manager.QVXBridge;
 
-    /// <summary>True when the start has come to its end; the game loads no level before.</summary>
+    /// <summary>True when initialisation has finished; the game loads no level before.</summary>
     public static bool isInitialized => Manager.IsInitialized;
 
     public static RuntimeInfo runtimeInfo => Manager.RuntimeInfo;
 
     public static RemoteConfig remoteConfig => Manager.RemoteConfig;
 
-    /// <summary>Another record once the settings have arrived, so nobody holds on to it.</summary>
+    /// <summary>Replaced when the settings arrive, so callers must not cache it.</summary>
     public static QuendleGameConfig gameConfig => Manager.GameConfig;
 
     public static void init(QuendleConfig config) => Manager.Initialize(config);

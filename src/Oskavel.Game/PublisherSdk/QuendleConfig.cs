@@ -53,7 +53,7 @@ public sealed class QuendleConfig
     /// <summary>The language of the SDK's texts, where the player has chosen one.</summary>
     public QuendleLanguage? overrideSystemLanguage = QuendleTexts.StoredLanguage;
 
-    /// <summary>The group of players to be counted in, whatever the remote settings say; -1 for none.</summary>
+    /// <summary>The group of players to be counted in, whatever the remote settings say; -1 for no override.</summary>
     public int overrideAnalyticSegment = -1;
 
     /// <summary>Leaves it to the game to show and hide the banner.</summary>
@@ -63,7 +63,7 @@ public sealed class QuendleConfig
 
     public bool disableInterstitial;
 
-    /// <summary>Leaves it to the game to ask for leave to notify the player.</summary>
+    /// <summary>Leaves it to the game to ask for permission to notify the player.</summary>
     public bool customNotificationRequest;
 
     /// <summary>Puts the SDK's own windows above all of the game's.</summary>

@@ -22,7 +22,7 @@ internal sealed class QuendleTexts
 
     public bool Has(string key) => Texts.ContainsKey(key);
 
-    /// <summary>The text of a key with its placeholders filled; the key itself when there is none.</summary>
+    /// <summary>The text of a key with its placeholders filled; the key itself when there is no text.</summary>
     public string Get(string key, params string?[] values) => !Texts.TryGetValue(key, out string? text)
         ? key
         : values.All(value => value == null) ? text : string.Format(CultureInfo.InvariantCulture, text, values);

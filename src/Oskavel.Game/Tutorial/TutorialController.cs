@@ -10,7 +10,7 @@ public sealed class TutorialController : Component
     private readonly ReactiveValue<bool> _cancelButtonDisabled = new();
     private readonly ReactiveValue<bool> _confirmButtonDisable = new();
 
-    /// <summary>None between steps.</summary>
+    /// <summary>Null between steps.</summary>
     public ReadOnlyReactiveValue<TutorialStep?> CurrentStep => _currentStep;
 
     /// <summary>A tile can't be taken back.</summary>

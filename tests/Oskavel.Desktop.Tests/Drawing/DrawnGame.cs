@@ -33,7 +33,9 @@ internal sealed class DrawnGame : IDisposable
     public List<LogLine> Lines { get; } = [];
     public int DrawCalls => _renderer.DrawCalls;
 
-    /// <summary>An even view of what lies 10 before it, 16 wide and 9 high, so that a unit is a tenth of the picture.</summary>
+    /// <summary>
+    /// An orthographic view of what lies 10 in front of it, 16 wide and 9 high, so that a unit is a tenth of the picture.
+    /// </summary>
     public Camera AddCamera(Color background) => Scene.Add("Camera").Add<Camera>(camera =>
     {
         camera.Object.Position = new Vector3(0, 0, -10);

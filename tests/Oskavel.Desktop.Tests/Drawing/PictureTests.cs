@@ -55,7 +55,7 @@ public class PictureTests
         game.Draw();
         game.At(0, 0).ShouldBe(Red);
 
-        // It shows the moment in which it is asked.
+        // It shows the scene as it is at the moment of the call.
         MeshRenderer sign = game.AddBox(new Vector3(0, 500, 8), new Vector3(9), Green);
         room.RenderOnce();
         sign.Object.SetActive(false);

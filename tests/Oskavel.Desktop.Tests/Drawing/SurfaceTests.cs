@@ -76,7 +76,7 @@ public class SurfaceTests
         game.DrawCalls.ShouldBeLessThan(200);
         Difference(before, game.Pixels).ShouldBeLessThan(0.5);
 
-        // One of the joined things goes its way.
+        // One of the merged things moves.
         things[1].Position = new Vector3(-7.5f, 4, 0);
         things[1].LocalScale = new Vector3(5);
         game.Draw();
@@ -115,7 +115,7 @@ public class SurfaceTests
     [InlineData("Foliage")]
     public void What_moves_by_itself_moves_as_smoothly_after_a_day(string shader)
     {
-        // After it, all motions begin anew.
+        // The period after which shader time wraps.
         const float Round = 7100;
         using var game = new DrawnGame();
         game.AddCamera(Color.Black);

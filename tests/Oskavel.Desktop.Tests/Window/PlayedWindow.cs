@@ -7,7 +7,7 @@ using SDL;
 
 namespace Oskavel.Desktop.Tests.Window;
 
-/// <summary>The real window with a game that writes down what reaches it.</summary>
+/// <summary>The real window with a game that records the events that it receives.</summary>
 internal sealed unsafe class PlayedWindow : IDisposable
 {
     private readonly DirectoryInfo _data = Directory.CreateTempSubdirectory("oskavel-test-");
@@ -37,7 +37,7 @@ internal sealed unsafe class PlayedWindow : IDisposable
 
     public int? ExitCode { get; private set; }
 
-    /// <summary>What the game has heard since this was asked last, as soon as all these are among it.</summary>
+    /// <summary>The events that the game has received since the last call; waits until all of these are among them.</summary>
     public string[] Hear(params string[] awaited)
     {
         WaitUntil(() => awaited.All(_heard.Contains));

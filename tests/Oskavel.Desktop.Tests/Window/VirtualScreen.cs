@@ -37,7 +37,7 @@ public sealed class VirtualScreen : IDisposable
     /// <summary>Skips the test that calls this where no virtual screen can be had.</summary>
     public void Demand() => Assert.SkipWhen(_missing != null, $"This needs a virtual screen: {_missing}");
 
-    /// <summary>Uses mouse, keyboard and windows as a player does, in the words of xdotool.</summary>
+    /// <summary>Uses mouse, keyboard and windows as a player does, given as xdotool commands.</summary>
     public void Do(string actions) => TryDo(actions).ShouldBeTrue($"xdotool {actions}");
 
     /// <summary>Also false when a window comes or goes meanwhile.</summary>

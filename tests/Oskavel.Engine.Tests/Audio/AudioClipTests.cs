@@ -65,7 +65,7 @@ public class AudioClipTests : IDisposable
     {
         using var writer = new BinaryWriter(File.Create(_path));
         writer.Write("RIFF\0\0\0\0WAVE"u8);
-        // A chunk of odd length that nobody knows, with its filling byte.
+        // An unknown chunk of odd length, with its padding byte.
         writer.Write("note\x03\0\0\0abc\0"u8);
         writer.Write("fmt \x10\0\0\0"u8);
         writer.Write((short)kind);

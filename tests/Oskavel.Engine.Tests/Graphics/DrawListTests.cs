@@ -44,7 +44,7 @@ public class DrawListTests
         {
             List<int> slots = [];
             list.TakeChanges(slots);
-            // As the drawing does: only a place that was read can change again.
+            // As the renderer does: a move is reported again only after the transform has been read.
             return slots.ConvertAll(slot =>
             {
                 _ = list.Drawables[slot]?.ToWorld;

@@ -99,7 +99,7 @@ public sealed class NodeTests : IDisposable
         seen.X.ShouldBe(720, 0.1f);
         seen.Y.ShouldBe(1280, 0.1f);
 
-        // Whatever hangs under a node is a thing of the world too.
+        // A plain child of a node has a world position too.
         SceneObject thing = corner.AddChild(new SceneObject("Tile"));
         thing.Position.ShouldBe(corner.Position);
         _game.Runtime.World.Require<Oskavel.Engine.Graphics.Camera>().WorldToViewport(thing.Position).X.ShouldBe(1, 1e-4f);

@@ -69,7 +69,7 @@ public sealed class BoardTable : IDisposable
         return Manager.Session.Value!;
     }
 
-    /// <summary>Puts a tile on a place, ready to be turned. The board doesn't know it yet.</summary>
+    /// <summary>Puts a tile on a place, ready to be turned. It is not registered with the board yet.</summary>
     public GameHex Put(HexCoord place, HexCoverData tile, HexStates state = HexStates.Active, int visibilityDistance = 0)
     {
         GameHex hex = Board.Config.PrefabClassic.Create(null, hex => hex.Object.Position = place.WorldPosition());

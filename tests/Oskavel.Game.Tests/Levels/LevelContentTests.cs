@@ -9,7 +9,7 @@ using Oskavel.Game.Levels.LevelMap;
 
 namespace Oskavel.Game.Tests.Levels;
 
-/// <summary>What authors have written about levels holds together.</summary>
+/// <summary>Checks that the authored level content is consistent.</summary>
 public sealed class LevelContentTests : IDisposable
 {
     private readonly TestGame _game = new();

@@ -8,7 +8,7 @@ using R3;
 
 namespace Oskavel.Game.Tests.Monetization;
 
-/// <summary>What the player pays with, and the advertisements that he is offered instead.</summary>
+/// <summary>The player's wallet, and the advertisements that are offered instead of paying.</summary>
 public sealed class MonetizationTests : IDisposable
 {
     private const string Place = "ad_rewarded_tiles";

@@ -6,7 +6,7 @@ using Oskavel.Engine.Scenes;
 
 namespace Oskavel.Showcase.Scenes;
 
-/// <summary>Tells in the log what the player does and what happens to the window.</summary>
+/// <summary>Logs what the player does and what happens to the window.</summary>
 public sealed class InputScene : IShowcaseScene
 {
     public string Name => "Input";

@@ -40,7 +40,9 @@ public sealed class PreviewScene : IShowcaseScene
         }
     }
 
-    /// <summary>The first turns on; the second was drawn once and keeps its picture; the third's shape is all that is told.</summary>
+    /// <summary>
+    /// The first keeps turning; the second was drawn once and keeps its picture; the third shows only its silhouette.
+    /// </summary>
     private static void AddRoom(Scene scene, int index, RenderTexture picture)
     {
         SceneObject room = scene.Add($"Room {index}");

@@ -12,7 +12,7 @@ internal static class ShowcaseCanvas
 {
     private const string Layer = "Interface";
 
-    /// <param name="background">None to lie over what other cameras show.</param>
+    /// <param name="background">Null to lie over what other cameras show.</param>
     public static UiNode Add(Runtime runtime, string? background)
     {
         var camera = runtime.World.Scene.Add("Interface camera").Add<Camera>(made =>

@@ -45,7 +45,9 @@ public sealed class SoundScene : IShowcaseScene
             _source.PlayOnce(_notes[(int)(across * _notes.Length)]);
         }
 
-        /// <summary>A burst of noise that runs round a loop as long as the wave, and loses its edges on the way.</summary>
+        /// <summary>
+        /// A plucked string: a burst of noise circulates in a delay line one wavelength long and is smoothed on each pass.
+        /// </summary>
         private static AudioClip Pluck(float frequency)
         {
             var noise = new RandomSource(7);

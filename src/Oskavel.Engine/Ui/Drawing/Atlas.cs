@@ -13,7 +13,7 @@ internal sealed class Atlas : IDisposable
 {
     private const int LargestShared = AtlasPage.Side / 2;
 
-    // Sizes of the past fill the pages, as after many changes of the window. Then it is cheaper to begin anew.
+    // Pictures of unused sizes fill the pages, as after many window resizes. Beyond this count the atlas is cleared.
     private const int MostPages = 4;
 
     // More than a screen shows at once; each takes megabytes.
@@ -27,7 +27,7 @@ internal sealed class Atlas : IDisposable
 
     public static Atlas Current => Runtime.Current.Static<Atlas>();
 
-    /// <summary>Counts up when it begins anew, and with it whoever keeps pictures of it.</summary>
+    /// <summary>Incremented when the atlas is cleared, which invalidates the pictures that callers have cached.</summary>
     public int Generation { get; private set; }
 
     /// <summary>For plain rectangles, so that they need no batch of their own.</summary>
@@ -90,7 +90,7 @@ internal sealed class Atlas : IDisposable
         return (added, added.Take(width, height)!.Value);
     }
 
-    // What has been drawn keeps the old textures until it is drawn again, in the next frame.
+    // Canvases keep the old textures until they are repainted in the next frame.
     private void BeginAnew()
     {
         _pages.Clear();
@@ -132,7 +132,7 @@ internal sealed class Atlas : IDisposable
         texture.Changed(place.X, place.Y, width, height);
     }
 
-    // A clear pixel has no colour of its own; smoothing mixes it in, so it takes that of its neighbour.
+    // Gives transparent pixels their neighbour's colour, because filtering blends it in at the edges.
     private static void SpreadColors(byte[] pixels, int start, int stride, int width, int height)
     {
         for (int y = 0; y < height; y++)

@@ -23,7 +23,7 @@ internal sealed class AtlasPage
 
     public Texture Texture { get; }
 
-    /// <summary>Room for a picture, from the top left; none when the page is full.</summary>
+    /// <summary>Reserves room for a picture, from the top left; null when the page is full.</summary>
     public Vector2Int? Take(int width, int height)
     {
         Shelf? best = null;

@@ -112,7 +112,7 @@ public sealed partial class Painter
             Triangle(first, i - 1, i);
     }
 
-    /// <summary>Makes room in the last batch, or in a new one, and tells the number of the next corner.</summary>
+    /// <summary>Makes room in the last batch, or in a new one, and returns the index of the next vertex.</summary>
     private int Begin(Texture texture, int indexCount)
     {
         if (_batches.Count > 0)

@@ -12,7 +12,7 @@ namespace Oskavel.Engine.Ui.Drawing;
 /// </summary>
 public sealed partial class Painter
 {
-    // How far shadows and long texts reach beyond their node, at most. Farther out they are not missed beside a mask.
+    // How far shadows and long texts reach beyond their node, at most. Nodes farther than this outside a mask are skipped.
     private const float Overhang = 100f;
 
     private readonly List<UiVertex> _vertices = [];

@@ -4,8 +4,8 @@ using Oskavel.Engine.Numerics;
 namespace Oskavel.Engine.Ui.Drawing;
 
 /// <summary>
-/// Finds out whether a graphic rests. Only then are its pictures made for its exact size and put on whole pixels: an
-/// animation would otherwise make new ones for every size that it passes through, and tremble.
+/// Detects whether a graphic is at rest. Only then are its pictures made for its exact size and put on whole pixels: an
+/// animation would otherwise make new ones for every size that it passes through, and jitter.
 /// </summary>
 internal struct Sharpness
 {
@@ -30,7 +30,7 @@ internal struct Sharpness
         if (rests)
             Density = density;
         else if (isNew)
-            Density = pixelsPerUnit; // What grows into view is bound for its full size.
+            Density = pixelsPerUnit; // A graphic that is scaling up is rendered for its full size.
         return rests;
     }
 }

@@ -6,7 +6,7 @@ namespace Oskavel.Engine.Ui.Drawing;
 /// <summary>What the nodes above do to what is drawn below them, in canvas space.</summary>
 /// <param name="Clip">What a mask leaves to be seen.</param>
 /// <param name="Soft">How far from the sides of the clip it fades.</param>
-/// <param name="Squeeze">How buttons give way under a finger.</param>
+/// <param name="Squeeze">The shrinking of pressed buttons.</param>
 internal readonly record struct Surroundings(float Alpha, Rect? Clip, Insets Soft, Matrix4x4 Squeeze)
 {
     public static Surroundings None => new(1f, null, default, Matrix4x4.Identity);
@@ -23,7 +23,7 @@ internal readonly record struct Surroundings(float Alpha, Rect? Clip, Insets Sof
         Soft = soft,
     };
 
-    /// <summary>How much of a point is left by the soft sides.</summary>
+    /// <summary>The opacity at a point after the fade at the clip's sides.</summary>
     public float Seen(Vector2 point)
     {
         if (Soft == default || Clip is not { } clip)

@@ -3,7 +3,7 @@ using Oskavel.Engine.Streams;
 
 namespace Oskavel.Engine.Ui.Events;
 
-/// <summary>Tells what pointers do on a node to whoever subscribes, for nodes that have no component of their own for it.</summary>
+/// <summary>Publishes the pointer events of a node, for nodes that have no handler component of their own.</summary>
 public sealed class PointerListener : Component, IPressHandler, IClickHandler, IHoverHandler
 {
     public EventStream<UiPointer> Pressed { get; } = new();

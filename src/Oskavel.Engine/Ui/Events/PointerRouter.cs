@@ -14,7 +14,7 @@ internal sealed class PointerRouter(InputQueue input, HitTest hits)
     private readonly Dictionary<int, UiPointer> _pointers = [];
     private bool _hasMoved;
 
-    /// <summary>Right also while the press itself is still on its way to the interface.</summary>
+    /// <summary>Also correct before the press has been delivered to the interface.</summary>
     public bool BeganOnInterface(int pointer)
     {
         if (_pointers.TryGetValue(pointer, out UiPointer? known) && known.IsPressed)
@@ -50,7 +50,7 @@ internal sealed class PointerRouter(InputQueue input, HitTest hits)
         }
     }
 
-    /// <summary>Many moves come between two frames; who is entered and left is found out once a frame.</summary>
+    /// <summary>Many moves arrive between two frames; enter and leave are computed once a frame.</summary>
     public void Step()
     {
         if (!_hasMoved)
@@ -161,7 +161,7 @@ internal sealed class PointerRouter(InputQueue input, HitTest hits)
         return null;
     }
 
-    // A handler's fault must not keep the pointer from being let go.
+    // A handler's exception must not keep the pointer from being released.
     private static void Tell<T>(T? handler, UiPointer pointer, Action<T, UiPointer> what) where T : class
     {
         if (handler is not Component component || !component.Alive())

@@ -5,7 +5,9 @@ using Oskavel.Engine.Scenes;
 
 namespace Oskavel.Engine.Ui.Events;
 
-/// <summary>A mouse or a finger, as the interface sees it. Its object lives on, so its values hold for the present event.</summary>
+/// <summary>
+/// A mouse or a finger, as the interface sees it. The instance is reused, so its values are valid only for the current event.
+/// </summary>
 public sealed class UiPointer(int id)
 {
     /// <summary>0 is the mouse, fingers count from 1.</summary>

@@ -2,7 +2,9 @@ using Oskavel.Engine.Scenes;
 
 namespace Oskavel.Engine.Ui.Layout;
 
-/// <summary>Tells the layout above what this node wants, over what its content says. What is not set stays as it is.</summary>
+/// <summary>
+/// Overrides the size that the node's content requests from the parent layout. Values that are not set are not overridden.
+/// </summary>
 public sealed class LayoutItem : Component
 {
     private readonly float?[] _min = new float?[2];
@@ -18,7 +20,7 @@ public sealed class LayoutItem : Component
     public float FlexibleWidth { get => _flexible[0]; set => Set(ref _flexible[0], value); }
     public float FlexibleHeight { get => _flexible[1]; set => Set(ref _flexible[1], value); }
 
-    /// <summary>The layout above leaves the node alone.</summary>
+    /// <summary>The parent layout ignores the node.</summary>
     public bool IsIgnored
     {
         get;

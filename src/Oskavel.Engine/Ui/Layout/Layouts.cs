@@ -3,7 +3,7 @@ using Oskavel.Engine.Scenes;
 
 namespace Oskavel.Engine.Ui.Layout;
 
-/// <summary>Brings up to date what has been marked, each tree of layouts as a whole: first all widths, then all heights.</summary>
+/// <summary>Rebuilds the marked layouts, each tree of layouts as a whole: first all widths, then all heights.</summary>
 internal sealed class Layouts
 {
     // A layout whose result changes its own input would go on for ever.
@@ -13,7 +13,7 @@ internal sealed class Layouts
     private List<UiNode> _running = [];
     private bool _isArranging;
 
-    /// <summary>What this node needs may have changed.</summary>
+    /// <summary>Marks a node whose required size may have changed.</summary>
     public void Mark(UiNode node)
     {
         if (node.IsMarkedForLayout || !(IsControlled(node) || HasControl(node)))
@@ -76,7 +76,7 @@ internal sealed class Layouts
         return node.Needs[axis] = item?.Over(need, axis) ?? need;
     }
 
-    // Content that can't be measured must not keep the other layouts from theirs.
+    // An exception while measuring must not keep the other layouts from being rebuilt.
     private void TryRebuild(UiNode node)
     {
         try

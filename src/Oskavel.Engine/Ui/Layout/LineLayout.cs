@@ -68,7 +68,7 @@ public abstract class LineLayout : LayoutGroup
         }
 
         float spare = room - preferred;
-        // Without enough room for all wishes each gets the same part of the way from its least to its wish.
+        // Without room for all preferred sizes, each child gets the same fraction between its minimum and its preferred size.
         float granted = spare >= 0 ? 1f : preferred > min ? Math.Clamp((room - min) / (preferred - min), 0f, 1f) : 0f;
         float perShare = spare > 0 && flexible > 0 ? spare / flexible : 0f;
         float at = Padding.Before(Axis) + (flexible > 0 ? 0 : MathF.Max(0, spare) * Align.Before(Axis));

@@ -3,7 +3,7 @@ using System.Numerics;
 namespace Oskavel.Engine.Ui.Styles;
 
 /// <summary>How a kind of button looks.</summary>
-/// <param name="Size">Of the button, until its maker or a layout gives it another.</param>
+/// <param name="Size">The default size, until the caller or a layout sets another.</param>
 public sealed record ButtonStyle(PanelStyle Face, TextStyle Text, Vector2 Size)
 {
     /// <summary>Between the button's sides and what stands on it.</summary>

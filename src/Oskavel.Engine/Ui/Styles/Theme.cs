@@ -5,8 +5,8 @@ using Oskavel.Engine.Numerics;
 namespace Oskavel.Engine.Ui.Styles;
 
 /// <summary>
-/// One type scale, one set of colours and panels for all screens of a game. The game sets its own before it builds the
-/// first; what is built takes them over as they are then.
+/// One type scale, one set of colours and panels for all screens of a game. The game sets its own before it builds the first;
+/// widgets copy the values when they are created.
 /// </summary>
 public sealed class Theme
 {
@@ -20,16 +20,16 @@ public sealed class Theme
     public TextStyle Body { get; set; } = new(Font.Medium, 26, Color.Parse("7B6651"));
     public TextStyle Small { get; set; } = new(Font.Medium, 20, Color.Parse("9A8670"));
 
-    /// <summary>What a window or a popup lies on.</summary>
+    /// <summary>The background of a window or a popup.</summary>
     public PanelStyle Panel { get; set; } = new(new PanelShape { Radius = 32, Shadow = 26, ShadowDrop = 8 }, Color.Parse("FFF9EE"));
 
     /// <summary>A part of a panel that belongs together.</summary>
     public PanelStyle Card { get; set; } = new(new PanelShape { Radius = 20 }, Color.Parse("F4E8D3"));
 
-    /// <summary>What sliders, switches and progress run in.</summary>
+    /// <summary>The track of sliders, switches and progress bars.</summary>
     public PanelStyle Track { get; set; } = new(new PanelShape { Radius = 14 }, Color.Parse("E2D2B8"));
 
-    /// <summary>What moves in a track.</summary>
+    /// <summary>The knob of sliders and switches.</summary>
     public PanelStyle Knob { get; set; } = new(new PanelShape { Radius = 20, Shadow = 8, ShadowDrop = 3 }, Color.Parse("FFFFFF"));
 
     /// <summary>For the one thing that most players will do next.</summary>
@@ -44,6 +44,6 @@ public sealed class Theme
         new TextStyle(Font.Bold, 30, Color.Parse("6B533C")),
         new Vector2(240, 80));
 
-    /// <summary>Gives every new button what the game wants on each, such as its sound.</summary>
+    /// <summary>Called for every new button, for example to add its sound.</summary>
     public Action<Button>? ButtonMade { get; set; }
 }

@@ -6,7 +6,9 @@ using R3;
 
 namespace Oskavel.Engine.Ui.Styles;
 
-/// <summary>Ready-made parts of a screen in the looks of the <see cref="Theme"/>. Each answers the part's main component.</summary>
+/// <summary>
+/// Ready-made parts of a screen in the looks of the <see cref="Theme"/>. Each returns the part's main component.
+/// </summary>
 public static class Widgets
 {
     private static Theme Theme => Theme.Current;
@@ -96,7 +98,7 @@ public static class Widgets
         });
     }
 
-    /// <summary>A bar that is filled from the left. Answers the filling, whose upper anchor says how far it reaches.</summary>
+    /// <summary>A bar that is filled from the left. Returns the filling, whose upper anchor says how far it reaches.</summary>
     public static UiNode AddBar(this UiNode parent, float fraction)
     {
         const float Rim = 3f;

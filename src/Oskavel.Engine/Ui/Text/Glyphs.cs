@@ -5,7 +5,7 @@ using SkiaSharp;
 
 namespace Oskavel.Engine.Ui.Text;
 
-/// <summary>The letters that have been drawn, for each size once.</summary>
+/// <summary>The cache of rendered glyphs, one for each letter and size.</summary>
 internal sealed class Glyphs
 {
     /// <summary>Small letters are drawn for this many places within a pixel, so that their spacing stays even.</summary>

@@ -38,7 +38,7 @@ internal sealed class Country
 
     public Mesh WaterOf(int strip) => _strips[strip].Water!;
 
-    /// <summary>Makes it beside the game, which goes on.</summary>
+    /// <summary>Builds it on a worker thread while the game goes on.</summary>
     public void MakeLater()
     {
         if (_making != null)
@@ -54,7 +54,7 @@ internal sealed class Country
         }
     }
 
-    /// <summary>Makes it within this call.</summary>
+    /// <summary>Builds it synchronously.</summary>
     public void MakeNow()
     {
         _making ??= Task.Run(MakeStrips);
@@ -100,7 +100,9 @@ internal sealed class Country
         return new CoverMeshes(Grow(land.Build($"{_plan.Name} {strip}")), Grow(water.Build($"{_plan.Name} {strip} water")));
     }
 
-    /// <summary>Lakes lie in the tiles' bodies, and here there are none: one face closes what would be seen between the tiles.</summary>
+    /// <summary>
+    /// Lakes lie in the tiles' bodies, and a country has no bodies: one face closes what would be seen between the tiles.
+    /// </summary>
     private void AddBed(MeshBuilder land, int strip)
     {
         const float Below = 0.075f;
@@ -128,7 +130,7 @@ internal sealed class Country
         {
             byte pattern = PatternOf(sides, sides[side]);
             if ((pattern & ((1 << side) - 1)) != 0)
-                continue; // An earlier side has brought it.
+                continue; // Already added by an earlier side.
 
             byte known = BiomeArt.Patterns.First(candidate => HexExt.IsPatternsMatch(pattern, candidate, out _));
             HexExt.IsPatternsMatch(pattern, known, out int turn);
@@ -156,7 +158,7 @@ internal sealed class Country
         return (byte)pattern;
     }
 
-    /// <summary>What moves by itself has its size in the texture channel, which knows nothing of the tiles' own size.</summary>
+    /// <summary>Animated parts have their size in the texture channel, which is not scaled with the tiles.</summary>
     private Mesh Grow(Mesh mesh)
     {
         for (int i = 0; i < mesh.Uv.Length; i++)

@@ -149,7 +149,7 @@ internal sealed class Furrows(Plot plot, Palette palette, RandomSource random)
             }
         }
 
-        // Where the field ends with the tile, one looks at the end of the row.
+        // Where the field ends with the tile, the end of the row is visible.
         int last = builder.VertexCount - 1;
         builder.Triangle(first, first + 1, first + 2);
         builder.Triangle(last, last - 1, last - 2);
@@ -168,7 +168,7 @@ internal sealed class Furrows(Plot plot, Palette palette, RandomSource random)
     /// <summary>Where a row crosses a side, from its middle.</summary>
     private static float PlaceOf(int row) => (row + 0.5f) / RowsPerSide - 0.5f;
 
-    /// <summary>Along a side, against the clock.</summary>
+    /// <summary>Along a side, anticlockwise.</summary>
     private static Vector2 Along(int side)
     {
         Vector2 outwards = HexCoord.GetSectorDirection(side);

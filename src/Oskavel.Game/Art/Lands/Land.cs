@@ -37,7 +37,7 @@ internal sealed class Land(GroundStyle style, Plot plot, Color common)
         ? new LandSurface(HeightAt(point.Position), style.Color, Shore: style.IsWater && point.IsBorder ? 1 : 0)
         : new LandSurface(HeightAt(point.Position), point.IsBorder ? common : style.Color);
 
-    /// <summary>Hills: none at corners and along other covers, the same at the middle of every side.</summary>
+    /// <summary>Hills: 0 at corners and along other covers, the same at the middle of every side.</summary>
     private float Rise(Vector2 point)
     {
         float border = Math.Clamp(plot.ToBorder(point) / 0.3f, 0, 1);

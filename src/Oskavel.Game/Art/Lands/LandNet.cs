@@ -57,7 +57,7 @@ internal sealed class LandNet
             AddAngular(builder, positions, surfaces);
     }
 
-    /// <summary>The rim of the land, corner by corner against the clock, for what hangs below it.</summary>
+    /// <summary>The rim of the land, corner by corner anticlockwise, for what hangs below it.</summary>
     public IEnumerable<(LandPoint From, LandPoint To)> Rim()
     {
         int start = _points.Count - PointsOn(_rings);

@@ -42,7 +42,7 @@ internal sealed class Plot
         return nearest;
     }
 
-    /// <summary>The distance to the nearest other cover on the tile; endless when this one has it all.</summary>
+    /// <summary>The distance to the nearest other cover on the tile; infinite when this one covers the whole tile.</summary>
     public float ToBorder(Vector2 point)
     {
         float nearest = float.PositiveInfinity;

@@ -58,7 +58,7 @@ internal static class DesertHouses
     {
         const float Wall = 0.018f;
         s.Block(foot, size, wall);
-        // The roof lies a little deeper than the wall around it, which its darker ground tells.
+        // The roof lies a little below the wall around it, which a darker colour suggests.
         Vector3 low = foot + new Vector3(-size.X / 2 + Wall, size.Y + 0.002f, -size.Z / 2 + Wall);
         Vector3 high = foot + new Vector3(size.X / 2 - Wall, size.Y + 0.002f, size.Z / 2 - Wall);
         s.Face(Sculptor.Shade(wall, -0.14f), low, low with { Z = high.Z }, high, high with { Z = low.Z });

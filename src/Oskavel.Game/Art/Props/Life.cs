@@ -4,7 +4,7 @@ using Oskavel.Game.Art.Shapes;
 
 namespace Oskavel.Game.Art.Props;
 
-/// <summary>What tells that somebody lives here.</summary>
+/// <summary>Props that make the land look inhabited.</summary>
 internal static class Life
 {
     public static void HayBale(Sculptor s)
@@ -66,7 +66,7 @@ internal static class Life
             s.Bird(new Vector3(0, 0.62f + i * 0.07f, 0), i * 0.13f);
     }
 
-    /// <summary>The white heart of what goes with everything.</summary>
+    /// <summary>The white centrepiece of the cover that matches every other.</summary>
     public static void Pearl(Sculptor s)
     {
         var white = new Color(1, 0.99f, 0.96f);

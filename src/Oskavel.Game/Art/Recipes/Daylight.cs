@@ -15,10 +15,10 @@ internal sealed class Daylight
     /// <summary>How high the sun stands, in degrees.</summary>
     public float Height { get; init; } = 42;
 
-    /// <summary>What falls from above, also into the shadows.</summary>
+    /// <summary>The ambient light from above, which also reaches the shadows.</summary>
     public Color Sky { get; init; } = Color.Parse("A8B5C4");
 
-    /// <summary>What comes back from below.</summary>
+    /// <summary>The ambient light from below.</summary>
     public Color Ground { get; init; } = Color.Parse("9E8C7A");
 
     /// <summary>What shadows do to the table on which the land lies; the opacity says how strongly.</summary>

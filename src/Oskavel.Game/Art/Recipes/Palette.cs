@@ -5,7 +5,7 @@ namespace Oskavel.Game.Art.Recipes;
 /// <summary>The colours of a biome. Few, so that they go together.</summary>
 internal sealed class Palette
 {
-    /// <summary>Hurts the eye, so that it is found.</summary>
+    /// <summary>A glaring colour, so that a missing one is noticed.</summary>
     public static readonly Color Missing = new(1, 0, 1);
 
     /// <summary>The ground that all covers share, and that shows between them.</summary>

@@ -15,7 +15,7 @@ internal sealed class PropLayer
     /// <summary>How large they are, where 1 is the usual size.</summary>
     public FloatRange Size { get; init; } = (0.85f, 1.15f);
 
-    /// <summary>How far they keep from the edge of the tile and from other covers; half their distance where nothing is said.</summary>
+    /// <summary>How far they keep from the edge of the tile and from other covers; half their distance when null.</summary>
     public float? Margin { get; init; }
 
     /// <summary>The most for each side of the tile that the cover lies at; a part of one stands for a chance.</summary>

@@ -4,7 +4,7 @@ namespace Oskavel.Game.Art.Shapes;
 
 internal static class NamedRandom
 {
-    /// <summary>The same draws for the same name, in every run: a tile must look tomorrow as it does today.</summary>
+    /// <summary>The same draws for the same name, in every run: a tile must look the same after a restart.</summary>
     public static RandomSource Of(string name)
     {
         ulong seed = 14695981039346656037;

@@ -56,7 +56,7 @@ internal sealed class Composer(string name, MusicRecipe recipe)
             if (isResting)
                 continue;
 
-            // What has been heard before pleases again.
+            // Repeat earlier material half of the time.
             if (steps.Length == 1 || _random.Unit() < 0.5f)
             {
                 rhythm = Rhythms[_random.Range(0, Rhythms.Length)];
@@ -73,7 +73,7 @@ internal sealed class Composer(string name, MusicRecipe recipe)
 
     private void Add(string instrument, Pitch pitch, float beat, float strength, float length, float side)
     {
-        // Nobody plays quite in time.
+        // A small random delay sounds more human.
         float late = length > 0 ? 0 : _random.Range(0, 0.02f);
         _notes.Add(new Note
         {

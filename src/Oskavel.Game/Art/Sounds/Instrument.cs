@@ -12,15 +12,15 @@ internal sealed class Instrument
     public bool IsHeld { get; init; }
 
     /// <summary>
-    /// Two strings for each note, which make it warm and wide. At A4 they are so many swings a second apart, and more the higher
-    /// they are: if all beat together, a chord would breathe.
+    /// Two strings for each note, which make it warm and wide. At A4 they are so many hertz apart, and more the higher they
+    /// are: if all beat at one rate, a chord would pulse.
     /// </summary>
     public float Beating { get; init; }
 
     /// <summary>The dull noise of the hammer, the hand or the earth.</summary>
     public float Thud { get; init; }
 
-    /// <summary>Where the thud is loudest, in swings a second.</summary>
+    /// <summary>Where the thud is loudest, in hertz.</summary>
     public float ThudTone { get; init; } = 400;
 
     public float ThudSeconds { get; init; } = 0.06f;

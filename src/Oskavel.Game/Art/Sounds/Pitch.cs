@@ -2,14 +2,14 @@ using Newtonsoft.Json;
 
 namespace Oskavel.Game.Art.Sounds;
 
-/// <summary>A note by its name, such as "F#4"; A4 has 440 swings a second.</summary>
+/// <summary>A note by its name, such as "F#4"; A4 is 440 Hz.</summary>
 [JsonConverter(typeof(PitchConverter))]
 internal readonly record struct Pitch(int Semitones)
 {
     private const string Names = "C D EF G A B";
     private const int A4 = 57;
 
-    /// <summary>Swings a second of A4.</summary>
+    /// <summary>The frequency of A4 in hertz.</summary>
     public const float Concert = 440;
 
     public float Frequency => Concert * MathF.Pow(2f, (Semitones - A4) / 12f);

@@ -1,11 +1,11 @@
 namespace Oskavel.Game.Art.Sounds;
 
-/// <summary>What the walls of a small wooden room give back to one ear.</summary>
+/// <summary>The reverb of a small wooden room, for one channel.</summary>
 internal sealed class Room
 {
     private const float Seconds = 1.6f;
 
-    // The walls keep the high tones.
+    // How much the walls damp high frequencies.
     private const float Softness = 0.35f;
 
     // Lengths without a common divisor, so that no tone stands out.
@@ -25,7 +25,7 @@ internal sealed class Room
         _kept = [.. _echoes.Select(static echo => MathF.Pow(0.001f, echo.Length / (Seconds * Tape.Rate)))];
     }
 
-    /// <summary>How long something is still heard after its end.</summary>
+    /// <summary>The length of the reverb's tail, in seconds.</summary>
     public static float Tail => Seconds * 0.6f;
 
     public float Answer(float sample)

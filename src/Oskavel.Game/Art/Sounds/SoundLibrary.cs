@@ -6,14 +6,14 @@ namespace Oskavel.Game.Art.Sounds;
 /// <summary>The game's clips by name. They are made by code, each when it is first heard.</summary>
 internal sealed class SoundLibrary(ContentFiles content)
 {
-    // Music lies behind what happens.
+    // Music is quieter than effects.
     private const float EffectLoudness = -23;
     private const float MusicLoudness = -29;
 
     private readonly SoundRecipes _recipes = content.ReadJson<SoundRecipes>("sounds.json") ?? new SoundRecipes();
     private readonly Dictionary<string, IReadOnlyList<AudioClip>> _clips = [];
 
-    /// <summary>All takes of a sound, or the one of a piece of music; none for an unknown name.</summary>
+    /// <summary>All takes of a sound, or the one of a piece of music; null for an unknown name.</summary>
     public IReadOnlyList<AudioClip>? Find(string name)
     {
         if (_clips.TryGetValue(name, out IReadOnlyList<AudioClip>? clips))

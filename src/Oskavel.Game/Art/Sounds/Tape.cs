@@ -3,11 +3,11 @@ using Oskavel.Engine.Numerics;
 namespace Oskavel.Game.Art.Sounds;
 
 /// <summary>
-/// Records notes one over the other. What rings beyond the end is heard at the beginning, so that music can go round for ever.
+/// Records notes one over the other. What rings beyond the end is heard at the beginning, so that music can loop seamlessly.
 /// </summary>
 internal sealed class Tape(float[] samples, int channels)
 {
-    /// <summary>Moments a second. The game's sounds have nothing above 6000 swings a second, where it gets shrill.</summary>
+    /// <summary>Samples per second. The game's sounds have nothing above 6000 Hz, where it gets shrill.</summary>
     public const int Rate = 24000;
 
     private const float Highest = 5000;
@@ -46,7 +46,7 @@ internal sealed class Tape(float[] samples, int channels)
 
     private void Ring(Instrument instrument, int first, float frequency, float seconds, float strength, float side)
     {
-        // A swing that turns on by the same angle at each moment, and loses the same part of itself.
+        // A damped oscillator: each sample advances the phase by the same angle and decays by the same factor.
         double angle = Math.Tau * frequency / Rate;
         double kept = instrument.IsHeld ? 1 : Math.Pow(0.001, 1 / (seconds * Rate));
         double now = 0, next = kept * Math.Sin(angle);
@@ -107,8 +107,8 @@ internal sealed class Tape(float[] samples, int channels)
     private (float Left, float Right) Sides(float strength, float side) =>
         channels == 1 ? (strength, 0) : (strength * MathF.Sqrt((1 - side) / 2), strength * MathF.Sqrt((1 + side) / 2));
 
-    /// <summary>Lets all that is recorded sound in a room.</summary>
-    /// <param name="loops">Its end is still in the air when it begins anew.</param>
+    /// <summary>Adds reverb to all that is recorded.</summary>
+    /// <param name="loops">Whether the tail wraps around to the beginning.</param>
     public void AddRoom(float strength, bool loops)
     {
         Room[] ears = [.. Enumerable.Range(0, channels).Select(static ear => new Room(ear))];
@@ -126,7 +126,7 @@ internal sealed class Tape(float[] samples, int channels)
         }
     }
 
-    /// <summary>Lets the last moments fade, so that nothing breaks off.</summary>
+    /// <summary>Fades the last samples out, so that the sound doesn't end in a click.</summary>
     public void FadeEnd()
     {
         int length = Math.Min(samples.Length, Rate / 50 * channels);
@@ -134,10 +134,10 @@ internal sealed class Tape(float[] samples, int channels)
             samples[^(i + 1)] *= i / (float)length;
     }
 
-    /// <summary>Brings the loudest moments to a level, in decibels, as an ear judges it.</summary>
+    /// <summary>Scales the loudest part to a perceived level, in decibels.</summary>
     public void SetLoudness(float decibels)
     {
-        // An ear needs so long to judge how loud something is, and it hears low tones less.
+        // Loudness is perceived over about this long, and low tones count less.
         const int Window = Rate / 5;
         const float Lowest = 500;
         const float HighestPeak = 0.6f;

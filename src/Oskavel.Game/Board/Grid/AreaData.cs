@@ -2,7 +2,7 @@ using Oskavel.Game.Board.Model;
 
 namespace Oskavel.Game.Board.Grid;
 
-/// <summary>Triangles of one cover that hang together.</summary>
+/// <summary>Connected triangles of one cover.</summary>
 public sealed class AreaData(CoverTypes coverType)
 {
     public AreaData(CoverTypes coverType, HashSet<TriTile> triTiles)
@@ -15,7 +15,7 @@ public sealed class AreaData(CoverTypes coverType)
     /// <summary>Its key in the board's table; 0 before it has one.</summary>
     internal int Id { get; set; }
 
-    /// <summary>What it measured when the board last told of it.</summary>
+    /// <summary>Its size when the board last published it.</summary>
     internal int ToldSize { get; set; }
 
     /// <summary>How many of its triangles belong to production tiles.</summary>

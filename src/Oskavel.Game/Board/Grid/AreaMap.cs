@@ -6,9 +6,9 @@ using Oskavel.Game.Board.Model;
 namespace Oskavel.Game.Board.Grid;
 
 /// <summary>
-/// The triangles of all tiles, and the areas that they form. Two triangles hang together when they belong to one piece of a
-/// tile, or face each other across the edge between two tiles with the same cover. What hangs together is one area; a
-/// triangle alone is none.
+/// The triangles of all tiles, and the areas that they form. Two triangles are connected when they belong to one piece of a
+/// tile, or face each other across the edge between two tiles with the same cover. Connected triangles form one area; a single
+/// triangle is not an area.
 /// </summary>
 /// <remarks>
 /// However large an area is, a tile costs only what it changes: where areas join, the smaller one is moved into the larger,
@@ -22,8 +22,8 @@ internal sealed class AreaMap
     public IReadOnlyDictionary<TriTile, TriCell> Cells => _cells;
 
     /// <summary>
-    /// The areas by their ids. Whatever a tile touches, grown or not, is told as removed and added again, when all of it is
-    /// as it should be: a tile beside an area may have closed it.
+    /// The areas by their ids. Whatever a tile touches, grown or not, is published as removed and added again once it is fully
+    /// updated: a tile beside an area may have closed it.
     /// </summary>
     public ReactiveMap<int, AreaData> Areas => _areas;
 
@@ -103,7 +103,7 @@ internal sealed class AreaMap
             areas.Add(cell.Area);
     }
 
-    /// <summary>Frees the triangles of a hex from their areas, and parts what hung together only through them.</summary>
+    /// <summary>Frees the triangles of a hex from their areas, and splits what was connected only through them.</summary>
     private void TakeOut(HexCoord hex, List<AreaData> touched)
     {
         List<AreaData> left = [];
@@ -174,7 +174,7 @@ internal sealed class AreaMap
         Move(other, area);
     }
 
-    /// <summary>The one that was larger before goes on.</summary>
+    /// <summary>The area that was larger before is kept.</summary>
     private AreaData Merge(AreaData one, AreaData other)
     {
         if (one == other)

@@ -9,8 +9,8 @@ using R3;
 namespace Oskavel.Game.Board.Grid;
 
 /// <summary>
-/// Matching is decided on triangles, six to a tile. Those of one cover that hang together form an area, also while a tile
-/// is only tried somewhere.
+/// Matching is decided on triangles, six to a tile. Connected triangles of one cover form an area, also while a tile is only
+/// tried somewhere.
 /// </summary>
 public sealed partial class GridBehaviour
 {
@@ -49,7 +49,7 @@ public sealed partial class GridBehaviour
 
     public void CleanTriGrid(HexCoord gridPos) => _land.Erase(gridPos);
 
-    /// <summary>Collects what would hang together with a triangle if it had a cover, nearest branches first.</summary>
+    /// <summary>Collects what would be connected to a triangle if it had a cover, nearest branches first.</summary>
     /// <param name="checkedTris">Triangles that the search leaves out. It adds those that it is done with.</param>
     public void CollectTri(
         CoverTypes collectCoverType, TriTile triPos, HashSet<TriTile> collectedTris, HashSet<TriTile> checkedTris) =>
@@ -79,8 +79,8 @@ public sealed partial class GridBehaviour
     }
 
     /// <summary>
-    /// The size of the area of a triangle, whose triangles stay in <see cref="CollectedTriCells"/>; 0 for one that hangs
-    /// together with nothing.
+    /// The size of the area of a triangle, whose triangles stay in <see cref="CollectedTriCells"/>; 0 for one that is connected
+    /// to nothing.
     /// </summary>
     public int CalculateSingleCoverMatch(TriTile startTriTile, out bool isClosed)
     {

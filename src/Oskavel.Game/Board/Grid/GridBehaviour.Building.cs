@@ -10,7 +10,7 @@ namespace Oskavel.Game.Board.Grid;
 
 /// <summary>
 /// Makes the board ready for a level, empty or as it was saved, over some frames, while the loading screen follows the
-/// progress. Saved tiles come back in silence: nobody hears of them as of placed ones.
+/// progress. Saved tiles are restored without raising the placement events.
 /// </summary>
 public sealed partial class GridBehaviour
 {
@@ -18,7 +18,7 @@ public sealed partial class GridBehaviour
     private const float FilledShare = 0.9f;
     private const int ManyTiles = 100;
 
-    /// <param name="gridData">None for a new level.</param>
+    /// <param name="gridData">Null for a new level.</param>
     public async Task RestartGrid(GridData? gridData, GridModes targetGridMode, CancellationToken token)
     {
         _loadingProgress.Value = 0;
@@ -121,7 +121,7 @@ public sealed partial class GridBehaviour
     private GameHex Create(GameHexData cell, CoverData tile) => CreateGameHex(
         cell.GridPos, new HexCoverData(tile), HexExt.EulerRotationToSextant(cell.RotDeg), cell.HexState, cell.VisibilityDistance);
 
-    /// <summary>No tile that comes back counts for these, since areas may have been larger before something was erased.</summary>
+    /// <summary>Restored tiles don't count for these, since areas may have been larger before something was erased.</summary>
     private void RestoreMaxAreas(GridData saved)
     {
         CollectMaxArea(CoverTypes.Field, saved.FieldMaxArea);

@@ -14,7 +14,7 @@ public sealed partial class GridBehaviour
     private readonly ReactiveValue<ConnectionResult?> _connectionResult = new();
     private readonly ReactiveList<RewardMultiplier> _rewardMultipliers = new();
 
-    /// <summary>None while no tile is being placed.</summary>
+    /// <summary>Null while no tile is being placed.</summary>
     public ReactiveValue<ConnectionResult?> ConnectionResult => _connectionResult;
 
     /// <summary>Multipliers that are shown together with the connections, and go with them.</summary>

@@ -5,8 +5,8 @@ using Oskavel.Game.Core;
 namespace Oskavel.Game.Board.Grid;
 
 /// <summary>
-/// Which covers the free slots face, on how many sides. They are counted when somebody asks for the first time after the
-/// slots have changed, so that placing a tile doesn't walk all of them. Among equals the one that was met first counts.
+/// Which covers the free slots face, on how many sides. They are counted on the first query after the slots have changed, so
+/// that placing a tile doesn't iterate over all of them. Among equals the one that was met first counts.
 /// </summary>
 public sealed partial class GridBehaviour
 {

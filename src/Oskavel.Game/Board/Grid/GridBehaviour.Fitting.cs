@@ -11,7 +11,8 @@ namespace Oskavel.Game.Board.Grid;
 public sealed partial class GridBehaviour
 {
     /// <summary>
-    /// Tries a tile on a place in every turn. The first of equal turns counts. False only when it can't be tried there.
+    /// Tries a tile on a place in every rotation. The first of equally good rotations counts. False only when it can't be tried
+    /// there.
     /// </summary>
     public bool TryOn(
         HexCoverData? hexCoverData, HexCoord gridPos, Predicate<HexCoord>? isAllowed, out int bestSextantRotation, out int bestScore)
@@ -38,8 +39,8 @@ public sealed partial class GridBehaviour
     }
 
     /// <summary>
-    /// The best free slot for a tile, the first of equals. Where none pays, or the player's luck is out, it is any slot in any
-    /// turn with the score 0. False when there is no slot to choose.
+    /// The best free slot for a tile, the first of equals. If no slot pays, or the accuracy roll fails, it is any slot in any
+    /// rotation with the score 0. False when there is no slot to choose.
     /// </summary>
     /// <param name="accuracy">The chance, from 0 to 1, of really looking for the best.</param>
     public bool GetBestBoundHexPositionForTile(

@@ -40,7 +40,7 @@ public sealed partial class GridBehaviour
 
     public bool CanSpawnBoundAtPoint(HexCoord gridPos) => _gridLayers.TrueForAll(layer => layer.ShouldSpawnBoundAtPoint(gridPos));
 
-    /// <summary>How likely a place is drawn for an effect: what the last layer with an opinion says, else 1.</summary>
+    /// <summary>The weight of a place for an effect: that of the last layer that supplies one, else 1.</summary>
     public float GetHexWeightForEffect(HexCoord hex, EffectWithGridWeightType effectType)
     {
         float weight = 1;
@@ -53,7 +53,7 @@ public sealed partial class GridBehaviour
         return weight;
     }
 
-    /// <summary>Lets something claim a place, in the stead of whoever had it.</summary>
+    /// <summary>Lets a grid user claim a place, replacing any earlier claim.</summary>
     public void RegisterGridUser(HexCoord hexCoord, IGridUser gridUser)
     {
         _gridUsers[hexCoord] = gridUser;
@@ -68,10 +68,12 @@ public sealed partial class GridBehaviour
 
     public IGridUser? GetGridUser(HexCoord hexCoord) => _gridUsers.TryGetValue(hexCoord, out IGridUser? user) ? user : null;
 
-    /// <summary>Has every free slot think over its state.</summary>
+    /// <summary>Makes every free slot recompute its state.</summary>
     public void CallGridUsersUpdate() => _onGridUsersUpdated.Raise(Unit.Default);
 
-    /// <summary>True while something else stands in for the tile there. It ends with the level, as true.</summary>
+    /// <summary>
+    /// True while something else is shown instead of the tile there. It completes with the level, with the value true.
+    /// </summary>
     public ReadOnlyReactiveValue<bool> GetGameHexHideProperty(HexCoord hexCoord) => GetHideState(hexCoord);
 
     public void SetGameHexHide(HexCoord hexCoord, bool isHide) => GetHideState(hexCoord).Value = isHide;

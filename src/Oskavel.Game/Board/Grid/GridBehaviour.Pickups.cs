@@ -9,7 +9,7 @@ using R3;
 
 namespace Oskavel.Game.Board.Grid;
 
-/// <summary>What lies on the board to be picked up. Whoever takes one takes all that lie on the same place.</summary>
+/// <summary>What lies on the board to be picked up. Collecting one collects all that lie on the same place.</summary>
 public sealed partial class GridBehaviour
 {
     private readonly ReactiveMap<HexCoord, List<PickUp>> _activePickUps = new();

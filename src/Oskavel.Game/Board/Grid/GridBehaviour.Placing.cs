@@ -9,8 +9,8 @@ using R3;
 namespace Oskavel.Game.Board.Grid;
 
 /// <summary>
-/// The road of a tile onto the board: a tap puts it down, where it can be turned and moved; a confirmation places it. Others
-/// hear every step in this order.
+/// How a tile gets onto the board: a tap puts it down, where it can be turned and moved; a confirmation places it. Every step
+/// is published in this order.
 /// </summary>
 public sealed partial class GridBehaviour
 {
@@ -31,7 +31,7 @@ public sealed partial class GridBehaviour
         HexCreationClick(worldPos, out HexCoord hexCoord)
         && TryToCreateCell(hexCoord, PreprocessHexCoverData(hexCoord, coverData), sextantRotation);
 
-    /// <summary>Puts a tile on a free slot. It becomes the current one, which the board doesn't know yet.</summary>
+    /// <summary>Puts a tile on a free slot. It becomes the current one, which is not registered with the board yet.</summary>
     public bool TryToCreateCell(HexCoord hexCoord, HexCoverData? hexData, int sextantRotations)
     {
         if (hexData == null || IsGameHexExists(hexCoord) || GetBoundHex(hexCoord) is not { State: not BoundHex.States.Disabled })
@@ -41,7 +41,7 @@ public sealed partial class GridBehaviour
         return true;
     }
 
-    /// <summary>The tile after all features have had their say.</summary>
+    /// <summary>The tile after all features have processed it.</summary>
     public HexCoverData? PreprocessHexCoverData(HexCoord hexCoord, HexCoverData? hexCoverData)
     {
         foreach (HexCoverDataProcessing process in _hexCoverDataPreProcessors)
@@ -58,7 +58,7 @@ public sealed partial class GridBehaviour
 
     public void RemoveHexCoverDataPreprocessor(HexCoverDataProcessing processor) => _hexCoverDataPreProcessors.Remove(processor);
 
-    /// <summary>Makes a hex that the board doesn't know yet.</summary>
+    /// <summary>Makes a hex that is not registered with the board yet.</summary>
     public GameHex CreateGameHex(
         HexCoord hexCoord, HexCoverData hexCoverData, int sextantRotations, HexStates hexState, int visibilityDistance)
     {
@@ -75,7 +75,7 @@ public sealed partial class GridBehaviour
         return hex;
     }
 
-    /// <summary>Makes the current tile known, with all that it would join.</summary>
+    /// <summary>Registers the current tile, with all that it would join.</summary>
     /// <param name="isMoving">The player has moved it there from another slot.</param>
     public void RegisterCurrentGameHex(bool isMoving)
     {

@@ -5,7 +5,9 @@ using Oskavel.Game.Features.SpecialTiles;
 
 namespace Oskavel.Game.Board.Grid;
 
-/// <summary>Points of interest: marked empty places. Each place has one at most, and none where a tile stands.</summary>
+/// <summary>
+/// Points of interest: marked empty places. Each place has one at most, and a place with a tile has no point of interest.
+/// </summary>
 public sealed partial class GridBehaviour
 {
     private readonly ReactiveMap<HexCoord, PoiHexBase> _poiHexes = new();

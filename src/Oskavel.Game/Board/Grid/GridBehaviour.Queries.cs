@@ -15,7 +15,7 @@ public sealed partial class GridBehaviour
     /// <summary>The place of a random tile; the origin on an empty board.</summary>
     public HexCoord GetRandomHexPos() => _gameHexes.Keys.ToList().RandomElement();
 
-    /// <summary>A random place with a cover, each as likely however much of it lies there; false where there is none.</summary>
+    /// <summary>A random place with a cover, each as likely however much of it lies there; false if no place has it.</summary>
     /// <param name="reservedPoses">Places that are not wanted.</param>
     public bool GetRandomPosByCover(CoverTypes coverType, IReadOnlyCollection<HexCoord> reservedPoses, out HexCoord spawnPos)
     {

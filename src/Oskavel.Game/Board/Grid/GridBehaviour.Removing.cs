@@ -7,12 +7,14 @@ namespace Oskavel.Game.Board.Grid;
 /// <summary>Tiles that are taken back before they are placed, and placed ones that are erased.</summary>
 public sealed partial class GridBehaviour
 {
-    /// <summary>Makes a placed tile the current one, so that it can be erased; none where there is no tile.</summary>
+    /// <summary>
+    /// Makes a placed tile the current one, so that it can be erased; the current tile becomes null where there is no tile.
+    /// </summary>
     public void SelectGameHex(HexCoord gridPos) => SetCurTile(GetGameHex(gridPos));
 
     public void SetCurTile(GameHex? gameHex) => Current = gameHex;
 
-    /// <summary>Chooses the tile under a tap. Who has no tile left can't replace one either.</summary>
+    /// <summary>Chooses the tile under a tap. A player with no tiles left can't erase.</summary>
     public bool TryToRemoveCell(Vector3 worldPos)
     {
         if (_tilesHand.Tiles.Count == 0 || GetGameHex(HexCoordExt.GridPosFromWorld(worldPos)) is not { } hex)
@@ -75,7 +77,7 @@ public sealed partial class GridBehaviour
         _gameHexes.Remove(hex.GridPos);
     }
 
-    /// <summary>For a tile in whose place another one comes.</summary>
+    /// <summary>Removes a tile that another is about to replace.</summary>
     private void TakeOffBoard(GameHex hex)
     {
         Unregister(hex);

@@ -37,7 +37,7 @@ public sealed partial class GridBehaviour
         return count;
     }
 
-    /// <summary>Makes a slot, unless there is one already or a layer is against it.</summary>
+    /// <summary>Makes a slot, unless there is one already or a layer forbids it.</summary>
     /// <param name="lifeTime">The tiles that were placed since it was made first.</param>
     public void CreateBoundHex(HexCoord hexCoord, int lifeTime, int charge)
     {
@@ -76,7 +76,7 @@ public sealed partial class GridBehaviour
         _boundHexes.Remove(hexCoord);
     }
 
-    /// <summary>Brings the slots around a place in order after something has come there or gone.</summary>
+    /// <summary>Updates the slots around a place after something was added or removed there.</summary>
     public void UpdateBound(HexCoord gridPos)
     {
         if (GetGameHex(gridPos) is { } hex)

@@ -25,7 +25,7 @@ public sealed partial class GridBehaviour
     public int GetCoverPlacedCount(string? coverName) =>
         string.IsNullOrEmpty(coverName) ? 0 : _coverNamesStats.GetValueOrDefault(coverName);
 
-    /// <summary>The cover with the most sides, the first of equals; None on an empty board.</summary>
+    /// <summary>The cover with the most sides, the first of equals; CoverTypes.None on an empty board.</summary>
     public CoverTypes GetMostPopularCoverType() =>
         _coverTypesTotalStats.DefaultIfEmpty().MaxBy(stat => stat.Value).Key;
 

@@ -6,7 +6,7 @@ using R3;
 namespace Oskavel.Game.Board.Grid;
 
 /// <summary>
-/// What the board tells. Each event is raised inside the step that causes it, and subscribers may call back into the board.
+/// The board's events. Each event is raised inside the step that causes it, and subscribers may call back into the board.
 /// </summary>
 public sealed partial class GridBehaviour
 {
@@ -35,7 +35,7 @@ public sealed partial class GridBehaviour
     /// <summary>The first step of a confirmation.</summary>
     public Observable<GameHex> OnBeforeGameHexPlaced => _onBeforeGameHexPlaced;
 
-    /// <summary>The last step of a confirmation: the hand has let go of the tile.</summary>
+    /// <summary>The last step of a confirmation: the tile has been removed from the hand.</summary>
     public Observable<GameHex> OnAfterGameHexPlaced => _onAfterGameHexPlaced;
 
     /// <summary>The box around the placed tiles, whenever a tile has joined it.</summary>
@@ -44,18 +44,18 @@ public sealed partial class GridBehaviour
     public Observable<GameHex> OnHexBecameVisible => _onHexBecameVisible;
     public Observable<GameHex> OnHexStateChanged => _onHexStateChanged;
 
-    /// <summary>All is still there.</summary>
+    /// <summary>Raised before anything is cleared.</summary>
     public Observable<Unit> OnBeforeGridClearingAsObservable() => _onBeforeGridClearing;
 
-    /// <summary>The board is empty. With it comes what it will be filled from, if anything.</summary>
+    /// <summary>Raised when the board is empty, with the data that it will be filled from, or null.</summary>
     public Observable<GridData?> OnBeforeGridCreatedAsObservable() => _onBeforeGridCreated;
 
     public Observable<GridData?> OnAfterGridCreatedAsObservable() => _onAfterGridCreated;
 
-    /// <summary>A tile is there, to be turned still or for good. Not while a saved board comes back.</summary>
+    /// <summary>Raised when a tile is registered, pending or placed. Not raised while a saved board is restored.</summary>
     public Observable<GameHexRegisterData> OnGameHexRegisteredAsObservable() => _onGameHexRegistered;
 
-    /// <summary>A tile is placed: areas, slots, bounds and counts know it.</summary>
+    /// <summary>Raised when a tile is placed; areas, slots, bounds and counts are already updated.</summary>
     public Observable<GameHex> OnGameHexPlacedAsObservable() => _onGameHexPlaced;
 
     /// <summary>The same, after the levels of pieces have followed.</summary>
@@ -77,7 +77,7 @@ public sealed partial class GridBehaviour
 
     public Observable<GameHex> OnHexCoverLevelChangeAsObservable() => _onHexCoverLevelChange;
 
-    /// <summary>False when the player has thought better of erasing.</summary>
+    /// <summary>False when the player has cancelled erasing.</summary>
     public Observable<bool> OnErasingAsObservable() => _onErasing;
 
     /// <summary>A cover has a larger area than ever on this board.</summary>

@@ -16,7 +16,7 @@ using R3;
 namespace Oskavel.Game.Board.Grid;
 
 /// <summary>
-/// The board of a level. It owns every hex on it and tells what happens to them; others decide what the player may do, and
+/// The board of a level. It owns every hex on it and publishes what happens to them; others decide what the player may do, and
 /// features lay their own things over it.
 /// </summary>
 public sealed partial class GridBehaviour : Component
@@ -63,7 +63,7 @@ public sealed partial class GridBehaviour : Component
     /// <summary>Where tiles take no levels.</summary>
     public HashSet<HexCoord> ReservedHexCoords { get; } = [];
 
-    /// <summary>What was destroyed is no current tile any more.</summary>
+    /// <summary>The current tile; null if it has been destroyed.</summary>
     private GameHex? Current
     {
         get => _currentGameHex.Value.OrNone();
@@ -83,7 +83,7 @@ public sealed partial class GridBehaviour : Component
 
     public void SetStartGridPos(HexCoord hexCoord) => StartGridPosition = hexCoord;
 
-    /// <summary>The board of the level editor stays that.</summary>
+    /// <summary>Does nothing once the board is in editor mode.</summary>
     public void ChangeMode(GridModes targetMode)
     {
         if (_mode.Value != GridModes.Editor)

@@ -11,6 +11,6 @@ public enum GridModes
     /// <summary>A tap chooses a placed tile to be erased.</summary>
     Removing = 2,
 
-    /// <summary>The board of the level editor, once and for all.</summary>
+    /// <summary>The level editor's mode, which is never left.</summary>
     Editor = 3,
 }

@@ -5,7 +5,7 @@ namespace Oskavel.Game.Board.Grid;
 /// <summary>Something that a feature lays over the board. The board asks its layers in the order in which they came.</summary>
 public interface IGridLayer
 {
-    /// <summary>Comes back from a saved board, or begins anew where there is none.</summary>
+    /// <summary>Restores the layer from a saved board, or starts empty if the data is null.</summary>
     void FillGrid(GridData? gridData);
 
     /// <summary>Writes itself into a board that is being saved, with copies of all that may still change.</summary>
@@ -29,7 +29,7 @@ public interface IGridLayer
     /// <summary>False where the layer allows no free slot.</summary>
     bool ShouldSpawnBoundAtPoint(HexCoord gridPos);
 
-    /// <summary>True when the layer has an opinion on how likely a place is drawn.</summary>
+    /// <summary>Returns true if the layer supplies a weight for the place.</summary>
     bool GetHexWeightForEffect(HexCoord hex, EffectWithGridWeightType effectType, out float weight);
 
     /// <summary>False when the layer needs a placed tile to stay.</summary>

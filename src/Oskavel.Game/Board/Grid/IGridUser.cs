@@ -8,6 +8,6 @@ public interface IGridUser
     /// <summary>Every place that it claims.</summary>
     IEnumerable<HexCoord> GetAllUserHexes();
 
-    /// <summary>The cover that it wants at a place; None and Any stand for no wish.</summary>
+    /// <summary>The cover that it wants at a place; CoverTypes.None and Any mean no preference.</summary>
     CoverTypes GetCoverTypeInWorldPos(HexCoord worldHexCoord);
 }

@@ -14,7 +14,7 @@ public readonly record struct TriCell
     public CoverTypes CoverType { get; init; }
     public CoverShapeTypes ShapeType { get; init; }
 
-    /// <summary>The area of like covers that it belongs to; 0 for none.</summary>
+    /// <summary>The area of like covers that it belongs to; 0 for no area.</summary>
     public int AreaId => Area?.Id ?? 0;
 
     /// <summary>The triangles of that area.</summary>

@@ -5,7 +5,7 @@ namespace Oskavel.Game.Board.Looks;
 
 public static class MeshObjects
 {
-    /// <summary>Hangs a mesh below an object.</summary>
+    /// <summary>Adds a child object that shows a mesh.</summary>
     public static SceneObject AddMesh(this SceneObject parent, Mesh mesh, Material material, bool castsShadow = true)
     {
         SceneObject holder = parent.AddChild(mesh.Name);

@@ -5,7 +5,7 @@ using Oskavel.Game.Core;
 
 namespace Oskavel.Game.Board.Model;
 
-/// <summary>The templates of one biome, filed by all that they are looked up by. Every list keeps the authored order.</summary>
+/// <summary>The templates of one biome, indexed by every lookup key. Every list keeps the authored order.</summary>
 internal sealed class BiomeCoverIndex(BiomeTypes biome)
 {
     private readonly List<ITemplate<Cover>>[] _byPattern = [.. Enumerable.Range(0, HexExt.FullPattern + 1).Select(_ => new List<ITemplate<Cover>>())];

@@ -22,7 +22,7 @@ public sealed class BoundHex : GridHexBase
 
     public enum States
     {
-        /// <summary>Not known yet. As an override: none.</summary>
+        /// <summary>Not computed yet. As an override it means no override.</summary>
         None = 0,
 
         /// <summary>Can't take the current tile.</summary>
@@ -51,7 +51,7 @@ public sealed class BoundHex : GridHexBase
     /// <summary>What it would show if no tile were being placed: the player may tap it to move that tile there.</summary>
     public States StateWithoutPendingTile => Shown(GetState(isPlacing: false, _tilesHand?.GetCurrentTile()));
 
-    /// <summary>The shown state, whenever it was thought over, whether it is another one or not.</summary>
+    /// <summary>Raised with the shown state after every recomputation, even if it is unchanged.</summary>
     public Observable<States> OnStateChanged() => _onStateChanged;
 
     public override GridHexTypes GetGriHexType() => GridHexTypes.Bound;
@@ -77,7 +77,7 @@ public sealed class BoundHex : GridHexBase
         }
     }
 
-    /// <summary>Thinks over how it stands to a tile that is being placed, if any, and the next one of the hand.</summary>
+    /// <summary>Recomputes its state from the tile that is being placed, if any, and the next tile of the hand.</summary>
     public void HandleState(GameHex? current, HexCoverData? handTile)
     {
         _state = GetState(current.Alive(), handTile);
@@ -98,7 +98,7 @@ public sealed class BoundHex : GridHexBase
         return isPresent;
     }
 
-    /// <summary>Shows a state whatever the place is like, until None ends that.</summary>
+    /// <summary>Forces a state, until <see cref="States.None"/> is set.</summary>
     public void SetBoundOverrideState(States state)
     {
         _overrideState = state;

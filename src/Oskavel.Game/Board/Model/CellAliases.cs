@@ -1,6 +1,6 @@
 namespace Oskavel.Game.Board.Model;
 
-/// <summary>Tiles that are spoken of by a name.</summary>
+/// <summary>Tiles that are referred to by name.</summary>
 public enum CellAliases
 {
     Ufo = 0,

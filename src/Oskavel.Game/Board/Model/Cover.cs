@@ -5,7 +5,7 @@ using Oskavel.Game.Features.SpecialTiles;
 namespace Oskavel.Game.Board.Model;
 
 /// <summary>
-/// What draws one piece of a tile. A template is filed and chosen by what is authored here (<see cref="CoversManager"/>); an
+/// What draws one piece of a tile. A template is indexed and chosen by what is authored here (<see cref="CoversManager"/>); an
 /// instance is told where it is shown and how it is tinted.
 /// </summary>
 public class Cover : PoolableObject, IWeighedElement

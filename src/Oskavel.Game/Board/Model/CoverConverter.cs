@@ -2,7 +2,7 @@ namespace Oskavel.Game.Board.Model;
 
 /// <summary>
 /// Lists the covers that a tile can have. A variant gives the tile as runs of sectors, each of one cover; runs in one group
-/// share theirs. A code tells the cover of every sector as its number.
+/// share theirs. A code gives the cover of every sector as its number.
 /// </summary>
 public static class CoverConverter
 {

@@ -30,7 +30,7 @@ public sealed class CoverElement
     [JsonIgnore]
     public int Size => BitOperations.PopCount((uint)(Pattern & HexExt.FullPattern));
 
-    /// <summary>The lowest side that it covers; 0 when there is none.</summary>
+    /// <summary>The lowest side that it covers; 0 when it covers no side.</summary>
     [JsonIgnore]
     public int StartIndex => Size == 0 ? 0 : BitOperations.TrailingZeroCount(Pattern);
 

@@ -5,18 +5,18 @@ using Oskavel.Game.Core;
 namespace Oskavel.Game.Board.Model;
 
 /// <summary>
-/// Gives a part of a cover the material of its state and place. Where a list has none for a state, that of the other list
-/// holds, and where neither has one, the part keeps what it wears.
+/// Gives a part of a cover the material of its state and place. Where a list has no material for a state, that of the other
+/// list holds, and where neither has one, the part keeps its material.
 /// </summary>
 public sealed class CoverMaterialSwitcher : Component
 {
     private CoverStates _coverState;
     private HexPlaces _place;
 
-    /// <summary>None means the one above this object.</summary>
+    /// <summary>Null means the one above this object.</summary>
     public Cover? Cover { get; set; }
 
-    /// <summary>None means the one on this object.</summary>
+    /// <summary>Null means the one on this object.</summary>
     public MeshRenderer? Renderer { get; set; }
 
     /// <summary>Everywhere but on the board.</summary>

@@ -9,7 +9,7 @@ public record struct CoverScheme
     private ByteRing _covers;
     private ByteRing _shapes;
 
-    /// <summary>The given covers and shapes from position 0 on; what they leave open is None and Solid.</summary>
+    /// <summary>The given covers and shapes from position 0 on; the remaining positions get CoverTypes.None and Solid.</summary>
     public CoverScheme(IReadOnlyList<CoverTypes> coverTypes, IReadOnlyList<CoverShapeTypes> shapes)
     {
         for (int i = 0; i < Math.Min(6, coverTypes.Count); i++)
@@ -18,7 +18,7 @@ public record struct CoverScheme
             _shapes = _shapes.With(i, (byte)shapes[i]);
     }
 
-    /// <summary>One cover at the listed positions, None at the others.</summary>
+    /// <summary>One cover at the listed positions, CoverTypes.None at the others.</summary>
     public CoverScheme(CoverTypes coverType, CoverShapeTypes shape, IEnumerable<int> sectors)
     {
         foreach (int sector in sectors)
@@ -53,7 +53,7 @@ public record struct CoverScheme
             yield return GetCover(i);
     }
 
-    /// <summary>Whether a cover lies at some position. <see cref="CoverTypes.Any"/> names none.</summary>
+    /// <summary>Whether a cover lies at some position. <see cref="CoverTypes.Any"/> never counts.</summary>
     public readonly bool Names(CoverTypes cover) => cover != CoverTypes.Any && CountOf(cover) > 0;
 
     /// <summary>The cover that is named most often, the first of equals, and how often.</summary>

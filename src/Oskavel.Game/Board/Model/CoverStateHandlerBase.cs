@@ -8,7 +8,7 @@ public abstract class CoverStateHandlerBase : Component
 {
     private IDisposable? _subscription;
 
-    /// <summary>None means the one above this object.</summary>
+    /// <summary>Null means the one above this object.</summary>
     public Cover? Cover { get; set; }
 
     public IReadOnlyList<HexPlaces> EnabledPlaces { get; init; } = [];

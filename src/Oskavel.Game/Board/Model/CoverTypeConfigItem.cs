@@ -10,10 +10,10 @@ public sealed class CoverTypeConfigItem
     /// <summary>The localisation key of its name.</summary>
     public string NameKey { get; set; } = "";
 
-    /// <summary>The name of its icon; where none is authored, the one that stands for the cover in texts.</summary>
+    /// <summary>The name of its icon; by default, the one that stands for the cover in texts.</summary>
     public string Sprite { get; set; } = "";
 
-    /// <summary>The name of its icon without colours; where none is authored, that of the icon and "_Gray".</summary>
+    /// <summary>The name of its icon without colours; by default, that of the icon and "_Gray".</summary>
     public string GrayscaleSprite { get; set; } = "";
 
     public Color Color { get; set; } = Color.White;

@@ -14,7 +14,7 @@ public sealed class CoverTypesConfig
 
     public IReadOnlyList<CoverTypesBiomeConfig> Items { get; set; } = [];
 
-    /// <summary>The name of the icon for a cover that is not told yet.</summary>
+    /// <summary>The name of the icon for a cover that is not revealed yet.</summary>
     public string HideSprite { get; set; } = "";
 
     public Sprite GetSprite(BiomeTypes biomeType, CoverTypes coverType) => GetSprite(GetBiomeConfigItem(biomeType), coverType);

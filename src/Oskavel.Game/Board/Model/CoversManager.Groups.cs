@@ -21,7 +21,7 @@ public sealed partial class CoversManager
     public List<ITemplate<Cover>> GetCoverPrefabs(BiomeTypes biome, string? coverName, int level) =>
         [.. GroupOf(biome, coverName).Where(template => template.Prototype.Level == level)];
 
-    /// <summary>The highest level of a group that is not above the given one; 0 when there is none.</summary>
+    /// <summary>The highest level of a group that is not above the given one; 0 when there is no such level.</summary>
     public int GetClosestCoverLevel(BiomeTypes biome, string? coverName, int level)
     {
         int closest = 0;

@@ -6,7 +6,7 @@ using Oskavel.Game.Core;
 namespace Oskavel.Game.Board.Model;
 
 /// <summary>
-/// Knows the templates of every biome and finds the one for each piece of a tile. It files them once, when it wakes or when
+/// Holds the templates of every biome and finds the one for each piece of a tile. It indexes them once, when it wakes or when
 /// first asked, and keeps nothing of a level.
 /// </summary>
 public sealed partial class CoversManager : Component
@@ -30,9 +30,9 @@ public sealed partial class CoversManager : Component
     }
 
     /// <summary>
-    /// A template for a piece that covers the sides of a pattern, by weight among those that do so in some turn. How far it
-    /// has to be turned tells <see cref="HexExt.IsPatternsMatch"/>. The piece on which the tile is built may have its base
-    /// shape, the others what goes with that; Solid always does.
+    /// A template for a piece that covers the sides of a pattern, by weight among those that do so in some rotation.
+    /// <see cref="HexExt.IsPatternsMatch"/> gives that rotation. The piece on which the tile is built may have its base shape,
+    /// the others what goes with that; Solid always does.
     /// </summary>
     public ITemplate<Cover>? GetCoverByPattern(
         BiomeTypes biomeType,
@@ -145,7 +145,7 @@ public sealed partial class CoversManager : Component
     public ITemplate<Cover>? GetBonusPrefab(string unlockKey, BiomeTypes biome) =>
         Biomes.GetValueOrDefault(biome)?.BonusByKey.GetValueOrDefault(unlockKey);
 
-    /// <summary>The biome of a unique tile; the first of all when none has it.</summary>
+    /// <summary>The biome of a unique tile; the first of all when no biome has it.</summary>
     public BiomeTypes TryGetBiomeTypeByUnlockKey(string unlockKey) =>
         Biomes.FirstOrDefault(biome => biome.Value.UniqueByKey.ContainsKey(unlockKey)).Key;
 

@@ -19,14 +19,14 @@ public sealed partial class GameHex
     public Ease MovingEase { get; init; } = Ease.InCubic;
 
     /// <summary>
-    /// What is seen of it. While it is being placed, this floats over the board on its own and doesn't hang below the hex.
+    /// What is seen of it. While it is being placed, this floats over the board on its own and is not a child of the hex.
     /// </summary>
     public SceneObject VisualTransform => HexVisual?.Object ?? Object;
 
     /// <summary>A short bounce, as of something that is touched.</summary>
     public void Shake()
     {
-        // Two at once would each take the other's swing for the place to come back to.
+        // Two shakes at once would each take the other's offset for the rest position.
         _shake?.Kill(complete: true);
         SceneObject visual = VisualTransform;
         Vector3 top = visual.Position + new Vector3(0, 0.15f, 0);

@@ -71,7 +71,9 @@ public sealed partial class GameHex
             SetSectorLevel(element, Board.Config.GetCoverLevelByNeighborsCount(_likeNeighbors.GetValueOrDefault(element)));
     }
 
-    /// <summary>The piece that meets its like across the edge to a neighbour; none where they differ or never take levels.</summary>
+    /// <summary>
+    /// The piece that meets its like across the edge to a neighbour; null where they differ or never take levels.
+    /// </summary>
     private CoverElement? FacingPiece(HexCoverData tile, GameHex neighbour)
     {
         Vector2 here = OnGround(Object.Position), there = OnGround(neighbour.Object.Position);

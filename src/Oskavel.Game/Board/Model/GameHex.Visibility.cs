@@ -8,7 +8,7 @@ public sealed partial class GameHex
 {
     private readonly ReactiveValue<bool> _isVisible = new(true);
 
-    /// <summary>What a hidden tile listens to, only as long as it is hidden.</summary>
+    /// <summary>The subscriptions of a hidden tile, which end when it is shown.</summary>
     private readonly CompositeDisposable _whileHidden = new();
 
     public ReadOnlyReactiveValue<bool> IsVisible => _isVisible;
@@ -18,7 +18,7 @@ public sealed partial class GameHex
 
     public void SetVisibilityDistance(int distance) => VisibilityDistance = distance;
 
-    /// <summary>Something is that far away now.</summary>
+    /// <summary>Shows the tile if something at this distance is near enough.</summary>
     public void UpdateVisibilityByDistance(int distance)
     {
         if (_isVisible.Value || distance > VisibilityDistance)

@@ -9,8 +9,8 @@ using R3;
 namespace Oskavel.Game.Board.Model;
 
 /// <summary>
-/// A tile on the board, from the moment that the player tries it there until it is gone. What is saved of it is decided
-/// here, whether somebody looks at it or not.
+/// A tile on the board, from the moment that the player tries it there until it is gone. What is saved of it is decided here,
+/// not in its visual.
 /// </summary>
 public sealed partial class GameHex : GridHexBase
 {
@@ -35,18 +35,18 @@ public sealed partial class GameHex : GridHexBase
     /// <summary>The same in degrees, as it is shown; anticlockwise is negative.</summary>
     public float CellRotation { get; private set; }
 
-    /// <summary>The board knows it.</summary>
+    /// <summary>Whether it is registered with the board.</summary>
     public bool IsRegistered { get; set; }
 
     public Observable<float> OnCellRotationUpdatedAsObservable() => _onCellRotationUpdated;
 
-    /// <summary>Somebody wants to turn it, whether it can be turned or not.</summary>
+    /// <summary>Raised on every attempt to turn it, whether it can be turned or not.</summary>
     public Observable<Unit> OnRotationTryAsObservable() => _onRotationTry;
 
     /// <summary>It has been placed: true when the player did it.</summary>
     public Observable<bool> OnAfterPlacedManuallyAsObservable() => _onAfterPlacedManually;
 
-    /// <summary>It goes. All that it owns still works.</summary>
+    /// <summary>Raised before it is destroyed, while all that it owns still works.</summary>
     public Observable<Unit> BeforeDestroyAsObservable() => _onBeforeDestroy;
 
     public override GridHexTypes GetGriHexType() => GridHexTypes.Game;
@@ -154,7 +154,7 @@ public sealed partial class GameHex : GridHexBase
         return _hexState.Value != HexStates.RotationDisable;
     }
 
-    /// <summary>The tile hears it first: it is saved and drawn from there.</summary>
+    /// <summary>The tile's data is updated first, because it is saved and drawn from there.</summary>
     private void ChangeState(HexStates hexState)
     {
         OriginalHexCoverData?.HexState = hexState;

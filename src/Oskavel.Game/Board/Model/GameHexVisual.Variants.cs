@@ -2,7 +2,7 @@ using Oskavel.Engine.Scenes;
 
 namespace Oskavel.Game.Board.Model;
 
-/// <summary>Where a thing has several variants, a tile wears one that its neighbours wear the least.</summary>
+/// <summary>Where a thing has several variants, a tile uses one that its neighbours use the least.</summary>
 public sealed partial class GameHexVisual
 {
     protected override ITemplate<Cover>? GetCoverPrefab(CoverElement element, CoverRarityTypes rarity, int minLevel)
@@ -26,7 +26,7 @@ public sealed partial class GameHexVisual
         int Uses(ITemplate<Cover> template) => uses.GetValueOrDefault(template.Name);
     }
 
-    /// <summary>How often neighbours wear each template of a cover and level.</summary>
+    /// <summary>How often neighbours use each template of a cover and level.</summary>
     private Dictionary<string, int> GetNeighborCoversCount(CoverTypes coverType, int level)
     {
         Dictionary<string, int> uses = [];

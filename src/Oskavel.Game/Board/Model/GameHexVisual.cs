@@ -149,7 +149,7 @@ public sealed partial class GameHexVisual : HexVisual
             cover.UpdateCoverState();
     }
 
-    /// <summary>A tile tells how rare it is until it is placed. Common ones have nothing to tell.</summary>
+    /// <summary>A tile shows its rarity until it is placed. Common tiles show nothing.</summary>
     private void UpdateRarityIndicator(HexCoverData data)
     {
         if (!_isDetached
@@ -179,7 +179,7 @@ public sealed partial class GameHexVisual : HexVisual
         if (!_isDetached)
             return;
 
-        // It hangs nowhere, so nobody else takes it along.
+        // While floating it has no parent, so it would not be destroyed with the hex.
         StopFloating();
         Object.Destroy();
     }

@@ -10,7 +10,7 @@ public static class GridExt
     public static HexCoord RotateAround(this HexCoord hex, HexCoord center, int sextants) =>
         center + (hex - center).SextantRotation(sextants);
 
-    /// <summary>Where a hex given from an anchor lies on the board when all that hangs on the anchor is turned.</summary>
+    /// <summary>Where a hex given relative to an anchor lies on the board, after a rotation about the anchor.</summary>
     public static HexCoord LocalToWorld(HexCoord localHex, HexCoord anchor, int sextantRotation) =>
         anchor + localHex.SextantRotation(sextantRotation);
 
@@ -69,8 +69,8 @@ public static class GridExt
     }
 
     /// <summary>
-    /// The way back from the nearest triangle that completes the search to the start, over allowed triangles; none when
-    /// there is no such triangle within the limit.
+    /// The path back from the nearest triangle that completes the search to the start, over allowed triangles; null when there
+    /// is no such triangle within the limit.
     /// </summary>
     public static List<TriTile>? GetPathToTargetTri(
         TriTile start, Predicate<TriTile> completes, Predicate<TriTile> isAllowed, int maxLength = 300)

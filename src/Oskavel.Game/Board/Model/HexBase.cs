@@ -37,17 +37,17 @@ public abstract class HexBase : Component
     /// <summary>The shown tile, after one of its pieces has got another level.</summary>
     public Observable<HexCoverData?> OnHexCoverDataLevelUpdatedAsObservable() => _onHexCoverDataLevelUpdated;
 
-    /// <summary>Whoever destroys the hex is about to.</summary>
+    /// <summary>Raised right before the hex is destroyed.</summary>
     public Observable<Unit> OnBeforeHexDestroyAsObservable() => _onBeforeHexDestroy;
 
-    /// <summary>Keeps the given tile itself.</summary>
+    /// <summary>Stores the given tile without copying it.</summary>
     public virtual void SetCoverData(HexCoverData? data)
     {
         OriginalHexCoverData = data;
         TellUpdated();
     }
 
-    /// <summary>Shows another tile in place of the original; none ends that.</summary>
+    /// <summary>Shows another tile in place of the original; null ends that.</summary>
     public virtual void SetCoverDataOverride(HexCoverData? data)
     {
         _override = data;

@@ -9,7 +9,7 @@ public sealed partial class HexCoverData
     private readonly List<CoverTypes> _coverTypes = [];
     private string? _description;
 
-    /// <summary>The piece at a side; none where nothing covers it.</summary>
+    /// <summary>The piece at a side; null where nothing covers it.</summary>
     public CoverElement? GetElement(int side)
     {
         int index = MathExt.NormalizeCycledIndex(side, 6);
@@ -44,7 +44,7 @@ public sealed partial class HexCoverData
         return count;
     }
 
-    /// <summary>The number of sides with a cover, where bare sides count as None.</summary>
+    /// <summary>The number of sides with a cover, where bare sides count as CoverTypes.None.</summary>
     public int GetSectorCountOfType(CoverTypes coverType)
     {
         int count = 0;

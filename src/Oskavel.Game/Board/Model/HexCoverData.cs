@@ -70,7 +70,7 @@ public sealed partial class HexCoverData
     public bool IsSpecial =>
         TileType != CoverRarityTypes.Common && (TileType != CoverRarityTypes.SuperPart || SuperTileHexData != null);
 
-    /// <summary>Attaches copies of effect hexes; none at all change nothing.</summary>
+    /// <summary>Attaches copies of effect hexes; an empty collection changes nothing.</summary>
     public void AddBoardEffects(IReadOnlyCollection<Hex> hexes)
     {
         if (hexes.Count > 0)
@@ -90,7 +90,7 @@ public sealed partial class HexCoverData
     public void CreateSupplies(HexSuppliesData suppliesData) => HexSuppliesData = suppliesData.Copy();
     public void RemoveSupplies() => HexSuppliesData = null;
 
-    /// <summary>Keeps the given progress itself.</summary>
+    /// <summary>Stores the given progress without copying it.</summary>
     public void CreateQuest(HexQuestData hexQuestData) => HexQuestData = hexQuestData;
 
     public void RemoveQuest() => HexQuestData = null;

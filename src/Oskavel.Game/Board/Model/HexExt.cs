@@ -28,8 +28,8 @@ public static class HexExt
     }
 
     /// <summary>
-    /// Whether some turn of the other pattern gives this one, and by how many sextants, from 1 to 6. Patterns that are equal
-    /// as they stand are told as 6.
+    /// Whether some turn of the other pattern gives this one, and by how many sextants, from 1 to 6. Patterns that are equal as
+    /// they stand give 6.
     /// </summary>
     public static bool IsPatternsMatch(byte pattern, byte other, out int rotationOffset)
     {

@@ -37,7 +37,7 @@ public sealed class HexQuestData
     /// <summary>True until the tile is put on the board.</summary>
     public bool Unplaced { get; set; }
 
-    /// <summary>Takes a copy of new steps; none at all changes nothing.</summary>
+    /// <summary>Takes a copy of new steps; a null or empty list changes nothing.</summary>
     public void SetLevelProgression(IReadOnlyCollection<int>? newProgressList)
     {
         if (newProgressList is { Count: > 0 })

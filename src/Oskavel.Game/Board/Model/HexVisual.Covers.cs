@@ -8,7 +8,9 @@ namespace Oskavel.Game.Board.Model;
 /// <summary>The pieces of the tile, each drawn by one template.</summary>
 public partial class HexVisual
 {
-    /// <summary>What the pieces wear. They keep it as long as they stay what they are, however often the tile is drawn.</summary>
+    /// <summary>
+    /// The template chosen for each piece. It is cached while the piece is unchanged, however often the tile is redrawn.
+    /// </summary>
     private readonly Dictionary<(BiomeTypes, CoverTypes, string?, byte, int), ITemplate<Cover>> _worn = [];
 
     private HexCoverData? _wearer;
@@ -18,7 +20,7 @@ public partial class HexVisual
         ?? CoversManager?.GetCoverPrefab(element.BiomeType, element.CoverName, element.Level)
         ?? GetCoverByPattern(element, rarity, minLevel);
 
-    /// <summary>A random one, but always the same for a tile: it comes back from a save as the player knows it.</summary>
+    /// <summary>A random one, but always the same for a tile: it looks the same after a save is loaded.</summary>
     protected ITemplate<Cover>? ChooseVariant(IReadOnlyList<ITemplate<Cover>>? variants) =>
         variants is { Count: > 0 } ? variants[(int)((uint)(_wearer?.UniqId ?? 0) % (uint)variants.Count)] : null;
 

@@ -25,7 +25,7 @@ public partial class HexVisual : HexVisualBase
 
     public required HexBase Hex { get; init; }
 
-    /// <summary>What all that belongs to the tile hangs below.</summary>
+    /// <summary>The parent of all that belongs to the tile.</summary>
     public required SceneObject CoversRoot { get; init; }
 
     public ITemplate<CoverWaveIndicator>? WaveIndicatorTemplate { get; init; }
@@ -46,7 +46,7 @@ public partial class HexVisual : HexVisualBase
 
     protected CoversManager? CoversManager { get; private set; }
 
-    /// <summary>None where there is no board, as on the map of levels.</summary>
+    /// <summary>Null where there is no board, as on the map of levels.</summary>
     protected GridBehaviour? Board { get; private set; }
 
     protected override void OnWake()
@@ -127,7 +127,7 @@ public partial class HexVisual : HexVisualBase
         return (byte)(~covered & HexExt.FullPattern);
     }
 
-    /// <summary>Returns all that it has rented. What still hangs here when the hex is destroyed is lost to the pool.</summary>
+    /// <summary>Returns all that it has rented. What is still a child when the hex is destroyed is lost to the pool.</summary>
     protected virtual void GiveBack()
     {
         CleanCovers();
@@ -141,7 +141,7 @@ public partial class HexVisual : HexVisualBase
         base.OnDestroy();
     }
 
-    /// <summary>Rents something to hang on the tile; none where no template is authored.</summary>
+    /// <summary>Rents something to attach to the tile; null where no template is authored.</summary>
     protected T? Rent<T>(ITemplate<T>? template)
         where T : PoolableObject
     {

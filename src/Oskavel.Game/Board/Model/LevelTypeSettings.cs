@@ -12,7 +12,7 @@ public sealed class LevelTypeSettings
     public LevelTypes LevelType { get; set; }
     public Color BackgroundColor { get; set; }
 
-    /// <summary>The free slots; none for the board's own.</summary>
+    /// <summary>The free slots; null for the board's own.</summary>
     [JsonIgnore]
     public ITemplate<BoundHex>? BoundHexPrefab { get; set; }
 

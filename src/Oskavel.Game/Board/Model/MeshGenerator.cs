@@ -11,7 +11,7 @@ namespace Oskavel.Game.Board.Model;
 /// </summary>
 public static class MeshGenerator
 {
-    /// <summary>The centre, then the corners against the clock.</summary>
+    /// <summary>The centre, then the corners anticlockwise.</summary>
     private static readonly Vector3[] UnitVertices =
         [Vector3.Zero, .. Enumerable.Range(0, 6).Select(corner => HexCoord.CornerVector(corner).ConvertToVector3())];
 
@@ -61,7 +61,7 @@ public static class MeshGenerator
         };
     }
 
-    /// <summary>A mesh whose second texture channel rises to 1 at the outline; none for no hexes.</summary>
+    /// <summary>A mesh whose second texture channel rises to 1 at the outline; null for no hexes.</summary>
     public static Mesh? GetHexesMeshWithBorders(IReadOnlyCollection<HexCoord> hexes, Vector2 pivotPos)
     {
         if (hexes.Count == 0)

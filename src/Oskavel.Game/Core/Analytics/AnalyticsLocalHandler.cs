@@ -7,7 +7,7 @@ using R3;
 namespace Oskavel.Game.Core.Analytics;
 
 /// <summary>
-/// Shows developers the course of a level at its end: a line in the log for each "tile_place_completed" that was told to
+/// Shows developers the course of a level at its end: a line in the log for each "tile_place_completed" that was passed to
 /// <see cref="AnalyticsManager.LogEvent"/> with its context.
 /// </summary>
 public sealed class AnalyticsLocalHandler : Component

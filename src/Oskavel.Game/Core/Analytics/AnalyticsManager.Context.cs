@@ -7,7 +7,7 @@ namespace Oskavel.Game.Core.Analytics;
 
 public sealed partial class AnalyticsManager
 {
-    /// <summary>The level at the moment of an event, as JSON; empty where the scene has nothing to tell of one.</summary>
+    /// <summary>The level at the moment of an event, as JSON; empty when the scene has no data about a level.</summary>
     public string GetContextJson() => Describe() is { } context ? Json.Write(context) : "";
 
     /// <summary>The texts and whole numbers of a context, as item events carry them.</summary>
@@ -41,12 +41,12 @@ public sealed partial class AnalyticsManager
         return context;
     }
 
-    /// <summary>What an event says of the level. The names are fixed: the publisher counts by them.</summary>
+    /// <summary>The level's state as sent with an event. The names are fixed: the publisher counts by them.</summary>
     public sealed class Context
     {
         [JsonProperty("level_guid")] public string LevelGUID { get; set; } = "";
 
-        /// <summary>The name of the kind of level; none outside a level.</summary>
+        /// <summary>The name of the kind of level; null outside a level.</summary>
         [JsonProperty("level_type")] public string? LevelType { get; set; }
 
         /// <summary>Counts from 1; outside a level, the player's progress.</summary>

@@ -7,8 +7,8 @@ using R3;
 namespace Oskavel.Game.Core.Analytics;
 
 /// <summary>
-/// Tells the publisher what the player does: an operation for each event of the game. Most events carry a context, the
-/// state of the level at that moment. Restarts and rebuilds are counted for each level and stored when the player leaves.
+/// Reports to the publisher what the player does: one method for each event of the game. Most events carry a context, the state
+/// of the level at that moment. Restarts and rebuilds are counted for each level and stored when the player leaves.
 /// </summary>
 [Order(1000)]
 public sealed partial class AnalyticsManager : Singleton<AnalyticsManager>
@@ -16,7 +16,9 @@ public sealed partial class AnalyticsManager : Singleton<AnalyticsManager>
     private readonly EventStream<AnalyticsEventData> _onEvent = new();
     private AnalyticsData _analyticsData = new();
 
-    /// <summary>Events for listeners inside the game, such as <see cref="AnalyticsLocalHandler"/>. The publisher hears nothing of them.</summary>
+    /// <summary>
+    /// Events for listeners inside the game, such as <see cref="AnalyticsLocalHandler"/>. They are not sent to the publisher.
+    /// </summary>
     public Observable<AnalyticsEventData> OnEventAsObservable() => _onEvent;
 
     public void LogEvent(string eventName, IReadOnlyDictionary<string, string>? paramsDict = null) =>

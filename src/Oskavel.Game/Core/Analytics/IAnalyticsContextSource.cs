@@ -1,8 +1,8 @@
 namespace Oskavel.Game.Core.Analytics;
 
 /// <summary>
-/// A component that knows something of the level that is played: the level itself, the board, the skills. Whenever an event
-/// needs its context, each one in the scene adds what it knows.
+/// A component that contributes to the analytics context of the current level: the level itself, the board, the skills.
+/// Whenever an event needs its context, each one in the scene adds its values.
 /// </summary>
 public interface IAnalyticsContextSource
 {

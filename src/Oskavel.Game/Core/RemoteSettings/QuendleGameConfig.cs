@@ -5,9 +5,9 @@ using Oskavel.Engine.Storage;
 namespace Oskavel.Game.Core.RemoteSettings;
 
 /// <summary>
-/// Every value of the game that can be tuned from outside, by its key; what the settings leave out keeps the value that
-/// stands here. Ask for the record anew at each read (<see cref="QuendleExt.GetQuendleGameConfig"/>): the settings may have
-/// arrived since. Texts that hold JSON are parsed by who reads them.
+/// Every value of the game that can be tuned from outside, by its key; what the settings leave out keeps the value that stands
+/// here. Get the record again at each read (<see cref="QuendleExt.GetQuendleGameConfig"/>): the settings may have arrived
+/// since. Texts that hold JSON are parsed by their readers.
 /// </summary>
 [JsonObject(ItemNullValueHandling = NullValueHandling.Ignore)]
 public partial class QuendleGameConfig

@@ -2,7 +2,7 @@ using Newtonsoft.Json;
 
 namespace Oskavel.Game.Features.BoardEffects;
 
-/// <summary>An effect that is told by one amount.</summary>
+/// <summary>An effect that is defined by one amount.</summary>
 public abstract class AmountEffect(EffectTypes effectType) : EffectBase(effectType)
 {
     [JsonProperty]

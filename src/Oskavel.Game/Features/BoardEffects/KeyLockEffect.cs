@@ -8,7 +8,7 @@ public abstract class KeyLockEffect(EffectTypes effectType) : EffectBase(effectT
     [JsonProperty]
     public int KeysCollected { get; set; }
 
-    /// <summary>How many it takes in all. The name in records is older than the meaning.</summary>
+    /// <summary>The keys required in total. Records store it under an older name.</summary>
     [JsonProperty("KeysLeft")]
     public int KeysRequired { get; set; }
 

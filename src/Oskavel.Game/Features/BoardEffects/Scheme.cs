@@ -15,7 +15,7 @@ public sealed class Scheme
     {
     }
 
-    /// <summary>Holds the given hexes themselves.</summary>
+    /// <summary>Keeps the given hexes without copying them.</summary>
     public Scheme(IEnumerable<Hex> effectHexes) => _effectHexes.AddRange(effectHexes);
 
     public IReadOnlyList<Hex> EffectHexes => _effectHexes;

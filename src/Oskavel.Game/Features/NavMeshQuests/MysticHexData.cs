@@ -2,14 +2,14 @@ using Newtonsoft.Json;
 
 namespace Oskavel.Game.Features.NavMeshQuests;
 
-/// <summary>What a mystic tile carries: what it will be, and what it takes.</summary>
+/// <summary>What a mystic tile carries: what it becomes, and what activates it.</summary>
 [JsonObject(MemberSerialization.OptIn)]
 public sealed class MysticHexData
 {
     [JsonProperty("type")]
     public MysticActivationResultType ActivationResultType { get; set; }
 
-    /// <summary>The tile to become, whatever the result type; none where that is made from the neighbours.</summary>
+    /// <summary>The tile to become, whatever the result type; null where that is made from the neighbours.</summary>
     [JsonProperty("targetData")]
     public MysticTargetCoverData? TargetHexCoverData { get; set; }
 
@@ -29,7 +29,7 @@ public sealed class MysticHexData
     [JsonProperty]
     public int Reward { get; set; }
 
-    /// <summary>One for another tile, which nothing has touched yet. The target is shared.</summary>
+    /// <summary>A copy for another tile, with no touches yet. The target is shared.</summary>
     public MysticHexData Copy() => new()
     {
         ActivationResultType = ActivationResultType,

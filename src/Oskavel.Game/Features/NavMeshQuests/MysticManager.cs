@@ -13,8 +13,8 @@ public sealed class MysticManager : Component
     private readonly CompositeDisposable _compositeDisposable = new();
 
     /// <summary>
-    /// True from the moment a tile is placed until all that it has woken is done. It turns with every placed tile, so whoever
-    /// waits for the end of a turn can follow it.
+    /// True from the moment a tile is placed until all that it has woken is done. It toggles with every placed tile, so code
+    /// that waits for the end of a turn can subscribe to it.
     /// </summary>
     public ReadOnlyReactiveValue<bool> AnyMysticInProcess => _anyMysticInProcess;
 

@@ -64,7 +64,7 @@ public static class ConnectionRewardLooks
         return builder.Build("Edge light");
     }
 
-    // The models lie on their backs: whoever shows them stands them up.
+    // The models are built lying flat; the code that shows them rotates them upright.
 
     /// <summary>A bright star on a darker, wider one, so that it stands out from ripe fields too.</summary>
     private static Mesh MakeStar()

@@ -43,7 +43,7 @@ public sealed class ConnectionRewardVisual : PoolableObject
         }
     }
 
-    /// <summary>How the first model stands now; none where there is no model.</summary>
+    /// <summary>How the first model stands now; null where there is no model.</summary>
     public Quaternion? GetResourceCurRotation() => _rewards.Count > 0 ? _rewards[0].GetCurViewRotation() : null;
 
     public override void OnBeforeReturnToPool()

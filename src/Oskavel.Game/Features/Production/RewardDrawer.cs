@@ -15,7 +15,7 @@ namespace Oskavel.Game.Features.Production;
 /// <summary>Shows on each edge of the tile that is being placed what it would earn there.</summary>
 public sealed class RewardDrawer : ManagerBase<RewardDrawerConfig>
 {
-    // Models lie on their backs; so they lean towards the camera.
+    // Models are built lying flat; this tilts them towards the camera.
     private static readonly Quaternion InitRotation = Rotations.Euler(-45, 0, 0);
 
     private readonly OrderedMap<TriEdge, ConnectionRewardVisual> _rewards = new();

@@ -9,6 +9,6 @@ public sealed class BonusManager : Component
 
     public bool IsBonusExists() => false;
 
-    /// <summary>Ends when he has chosen.</summary>
+    /// <summary>Completes when the player has chosen.</summary>
     public Task BonusSelection() => Task.CompletedTask;
 }

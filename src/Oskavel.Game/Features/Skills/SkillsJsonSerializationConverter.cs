@@ -3,7 +3,7 @@ using Oskavel.Engine.Storage;
 
 namespace Oskavel.Game.Features.Skills;
 
-/// <summary>Reads each skill as the kind that its "SkillType" names. One that nobody knows reads as none.</summary>
+/// <summary>Reads each skill as the kind that its "SkillType" names. An unknown kind is read as null.</summary>
 public sealed class SkillsJsonSerializationConverter : KindConverter<SkillSaveData>
 {
     protected override SkillSaveData? Create(JObject members) => (SkillTypes)((int?)members["SkillType"] ?? 0) switch

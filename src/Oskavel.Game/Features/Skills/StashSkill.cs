@@ -8,7 +8,7 @@ public sealed class StashSkill : SkillBase
 {
     private readonly ReactiveValue<HexCoverData?> _stashHex = new();
 
-    /// <summary>None when nothing is put away.</summary>
+    /// <summary>Null when nothing is put away.</summary>
     public ReadOnlyReactiveValue<HexCoverData?> StashHex => _stashHex;
 
     public bool HasTile => _stashHex.Value != null;

@@ -7,6 +7,6 @@ public sealed class BonusTilesManager : Component
 {
     public bool HaveAnyBonuses() => false;
 
-    /// <summary>Ends when he has chosen.</summary>
+    /// <summary>Completes when the player has chosen.</summary>
     public Task BonusSelection() => Task.CompletedTask;
 }

@@ -3,9 +3,9 @@ namespace Oskavel.Game.Features.SpecialTiles;
 /// <summary>Chooses the unique tile that the player is offered, and on what terms.</summary>
 public interface IUniqueChoosingStrategy
 {
-    /// <summary>None when the player has all of the rarity.</summary>
+    /// <summary>Null when the player has all of the rarity.</summary>
     UniqueTile? ChooseUniqueTile(RarityType rarity);
 
-    /// <summary>None when it can't be offered now.</summary>
+    /// <summary>Null when it can't be offered now.</summary>
     UniqueTilesUnlockPopupArgs? ChooseUniqueTilePopupArgs(UniqueTile uniqueTile);
 }

@@ -8,8 +8,8 @@ namespace Oskavel.Game.Features.SpecialTiles;
 public static class QuendleGameConfigUniqueTilesExtensions
 {
     /// <summary>
-    /// The unique tiles that the remote settings give a biome: none at all for one that they don't name. Null while they say
-    /// nothing about unique tiles. Once read, they hold until the game ends.
+    /// The unique tiles that the remote settings give a biome: empty for a biome that they don't list. Null while they say
+    /// nothing about unique tiles. Once read, they are cached until the game ends.
     /// </summary>
     public static IReadOnlyList<UniqueTile>? GetUniqTiles(this QuendleGameConfig config, BiomeTypes biome)
     {

@@ -5,7 +5,7 @@ namespace Oskavel.Game.Features.SuperTiles;
 /// <summary>How a super tile on the board is saved.</summary>
 public sealed class SuperTileSaveData
 {
-    /// <summary>Tells this one from every other, also for the reward that it pays once.</summary>
+    /// <summary>Identifies this instance, also for the reward that it pays once.</summary>
     public string Id { get; set; } = "";
 
     /// <summary>Which of the authored super tiles it is.</summary>

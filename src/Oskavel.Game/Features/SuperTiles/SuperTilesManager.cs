@@ -28,7 +28,7 @@ public sealed class SuperTilesManager : Component
     /// <summary>There is one that the player could build next.</summary>
     public bool IsNexSuperTileCanBeSpawn() => false;
 
-    /// <summary>Gives the player a part of one as his next tile.</summary>
+    /// <summary>Gives the player a super-part tile as the next tile.</summary>
     public void AddSuperTileToHand(string placement)
     {
     }

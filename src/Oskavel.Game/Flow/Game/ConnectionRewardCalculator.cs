@@ -5,14 +5,14 @@ using Oskavel.Game.Features.Skills.Boosters;
 namespace Oskavel.Game.Flow.Game;
 
 /// <summary>
-/// Tells what the edges between tiles pay. One pays when both sides show the same cover, or when one of them goes with every
-/// cover; the tile's own side decides in which resource.
+/// Calculates what the edges between tiles pay. One pays when both sides show the same cover, or when one of them goes with
+/// every cover; the tile's own side decides in which resource.
 /// </summary>
 public sealed class ConnectionRewardCalculator(GameManager gameManager, GridBehaviour gridBehaviour, BoosterManager boosterManager)
 {
     private GameManagerConfig Config => gameManager.Config;
 
-    /// <summary>None for an edge that pays nothing.</summary>
+    /// <summary>Null for an edge that pays nothing.</summary>
     public HexConnectionRewardData? CalculateConnectionReward(HexConnection? connection) =>
         Price(connection, withBonusOnly: false);
 
@@ -20,7 +20,7 @@ public sealed class ConnectionRewardCalculator(GameManager gameManager, GridBeha
     public HexConnectionRewardData? CalculateBonusConnectionReward(HexConnection? connection) =>
         Price(connection, withBonusOnly: true);
 
-    /// <summary>What the tile that is being placed would earn where it stands now; none without such a tile.</summary>
+    /// <summary>What the tile that is being placed would earn where it stands now; null without such a tile.</summary>
     public List<HexConnectionRewardData>? CalculateConnectionsReward() =>
         gridBehaviour.ConnectionResult.Value is { } preview
             ? [.. preview.HexConnections.Select(CalculateConnectionReward).OfType<HexConnectionRewardData>()]

@@ -14,10 +14,10 @@ public sealed partial class GameManager
     private readonly EventStream<BiomeTypes> _onAfterBiomeUnlockOnMap = new();
     private bool _lastLevelWon;
 
-    /// <summary>The player is about to be shown a new biome, with that of his level on the map.</summary>
+    /// <summary>Raised before a new biome is shown, with the biome of the player's level on the map.</summary>
     public Observable<BiomeTypes> OnBiomeUnlockOnMapAsObservable() => _onBiomeUnlockOnMap;
 
-    /// <summary>He has seen it.</summary>
+    /// <summary>Raised after the new biome has been shown.</summary>
     public Observable<BiomeTypes> OnAfterBiomeUnlockOnMapAsObservable() => _onAfterBiomeUnlockOnMap;
 
     private void TryShowBiomeUnlockScreen(Session won)

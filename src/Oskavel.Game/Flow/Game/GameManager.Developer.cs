@@ -8,7 +8,7 @@ namespace Oskavel.Game.Flow.Game;
 // For developers
 public sealed partial class GameManager
 {
-    /// <summary>A level with more tiles than anybody places.</summary>
+    /// <summary>Starts a level with practically unlimited tiles.</summary>
     public void StartNewTestLevel(BiomeTypes biome) =>
         Load(token => StartSession(new SessionSetup { Biome = biome, ScoreToWin = 1000, Tiles = 1000 }, token));
 

@@ -88,7 +88,7 @@ public sealed partial class GameManager
             _laterFocus = Runtime.Current.Timers.After(FocusDelay, () => SetFocusPosition(hex.WorldPos));
     }
 
-    /// <summary>A drag moves the view against itself, but never far beyond the board.</summary>
+    /// <summary>Moves the view opposite to a drag, but never far beyond the board.</summary>
     private void Pan(Vector3 dragged)
     {
         Bounds board = _gridBehaviour.GetGridBounds;

@@ -14,7 +14,7 @@ public sealed partial class GameManager
     public float GetLevelRewardBonus() =>
         _perkManager.Perks.Values.OfType<ILevelRewardPerk>().Aggregate(0f, static (bonus, perk) => bonus + perk.GetAmount());
 
-    /// <summary>Raises a reward by the perks, in place; none when the level has paid before.</summary>
+    /// <summary>Raises a reward by the perks, in place; null when the level has paid before.</summary>
     public SessionRewardData? GetSessionBaseRewardCount(SessionRewardData sessionRewardData, LevelTypes levelType, int levelId)
     {
         if (_levelsManager.GetRewardReceived(levelType, levelId))
@@ -40,7 +40,8 @@ public sealed partial class GameManager
             reward.Hard *= 2;
         }
 
-        // Stored together: a process that is killed while the points fly must not leave a level that has paid nothing and says it has.
+        // Stored together: a process that is killed while the points fly must not leave a level that is marked as paid but has
+        // paid nothing.
         Preferences store = Runtime.Current.Preferences;
         store.Hold();
         AddRewardToPlayer(reward, rewardIncreased);

@@ -15,8 +15,7 @@ using R3;
 namespace Oskavel.Game.Flow.Game;
 
 /// <summary>
-/// The ways into a level and out of it. Each takes some time, and a newer one takes the place of one that is still under way,
-/// which then stops without a word.
+/// Entering and leaving a level. Each load takes some time, and a newer one silently cancels one that is still running.
 /// </summary>
 public sealed partial class GameManager
 {
@@ -32,13 +31,13 @@ public sealed partial class GameManager
     /// <summary>The old board is gone and the new one is about to be built.</summary>
     public Observable<Session> OnSessionPreparingAsObservable() => _onSessionPreparing;
 
-    /// <summary>All that the level begins with is there.</summary>
+    /// <summary>Raised when everything that the level begins with is in place.</summary>
     public Observable<Session> OnSessionPreparedAsObservable() => _onSessionPrepared;
 
-    /// <summary>The player plays.</summary>
+    /// <summary>Raised when play begins.</summary>
     public Observable<Session> OnSessionStartedAsObservable() => _onSessionStarted;
 
-    /// <summary>From now on it lays out its part of every new level.</summary>
+    /// <summary>Registers a processor that lays out its part of every new level.</summary>
     public void AddPredefineProcessor(IPredefineProcessor processor)
     {
         if (!_predefineProcessors.Contains(processor))
@@ -120,7 +119,7 @@ public sealed partial class GameManager
     public void ExitToMainMenu(string showAdsInterstitial) => Load(async token =>
     {
         await ShowLoadingScreen(token);
-        // The level has gone on until now. What it earned after its last save, it would earn once more.
+        // Save now: otherwise what the level earned since its last save would be earned again.
         GoOnAfter(SaveLeftLevel);
         MoveOnTo(GameStates.LevelDeconstruction);
         MoveOnTo(GameStates.MainMenu);
@@ -130,7 +129,7 @@ public sealed partial class GameManager
         _isGameLoaded.Value = true;
     });
 
-    /// <summary>Stops the way into or out of a level that is under way.</summary>
+    /// <summary>Cancels the level load or exit that is in progress.</summary>
     public void CancelLoading()
     {
         if (_loadingCancellationTokenSource == null)
@@ -188,7 +187,7 @@ public sealed partial class GameManager
         _saveManager.SaveCurrentLocation(force: false);
     }
 
-    /// <summary>Whatever fails in it must not keep the player behind the loading screen.</summary>
+    /// <summary>Runs a step and logs its exception, so that a failure doesn't leave the player on the loading screen.</summary>
     private static void GoOnAfter(Action step)
     {
         try
@@ -301,7 +300,7 @@ public sealed partial class GameManager
         await HideLoadingScreen(token);
     }
 
-    /// <summary>Everybody lays out their part at once.</summary>
+    /// <summary>Runs all predefine processors concurrently.</summary>
     private async Task ProcessPredefines(IReadOnlyDictionary<string, string> customData, CancellationToken token)
     {
         LevelPredefineData? data = _levelsManager.GetPredefineDataByKey(customData.GetValueOrDefault(PredefineKey, ""));

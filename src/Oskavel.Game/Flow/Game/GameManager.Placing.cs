@@ -24,18 +24,18 @@ public sealed partial class GameManager
     /// <summary>Asks the hand to fill up, with the number of tiles that the level has left.</summary>
     public Observable<int> FillRequestAsObservable() => _fillRequest;
 
-    /// <summary>Something was confirmed.</summary>
+    /// <summary>Raised when a placement or an erasure was confirmed.</summary>
     public Observable<Unit> OnTurnCompleteAsObservable() => _onTurnComplete;
 
-    /// <summary>The last word of a turn: where the tile stands that was confirmed.</summary>
+    /// <summary>Raised last in a turn, with the position of the confirmed tile.</summary>
     public Observable<Vector3> OnCellPlacementConfirmedAsObservable() => _onCellPlacementConfirmed;
 
-    /// <summary>Where the tile stood that was taken back.</summary>
+    /// <summary>Raised with the position of a tile that was taken back.</summary>
     public Observable<Vector3> OnCellPlacementCanceledAsObservable() => _onCellPlacementCanceled;
 
     /// <summary>Puts a tile on the slot at a point. It then waits for its confirmation, if the player wants to be asked.</summary>
     /// <param name="isMoving">The tile stood on another slot before.</param>
-    /// <returns>False where the point means no free slot.</returns>
+    /// <returns>False if there is no free slot at the point.</returns>
     public bool CreateHex(Vector3 createWorldPos, HexCoverData coverData, int sextantRotation, bool isMoving)
     {
         if (!_gridBehaviour.TryToCreateCell(createWorldPos, coverData, sextantRotation))
@@ -106,8 +106,8 @@ public sealed partial class GameManager
     }
 
     /// <summary>
-    /// For what may end the level: a turn is not cut off in its middle, where the tile stands on the board and in the hand at
-    /// once. Runs now, or right after the turn that is just being confirmed.
+    /// For actions that may end the level: runs now, or right after the turn that is being confirmed. In the middle of a turn
+    /// the tile is both on the board and in the hand.
     /// </summary>
     public void RunAfterPlacement(Action action)
     {

@@ -11,17 +11,17 @@ using Oskavel.Game.Ui.Screens.Offers;
 namespace Oskavel.Game.Flow.Game;
 
 /// <summary>
-/// When the tiles run out. Whoever is still busy may bring new ones, and what lies on the board or is put away is used up first.
-/// Then the player is offered to go on with the level, and without that it is lost.
+/// When the tiles run out. Features that are still busy may bring new ones, and what lies on the board or is put away is used
+/// up first. Then the player is offered to go on with the level, and without that it is lost.
 /// </summary>
 public sealed partial class GameManager
 {
     private const float ReviveDuration = 2;
 
-    /// <summary>The player is asked whether he wants to go on.</summary>
+    /// <summary>True while the player is being offered a revive.</summary>
     public bool IsReviveInProcess { get; private set; }
 
-    /// <summary>Helps a player who can't go on, or ends the level.</summary>
+    /// <summary>Offers a revive to a player who can't go on, or ends the level.</summary>
     public void CheckIsItEnoughResourcesToPlay() => RunAfterPlacement(() => TaskUtils.AvoidUnobserved(CheckResourcesAsync()));
 
     /// <summary>Brings a tile that was put away back to the hand, if there is one.</summary>
@@ -34,7 +34,7 @@ public sealed partial class GameManager
         return true;
     }
 
-    /// <summary>Offers more tiles. True when the player has them.</summary>
+    /// <summary>Offers more tiles. Returns true if the player got them.</summary>
     public async Task<bool> RequestRevive()
     {
         if (_session.Value is not { } session || !CanRevive(session))
@@ -77,7 +77,7 @@ public sealed partial class GameManager
         if (!isEarned)
             return false;
 
-        // A level that was left meanwhile has taken them along.
+        // If the level was left meanwhile, the tiles were saved with it.
         if (session == _session.Value)
             LetTilesFly(new Vector2(0.5f), tiles, "level_contination");
         await Wait.Seconds(ReviveDuration);
@@ -111,13 +111,13 @@ public sealed partial class GameManager
         || _superTilesManager.SuperTileCompletionInProgress.Value
         || _productionSimpleManager.RewardInProgress.Value;
 
-    /// <summary>Those that lie about on the board.</summary>
+    /// <summary>Collects the tile pickups on the board.</summary>
     private static bool CollectTiles()
     {
         List<TilePickUp> pickUps = Runtime.Current.World.FindAll<TilePickUp>();
         foreach (TilePickUp pickUp in pickUps)
         {
-            // One takes its neighbours with it.
+            // Collecting one also collects its neighbours.
             if (!pickUp.IsDestroyed)
                 pickUp.Interact();
         }

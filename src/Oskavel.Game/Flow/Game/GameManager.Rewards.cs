@@ -8,11 +8,11 @@ namespace Oskavel.Game.Flow.Game;
 
 /// <summary>
 /// What features give to the running level. It flies to its counter in points of one each: until a point arrives, its share is
-/// booked as on its way. Positions are places on the board, or parts of the screen.
+/// booked as on its way. Positions are places on the board, or viewport positions.
 /// </summary>
 public sealed partial class GameManager
 {
-    /// <summary>Everything is added at once and nothing flies, for those who play without looking.</summary>
+    /// <summary>Everything is added at once and nothing flies, for automated play.</summary>
     public bool SilentResourcesCollect { get; set; }
 
     /// <summary>Stars that have arrived.</summary>

@@ -15,7 +15,7 @@ public sealed partial class GameManager : IAnalyticsContextSource
     private readonly EventStream<int> _onTurnChanged = new();
     private readonly CompositeDisposable _sessionCompositeDisposable = new();
 
-    /// <summary>None outside a level.</summary>
+    /// <summary>Null outside a level.</summary>
     public ReadOnlyReactiveValue<Session?> Session => _session;
 
     /// <summary>The turn of the level, also the one at which it begins.</summary>
@@ -69,7 +69,7 @@ public sealed partial class GameManager : IAnalyticsContextSource
         else
             AnalyticsManager.Instance.TrackCityContinued();
 
-        // One that was won before, and still owes its reward, was over before anybody could hear of it.
+        // A level that was won before and still owes its reward has completed before the subscription was made.
         if (session.State.Value == Game.Session.States.Win)
             EndLevel(session);
     }

@@ -9,7 +9,7 @@ public sealed partial class GameManager
 {
     private Routine? _slowMoRoutine;
 
-    /// <summary>The last one who asks decides.</summary>
+    /// <summary>The latest call wins.</summary>
     /// <param name="duration">In seconds of real time.</param>
     /// <param name="animationCurve">The speed from the start, 0, to the end, 1.</param>
     public void StartSlowMo(float duration, Curve animationCurve, Action? onCompleteAction = null)

@@ -8,8 +8,8 @@ using R3;
 namespace Oskavel.Game.Flow.Game;
 
 /// <summary>
-/// Where the game is. At every change one hears, in this order: what comes, the new value, that it has changed, and that all
-/// others know. A tile that is being placed is taken back.
+/// The game's state. Every change publishes, in this order: the coming state, the new value, the changed event and the
+/// after-change event. A tile that is being placed is taken back.
 /// </summary>
 public sealed partial class GameManager
 {
@@ -38,12 +38,12 @@ public sealed partial class GameManager
         GameDebug.Log($"SetGameState changing to {state}");
         _onBeforeGameStateChanged.Raise(state);
         _gameState.Value = state;
-        // Somebody who has heard of it may have gone on to another state.
+        // A subscriber may have changed the state again.
         _onGameStateChanged.Raise(_gameState.Value);
         _onAfterGameStateChanged.Raise(_gameState.Value);
     }
 
-    /// <summary>Also brings the board in line: with None, nothing can be placed.</summary>
+    /// <summary>Also updates the board: with CreateModes.None, nothing can be placed.</summary>
     public void SetCreateMode(CreateModes mode)
     {
         _createMode.Value = mode;

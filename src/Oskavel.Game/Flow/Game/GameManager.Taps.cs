@@ -33,7 +33,7 @@ public sealed partial class GameManager
 
     public bool IsValidGameStateForInput() => _gameState.Value is GameStates.Game or GameStates.Spectator or GameStates.Editor;
 
-    /// <summary>Lets go of everything that turned the view or held a tile fast. Each level begins so.</summary>
+    /// <summary>Resets all state of dragging, view rotation and rotation blockers. Called at the start of each level.</summary>
     public void ResetInputVariables()
     {
         _rotationBlockers.Clear();
@@ -42,8 +42,8 @@ public sealed partial class GameManager
         _cameraController.ResetCameraRotation();
     }
 
-    /// <summary>Touches what stands between the player's eye and a point.</summary>
-    /// <returns>Whether anything was there, also what has no use for it.</returns>
+    /// <summary>Taps the interactable between the camera and a point.</summary>
+    /// <returns>Whether anything was there, even if it ignores the tap.</returns>
     public bool TryToInteract(Vector3 worldPos)
     {
         if (_cameraController.GetCamera() is not { } camera)
@@ -71,7 +71,7 @@ public sealed partial class GameManager
 
     private void BeginPress(Vector3 point)
     {
-        // The last press may have ended where nobody heard of it, such as over the interface.
+        // The release of the last press may not have been reported, for example over the interface.
         _dragDetected = false;
         if (!IsValidGameStateForInput())
             return;

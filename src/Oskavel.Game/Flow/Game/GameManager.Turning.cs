@@ -30,7 +30,8 @@ public sealed partial class GameManager
 
     public void RemoveRotationBlocker(IRotationBlocker blocker) => _rotationBlockers.Remove(blocker);
 
-    /// <param name="delta">The way of the finger around the tile, in world units; anticlockwise is positive.</param>
+    /// <param name="delta">The distance that the finger moved around the tile, in world units; anticlockwise is
+    /// positive.</param>
     public void RotateCurrentCell(float delta)
     {
         _currentHandlingRotation -= DegreesPerUnit * delta;
@@ -76,7 +77,7 @@ public sealed partial class GameManager
             || !tile.Elements.Any(static element => element.CoverType == CoverTypes.Chameleon);
     }
 
-    /// <summary>Each sextant can be heard and felt.</summary>
+    /// <summary>Plays a sound and a vibration for each sextant.</summary>
     private void FeelTurn(float before, float now)
     {
         const float LeastTurn = 40;

@@ -113,7 +113,7 @@ public sealed partial class GameManager : ManagerBase<GameManagerConfig>
         _unlocksManager = world.Require<UnlocksManager>();
     }
 
-    /// <summary>Whatever was busy may have left the player without tiles.</summary>
+    /// <summary>A feature that stops being busy may leave the player without tiles.</summary>
     private void FollowBusyFeatures()
     {
         CheckWhen(_regionsManager.OutOfPlace, becomes: true);

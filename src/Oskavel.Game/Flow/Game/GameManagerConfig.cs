@@ -113,16 +113,16 @@ public sealed class GameManagerConfig : ManagerConfigBase
 
     // When the tiles run out
 
-    /// <summary>The tiles that are offered at each loss in turn; the last number goes on.</summary>
+    /// <summary>The tiles that are offered at each loss in turn; the last number repeats.</summary>
     public IReadOnlyList<int> TilesForAd { get; set; } = [];
 
-    /// <summary>What they cost in hard currency; the last number goes on.</summary>
+    /// <summary>What they cost in hard currency; the last number repeats.</summary>
     public IReadOnlyList<int> BuyCosts { get; set; } = [];
 
     /// <summary>The keys for an advertisement, where a region needs them.</summary>
     public int KeysForAd { get; set; } = 10;
 
-    /// <summary>How often a level can go on after a loss; -1 is without end.</summary>
+    /// <summary>How often a level can be revived; -1 is unlimited.</summary>
     public int LevelsAdsReviveCount
     {
         get => QuendleExt.IsQuendleEnabled ? Remote.game_level_revive_count : field;
@@ -159,7 +159,7 @@ public sealed class GameManagerConfig : ManagerConfigBase
     public SoundPlacements LevelStarted { get; set; } = SoundPlacements.LEVEL_STARTED;
     public SoundPlacements TileRotationPlacement { get; set; } = SoundPlacements.TILE_ROTATION;
 
-    /// <param name="continuationsCount">How often the level has gone on before.</param>
+    /// <param name="continuationsCount">How often the level has been revived before.</param>
     public int GetLevelEndTilesCount(int continuationsCount)
     {
         IReadOnlyList<int> counts = Choose(Remote.ads_rewarded_levelendtiles_count, nameof(Remote.ads_rewarded_levelendtiles_count), TilesForAd);
@@ -167,7 +167,7 @@ public sealed class GameManagerConfig : ManagerConfigBase
     }
 
     /// <summary>The first price belongs to the first offer at which tiles can be bought.</summary>
-    /// <param name="continuationsCount">How often the level has gone on before.</param>
+    /// <param name="continuationsCount">How often the level has been revived before.</param>
     public int GetLevelEndBuyCost(int continuationsCount)
     {
         IReadOnlyList<int> costs = Choose(Remote.game_buy_tiles_buy_costs, nameof(Remote.game_buy_tiles_buy_costs), BuyCosts);
@@ -185,7 +185,7 @@ public sealed class GameManagerConfig : ManagerConfigBase
     public int GetRewardMultForRarity(CoverRarityTypes rarity) =>
         RewardMultSettings.FirstOrDefault(entry => entry.Rarity == rarity, new RewardMultConfigEntry(rarity, 1)).Mult;
 
-    /// <summary>What a side of this cover pays; none when nothing is set for it.</summary>
+    /// <summary>What a side of this cover pays; null when nothing is set for it.</summary>
     public SessionResourceTypes? GetResourceTypeForCoverMatching(CoverTypes coverType)
     {
         foreach (HexConnectionRewardSettings settings in ConnectionRewardSettings)

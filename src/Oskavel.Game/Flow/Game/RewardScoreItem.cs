@@ -28,7 +28,7 @@ public sealed record RewardScoreItem : IDisposable
     /// <summary>Where the interface shows it, as a part of the screen.</summary>
     public Vector2 RewardVpPosition { get; set; }
 
-    /// <summary>It is being paid.</summary>
+    /// <summary>Raised when its payment begins.</summary>
     public Observable<Unit> OnCompleteAsObservable() => _onComplete;
 
     public void SetAsComplete() => _onComplete.Raise(Unit.Default);

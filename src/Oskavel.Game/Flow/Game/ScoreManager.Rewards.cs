@@ -9,7 +9,9 @@ using Oskavel.Game.Ui.Screens.Hud;
 
 namespace Oskavel.Game.Flow.Game;
 
-/// <summary>Fills the bar, star by star, and pays what it reaches: one reward at a time, while nothing else asks for the player.</summary>
+/// <summary>
+/// Fills the bar, star by star, and pays what it reaches: one reward at a time, while no popup or tutorial needs the player.
+/// </summary>
 public sealed partial class ScoreManager
 {
     private const int EarnedByScore = 5;
@@ -32,7 +34,7 @@ public sealed partial class ScoreManager
             }
             catch (Exception error) when (error is not OperationCanceledException)
             {
-                // The next rewards are none the worse for it.
+                // One failed reward must not stop the following ones.
                 Log.Exception(error);
             }
         }
@@ -51,7 +53,7 @@ public sealed partial class ScoreManager
             await ProcessReward(reached, token);
     }
 
-    /// <summary>The target at which it has stopped, or none when all stars are on the bar.</summary>
+    /// <summary>The target at which it has stopped, or null when all stars are on the bar.</summary>
     private async Task<RewardScoreItem?> FillBar(CancellationToken token)
     {
         while (_scoreEarned > 0)
@@ -84,7 +86,7 @@ public sealed partial class ScoreManager
         }
         catch (Exception error)
         {
-            // The next rewards are none the worse for it.
+            // One failed reward must not stop the following ones.
             Log.Exception(error);
         }
 

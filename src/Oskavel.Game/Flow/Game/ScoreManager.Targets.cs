@@ -38,7 +38,7 @@ public sealed partial class ScoreManager
         _currentReward.Value = GetRewardByScore(curScore);
     }
 
-    /// <summary>The first target beyond so many stars; none when the level has no more.</summary>
+    /// <summary>The first target beyond so many stars; null when the level has no more.</summary>
     public RewardScoreItem? GetRewardByScore(int curScore)
     {
         if (_session is not { WasComplete: false } session

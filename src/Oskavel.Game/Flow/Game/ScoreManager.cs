@@ -15,8 +15,8 @@ using R3;
 namespace Oskavel.Game.Flow.Game;
 
 /// <summary>
-/// Pays rewards for the stars of a level. They run onto a bar one by one; at each target on it the bar rests until the player
-/// has his reward, and there is always one target ahead.
+/// Pays rewards for the stars of a level. They run onto a bar one by one; at each target on it the bar rests until the reward
+/// is paid, and there is always one target ahead.
 /// </summary>
 public sealed partial class ScoreManager : ToggleManagerBase<ScoreManagerConfig>, ISavedWithLevel
 {
@@ -42,7 +42,7 @@ public sealed partial class ScoreManager : ToggleManagerBase<ScoreManagerConfig>
     /// <summary>The stars that have reached the bar.</summary>
     public ReadOnlyReactiveValue<int> Score => _score;
 
-    /// <summary>What the bar pays next; none when there is nothing more in this level.</summary>
+    /// <summary>What the bar pays next; null when there is nothing more in this level.</summary>
     public ReadOnlyReactiveValue<RewardScoreItem?> CurrentReward => _currentReward;
 
     /// <summary>The bar has caught up with the stars, or has reached a target, with how many it shows.</summary>
@@ -110,8 +110,8 @@ public sealed partial class ScoreManager : ToggleManagerBase<ScoreManagerConfig>
     protected override void OnManagerDisabled()
     {
         _processing.Cancel();
-        _rewardBlockers.Clear(); // Nobody tells any more when they are gone.
-        _currentReward.Value = null; // Nobody must wait for it.
+        _rewardBlockers.Clear(); // Their removal would no longer be reported.
+        _currentReward.Value = null; // So that nothing keeps waiting for it.
         _sessionCompositeDisposable.Clear();
         SetRewardTypeState(ScoreRewardTypes.Tiles, false);
         base.OnManagerDisabled();

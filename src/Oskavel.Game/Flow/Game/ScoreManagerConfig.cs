@@ -97,7 +97,9 @@ public sealed class ScoreManagerConfig : ToggleManagerConfigBase
     public IReadOnlyList<UniqueTilesRarityRewardsConfigs> GetUniqueTilesRarityRewards() => _rarityRewards ??= Choose(
         Remote.game_score_manager_uniques_rarity_rewards, nameof(Remote.game_score_manager_uniques_rarity_rewards), _uniqueTilesRarityRewards);
 
-    /// <summary>The targets of a level; levels beyond all ranges have those of the last one. None for a type without any.</summary>
+    /// <summary>
+    /// The targets of a level; levels beyond all ranges have those of the last one. Null for a type without any.
+    /// </summary>
     public IReadOnlyList<ScoreRewardData?>? GetScoreRewardsByProgress(LevelTypes levelType, int progress)
     {
         List<RewardsLevelConfiguration>? ranges = GetRewards().FirstOrDefault(preset => preset.LevelType == levelType)?.RewardsConfiguration;

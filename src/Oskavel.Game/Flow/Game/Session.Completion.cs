@@ -5,10 +5,12 @@ using R3;
 
 namespace Oskavel.Game.Flow.Game;
 
-/// <summary>When the level is won: by its goals, or by stars where it has none. Endless lands never are.</summary>
+/// <summary>When the level is won: by its goals, or by stars where it has no goals. Endless lands never are.</summary>
 public sealed partial class Session
 {
-    /// <summary>The level is over, with whether it is won. The state and <see cref="IsComplete"/> have changed before.</summary>
+    /// <summary>
+    /// Raised when the level ends, with whether it was won. The state and <see cref="IsComplete"/> have already changed.
+    /// </summary>
     public Observable<bool> OnSessionCompletedAsObservable() => _onSessionCompleted;
 
     /// <summary>The stars that win the level.</summary>

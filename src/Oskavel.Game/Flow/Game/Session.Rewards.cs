@@ -14,7 +14,7 @@ public sealed partial class Session
     /// <summary>All that the tile that is being placed would earn.</summary>
     public ReadOnlyReactiveValue<int> CurrentReward => _curReward;
 
-    /// <summary>The same for each edge to a neighbour; none for one that pays nothing.</summary>
+    /// <summary>The same for each edge to a neighbour; null for one that pays nothing.</summary>
     public IReadOnlyReactiveMap<TriEdge, HexConnectionRewardData?> CurConnectionRewardDict => _curConnectionRewardDict;
 
     public void AddAdditionalScoreProvider(ISessionAdditionalScoreProvider provider)
@@ -40,7 +40,7 @@ public sealed partial class Session
         ProcessNewConnections(result.HexConnections);
     }
 
-    /// <summary>Touches only the edges that have changed, so that what is drawn on the others stays.</summary>
+    /// <summary>Updates only the edges that have changed, so that what is drawn on the others stays.</summary>
     private void ProcessNewConnections(IReadOnlyList<HexConnection> connections)
     {
         List<HexConnection> newConnections = [];

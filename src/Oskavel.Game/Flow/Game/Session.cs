@@ -96,7 +96,7 @@ public sealed partial class Session : IDisposable
         NotEnoughMoves = 1,
     }
 
-    /// <summary>Tells this play from every other one.</summary>
+    /// <summary>Uniquely identifies this play.</summary>
     public string Guid { get; }
 
     public LevelTypes LevelType { get; }
@@ -120,7 +120,7 @@ public sealed partial class Session : IDisposable
     public Vector3 FocusInitial { get; }
     public float ZoomInitial { get; }
 
-    /// <summary>Where features find what they have kept; none in a new level.</summary>
+    /// <summary>Where features find what they have kept; null in a new level.</summary>
     public SessionData? Saved { get; }
 
     /// <summary>The board came back from a save.</summary>
@@ -172,7 +172,9 @@ public sealed partial class Session : IDisposable
     /// <summary>For the developer menu.</summary>
     public void ChangeBiomeDev(BiomeTypes targetBiome) => _biome.Value = targetBiome;
 
-    /// <summary>The level is left. Flows that still hold it change nothing outside it any more.</summary>
+    /// <summary>
+    /// Called when the level is left. Flows that still hold the session can no longer change anything outside it.
+    /// </summary>
     public void Dispose()
     {
         _playTimeCountDisposable?.Dispose();

@@ -7,7 +7,7 @@ public sealed class SessionResourceConfig
 {
     public List<SessionResourceConfigItem> Items { get; set; } = [];
 
-    /// <summary>None for a resource without an icon.</summary>
+    /// <summary>Null for a resource without an icon.</summary>
     public Sprite? GetSpriteForResource(SessionResourceTypes sessionResourceType) =>
         Items.Find(item => item.ResourceType == sessionResourceType)?.Sprite;
 }

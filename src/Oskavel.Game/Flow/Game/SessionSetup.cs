@@ -52,7 +52,7 @@ public sealed record SessionSetup
     /// <summary>The tiles of the hand.</summary>
     public IReadOnlyList<CoverData> InitialCovers { get; init; } = [];
 
-    /// <summary>The level that is played on; none for one that begins.</summary>
+    /// <summary>The level that is played on; null for one that begins.</summary>
     public SessionData? Saved { get; init; }
 
     /// <summary>The board comes back from a save.</summary>

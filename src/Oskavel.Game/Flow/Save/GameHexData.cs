@@ -31,7 +31,7 @@ public sealed class GameHexData : GridHexData
     [JsonProperty]
     public HexStates HexState { get; private set; }
 
-    /// <summary>It shows when a tile is placed within this distance; 0 from the start.</summary>
+    /// <summary>It shows when a tile is placed within this distance; with 0 it shows from the start.</summary>
     [JsonProperty]
     public int VisibilityDistance { get; private set; }
 }

@@ -19,7 +19,7 @@ public class GridHexData
 
     public HexCoord GridPos => new(GridPosX, GridPosY);
 
-    /// <summary>By this the record is read as what it is.</summary>
+    /// <summary>The discriminator that selects the record's type when it is read.</summary>
     [JsonProperty("Type", Order = -2, NullValueHandling = NullValueHandling.Ignore)]
     protected virtual GridHexTypes? Kind => null;
 }

@@ -6,7 +6,7 @@ using Oskavel.Game.Features.SpecialTiles;
 
 namespace Oskavel.Game.Flow.Save;
 
-/// <summary>Reads what is saved for a cell as the kind that it tells. Older records tell it as "GridHexType".</summary>
+/// <summary>Reads what is saved for a cell as the kind that it names. Older records name it in "GridHexType".</summary>
 public sealed class GridHexDataConverter : KindConverter<GridHexData>
 {
     protected override GridHexData Create(JObject members)

@@ -9,10 +9,12 @@ using Oskavel.Game.Levels;
 
 namespace Oskavel.Game.Flow.Save;
 
-/// <summary>Saved levels as they come back: read in either form, brought up to date, and mended where authors can help out.</summary>
+/// <summary>
+/// Loads saved levels: reads either form, migrates them, and repairs them from the authored data where possible.
+/// </summary>
 public sealed partial class SaveManager
 {
-    /// <summary>The level that was played last; none after the player has left it for the main menu.</summary>
+    /// <summary>The level that was played last; null after the player has left it for the main menu.</summary>
     /// <param name="isUnreadable">There was one, but it can't be read.</param>
     public SessionData? LoadLastGame(out bool isUnreadable)
     {
@@ -23,7 +25,7 @@ public sealed partial class SaveManager
         return record;
     }
 
-    /// <summary>The last save of a level; none when there is nothing to go on with.</summary>
+    /// <summary>The last save of a level; null when there is nothing to go on with.</summary>
     public SessionInfo? GetLevelSaveEntry(LevelTypes levelType, int levelId)
     {
         string key = Level.GetLevelSaveKey(levelType, levelId);
@@ -74,7 +76,7 @@ public sealed partial class SaveManager
             tile.SetBiome(targetBiome);
     }
 
-    /// <summary>Without ways to split a tile no tile can be made: then the level's own rule helps out.</summary>
+    /// <summary>Without ways to split a tile no tile can be made: then the level's own rule is used.</summary>
     private void ValidateGenRule(SessionData record)
     {
         if (record.GenData is not { } saved || IsWhole(saved.Rule) || _levelsManager.GetOrCreateLevel(record.LevelType, record.Id) is not { } level)

@@ -19,7 +19,7 @@ public sealed partial class SaveManager
 
     private (Task<string?> Text, SessionInfo Info)? _writing;
 
-    /// <summary>Tells a new play of a level from all others.</summary>
+    /// <summary>Creates the unique id of a new play of a level.</summary>
     public static string GenerateNewSessionGuid()
     {
         string guid = Guid.NewGuid().ToString();
@@ -72,7 +72,7 @@ public sealed partial class SaveManager
 
     private SessionData? Export(bool force)
     {
-        // What flies to the purse is paid, so that purse and level match.
+        // What flies to the wallet is paid, so that wallet and level match.
         _movingPointsController.LandAll();
         return _gameManager.Session.Value is { } session && (force || IsSavingAllowed()) ? ExportSession(session) : null;
     }
@@ -139,7 +139,7 @@ public sealed partial class SaveManager
         CoverTypes = record.GenData?.Rule?.GetCoversList(),
     };
 
-    /// <summary>None when it can't be written, so that the last save stays.</summary>
+    /// <summary>Null when it can't be written, so that the last save stays.</summary>
     private static string? ToText(SessionData record, bool isCompressed)
     {
         try
@@ -173,7 +173,7 @@ public sealed partial class SaveManager
         _onSessionSaved.Raise(info);
     }
 
-    /// <summary>Nothing would lead to it any more, except in endless lands: their list knows each.</summary>
+    /// <summary>The earlier save would be unreachable, except for endless lands, whose list refers to each.</summary>
     private static void ForgetEarlierPlay(SessionInfo info)
     {
         string key = Level.GetLevelSaveKey(info.LevelType, info.LevelId);

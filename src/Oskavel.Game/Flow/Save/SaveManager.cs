@@ -21,7 +21,7 @@ namespace Oskavel.Game.Flow.Save;
 /// to leave. A save always holds the whole level; what happened since the last one is lost when the process is killed.
 /// </summary>
 /// <remarks>
-/// What a level gives to the player's purse, or takes from it, is stored together with the level: otherwise a killed process
+/// What a level gives to the player's wallet, or takes from it, is stored together with the level: otherwise a killed process
 /// would leave a level that pays the same once more, or has lost what was spent in it.
 /// </remarks>
 public sealed partial class SaveManager : Component
@@ -102,7 +102,7 @@ public sealed partial class SaveManager : Component
         _saveCall.Raise(Unit.Default);
     }
 
-    /// <summary>An advertisement is a moment in which programs are closed.</summary>
+    /// <summary>Players often close the program during an advertisement.</summary>
     public void TryToSaveBeforeAd()
     {
         if (Settings.game_save_mode <= 0)

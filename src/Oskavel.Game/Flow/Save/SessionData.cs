@@ -19,7 +19,7 @@ public sealed class SessionData
 {
     public SuperTilesSaveData? SuperTilesData { get; set; }
 
-    /// <summary>Tells this play from every other one.</summary>
+    /// <summary>Uniquely identifies this play.</summary>
     public string Guid { get; set; } = "";
 
     public int Id { get; set; }

@@ -26,7 +26,7 @@ public sealed class SessionInfo
     public bool IsRewardCollected { get; set; }
     public List<CoverTypes>? CoverTypes { get; set; }
 
-    /// <summary>None where the clock was set back behind the save.</summary>
+    /// <summary>Zero if the clock was set back to before the save.</summary>
     public TimeSpan TimeFromSaveElapsed()
     {
         TimeSpan elapsed = Runtime.Current.Clock.UtcNow - TimeExt.UnixSecondsToDateTime(SaveTime);

@@ -8,7 +8,7 @@ using R3;
 
 namespace Oskavel.Game.Flow.Save;
 
-/// <summary>Opens parts of the game as the player gets on, and tells what each level opens.</summary>
+/// <summary>Opens parts of the game as the player progresses, and reports what each level opens.</summary>
 public sealed partial class UnlocksManager : ManagerBase<UnlocksManagerConfig>
 {
     private readonly EventStream<string> _onProgressUnlock = new();
@@ -16,7 +16,7 @@ public sealed partial class UnlocksManager : ManagerBase<UnlocksManagerConfig>
     private PerkManager _perkManager = null!;
     private SkillsManager _skillsManager = null!;
 
-    /// <summary>Every key that is open by now, told anew whenever the player gets on.</summary>
+    /// <summary>Publishes every unlocked key again whenever the player progresses.</summary>
     public Observable<string> OnProgressUnlockAsObservable() => _onProgressUnlock;
 
     /// <param name="progress">The number of main levels that are won.</param>

@@ -5,7 +5,7 @@ using Oskavel.Game.Core;
 
 namespace Oskavel.Game.Flow.Save;
 
-/// <summary>What opens as the player gets on, and how the interface shows it.</summary>
+/// <summary>What opens as the player progresses, and how the interface shows it.</summary>
 [JsonObject(MemberSerialization.OptIn)]
 public sealed class UnlocksManagerConfig : ManagerConfigBase
 {
@@ -34,7 +34,7 @@ public sealed class UnlocksManagerConfig : ManagerConfigBase
         return _cachedUnlocks ?? LocalUnlocks;
     }
 
-    /// <summary>None for a kind without an icon.</summary>
+    /// <summary>Null for a kind without an icon.</summary>
     public Sprite? GetUnlockTypeSprite(UnlockType type) =>
         UnlockTypes.TryGetValue(type, out UnlockLook? look) ? Sprites.Get(look.Sprite) : null;
 

@@ -4,7 +4,7 @@ using Oskavel.Game.Art.Sounds;
 
 namespace Oskavel.Game.Flow.Shell;
 
-/// <summary>Reads the clips of a moment by the names of their sounds.</summary>
+/// <summary>Reads the clips of a sound placement by the names of their sounds.</summary>
 internal sealed class AudioClipsConverter(SoundLibrary sounds) : JsonConverter<IReadOnlyList<AudioClip>>
 {
     public override IReadOnlyList<AudioClip> ReadJson(

@@ -26,7 +26,7 @@ public sealed class CameraController : ManagerBase<CameraControllerConfig>
     private ReadOnlyReactiveValue<float> _zoomSpeed = null!;
     private Routine? _smoothZoom;
 
-    /// <summary>The zoom at which the present pinch began; none once it has counted.</summary>
+    /// <summary>The zoom at which the present pinch began; null once it has been counted as a zoom.</summary>
     private float? _zoomStartValue;
 
     public ReadOnlyReactiveValue<float> Zoom => _zoom;
@@ -55,7 +55,7 @@ public sealed class CameraController : ManagerBase<CameraControllerConfig>
 
     public void ChangeZoom(float zoomDelta) => SetZoom(_zoom.Value + zoomDelta);
 
-    /// <summary>Zooms over a time, until somebody zooms otherwise.</summary>
+    /// <summary>Zooms over a time, until another zoom replaces it.</summary>
     public void SetZoomSmooth(float targetZoom, float zoomDuration)
     {
         _smoothZoom?.Dispose();

@@ -13,7 +13,9 @@ public sealed class CameraControllerConfig : ManagerConfigBase
     /// <summary>The greatest height before the board has a tile.</summary>
     public float ZoomOutMaxDist { get; set; } = 20;
 
-    /// <summary>The part of the way from near to far that one centimetre of a pinch zooms. Players keep the first that they get.</summary>
+    /// <summary>
+    /// The part of the way from near to far that one centimetre of a pinch zooms. The first value is stored for each player.
+    /// </summary>
     public float MultitouchZoomSpeed { get; set; } = 0.01f;
 
     /// <summary>A pinch that zooms more than this counts as a zoom of the player's.</summary>

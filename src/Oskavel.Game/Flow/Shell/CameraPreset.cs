@@ -7,7 +7,7 @@ namespace Oskavel.Game.Flow.Shell;
 /// <summary>What lies behind the board.</summary>
 public sealed class CameraPreset
 {
-    /// <summary>Made by code; none leaves the plain colour.</summary>
+    /// <summary>Made by code; null leaves the plain colour.</summary>
     [JsonIgnore]
     public ITemplate<Component>? BgVisual { get; set; }
 

@@ -7,6 +7,6 @@ public sealed class CameraPresetsConfig
     public int DefaultPresetIndex { get; set; }
     public IReadOnlyList<CameraPreset> Presets { get; set; } = [];
 
-    /// <summary>The first one for an index that leads nowhere; none when there are none at all.</summary>
+    /// <summary>Returns the first preset for an invalid index, and null when there are no presets.</summary>
     public CameraPreset? GetPreset(int index) => Presets.ElementAtOrDefault(index) ?? Presets.FirstOrDefault();
 }

@@ -55,7 +55,7 @@ public sealed class CameraViewBlend : Component
 
     private void GoTo(CameraView next)
     {
-        // There is no way between two kinds of lenses.
+        // Perspective and orthographic views can't be blended, so cut.
         _blendTime = next.IsOrthographic == _view.IsOrthographic ? 0 : float.PositiveInfinity;
         _view = next;
         (_fromPosition, _fromRotation) = (Camera.Object.Position, Camera.Object.Rotation);

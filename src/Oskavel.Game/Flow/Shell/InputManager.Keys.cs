@@ -7,7 +7,7 @@ using R3;
 
 namespace Oskavel.Game.Flow.Shell;
 
-/// <summary>Q and E turn the view, Escape goes back. What is typed into a text field is no command.</summary>
+/// <summary>Q and E turn the view, Escape goes back. What is typed into a text field is ignored.</summary>
 public sealed partial class InputManager
 {
     private const float DegreesPerSecond = 60;

@@ -26,14 +26,14 @@ public sealed partial class InputManager
     private readonly EventStream<Vector2> _onDragMainScreen = new();
     private readonly EventStream<Vector2> _onDragMainViewport = new();
 
-    /// <summary>Who holds the press; none between presses.</summary>
+    /// <summary>The pointer that is pressed; null between presses.</summary>
     private int? _pointer;
 
     private Vector2 _curHandlingPos;
     private Vector2 _interfaceClickPos;
     private double _interfaceClickTime = double.NegativeInfinity;
 
-    /// <summary>The press began beside the interface.</summary>
+    /// <summary>The press began outside the interface.</summary>
     private bool _isHandling;
 
     /// <summary>It hit the ground, not the sky.</summary>
@@ -55,8 +55,8 @@ public sealed partial class InputManager
     public Observable<Vector3> OnWorldDragStartedAsObservable() => _onWorldDragStarted;
 
     /// <summary>
-    /// A press beside the interface was released there too. Not told when a second finger took part or the system took the
-    /// pointer away: then nobody meant a tap.
+    /// Raised when a press outside the interface is also released outside it. Not raised when a second finger took part or the
+    /// system cancelled the pointer.
     /// </summary>
     public Observable<Unit> OnPointerUpWorldAsObservable() => _onPointerUpWorld;
 
@@ -68,7 +68,7 @@ public sealed partial class InputManager
     /// <summary>The point of the ground under a drag.</summary>
     public Observable<Vector3> OnDragWorldAsObservable() => _onDragWorld;
 
-    // The same for whoever counts in parts of the view, or in pixels
+    // The same in viewport units, or in pixels
 
     public Observable<Vector2> OnPointerMainViewPortDownAsObservable() => _onPointerMainViewPortDown;
 
@@ -140,7 +140,7 @@ public sealed partial class InputManager
     }
 
     /// <summary>
-    /// A button may have gone by the second click of a double one, which then still isn't meant for the board below it.
+    /// The first click of a double click may close a button; the second must still not reach the board below it.
     /// </summary>
     private bool IsMeantForInterface(Vector2 position)
     {

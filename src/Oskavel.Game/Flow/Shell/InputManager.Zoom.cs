@@ -17,18 +17,18 @@ public sealed partial class InputManager
     private float _multitouchDistance;
     private bool _isZoomInProcess;
 
-    /// <summary>A second finger has joined the press at some time, so it is no tap.</summary>
+    /// <summary>A second finger has joined the press at some time, so it is not a tap.</summary>
     private bool _hadTwoFingers;
 
     public ReadOnlyReactiveValue<bool> MultitouchIsActive => _multitouchIsActive;
 
-    /// <summary>How much farther to look from, in centimetres of the fingers, and whether a pinch begins with it.</summary>
+    /// <summary>The zoom-out amount in centimetres of finger movement, and whether it begins a pinch.</summary>
     public Observable<(float Delta, bool JustStarted)> OnZoomDeltaAsObservable() => _onZoomDelta;
 
     /// <summary>How far two fingers have turned since they are down, in degrees; clockwise is positive.</summary>
     public Observable<float> OnCameraRotationAsObservable() => _onCameraRotation;
 
-    /// <summary>The notches by which the wheel turns beside the interface, away from the player.</summary>
+    /// <summary>The notches by which the wheel turns outside the interface, away from the player.</summary>
     public Observable<float> OnWheelAsObservable() => _onWheel;
 
     private void FollowContact(PointerEvent happened)
@@ -87,10 +87,10 @@ public sealed partial class InputManager
     private float FingerDistance() =>
         MathExt.ScreenPointsToRealScreenLength(Vector2.Distance(_contacts[0].Position, _contacts[1].Position));
 
-    /// <summary>Turned towards the player it shows more of the board. Over the interface it scrolls that.</summary>
+    /// <summary>Turning the wheel towards the player zooms out. Over the interface it scrolls the interface instead.</summary>
     private void Scroll(PointerEvent happened)
     {
-        // Worn wheels tremble a little.
+        // Ignores the jitter of worn wheels.
         const float LeastScroll = 1;
         float scroll = happened.Scroll.Y;
         if (MathF.Abs(scroll) <= LeastScroll || IsPointerOverUIObject(happened.Position))

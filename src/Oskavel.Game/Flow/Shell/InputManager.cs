@@ -12,8 +12,8 @@ namespace Oskavel.Game.Flow.Shell;
 
 /// <summary>
 /// Turns what mouse, fingers and keys do into streams: presses and drags as points on the ground of the board, zooming and
-/// turning as amounts. What begins on the interface never shows as a press on the board. What a tap is, and what a drag
-/// moves, others decide.
+/// turning as amounts. What begins on the interface never shows as a press on the board. Subscribers decide what is a tap and
+/// what a drag moves.
 /// </summary>
 [Order(-1)]
 public sealed partial class InputManager : ManagerBase<InputManagerConfig>
@@ -29,7 +29,7 @@ public sealed partial class InputManager : ManagerBase<InputManagerConfig>
 
     private Camera? GameCamera => field ??= Runtime.Current.World.Find<CameraController>()?.GetCamera();
 
-    /// <summary>Drags still arrive: who moves something by them asks.</summary>
+    /// <summary>Drags are still published; subscribers that move something must check this flag.</summary>
     public void SetDragEnabled(bool isEnabled) => _dragEnabled.Value = isEnabled;
 
     public void SetRotationEnabled(bool isEnabled) => _rotationEnabled.Value = isEnabled;
@@ -38,11 +38,11 @@ public sealed partial class InputManager : ManagerBase<InputManagerConfig>
 
     public bool IsPointerOverUIObject(Vector2 screenPos) => Interface.IsOver(screenPos, _interfaceLayers);
 
-    /// <summary>The point of the ground that is seen there; the origin where none is.</summary>
+    /// <summary>The ground point at a viewport position; the origin if the ray misses the ground.</summary>
     public Vector3 ViewPortPosToWorldGroundPos(Vector2 viewportPos) =>
         GameCamera?.ViewportRay(viewportPos).TryHitHeight(0, out Vector3 point) == true ? point : Vector3.Zero;
 
-    /// <summary>Lets go of everything that is held: whoever covers the window keeps the releases to itself.</summary>
+    /// <summary>Releases all held input, because whatever covers the window receives the real releases.</summary>
     public void ReloadInput() => Runtime.Current.Input.ReleaseAll();
 
     protected override void OnWake()

@@ -23,8 +23,8 @@ public sealed class LoadingManager : Singleton<LoadingManager>
 
     public void InitialLoad() => GameDebug.Log("LoadingManager initial loading...");
 
-    /// <summary>Ends when the screen has come or gone. The last one who asks decides.</summary>
-    /// <param name="progressSource">What the bar follows, from 0 to 1; none when the screen goes.</param>
+    /// <summary>Completes when the screen has appeared or disappeared. The latest call wins.</summary>
+    /// <param name="progressSource">What the bar follows, from 0 to 1; null when the screen goes.</param>
     public async Task ShowLoadingScreen(bool show, ReadOnlyReactiveValue<float>? progressSource, CancellationToken token)
     {
         if (token.IsCancellationRequested)

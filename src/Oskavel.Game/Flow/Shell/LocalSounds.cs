@@ -5,8 +5,8 @@ using Oskavel.Game.Core;
 namespace Oskavel.Game.Flow.Shell;
 
 /// <summary>
-/// Recordings of the player's own: WAV files in a folder with the name of a moment replace its clips. They are read when the
-/// moment first comes.
+/// Recordings of the player's own: WAV files in a folder with the name of a sound placement replace its clips. They are read
+/// when the placement is first played.
 /// </summary>
 internal sealed class LocalSounds
 {
@@ -15,7 +15,7 @@ internal sealed class LocalSounds
 
     private readonly Dictionary<SoundPlacements, IReadOnlyList<AudioClip>> _clips = [];
 
-    /// <summary>Makes the folder and tells in it what the moments are called.</summary>
+    /// <summary>Creates the folder with a file that lists the names of the sound placements.</summary>
     public static void Explain()
     {
         try

@@ -10,7 +10,7 @@ public sealed class Play3dSound : Component
     public AudioSource? AudioSource { get; set; }
     public SoundPlacements SoundPlacement { get; set; }
 
-    /// <summary>That of the other sounds where none is named.</summary>
+    /// <summary>Null for the group of the other sound effects.</summary>
     public AudioGroup? MixerGroup { get; set; }
 
     /// <summary>How far a source is heard that is made here.</summary>

@@ -1,4 +1,4 @@
 namespace Oskavel.Game.Flow.Shell;
 
-/// <summary>Plays when it is told to.</summary>
+/// <summary>Plays when it is called.</summary>
 public sealed class PlaySound : PlaySoundBase;

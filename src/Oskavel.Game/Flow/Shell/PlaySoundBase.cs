@@ -3,7 +3,7 @@ using Oskavel.Engine.Scenes;
 
 namespace Oskavel.Game.Flow.Shell;
 
-/// <summary>Plays a moment of the game on behalf of its object: once, or as music that goes on.</summary>
+/// <summary>Plays a sound placement on behalf of its object: once, or as music that goes on.</summary>
 public abstract class PlaySoundBase : Component
 {
     private AudioClip? _currentClip;

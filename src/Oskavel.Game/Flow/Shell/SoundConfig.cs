@@ -7,13 +7,13 @@ using Oskavel.Game.Core;
 
 namespace Oskavel.Game.Flow.Shell;
 
-/// <summary>Which clips belong to the moments of the game, in one set or several.</summary>
+/// <summary>Which clips belong to each sound placement, in one set or several.</summary>
 public sealed class SoundConfig
 {
-    /// <summary>That of the running game.</summary>
+    /// <summary>The configuration of the running game.</summary>
     public static SoundConfig Current => Runtime.Current.Static<Asset>().Value;
 
-    /// <summary>The set for players who have none yet.</summary>
+    /// <summary>The set for players who have no stored set yet.</summary>
     public int ConfigurationId { get; set; }
 
     /// <summary>Seconds in which one piece of music gives way to the next.</summary>
@@ -31,8 +31,8 @@ public sealed class SoundConfig
     public IReadOnlyList<SoundConfiguration> SoundConfigurations { get; set; } = [];
 
     /// <summary>
-    /// The set that is in force. The first that a player gets stays his as long as it exists, whatever the publisher asks for
-    /// later.
+    /// The active set. The first one that a player gets is stored and used as long as it exists, whatever the remote settings
+    /// say later.
     /// </summary>
     [JsonIgnore]
     public int SoundConfigurationId
@@ -53,7 +53,7 @@ public sealed class SoundConfig
         }
     }
 
-    /// <summary>Begins to read it on another thread, so that nobody waits for it at the first sound.</summary>
+    /// <summary>Starts loading it on a worker thread, so that the first sound doesn't wait for it.</summary>
     public static void Prepare()
     {
         Asset asset = Runtime.Current.Static<Asset>();
@@ -62,7 +62,7 @@ public sealed class SoundConfig
 
     public bool IsValidSoundConfigurationIndex(int id) => SoundConfigurations.Any(set => set.ConfigurationId == id);
 
-    /// <summary>The moments of the set that is in force; none when there is no such set.</summary>
+    /// <summary>The placements of the active set; null when there is no such set.</summary>
     public IReadOnlyList<SoundPlacementConfiguration>? SoundPlacementConfigurations()
     {
         int id = SoundConfigurationId;

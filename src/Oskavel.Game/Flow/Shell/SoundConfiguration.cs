@@ -7,7 +7,7 @@ public sealed class SoundConfiguration
 
     public IReadOnlyList<SoundPlacementConfiguration> SoundPlacementConfiguration { get; set; } = [];
 
-    /// <summary>Whether a moment is listed twice.</summary>
+    /// <summary>Whether a placement is listed twice.</summary>
     public bool CheckForDuplicates() =>
         SoundPlacementConfiguration.DistinctBy(entry => entry.SoundPlacement).Count() < SoundPlacementConfiguration.Count;
 }

@@ -1,8 +1,8 @@
 namespace Oskavel.Game.Flow.Shell;
 
 /// <summary>
-/// Keeps one moment that comes many times at once from getting loud: each sound is the quieter the more have just been heard,
-/// and those that nobody could tell apart are left out.
+/// Limits the volume of a placement that plays many times at once: each sound is quieter the more have just played, and those
+/// too close together to tell apart are skipped.
 /// </summary>
 internal sealed class SoundCrowd
 {

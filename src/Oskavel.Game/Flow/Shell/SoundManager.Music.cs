@@ -13,7 +13,7 @@ public sealed partial class SoundManager
     private bool _isMusicEnding;
 
     /// <summary>
-    /// Begins the playlist of a moment in place of the one that runs. Where a moment has no music, what plays goes on until
+    /// Begins the playlist of a placement instead of the current one. Where a placement has no music, what plays goes on until
     /// other music begins.
     /// </summary>
     public void PlayBackgroundMusic(SoundPlacements placement)
@@ -66,7 +66,7 @@ public sealed partial class SoundManager
         return source;
     }
 
-    // Two fades of one source would pull it both ways.
+    // Stops the source's running fade, which would conflict with the new one.
     private void Fade(AudioSource source, IEnumerator<Pause> steps)
     {
         if (_fades.TryGetValue(source, out Routine? running))

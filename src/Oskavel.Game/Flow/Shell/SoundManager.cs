@@ -8,8 +8,8 @@ using R3;
 namespace Oskavel.Game.Flow.Shell;
 
 /// <summary>
-/// Plays what is authored for the moments of the game, for the whole run. The player's two switches silence effects and music,
-/// each for itself.
+/// Plays the clips authored for each sound placement, for the whole run. The player's two switches silence effects and music,
+/// separately.
 /// </summary>
 public sealed partial class SoundManager : Singleton<SoundManager>
 {
@@ -51,7 +51,7 @@ public sealed partial class SoundManager : Singleton<SoundManager>
         _compositeDisposable.Dispose();
     }
 
-    /// <summary>Plays one of the moment's clips, unless the player wants no sounds.</summary>
+    /// <summary>Plays one of the placement's clips, unless the player wants no sounds.</summary>
     public void PlaySound(SoundPlacements placement)
     {
         if (_isSoundDisabled)
@@ -81,7 +81,7 @@ public sealed partial class SoundManager : Singleton<SoundManager>
             PlaySound(placement);
     }
 
-    /// <summary>Plays the moment from a source of its own, which may stand somewhere.</summary>
+    /// <summary>Plays the placement from the given source, which may be spatial.</summary>
     public void PlaySoundForSource(SoundPlacements placement, AudioSource source) =>
         PlayForSource(placement, source, Config.SoundsMixerGroup);
 
@@ -95,8 +95,7 @@ public sealed partial class SoundManager : Singleton<SoundManager>
     }
 
     /// <summary>
-    /// One of the clips of a moment: the player's own, else those of the set in force, else those for moments that have none.
-    /// None when the moment is to be silent.
+    /// One of a placement's clips: the player's own, else the active set's, else the fallback clips. Null for silence.
     /// </summary>
     public AudioClip? GetAudioClip(SoundPlacements placement)
     {
@@ -104,7 +103,7 @@ public sealed partial class SoundManager : Singleton<SoundManager>
         return clips is { Count: > 0 } ? clips[_random.Range(0, clips.Count)] : null;
     }
 
-    /// <summary>All clips of a moment; none when nothing is authored for it.</summary>
+    /// <summary>All clips of a placement; null when nothing is authored for it.</summary>
     public IReadOnlyList<AudioClip>? GetAudioClips(SoundPlacements placement) =>
         _localSounds.Get(placement) is { Count: > 0 } own ? own : FindConfiguration(placement)?.AudioClips;
 

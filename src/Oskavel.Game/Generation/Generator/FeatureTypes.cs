@@ -1,6 +1,6 @@
 namespace Oskavel.Game.Generation.Generator;
 
-/// <summary>Who makes a tile. The names are stored.</summary>
+/// <summary>The feature that makes a tile. The names are stored.</summary>
 public enum FeatureTypes
 {
     None = 0,

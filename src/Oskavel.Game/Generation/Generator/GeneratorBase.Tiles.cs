@@ -20,7 +20,9 @@ public abstract partial class GeneratorBase
             pieces.SelectMany(piece => Enumerable.Repeat(piece.CoverType, piece.Size)).Order();
     }
 
-    /// <summary>A piece that covers the sides of a pattern; none, with a line in the log, when there is no template for it.</summary>
+    /// <summary>
+    /// A piece that covers the sides of a pattern; null, with a line in the log, when there is no template for it.
+    /// </summary>
     public CoverElement? CreateCoverElement(
         byte pattern,
         BiomeTypes biome,

@@ -12,8 +12,10 @@ public abstract partial class GeneratorBase
     /// <summary>Made when the first such tile is wanted: most levels never have one.</summary>
     private ByteRing[]? _hexVariants;
 
-    /// <summary>One of the tiles that match least, in no turn and on no slot; none when the rule leaves no choice.</summary>
-    /// <param name="bounds">The covers that the free slots face, 0 where there is none.</param>
+    /// <summary>
+    /// One of the tiles that match least, in any rotation and on any slot; null when the rule leaves no choice.
+    /// </summary>
+    /// <param name="bounds">The covers that the free slots face, 0 for a side without a neighbour.</param>
     /// <param name="ignoreSchemes">Tiles that must not come again.</param>
     public HexCoverData? GenerateUselessTile(IEnumerable<ByteRing> bounds, IReadOnlyCollection<TileCoverScheme> ignoreSchemes)
     {

@@ -7,8 +7,8 @@ using Oskavel.Game.Core;
 namespace Oskavel.Game.Generation.Generator;
 
 /// <summary>
-/// Makes the common tiles of a level. One kind is active at a time (<see cref="TileGenerator.Generator"/>); what is here all
-/// kinds have.
+/// Makes the common tiles of a level. One kind is active at a time (<see cref="TileGenerator.Generator"/>); this class holds
+/// what all kinds share.
 /// </summary>
 public abstract partial class GeneratorBase : Component
 {
@@ -24,12 +24,12 @@ public abstract partial class GeneratorBase : Component
     /// <summary>How the level wants its tiles; empty before the first level.</summary>
     protected GenerationRule GenerationRule { get; private set; } = new();
 
-    /// <summary>A new tile; none when this try led to nothing.</summary>
+    /// <summary>A new tile; null when this attempt failed.</summary>
     public abstract HexCoverData? Generate();
 
     public abstract GeneratorTypes GetGeneratorType();
 
-    /// <summary>A simple tile that always goes, for when all tries led to nothing.</summary>
+    /// <summary>A simple tile that can always be made, for when all attempts have failed.</summary>
     public abstract HexCoverData? GenerateCommonFallback();
 
     public abstract bool IsCoverTypeCanSpawn(CoverTypes coverType);

@@ -2,7 +2,7 @@ using Oskavel.Game.Board.Model;
 
 namespace Oskavel.Game.Generation.Generator;
 
-/// <summary>Tells how well possible tiles fit the free slots, on all cores at once.</summary>
+/// <summary>Calculates how well possible tiles fit the free slots, on all cores at once.</summary>
 public static class HexScoringJob
 {
     private const int BatchSize = 64;
@@ -11,7 +11,7 @@ public static class HexScoringJob
     /// The variants with their scores, best first; equals stay in their order. Each slot adds the square of the sides that
     /// match when the tile is turned as well as can be.
     /// </summary>
-    /// <param name="bounds">The covers that the slots face, 0 where there is none.</param>
+    /// <param name="bounds">The covers that the slots face, 0 for a side without a neighbour.</param>
     public static HexVariantWithScore[] RunScoring(ByteRing[] hexVariants, ByteRing[] bounds)
     {
         var scored = new HexVariantWithScore[hexVariants.Length];

@@ -65,7 +65,7 @@ public sealed partial class TileGenerator
         return tile;
     }
 
-    /// <summary>What the free slots face, as far as they face three tiles or more; 0 where there is none.</summary>
+    /// <summary>What the free slots face, as far as they face three tiles or more; 0 for a side without a neighbour.</summary>
     private List<ByteRing> GetBoundVariants()
     {
         List<ByteRing> variants = [];

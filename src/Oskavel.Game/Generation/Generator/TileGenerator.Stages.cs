@@ -18,13 +18,13 @@ public sealed partial class TileGenerator
     private (LevelTypes Type, int Id) Level =>
         _gameManager.Session.Value is { } session ? (session.LevelType, session.Id) : default;
 
-    /// <summary>The next tile for the hand. It may be none only when the biome lacks the simplest templates.</summary>
+    /// <summary>The next tile for the hand. It may be null only when the biome lacks the simplest templates.</summary>
     public HexCoverData? Generate() => Config.IsPatternOn ? PatternGenerate() : ClassicGenerate();
 
     /// <summary>
     /// Lets a feature make tiles. Its place in the order is a setting; among equals features go before common tiles.
     /// </summary>
-    /// <param name="genFunc">Makes a tile, or none; given true when just this feature is wanted now.</param>
+    /// <param name="genFunc">Makes a tile, or null; given true when just this feature is wanted now.</param>
     /// <param name="chargeFunc">Runs in place of the other while special tiles are held back.</param>
     public void AddStage(
         Func<bool, HexCoverData?> genFunc, Action? chargeFunc, TileGeneratorStageTypes stageType, FeatureTypes featureType)
@@ -86,7 +86,7 @@ public sealed partial class TileGenerator
         if (tile == null && Config.IsGlobalFallbackEnabled && Config.GlobalFallbackType != FeatureTypes.None)
             tile = TryToGenerate(Config.GlobalFallbackType);
 
-        // The entry of the pattern is used up even when nobody had a tile.
+        // The entry of the pattern is used up even when no feature had a tile.
         _specialTilesSpawned++;
         _tilesHand.UpdatePrevSpecialTurn();
         return tile ?? GenerateCommon();

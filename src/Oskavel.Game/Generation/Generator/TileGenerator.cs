@@ -128,7 +128,7 @@ public sealed partial class TileGenerator : ManagerBase<TileGeneratorConfig>
         if (booster is not RollChanceBoosterHandler rollChance)
             return;
 
-        // One that was active before tells its whole new value.
+        // A booster that was already active reports its whole new value, not the difference.
         float chance = rollChance.GetValue();
         AddChanceToGenerator(booster.CoverType, chance - _boosterChances.GetValueOrDefault(booster));
         _boosterChances[booster] = chance;

@@ -10,8 +10,8 @@ using Oskavel.Game.Levels;
 namespace Oskavel.Game.Generation.Generator;
 
 /// <summary>
-/// How the generator chooses among common and special tiles. Remote settings can replace each list; what was in use first
-/// stays for the whole run.
+/// How the generator chooses among common and special tiles. Remote settings can replace each list; the first value read is
+/// cached for the whole run.
 /// </summary>
 public sealed class TileGeneratorConfig : ManagerConfigBase
 {
@@ -48,7 +48,7 @@ public sealed class TileGeneratorConfig : ManagerConfigBase
     [JsonProperty("FeaturesGenerationSettings")]
     public FeaturesGenerationSettings DefaultFeaturesGenerationSettings { get; set; } = new();
 
-    /// <summary>The first one stands in for those that are missing.</summary>
+    /// <summary>The first one is used for those that are missing.</summary>
     [JsonIgnore]
     public IReadOnlyList<GeneratorEntry> Generators { get; set; } =
     [
@@ -127,7 +127,7 @@ public sealed class TileGeneratorConfig : ManagerConfigBase
             ?.FeatureSpawnPatternSettings
         ?? (CyclePatternSettings.Count > 0 ? CyclePatternSettings[counter % CyclePatternSettings.Count] : null);
 
-    /// <summary>The next special tile; none where no patterns are set.</summary>
+    /// <summary>The next special tile; null where no patterns are set.</summary>
     public FeaturePattern? GetFeaturePatternById(int counter, int levelId, LevelTypes levelType) =>
         GetFeatureSpawnPatternSettings(counter, levelId, levelType)?.FeaturesPatterns is { Count: > 0 } patterns
             ? patterns[counter % patterns.Count]

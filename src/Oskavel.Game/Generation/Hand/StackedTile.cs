@@ -40,7 +40,7 @@ internal sealed class StackedTile(HexCoverData tile, SampleHex hex)
             hex.ChangeSectorBiome(biome, element);
     }
 
-    /// <summary>Returns what it has rented, and goes.</summary>
+    /// <summary>Returns its pooled objects and destroys itself.</summary>
     public void Destroy()
     {
         hex.OnBeforeDestroy();

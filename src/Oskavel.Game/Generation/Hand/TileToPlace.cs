@@ -27,7 +27,7 @@ public sealed class TileToPlace : Component
     private UIManager _uiManager = null!;
     private TileRotationMode _rotationMode = TileRotationMode.Smooth;
 
-    /// <summary>What the tiles hang below.</summary>
+    /// <summary>The parent of the tiles.</summary>
     public required SceneObject VisualRoot { get; init; }
 
     /// <summary>What shows and hides with the tiles.</summary>

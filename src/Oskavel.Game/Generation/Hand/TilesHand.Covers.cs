@@ -9,7 +9,7 @@ public sealed partial class TilesHand : ICoverRestrictions
 {
     private readonly Dictionary<string, int> _spawnedCovers = [];
 
-    /// <summary>None when the hand is empty.</summary>
+    /// <summary>Null when the hand is empty.</summary>
     public HexCoverData? GetCurrentTile() => GetTile(0);
 
     public HexCoverData? GetTile(int index) => index >= 0 && index < _tiles.Count ? _tiles[index] : null;

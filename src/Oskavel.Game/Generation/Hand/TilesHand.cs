@@ -39,7 +39,7 @@ public sealed partial class TilesHand : Component
 
     public IReadOnlyReactiveList<HexCoverData> Tiles => _tiles;
 
-    /// <summary>None when the hand is empty.</summary>
+    /// <summary>Null when the hand is empty.</summary>
     public ReadOnlyReactiveValue<HexCoverData?> CurrentTile => _currentTile;
 
     /// <summary>The tiles that have joined the end of the hand since it was cleared, and those it was restored with.</summary>
@@ -107,8 +107,8 @@ public sealed partial class TilesHand : Component
     }
 
     /// <summary>
-    /// Takes the first tile with an id out of the hand. Whoever does so publishes the new current tile when all else is
-    /// done (<see cref="UpdateCurrentTile"/>).
+    /// Takes the first tile with an id out of the hand. The caller publishes the new current tile when all else is done
+    /// (<see cref="UpdateCurrentTile"/>).
     /// </summary>
     public void RemoveCoverData(int id)
     {

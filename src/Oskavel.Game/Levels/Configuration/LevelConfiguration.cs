@@ -31,7 +31,7 @@ public sealed class LevelConfiguration
 
     public List<SectorVariantSettings> SectorVariantsInRange { get; set; } = [];
 
-    /// <summary>Rules that couldn't be read have left holes.</summary>
+    /// <summary>Removes the nulls left by rules that couldn't be read.</summary>
     [OnDeserialized]
     private void DropEmptyRules(StreamingContext context) => LevelRulesData.RemoveAll(static rule => rule == null);
 }

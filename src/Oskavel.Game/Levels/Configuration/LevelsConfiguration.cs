@@ -6,10 +6,10 @@ namespace Oskavel.Game.Levels.Configuration;
 /// <summary>All levels: single ones that are set by hand, and ranges for the rest.</summary>
 public sealed class LevelsConfiguration
 {
-    /// <summary>The tiles at the start of a level that does not say.</summary>
+    /// <summary>The tiles at the start of a level that does not set its own.</summary>
     public int DefaultBaseStartTilesCount { get; set; }
 
-    /// <summary>Main levels. None when the record that was read is no such configuration.</summary>
+    /// <summary>Main levels. Null when the record that was read is no such configuration.</summary>
     public List<LevelConfiguration>? LevelsConfigurations { get; set; }
 
     public List<LevelConfiguration> ExtraConfigurations { get; set; } = [];
@@ -23,8 +23,8 @@ public sealed class LevelsConfiguration
     public List<LevelsConfigurationData> Ranges { get; set; } = [];
 
     /// <summary>
-    /// A level that is set by hand, else one from the range that holds it. Beyond the last range its formula goes on, and
-    /// so does that of the nearest range where there is a gap. None for a type without any range.
+    /// A level that is set by hand, else one from the range that holds it. Beyond the last range its formula goes on, and so
+    /// does that of the nearest range where there is a gap. Null for a type without any range.
     /// </summary>
     public LevelConfiguration? Find(LevelTypes type, int levelId)
     {

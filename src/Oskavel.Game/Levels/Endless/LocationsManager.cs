@@ -14,14 +14,14 @@ using R3;
 namespace Oskavel.Game.Levels.Endless;
 
 /// <summary>
-/// Endless lands never end: the player keeps several and goes on with any of them. This knows which there are, and how the next
-/// one will be.
+/// Endless lands never end: the player keeps several and goes on with any of them. This manager keeps their list and the
+/// settings of the next one.
 /// </summary>
 public sealed class LocationsManager : ToggleManagerBase<LocationsManagerConfig>
 {
     private const string UnlockKey = "EndlessMode";
 
-    /// <summary>Where a list goes that nobody can read any more, so that it is not lost for good.</summary>
+    /// <summary>The key under which an unreadable list is kept, so that it is not lost.</summary>
     private const string UnreadableSavesKey = "SavesListUnreadable";
 
     private readonly ReactiveList<SessionInfo> _saves = [];
@@ -43,7 +43,7 @@ public sealed class LocationsManager : ToggleManagerBase<LocationsManagerConfig>
 
     public ReadOnlyReactiveValue<bool> IsUnlocked => _isUnlocked;
 
-    /// <summary>How often the player has looked at his lands since he may have some.</summary>
+    /// <summary>How often the player has opened the list of lands since it was unlocked.</summary>
     public int UnlockedUsageCount
     {
         get => Store.GetInt(GameKeys.EndlessUnlockedShowCount);
@@ -67,14 +67,14 @@ public sealed class LocationsManager : ToggleManagerBase<LocationsManagerConfig>
         return new SavesListData();
     }
 
-    /// <summary>Does nothing before the list was read, which would be lost.</summary>
+    /// <summary>Does nothing before the list has been loaded, which it would overwrite.</summary>
     public void SaveList()
     {
         if (_isLoaded)
             Store.SetText(GameKeys.SavesListKey, Json.Write(new SavesListData { Saves = [.. _saves] }, Formatting.Indented));
     }
 
-    /// <summary>Takes a land into the list, or to its end.</summary>
+    /// <summary>Adds a land to the list, or moves it to the end.</summary>
     public void OnSessionSaved(SessionInfo info)
     {
         if (info.LevelType != LevelTypes.Endless)
@@ -96,14 +96,14 @@ public sealed class LocationsManager : ToggleManagerBase<LocationsManagerConfig>
         SaveList();
     }
 
-    /// <summary>Offers a land as it is chosen.</summary>
+    /// <summary>Offers a land with the chosen settings.</summary>
     public void TryToStartNewLandWithPopup() => Offer(Config.GetRandomGenRule(_difficulty.Value), _biome.Value);
 
     /// <summary>Offers a land with all these covers.</summary>
     public void TryToStartNewCustomLandWithPopup(IReadOnlyCollection<CoverTypes> coverTypes) =>
         Offer(Config.GetRandomGenRule(_difficulty.Value, coverTypes), BiomeTypes.Standard);
 
-    /// <summary>The player looks at his lands.</summary>
+    /// <summary>Called when the player opens the list of lands.</summary>
     public void OnViewActivated()
     {
         if (_isUnlocked.Value)

@@ -12,7 +12,7 @@ public sealed class LocationsManagerConfig : ToggleManagerConfigBase
     public DifficultyConfig? GetDifficultyConfig(DifficultyTypes difficulty) =>
         DifficultyConfigs.Find(config => config.Difficulty == difficulty);
 
-    /// <summary>Any rule of a difficulty; none when it has no rules.</summary>
+    /// <summary>Any rule of a difficulty; null when it has no rules.</summary>
     public GenerationRule? GetRandomGenRule(DifficultyTypes difficulty) => GetDifficultyConfig(difficulty)?.GenRules.RandomElement();
 
     /// <summary>Any rule of a difficulty that brings all these covers, and maybe others.</summary>

@@ -13,6 +13,6 @@ public enum GoalType
     MultiStarsCollect = 70,
     BuildPath = 80,
 
-    /// <summary>Holds a place in a list and asks for nothing.</summary>
+    /// <summary>A placeholder in a list; it requires nothing.</summary>
     Dummy = int.MaxValue,
 }

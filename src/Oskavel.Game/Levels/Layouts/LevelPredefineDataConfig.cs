@@ -8,7 +8,7 @@ using Oskavel.Game.Core.RemoteSettings;
 
 namespace Oskavel.Game.Levels.Layouts;
 
-/// <summary>The layouts with which levels can begin, by their ids. Remote ones win over authored ones.</summary>
+/// <summary>The layouts with which levels can begin, by their ids. Remote ones override authored ones.</summary>
 public sealed class LevelPredefineDataConfig : ManagerConfigBase
 {
     private Dictionary<string, LevelPredefineData>? _remoteLayouts;
@@ -16,14 +16,14 @@ public sealed class LevelPredefineDataConfig : ManagerConfigBase
     /// <summary>Where the authored layouts lie: a JSON file for each, named by its id, in this folder or below.</summary>
     public string Folder { get; set; } = "levels/layouts";
 
-    /// <summary>The layouts of the remote settings; none while these hold none.</summary>
+    /// <summary>The layouts of the remote settings; null while they contain no layouts.</summary>
     public IReadOnlyDictionary<string, LevelPredefineData>? LoadedPredefineData()
     {
         if (_remoteLayouts == null && QuendleExt.IsQuendleEnabled)
         {
             QuendleGameConfig settings = QuendleExt.GetQuendleGameConfig();
             const string Key = nameof(settings.game_level_manager_predefines);
-            // One by one, so that a layout that can't be read costs no other.
+            // One by one, so that a layout that can't be read doesn't affect the others.
             Dictionary<string, LevelPredefineData> layouts = [];
             foreach ((string id, JToken? text) in Json.ReadOrDefault<JObject>(settings.game_level_manager_predefines, Key) ?? [])
             {
@@ -38,7 +38,7 @@ public sealed class LevelPredefineDataConfig : ManagerConfigBase
         return _remoteLayouts;
     }
 
-    /// <summary>None for a blank id and for one without a readable layout. An authored layout is read anew each time.</summary>
+    /// <summary>Null for a blank id and for one without a readable layout. An authored layout is read anew each time.</summary>
     public LevelPredefineData? GetLevelPredefineDataById(string id)
     {
         if (string.IsNullOrWhiteSpace(id))

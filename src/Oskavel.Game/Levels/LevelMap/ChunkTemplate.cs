@@ -13,7 +13,7 @@ namespace Oskavel.Game.Levels.LevelMap;
 /// <summary>Lays the country of a piece of the map around the levels and the roads that will stand there.</summary>
 internal static class ChunkTemplate
 {
-    /// <summary>None for a biome without art.</summary>
+    /// <summary>Null for a biome without art.</summary>
     public static ITemplate<Chunk>? Of(ChunkVisualInfo info)
     {
         if (BiomeArt.Of(info.BiomeType) is not { } art)
@@ -35,8 +35,8 @@ internal static class ChunkTemplate
     }
 
     /// <summary>
-    /// What stands still is joined with its neighbours when it is drawn, and copied for that. These are large already, and one
-    /// with a value of its own is left alone.
+    /// The renderer merges static meshes by copying them. These are large already, and a shader value override keeps them from
+    /// being merged.
     /// </summary>
     private static void KeepWhole(SceneObject strip) => strip.Get<MeshRenderer>()!.SetValue("_Color", Color.White);
 

@@ -7,7 +7,9 @@ namespace Oskavel.Game.Levels.LevelMap;
 /// <summary>One landscape of the level map.</summary>
 public sealed class ChunkVisualInfo
 {
-    /// <summary>Better set than left to the name of the template, which nobody expects to matter.</summary>
+    /// <summary>
+    /// Set it explicitly: the fallback is the template's name, which may be changed without a thought for this.
+    /// </summary>
     public string ChunkName { get; set; } = "";
 
     public BiomeTypes BiomeType { get; set; }

@@ -42,7 +42,7 @@ public sealed class LevelItem : LevelItemBase, IInteractable
 
     public required IReadOnlyList<StateConfig> StateConfigs { get; init; }
 
-    /// <summary>Seconds for which a rise still shows the old state.</summary>
+    /// <summary>Seconds for which the old state still shows during a state change.</summary>
     public float StateChangeDuration { get; init; } = 2;
 
     public SoundPlacements LevelLockedSound { get; init; } = SoundPlacements.LEVEL_LOCKED;
@@ -50,7 +50,7 @@ public sealed class LevelItem : LevelItemBase, IInteractable
     public override void Init(Level level, Vector3 originWorldPos, int chunkIndex, string nodeId)
     {
         base.Init(level, originWorldPos, chunkIndex, nodeId);
-        // The map may be laid out while it is hidden, when nothing on it wakes.
+        // The map may be laid out while it is hidden, when its components don't wake.
         World world = Runtime.Current.World;
         _vibrationsManager = world.Require<VibrationsManager>();
         _saveManager = world.Require<SaveManager>();
@@ -59,7 +59,7 @@ public sealed class LevelItem : LevelItemBase, IInteractable
 
         ChangeVisualState(level.State.Value);
         level.State.Skip(1).Subscribe(Rise).AddTo(_compositeDisposable);
-        // Leaving a level makes it one to go on with.
+        // Leaving a level saves it, so it can be continued.
         _saveManager.OnSessionSavedAsObservable()
             .Where(info => info.LevelType == level.LevelType && info.LevelId == level.Id)
             .Subscribe(_ => Refresh())

@@ -10,7 +10,7 @@ public abstract class LevelItemBase : Component
 
     public Level Level { get; private set; } = null!;
 
-    /// <summary>Tells it from all others on the map, by its piece and its name there.</summary>
+    /// <summary>Identifies it on the map, by its piece and its node name.</summary>
     public string LevelItemKey { get; private set; } = "";
 
     /// <summary>The point of the ground over which it floats.</summary>
@@ -26,7 +26,7 @@ public abstract class LevelItemBase : Component
         LevelItemKey = GetLevelItemKey(chunkIndex, nodeId);
     }
 
-    /// <summary>Shows again how the level rose.</summary>
+    /// <summary>Plays the animation of a state change.</summary>
     public virtual void PlayStateTransition(LevelStates from, LevelStates to)
     {
     }

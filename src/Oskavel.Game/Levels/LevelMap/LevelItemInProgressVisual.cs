@@ -11,7 +11,7 @@ public sealed class LevelItemInProgressVisual : LevelItemVisualBase
 
     public required Label ProgressLabel { get; init; }
 
-    /// <summary>Stands in for the percents where goals win a level.</summary>
+    /// <summary>The text shown instead of the percentage where goals win a level.</summary>
     public string InProgressTextKey { get; init; } = "map_in_progress";
 
     public override void Init(Level level, bool isGoalsActive)

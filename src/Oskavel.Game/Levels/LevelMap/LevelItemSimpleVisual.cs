@@ -6,10 +6,10 @@ using Oskavel.Game.Flow.Shell;
 
 namespace Oskavel.Game.Levels.LevelMap;
 
-/// <summary>A level that says no more than its state.</summary>
+/// <summary>Shows only a level's state.</summary>
 public sealed class LevelItemSimpleVisual : LevelItemVisualBase
 {
-    /// <summary>None for a state that is no reason to celebrate.</summary>
+    /// <summary>Null for a state without an animation.</summary>
     public AuthoredTween? UnlockTweenAnim { get; init; }
 
     public ITemplate<PoolableFx>? UnlockEffect { get; init; }

@@ -9,7 +9,7 @@ public abstract class LevelItemVisualBase : PoolableObject
 {
     protected bool _isGoalsActive;
 
-    /// <summary>None where no number belongs.</summary>
+    /// <summary>Null where no number belongs.</summary>
     public Label? LevelNumLabel { get; init; }
 
     /// <summary>Overrides call the base first.</summary>
@@ -22,12 +22,12 @@ public abstract class LevelItemVisualBase : PoolableObject
         _isGoalsActive = isGoalsActive;
     }
 
-    /// <summary>The level has just come to this state before the player's eyes.</summary>
+    /// <summary>Called when the level enters this state while the player sees it.</summary>
     public virtual void Celebrate()
     {
     }
 
-    /// <summary>Main levels alone are counted for the player.</summary>
+    /// <summary>Only main levels show a number.</summary>
     public static string GetLevelName(Level level) =>
         level.LevelType == LevelTypes.Main ? (level.Id + 1).ToString(CultureInfo.InvariantCulture) : "";
 }

@@ -7,6 +7,6 @@ public sealed class LevelPlace : Component
 {
     public LevelTypes LevelType { get; set; }
 
-    /// <summary>Where the road comes from; none for the first place.</summary>
+    /// <summary>Where the road comes from; null for the first place.</summary>
     public LevelPlace? ParentLevelPlace { get; set; }
 }

@@ -19,7 +19,7 @@ public sealed partial class Map
     /// <summary>In the order in which they lie.</summary>
     public IReadOnlyReactiveList<Chunk> Chunks => _chunks;
 
-    /// <summary>None for a level that the map has not come to.</summary>
+    /// <summary>Null for a level that the map has not laid out yet.</summary>
     public LevelItemBase? GetLevelItem(LevelTypes levelType, int id) => _levelItems.GetValueOrDefault((levelType, id));
 
     public LevelItemBase? GetLevelItem(int chunkIndex, string nodeId)
@@ -32,7 +32,7 @@ public sealed partial class Map
 
     public Vector3 GetLastChunkEndPos() => _chunks.Count > 0 ? _chunks[^1].GetEndPoint() : Vector3.Zero;
 
-    /// <summary>Where the main level lies that the player has come to.</summary>
+    /// <summary>The position of the player's current main level.</summary>
     public Vector3 GetCurrLevelPos() => GetLevelItem(LevelTypes.Main, GameModel.Progress)?.OriginWorldPos ?? Vector3.Zero;
 
     private int GetLevelCounter(LevelTypes levelType) => _levelsOnChunksCounter.GetValueOrDefault(levelType);
@@ -40,7 +40,7 @@ public sealed partial class Map
     private void TryTroCreateChunks()
     {
         int wanted = GameModel.Progress + Config.GetSettings().LevelsBufferToSpawnChunks;
-        // An order of pieces that repeats without a main level would never get there.
+        // Limits the loop: a repeating order of pieces without a main level would never reach the level.
         int most = _levelsManager.Config.GetChunkQueue().Count + _levelsManager.Config.GetChunkQueueLoop().Count;
         for (int withoutGain = 0; GetLevelCounter(LevelTypes.Main) < wanted; withoutGain++)
         {

@@ -2,7 +2,7 @@ using Oskavel.Game.Core;
 
 namespace Oskavel.Game.Levels.LevelMap;
 
-/// <summary>Remembers, also beyond this run, in which state the map has shown each level, so that every rise is seen once.</summary>
+/// <summary>Stores the state in which the map last showed each level, so that every state change is animated once.</summary>
 public sealed partial class Map
 {
     private readonly List<MapWorker> _mapWorkers = [];

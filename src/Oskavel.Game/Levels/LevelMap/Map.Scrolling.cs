@@ -32,7 +32,7 @@ public sealed partial class Map
 
     private void Press(Vector2 viewport)
     {
-        // The release before may never have come, as after a press with two fingers.
+        // The previous release may never have arrived, as after a press with two fingers.
         (_inputIsActive, _dragDetected) = (true, false);
         (_pointerDownVpPos, _pointerDownMapPos) = (viewport, _mapPosition.Value);
     }

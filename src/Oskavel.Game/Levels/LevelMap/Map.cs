@@ -13,7 +13,8 @@ namespace Oskavel.Game.Levels.LevelMap;
 
 /// <summary>
 /// The landscape on which the levels lie. It is there as long as the scene, and its object is on exactly while the main menu
-/// shows it. It grows before the player; a level that rises while nobody looks is shown rising the next time.
+/// shows it. It is extended ahead of the player; a level's state change while the map is hidden is animated the next time it
+/// shows.
 /// </summary>
 public sealed partial class Map : Component
 {
@@ -34,12 +35,12 @@ public sealed partial class Map : Component
 
     public required ITemplate<LevelItemBase> LevelItem { get; init; }
 
-    /// <summary>The player sees the level that he has come to.</summary>
+    /// <summary>Whether the player's current level is in view.</summary>
     public ReadOnlyReactiveValue<bool> IsCurrentOnScreen => _isCurrentOnScreen;
 
     public void FocusOnCurrentLevel() => SetFocusPosition(GetCurrLevelPos().Z);
 
-    /// <summary>Scrolls there, as far as the map reaches. Does nothing while the player is held on a window.</summary>
+    /// <summary>Scrolls there, as far as the map reaches. Does nothing while navigation is locked to a window.</summary>
     public void SetFocusPosition(float z)
     {
         if (_isScrollingDisable)
@@ -64,7 +65,7 @@ public sealed partial class Map : Component
 
     protected override void OnStart()
     {
-        // The first level opens before anybody listens.
+        // The first level is unlocked before the map subscribes.
         GameModel.SetIntParam(GetMapLevelStateKey(LevelTypes.Main, 0), (int)LevelStates.Unlocked);
         FollowInput();
         for (int i = 0; i < Config.GetSettings().StartChunksCount; i++)
@@ -88,7 +89,7 @@ public sealed partial class Map : Component
 
     private void MakeLandscapes()
     {
-        // Nobody sees them without a window.
+        // Without a window they are never drawn.
         if (DrawList.Current.DrawNow == null)
             return;
 

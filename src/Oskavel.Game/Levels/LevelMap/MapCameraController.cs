@@ -9,7 +9,9 @@ using R3;
 
 namespace Oskavel.Game.Levels.LevelMap;
 
-/// <summary>Sets up the view of the level map. It stays under the finger that drags it, and glides where nobody does.</summary>
+/// <summary>
+/// Sets up the view of the level map. It stays under the finger that drags it, and glides when it is not dragged.
+/// </summary>
 public sealed class MapCameraController : Component
 {
     private const float GlideTime = 0.25f;
@@ -30,7 +32,7 @@ public sealed class MapCameraController : Component
         Point.LocalEuler = View.Object.LocalEuler = new Vector3(settings.MapCameraAngle, 0, 0);
         View.OrthographicSize = settings.MapCameraSize;
         Rig.Offset = new Vector3(0, 0, settings.MapCameraFollowOffset);
-        // Whoever comes to the map is there at once.
+        // On entering the map, the view jumps to its place without gliding.
         Runtime.Current.World.Require<GameManager>().GameState
             .Where(static state => state == GameStates.MainMenu)
             .Subscribe(_ => Rig.Jump())

@@ -22,7 +22,7 @@ public sealed class MapConfig
     /// <summary>The settings where no remote one chooses others.</summary>
     public int DefaultSettingsIndex { get; set; }
 
-    /// <summary>What was chosen first stays for the whole run. A choice that is not there gives the first one.</summary>
+    /// <summary>The first choice is cached for the whole run. An invalid index gives the first one.</summary>
     public MapSettings GetSettings()
     {
         if (_settingsCached != null)
@@ -35,7 +35,7 @@ public sealed class MapConfig
         return _settingsCached ??= new MapSettings();
     }
 
-    /// <summary>None when no landscape has the name.</summary>
+    /// <summary>Null when no landscape has the name.</summary>
     public ITemplate<Chunk>? GetChunkVisualPrefabByName(string name) =>
         ChunkVisualInfos.Find(info => info.GetName() == name)?.VisualPrefab;
 

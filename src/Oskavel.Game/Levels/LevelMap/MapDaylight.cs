@@ -11,7 +11,7 @@ using Oskavel.Game.Flow.Shell;
 
 namespace Oskavel.Game.Levels.LevelMap;
 
-/// <summary>Gives the map the light and the air of the biome that is seen, and lets them pass softly from one to the next.</summary>
+/// <summary>Gives the map the light and haze of the biome in view, and blends them from one to the next.</summary>
 [Order(FrameOrder.PlacedThroughCameras)]
 internal sealed class MapDaylight : Component
 {

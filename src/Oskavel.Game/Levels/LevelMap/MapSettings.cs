@@ -28,7 +28,7 @@ public sealed class MapSettings
     /// <summary>How many main levels lie there beyond those that are won.</summary>
     public int LevelsBufferToSpawnChunks { get; set; } = 12;
 
-    /// <summary>How far a press moves, in parts of the view, before it is no tap any more.</summary>
+    /// <summary>How far a press moves, in parts of the view, before it counts as a drag.</summary>
     public float DragDetectionVpThreshold { get; set; } = 0.05f;
 
     /// <summary>How far a drag over the whole screen scrolls, in world units.</summary>

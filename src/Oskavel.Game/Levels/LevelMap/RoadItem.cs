@@ -6,7 +6,7 @@ using R3;
 
 namespace Oskavel.Game.Levels.LevelMap;
 
-/// <summary>The way from one level to the next, which can be walked when the first one is won.</summary>
+/// <summary>The road from one level to the next, which can be walked when the first one is won.</summary>
 public sealed class RoadItem : Component
 {
     private readonly CompositeDisposable _compositeDisposable = new();

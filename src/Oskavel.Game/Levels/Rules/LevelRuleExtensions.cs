@@ -1,6 +1,6 @@
 namespace Oskavel.Game.Levels.Rules;
 
-/// <summary>What a rule may tell, or nothing where its kind does not know it.</summary>
+/// <summary>Reads a rule's optional properties, with a default for the kinds that lack them.</summary>
 public static class LevelRuleExtensions
 {
     public static int TryGetUsedCount(this LevelRulesData rule) => (rule as IUsedRule)?.UsedCount ?? 0;

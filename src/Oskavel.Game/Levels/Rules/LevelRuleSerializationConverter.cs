@@ -7,8 +7,8 @@ using Oskavel.Game.Features.Skills;
 namespace Oskavel.Game.Levels.Rules;
 
 /// <summary>
-/// Reads each rule as the kind that its "Type" names. One that can't be read is logged and leaves its place empty, so that
-/// a single rule never costs all levels; see <see cref="Configuration.LevelConfiguration.LevelRulesData"/>.
+/// Reads each rule as the kind that its "Type" names. One that can't be read is logged and read as null, so that a single rule
+/// never breaks all levels; see <see cref="Configuration.LevelConfiguration.LevelRulesData"/>.
 /// </summary>
 public sealed class LevelRuleSerializationConverter : KindConverter<LevelRulesData>
 {

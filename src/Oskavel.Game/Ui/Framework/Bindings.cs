@@ -5,7 +5,7 @@ using Oskavel.Engine.Scenes;
 namespace Oskavel.Game.Ui.Framework;
 
 /// <summary>
-/// Says at once, by name, which part an element has not been given. A field that may stay empty is declared as nullable.
+/// Reports by name any part that an element has not been given. A field that may be null is declared as nullable.
 /// </summary>
 internal static class Bindings
 {

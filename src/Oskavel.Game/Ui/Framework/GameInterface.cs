@@ -59,8 +59,8 @@ public static class GameInterface
     private static void AddPopups(UiNode canvas, InputBlocker inputBlocker)
     {
         UiNode veil = canvas.AddChild("Veil").Fill();
-        veil.Add<Group>(group => group.Alpha = 0.6f); // The land stays to be seen.
-        // Counters are what stays bright: the hole lies right below them.
+        veil.Add<Group>(group => group.Alpha = 0.6f); // The land stays visible.
+        // The counters stay bright: the hole is right behind them.
         Dimming dimming = veil.Add<Dimming>(made =>
             (made.Color, made.Margin, made.Radius) = (Color.Parse("3A2A1C"), 0, HudLooks.PillHeight / 2));
         canvas.Add(new PopupManager

@@ -47,7 +47,7 @@ public sealed class StatusBar : UIElementBase
         _visualRoot.SetActive(false);
     }
 
-    /// <summary>Too much changes it to follow each by itself, and asking costs nothing.</summary>
+    /// <summary>Polled, because too many things affect it to subscribe to each, and the check is cheap.</summary>
     protected override void OnFrame()
     {
         GameStates state = _gameManager.GameState.Value;

@@ -5,13 +5,13 @@ using Oskavel.Game.Flow.Shell;
 
 namespace Oskavel.Game.Ui.Framework;
 
-/// <summary>A canvas that hangs before the interface camera.</summary>
+/// <summary>A canvas in front of the interface camera.</summary>
 public sealed class UICanvas : Component
 {
     /// <summary>The layer that the interface camera shows.</summary>
     public const string Layer = "UI";
 
-    /// <summary>That of the same object where none is named.</summary>
+    /// <summary>Null for the canvas on the same object.</summary>
     public Canvas? Canvas { get; set; }
 
     public float CameraDistance { get; set; } = 20;

@@ -12,17 +12,17 @@ public abstract class UIElementBase : Component
     /// <summary>Subscriptions that live as long as the element.</summary>
     protected readonly CompositeDisposable _compositeDisposable = new();
 
-    /// <summary>None in a scene without one.</summary>
+    /// <summary>Null in a scene without one.</summary>
     protected UIManager? _uiManager;
 
     private readonly ReactiveValue<bool> _isActive = new();
     private readonly EventStream<UIElementBase> _onShow = new();
     private readonly EventStream<UIElementBase> _onHide = new();
 
-    /// <summary>The name under which the publisher counts it; that of its object where none is set.</summary>
+    /// <summary>The name under which the publisher counts it; its object's name by default.</summary>
     public string UIElementName { get; protected set; } = "";
 
-    /// <summary>Every write is told to those who follow showing and hiding, also one that changes nothing.</summary>
+    /// <summary>Every write is published to the show and hide subscribers, even if the value doesn't change.</summary>
     public bool IsActive
     {
         get => _isActive.Value;

@@ -16,7 +16,7 @@ namespace Oskavel.Game.Ui.Framework;
 /// </summary>
 public sealed partial class UIManager : ManagerBase<UIManagerConfig>
 {
-    /// <summary>Above all that is always there, but for what keeps touches away.</summary>
+    /// <summary>Above all permanent canvases except the input blocker's.</summary>
     private const int DynamicCanvasOrder = 400;
 
     private readonly List<IUIResourceIndicator> _resourceIndicators = [];
@@ -34,7 +34,7 @@ public sealed partial class UIManager : ManagerBase<UIManagerConfig>
 
     public SafeAreaController SafeAreaController { get; set; } = null!;
 
-    /// <summary>A canvas of its owner's own, for what floats over the screens; the same one at every call.</summary>
+    /// <summary>Returns the owner's own canvas, for what floats over the screens; the same one at every call.</summary>
     public UICanvas CreateDynamicCanvas(Component owner)
     {
         if (_dynamicCanvases.TryGetValue(owner, out UICanvas? canvas))
@@ -60,7 +60,7 @@ public sealed partial class UIManager : ManagerBase<UIManagerConfig>
 
     public void UnregisterUiTarget(IUITarget uiTarget) => _uiTargets.Remove(uiTarget);
 
-    /// <summary>The first one of the id that is there.</summary>
+    /// <summary>The first existing target with this id, or null.</summary>
     public IUITarget? GetUiTarget(string targetId) => _uiTargets.Find(target => Exists(target) && target.GetTargetId() == targetId);
 
     public void RegisterResourceIndicator(IUIResourceIndicator indicator)

@@ -8,8 +8,7 @@ using Oskavel.Game.Ui.Screens;
 namespace Oskavel.Game.Ui.Framework;
 
 /// <summary>
-/// Which skin the interface has, and what belongs to it. Everybody asks anew when he needs it, because the remote setting may
-/// come late.
+/// Which skin the interface has, and what belongs to it. Callers read it at each use, because the remote setting may come late.
 /// </summary>
 public sealed class UIManagerConfig : ManagerConfigBase
 {
@@ -22,7 +21,7 @@ public sealed class UIManagerConfig : ManagerConfigBase
 
     public IReadOnlyList<ITemplate<UICanvas>> ScreensPrefabs => GetUISetConfiguration().ScreensPrefabs;
 
-    /// <summary>The skin that holds now; Classic for a remote number that is no skin.</summary>
+    /// <summary>The current skin; Classic for an invalid remote number.</summary>
     public UISetTypes GetUISetType()
     {
         if (!QuendleExt.IsQuendleEnabled)
@@ -40,7 +39,7 @@ public sealed class UIManagerConfig : ManagerConfigBase
 
     public ITemplate<StatusBar> GetStatusBar() => GetUISetConfiguration().StatusBarPrefab;
 
-    /// <summary>None when the skin has no window for the state.</summary>
+    /// <summary>Null when the skin has no window for the state.</summary>
     public ITemplate<Component>? GetWindowPrefab(MainMenuStates windowType) =>
         GetUISetConfiguration().WindowPrefabConfigs.FirstOrDefault(window => window.WindowType == windowType)?.WindowPrefab;
 }

@@ -12,7 +12,7 @@ public sealed class UITemplate<T> : ITemplate<T>
 
     public string Name => typeof(T).Name;
 
-    /// <summary>Without its layout, so that it costs nothing to ask what the class is authored with.</summary>
+    /// <summary>Without its layout, so that reading the class's authored values is cheap.</summary>
     public T Prototype => _prototype ??= new UiNode(Name).Add<T>();
 
     public T Create(SceneObject? parent = null, Action<T>? setUp = null)

@@ -9,7 +9,7 @@ using R3;
 
 namespace Oskavel.Game.Ui.Screens;
 
-/// <summary>Asks the player something. Only the button that says so means yes.</summary>
+/// <summary>Asks the player something. Only the confirm button gives true.</summary>
 public sealed class ConfirmPopup : PopupWithDataAndResult<ConfirmPopupArgs, bool>
 {
     private Button _applyButton = null!;
@@ -20,8 +20,8 @@ public sealed class ConfirmPopup : PopupWithDataAndResult<ConfirmPopupArgs, bool
     private Label _cancelButtonLabel = null!;
 
     /// <summary>
-    /// Whether the last opening was ended by the button for no. Escape and every other way out give the same answer, but say
-    /// less.
+    /// Whether the last opening was closed by the "no" button. Escape and every other way out give the same result, but leave
+    /// this false.
     /// </summary>
     public bool IsCancelPressed { get; private set; }
 
@@ -69,7 +69,7 @@ public sealed class ConfirmPopup : PopupWithDataAndResult<ConfirmPopupArgs, bool
         base.OnOpenStart();
     }
 
-    /// <summary>The button for no is there, or not, as it was asked for.</summary>
+    /// <summary>Shows or hides the "no" button as requested.</summary>
     protected override void OnOpenComplete()
     {
     }

@@ -5,7 +5,7 @@ namespace Oskavel.Game.Ui.Screens;
 /// <summary>A question to the player, in texts that are translated already.</summary>
 public sealed class ConfirmPopupArgs
 {
-    /// <summary>Whether there is a button for no.</summary>
+    /// <summary>Whether there is a "no" button.</summary>
     public bool IsCancelable { get; init; }
 
     public string TittleText { get; init; } = "";

@@ -75,7 +75,7 @@ public sealed partial class GameScreen : ScreenBase
             .AddTo(_sessionCompositeDisposable);
     }
 
-    /// <summary>Whoever builds on after a win has nothing left to reach.</summary>
+    /// <summary>A player who builds on after a win has no target left, so only the stars show.</summary>
     private void ShowStarsAlone()
     {
         _levelProgressIndicator.SetActive(false);

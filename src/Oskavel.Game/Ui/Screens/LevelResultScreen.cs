@@ -41,7 +41,7 @@ public sealed partial class LevelResultScreen : ScreenBase
     {
         ShowOnGameStates = [GameStates.LevelResults];
         UseFade = true;
-        FadeColor = Color.Parse("3A2A1C").WithAlpha(0.4f); // The land stays to be seen.
+        FadeColor = Color.Parse("3A2A1C").WithAlpha(0.4f); // The land stays visible.
     }
 
     public enum States
@@ -141,7 +141,7 @@ public sealed partial class LevelResultScreen : ScreenBase
         }
     }
 
-    /// <summary>Who taps twice should not press what comes into the place of the first button.</summary>
+    /// <summary>Blocks input briefly, so that a double tap doesn't press the button that replaces the first one.</summary>
     private void RestTouches()
     {
         const float Rest = 0.4f;
@@ -213,7 +213,7 @@ public sealed partial class LevelResultScreen : ScreenBase
         CollectReward(increased: false);
     }
 
-    /// <summary>An answer that comes after the screen has gone on concerns nobody.</summary>
+    /// <summary>A result that arrives after the screen has moved on is ignored.</summary>
     private async Task DoubleAsync()
     {
         if (_isWatching)

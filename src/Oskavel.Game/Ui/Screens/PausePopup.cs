@@ -17,7 +17,7 @@ using R3;
 
 namespace Oskavel.Game.Ui.Screens;
 
-/// <summary>Opens over a level when the player wants a rest: he can see how far he is, go on, begin again or leave.</summary>
+/// <summary>Opens over a paused level: the player can see the progress, continue, restart or leave.</summary>
 public sealed class PausePopup : Popup
 {
     private const string PauseLocalizationCode = "pause";
@@ -130,7 +130,7 @@ public sealed class PausePopup : Popup
         if (question == null)
             return;
 
-        // The button for no is the one that says "yes, begin again". Escape is not a yes.
+        // The popup's "no" button is the one labelled "yes, begin again". Escape doesn't restart.
         bool keeps = await question.WaitForResult();
         if (keeps || !((ConfirmPopup)question.GetView()).IsCancelPressed || !IsOpen)
             return;

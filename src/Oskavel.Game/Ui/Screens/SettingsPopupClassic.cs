@@ -36,7 +36,7 @@ public sealed class SettingsPopupClassic : SettingsPopupBase
         _creditsButton.Object.SetActive(QuendleExt.GetQuendleGameConfig().credits_enabled > 0);
     }
 
-    /// <summary>Where the publisher has no page, the player at least learns where the game keeps its notes.</summary>
+    /// <summary>Where the publisher has no page, the player at least learns where the game's log is.</summary>
     private static void ShowSupport()
     {
         if (Quendle.OpenSupportPage("").Length > 0)

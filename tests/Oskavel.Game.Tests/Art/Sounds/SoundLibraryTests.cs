@@ -4,7 +4,7 @@ using Oskavel.Game.Flow.Shell;
 
 namespace Oskavel.Game.Tests.Art.Sounds;
 
-/// <summary>Ears are not at hand, so what tires them is measured.</summary>
+/// <summary>Measures what makes sounds tiring, since a test can't listen to them.</summary>
 public sealed class SoundLibraryTests : IDisposable
 {
     private readonly TestGame _game = new();
@@ -34,7 +34,7 @@ public sealed class SoundLibraryTests : IDisposable
             peak.ShouldBeInRange(0.05f, 0.61f, clip.Name);
             Math.Abs(left.Average()).ShouldBeLessThan(0.001f, clip.Name);
 
-            // How far it moves from moment to moment tells how high it is.
+            // The difference between neighbouring samples estimates the pitch.
             double steps = left.Zip(left.Skip(1), (now, next) => (double)(next - now) * (next - now)).Sum();
             double pitch = Math.Sqrt(steps / energy) * clip.Rate / Math.Tau;
             pitch.ShouldBeLessThan(1600, clip.Name);

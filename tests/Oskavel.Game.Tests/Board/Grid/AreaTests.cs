@@ -117,7 +117,7 @@ public sealed class AreaTests : IDisposable
         return new HexCoverData(BoardTable.Biome, CoverRarityTypes.Common, CoverShapeTypes.Solid, elements);
     }
 
-    /// <summary>By the rule alone, all over again.</summary>
+    /// <summary>Recomputes the areas from scratch, by flood fill.</summary>
     private static IEnumerable<HashSet<TriTile>> Flood(Dictionary<HexCoord, HexCoverData> tiles)
     {
         HashSet<(HexCoord Hex, int Side)> seen = [];

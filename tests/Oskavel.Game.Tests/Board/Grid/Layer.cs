@@ -3,7 +3,7 @@ using Oskavel.Game.Board.Model;
 
 namespace Oskavel.Game.Tests.Board.Grid;
 
-/// <summary>A layer that says what a test wants, and by itself nothing against anything.</summary>
+/// <summary>A layer whose results a test sets; by default it allows everything.</summary>
 internal sealed class Layer : IGridLayer
 {
     public Predicate<HexCoord> IsUnlocked { get; init; } = _ => true;

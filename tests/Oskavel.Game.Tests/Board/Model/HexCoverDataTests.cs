@@ -186,7 +186,7 @@ public class HexCoverDataTests
 
     private static CoverData ThereAndBack(HexCoverData tile) => Json.Read<CoverData>(Json.Write(tile.ToCoverData()))!;
 
-    /// <summary>What both ways back keep.</summary>
+    /// <summary>The parts that both ways of restoring keep.</summary>
     private static string Shown(HexCoverData tile) => Json.Write(new object?[]
     {
         tile.Elements, tile.TileType, tile.Biome, tile.Shape, tile.HexState, tile.UniqId, tile.CoverWaveData,

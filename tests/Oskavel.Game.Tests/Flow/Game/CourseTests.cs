@@ -13,7 +13,7 @@ using R3;
 
 namespace Oskavel.Game.Tests.Flow.Game;
 
-/// <summary>What a player goes through from level to level, by taps alone, and by more of them than it takes.</summary>
+/// <summary>What a player goes through from level to level, by taps alone, including superfluous ones.</summary>
 public sealed class CourseTests : IDisposable
 {
     private readonly Preferences _store = Preferences.InMemory();

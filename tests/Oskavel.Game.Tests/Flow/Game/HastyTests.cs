@@ -13,7 +13,7 @@ using Oskavel.Game.Ui.Framework.Popups;
 
 namespace Oskavel.Game.Tests.Flow.Game;
 
-/// <summary>Somebody who presses whatever is there, several times in a frame, and waits for nothing.</summary>
+/// <summary>Simulates a player who presses whatever is there, several times in a frame, without waiting.</summary>
 public sealed class HastyTests : IDisposable
 {
     private readonly TestGame _game = new();

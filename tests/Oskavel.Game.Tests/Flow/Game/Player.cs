@@ -11,7 +11,7 @@ using Oskavel.Game.Ui.Screens.Hud;
 
 namespace Oskavel.Game.Tests.Flow.Game;
 
-/// <summary>Somebody who plays the game by touching the screen.</summary>
+/// <summary>A simulated player who plays by touching the screen.</summary>
 public sealed class Player(TestGame game)
 {
     public World World => game.Runtime.World;
@@ -59,7 +59,7 @@ public sealed class Player(TestGame game)
         game.Release(PointOf(On(sextants)));
         game.Step();
 
-        // A way of one turns the tile by one sextant; on a circle with the radius 1 that is also the angle.
+        // A distance of 1 turns the tile by one sextant; on a circle with the radius 1 that is also the angle.
         Vector3 On(float way) => centre + new Vector3(MathF.Cos(way), 0, MathF.Sin(way));
     }
 

@@ -44,7 +44,7 @@ public sealed class ScoreTargetTests : IDisposable
         _game.Play(1);
         _bar.Score.Value.ShouldBe(5);
 
-        // Nothing is paid while something else asks for the player.
+        // Nothing is paid while a reward blocker is registered.
         int tiles = session.GetResourceCount(SessionResourceTypes.Tiles);
         _bar.AddBlocker(_bar);
         _game.Play(1);

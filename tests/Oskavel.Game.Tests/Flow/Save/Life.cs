@@ -47,7 +47,7 @@ public sealed class Life : IDisposable
     public TilesHand Hand => World.Require<TilesHand>();
     public Session Session => Manager.Session.Value!;
 
-    /// <summary>Somebody who has just entered an endless land.</summary>
+    /// <summary>A run in which the player has just entered an endless land.</summary>
     public static Life InEndlessLand()
     {
         var life = new Life(store => store.SetInt(GameKeys.Progress, 1));
@@ -60,7 +60,7 @@ public sealed class Life : IDisposable
 
     public static Life After(DirectoryInfo left) => new(left, prepare: null);
 
-    /// <summary>Everything that the player would miss if it were otherwise.</summary>
+    /// <summary>Describes all state that must survive a restart.</summary>
     public string Describe() => Describe(
         Session.Guid, Session.Turn.Value, Session.GetResourceCount(SessionResourceTypes.Stars),
         Session.GetResourceCount(SessionResourceTypes.Tiles), Hand.GetTilesData(), Board.ExportGridData());

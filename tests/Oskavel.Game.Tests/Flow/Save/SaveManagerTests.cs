@@ -21,7 +21,7 @@ public sealed class SaveManagerTests : IDisposable
         List<int> saved = [];
         _life.Saves.OnSessionSavedAsObservable().Subscribe(info => saved.Add(info.TilesPlaced));
         while (!_life.Store.Has(SessionKey))
-            _life.Game.Step(seconds: 0); // It is written beside the game, for as long as a busy machine takes.
+            _life.Game.Step(seconds: 0); // It is written on a worker thread, for as long as a busy machine takes.
         saved.Clear();
 
         _life.Play(_life.Place);

@@ -26,7 +26,7 @@ public sealed class LevelSoundTests : LevelTable
         Game.Runtime.Events.Pause(false);
         SoundConfig.Current.SoundConfigurations = [new SoundConfiguration { SoundPlacementConfiguration = [.. levels.Select(Entry)] }];
         SoundConfig.Current.MusicMixerGroup.Decibels = AudioGroup.Silent;
-        Game.Step(2); // Music that nobody hears is never composed.
+        Game.Step(2); // Music that is never played is never composed.
         AudioMixer.Current.Mixed += samples => _heard = samples[^1];
 
         After(PutTile).ShouldBe(0.02f, 0.002f);

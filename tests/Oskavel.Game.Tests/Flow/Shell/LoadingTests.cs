@@ -78,7 +78,7 @@ public sealed class LoadingTests : IDisposable
         _loading.Camera.IsOn.ShouldBeTrue();
         _loading.InProgress.Value.ShouldBeFalse();
 
-        Show(false, first.Token); // Nobody waits for this one any more.
+        Show(false, first.Token); // This call is no longer awaited.
         _game.Play(3);
         IsCovered.ShouldBeTrue();
         Show(false);

@@ -8,7 +8,7 @@ public abstract class BaseBoosterHandler
     /// <summary>A number of its own for each kind, and for each cover where the kind has one.</summary>
     public abstract int Id { get; }
 
-    /// <summary>The cover that it is about; None when it is about all.</summary>
+    /// <summary>The cover that it affects; CoverTypes.None when it affects all.</summary>
     public abstract CoverTypes CoverType { get; }
 
     public abstract int GetBonus();

@@ -6,7 +6,7 @@ using R3;
 
 namespace Oskavel.Game.Features.Skills.Boosters;
 
-/// <summary>The boosters of the running level. Whoever has something to boost asks here by how much.</summary>
+/// <summary>The boosters of the running level. Features ask it how much a reward is boosted.</summary>
 public sealed class BoosterManager : Component
 {
     private readonly ReactiveMap<int, BaseBoosterHandler> _activeBoosters = new();
@@ -22,7 +22,7 @@ public sealed class BoosterManager : Component
     /// <summary>A booster that is new, or has another value than before.</summary>
     public Observable<BaseBoosterHandler> OnBoosterAdded() => _onBoosterAdded;
 
-    /// <summary>Takes a booster into use, or tells that its value has changed.</summary>
+    /// <summary>Activates a booster, or publishes that its value has changed.</summary>
     public void AddBooster(BaseBoosterHandler handler)
     {
         _activeBoosters.TryAdd(handler.Id, handler);

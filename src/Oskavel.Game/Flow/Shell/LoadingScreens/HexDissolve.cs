@@ -23,10 +23,10 @@ public sealed class HexDissolve : ScreenDissolveBase
 
     private RandomSource Random => field ??= GlobalRandom.Fork();
 
-    /// <summary>Goes to its end, whoever cancels: half a screen is worse than a late one.</summary>
+    /// <summary>Ignores cancellation, so that the screen is never left half covered.</summary>
     public override Task Dissolve(float totalDuration, bool isVisibleAtEnd, CancellationToken token)
     {
-        // The screen may turn round while it still comes or goes.
+        // The direction may reverse while an earlier dissolve is still playing.
         foreach (Tween tween in _dissolveTweens.ToArray())
             tween.Kill();
         _dissolveTweens.Clear();

@@ -18,7 +18,7 @@ public abstract class LoadingScreen : Component
     /// <summary>Says the same in percent.</summary>
     public required Label ProgressText { get; init; }
 
-    /// <summary>Ends when the screen has come, or gone.</summary>
+    /// <summary>Completes when the screen has appeared or disappeared.</summary>
     public abstract Task Show(bool show, CancellationToken token);
 
     /// <param name="progress">From 0 to 1; the bar never goes back.</param>

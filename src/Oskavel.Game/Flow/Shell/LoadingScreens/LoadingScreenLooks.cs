@@ -51,7 +51,7 @@ internal static class LoadingScreenLooks
         UiNode canvas = owner.AddChild(new UiNode("Canvas") { Layer = Layers.Named(Layer) });
         canvas.Add<Canvas>(made => (made.Camera, made.Order) = (camera, CanvasOrder));
         UiNode root = canvas.AddChild("Root").Fill();
-        root.Add<Image>(catcher => catcher.Alpha = 0); // Nobody touches what he can't see.
+        root.Add<Image>(catcher => catcher.Alpha = 0); // Blocks touches to what the screen covers.
         IReadOnlyList<SceneObject> tiles = AddTiles(root.AddChild("Country"));
         IReadOnlyList<SceneObject> letters = AddName(root.AddChild("Name").At(Align.Center, Vector2.Zero, new Vector2(0, 50)));
 

@@ -11,6 +11,6 @@ public sealed class LevelGenerationSettings
     public int IdFrom { get; set; }
     public int IdTo { get; set; }
 
-    /// <summary>The turns by the number of special tiles that there were; the last one goes on.</summary>
+    /// <summary>The turns by the number of special tiles that there were; the last one repeats.</summary>
     public List<int> Delays { get; set; } = [];
 }

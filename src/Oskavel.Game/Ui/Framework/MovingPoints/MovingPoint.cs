@@ -2,15 +2,15 @@ using Oskavel.Engine.App;
 
 namespace Oskavel.Game.Ui.Framework.MovingPoints;
 
-/// <summary>What a point on its way brings: a share of an amount, and its arrival.</summary>
+/// <summary>The payload of a flying point: its share of an amount and its arrival callback.</summary>
 internal sealed class MovingPoint(int share, Action<int>? collect, Action? landed)
 {
     private bool _hasLanded;
 
-    /// <summary>It has paid.</summary>
+    /// <summary>Raised after the share has been paid.</summary>
     public event Action? Landed;
 
-    /// <summary>Pays the share, once. False when there is nothing to pay, now or any more.</summary>
+    /// <summary>Pays the share, once. Returns false if there is nothing to pay or it is already paid.</summary>
     public bool Land()
     {
         if (_hasLanded)
@@ -24,7 +24,7 @@ internal sealed class MovingPoint(int share, Action<int>? collect, Action? lande
         return share >= 1;
     }
 
-    // A counter that fails must not cost the player the other shares.
+    // An exception in one callback must not lose the other shares.
     private static void Call(Action? action)
     {
         try

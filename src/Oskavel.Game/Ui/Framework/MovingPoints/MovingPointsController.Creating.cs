@@ -7,7 +7,7 @@ namespace Oskavel.Game.Ui.Framework.MovingPoints;
 // Points that start on the board each carry the rounded up part: callers ask for one point, or for one to each unit.
 public sealed partial class MovingPointsController
 {
-    /// <summary>From a part of the screen to a counter of the interface's world.</summary>
+    /// <summary>From a viewport position to a counter of the interface's world.</summary>
     public void CreateMovingPointsViewportPos(
         MovingPointTypes type, int amount, Vector2 startViewportPos, Vector3 targetUiWorldPos,
         Action<int>? collectAction, Action? collectAllAction, int pointsCount)
@@ -16,12 +16,12 @@ public sealed partial class MovingPointsController
             LetFly(look, Share(amount, pointsCount), startViewportPos, targetUiWorldPos, collectAction, collectAllAction);
     }
 
-    /// <summary>From a part of the screen to the type's counter.</summary>
+    /// <summary>From a viewport position to the type's counter.</summary>
     public void CreateMovingPointsViewportPos(
         MovingPointTypes type, int amount, Vector2 viewportPos, Action<int>? collectAction, Action? collectAllAction, int pointsCount) =>
         CreateMovingPointsViewportPos(type, amount, viewportPos, GetTargetPos(type), collectAction, collectAllAction, pointsCount);
 
-    /// <summary>One point with the whole amount, from a part of the screen to the type's counter.</summary>
+    /// <summary>One point with the whole amount, from a viewport position to the type's counter.</summary>
     public SceneObject? CreateMovingPointViewportPos(MovingPointTypes type, int amount, Vector2 viewportPos, Action<int>? collectAction) =>
         GetCollectParams(type) is { } look
             ? LetFly(look, new MovingPoint(amount, collectAction, null), viewportPos, GetTargetPos(type))
@@ -60,7 +60,7 @@ public sealed partial class MovingPointsController
         LetFly(look, ShareRoundedUp(amount, pointsCount), start, toUiWorldPos, collectAction, collectAllAction: null);
     }
 
-    /// <summary>Where a place on the board is seen, in parts of the view.</summary>
+    /// <summary>The viewport position of a place on the board.</summary>
     public Vector2 BoardToViewport(Vector3 worldPos)
     {
         Vector3 viewport = _gameCamera?.WorldToViewport(worldPos) ?? default;

@@ -9,20 +9,20 @@ using Oskavel.Game.Flow.Shell;
 
 namespace Oskavel.Game.Ui.Framework.MovingPoints;
 
-/// <summary>A point appears, scatters, rests for a moment, and flies to its counter in a bow.</summary>
+/// <summary>A point appears, scatters, rests for a moment, and flies to its counter in an arc.</summary>
 public sealed partial class MovingPointsController
 {
     private const float AmountDuration = 1f;
 
-    /// <summary>How far the way bends to one side, as a part of its length.</summary>
+    /// <summary>How far the path bends to one side, as a part of its length.</summary>
     private const float MaxBend = 0.2f;
 
-    /// <summary>What a point keeps from the edges of the screen, in parts of it.</summary>
+    /// <summary>The distance that a point keeps from the edges of the screen, in viewport units.</summary>
     private const float Margin = 0.05f;
 
     private RandomSource Random => field ??= GlobalRandom.Fork();
 
-    /// <summary>Flies from one part of the screen to another and carries nothing. Ends when it is there.</summary>
+    /// <summary>Flies between two viewport positions and carries nothing. Completes on arrival.</summary>
     public async Task CreateMovingPointFromViewportPosToViewport(MovingPointTypes type, Vector2 fromViewportPos, Vector2 targetViewportPos)
     {
         if (GetCollectParams(type) is not { } look)
@@ -63,7 +63,7 @@ public sealed partial class MovingPointsController
         _flying.Add(load);
 
         Vector2 scatter = look.FuzzDirType == FuzzDirectionTypes.Up ? Vector2.UnitY : Random.InsideUnitDisc();
-        // Never out of sight.
+        // Keep it on the screen.
         Vector3 scattered = Vector3.Clamp(
             point.Position + new Vector3(scatter * look.FuzzRadius, 0), ViewportToUi(new Vector2(Margin)), ViewportToUi(new Vector2(1 - Margin)));
         new Sequence()

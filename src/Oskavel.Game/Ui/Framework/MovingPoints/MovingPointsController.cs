@@ -46,7 +46,7 @@ public sealed partial class MovingPointsController : ManagerBase<MovingPointsCon
     public MovingPointTypes ConvertSessionResourceToMovingPoints(SessionResourceTypes resourceType) =>
         Config.ConvertSessionResource(resourceType);
 
-    /// <summary>None for a type that doesn't show in the skin in use.</summary>
+    /// <summary>Null for a type that doesn't show in the skin in use.</summary>
     public RewardCollectParams? GetCollectParams(MovingPointTypes type)
     {
         bool isClassic = _uiManager.Config.GetUISetType() == UISetTypes.Classic;

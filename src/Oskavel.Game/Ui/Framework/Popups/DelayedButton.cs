@@ -3,7 +3,7 @@ using Oskavel.Engine.Ui;
 
 namespace Oskavel.Game.Ui.Framework.Popups;
 
-/// <summary>A way out that shows a while after the offer, so that nobody leaves before he has read it.</summary>
+/// <summary>A close button that appears a while after the offer, so that the player has time to read it.</summary>
 public sealed class DelayedButton
 {
     private IDisposable? _timer;

@@ -7,12 +7,12 @@ namespace Oskavel.Game.Ui.Framework.Popups;
 
 public abstract partial class Popup
 {
-    /// <summary>That of the card.</summary>
+    /// <summary>The card's title.</summary>
     protected Label? Title { get; private set; }
 
     /// <summary>
     /// The panel that most popups are: a title, and below it, one under the other, whatever is added to the node that this
-    /// answers. It is as high as its content, and all of it smaller where the screen is not.
+    /// returns. It is as high as its content, and is scaled down where the screen is too small.
     /// </summary>
     /// <param name="closes">Whether it has a close button in its corner.</param>
     protected UiNode AddCard(UiNode root, string title, float width = 600, bool closes = true)

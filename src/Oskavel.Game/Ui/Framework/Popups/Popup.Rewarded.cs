@@ -8,11 +8,11 @@ namespace Oskavel.Game.Ui.Framework.Popups;
 /// <summary>Popups that give something for an advertisement.</summary>
 public abstract partial class Popup
 {
-    /// <summary>An advertisement runs that was started here. Until it ends, nothing here can be pressed.</summary>
+    /// <summary>True while an advertisement started here is running; until it ends, nothing here can be pressed.</summary>
     internal bool IsWatching { get; private set; }
 
     /// <summary>Shows a rewarded advertisement.</summary>
-    /// <returns>Whether it was watched; none when the popup has been closed meanwhile, and the answer concerns nobody any more.</returns>
+    /// <returns>Whether it was watched; null when the popup has been closed meanwhile.</returns>
     protected async Task<bool?> WatchAsync(string place)
     {
         if (IsWatching || !IsOpen)

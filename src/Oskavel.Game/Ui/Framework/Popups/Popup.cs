@@ -51,13 +51,13 @@ public abstract partial class Popup : View
 
     protected SoundPlacements CloseStarts { get; init; } = SoundPlacements.UI_POPUP_CLOSE_STARTS;
 
-    /// <summary>Whether the back key closes it as the close button does. A popup that must be answered says no.</summary>
+    /// <summary>Whether the back key closes it as the close button does. False for a popup that must be answered.</summary>
     protected internal virtual bool ClosesOnBackKey => true;
 
-    /// <summary>Whether the status bar stays while this popup is open, so that the player sees what he has.</summary>
+    /// <summary>Whether the status bar stays while this popup is open, so that the player sees the wallet.</summary>
     protected internal virtual bool KeepsStatusBar => false;
 
-    /// <summary>What the player can pay with here: its counter stays bright over the popup. None where nothing is sold.</summary>
+    /// <summary>What the player can pay with here: its counter stays bright over the popup. Null where nothing is sold.</summary>
     protected internal virtual GameResourceTypes? PaysWith => null;
 
     protected override void OnWake()
@@ -85,7 +85,7 @@ public abstract partial class Popup : View
     protected override async Task PlayCloseAnimation() =>
         await Object.ScaleTo(0f, ScaleDuration).Ease(Ease.InBack).OnRealTime();
 
-    /// <summary>Leaves the popup without an answer.</summary>
+    /// <summary>Closes the popup without a result.</summary>
     protected internal virtual void BackPressed()
     {
         TrackButtonPressed("back");

@@ -21,7 +21,9 @@ public sealed class PopupBlocker : Component, IClickHandler
     /// <summary>A tap on the veil.</summary>
     public EventStream<Unit> Click { get; } = new();
 
-    /// <summary>Lies over the screen, or is about to. Already while it goes, touches reach the game again.</summary>
+    /// <summary>
+    /// True while it covers the screen or is fading in. Touches reach the game as soon as it starts to fade out.
+    /// </summary>
     public bool Faded
     {
         get => Image.TakesHits;

@@ -6,14 +6,14 @@ namespace Oskavel.Game.Ui.Framework.Popups;
 
 /// <summary>
 /// What a feature opens because the player asks for it opens now. What the game raises by itself goes through the queue: one
-/// after the other, each over whatever is open, so that several at a time get in nobody's way.
+/// after the other, each over whatever is open, so that several at a time don't cover each other.
 /// </summary>
 public sealed partial class PopupManager
 {
     private readonly Queue<Func<Task>> _popupQueue = new();
     private bool _isProcessingQueue;
 
-    /// <summary>None when there is no popup of the type.</summary>
+    /// <summary>Null when there is no popup of the type.</summary>
     public IContext? Open<TPopup>()
         where TPopup : Popup =>
         OpenView<TPopup>();
@@ -30,7 +30,7 @@ public sealed partial class PopupManager
         where TPopup : Popup, IDataReceiver<TData>, IResultSender<TResult> =>
         OpenViewWithDataAndResult<TPopup, TData, TResult>(data);
 
-    /// <summary>Ends when the popup has closed.</summary>
+    /// <summary>Completes when the popup has closed.</summary>
     public Task EnqueueOpen<TPopup, TData>(TData data)
         where TPopup : Popup, IDataReceiver<TData>
     {
@@ -53,7 +53,7 @@ public sealed partial class PopupManager
         return closed.Task;
     }
 
-    /// <summary>Ends with the popup's answer.</summary>
+    /// <summary>Completes with the popup's result.</summary>
     public Task<TResult> EnqueueOpenWithDataAndResult<TPopup, TData, TResult>(TData data)
         where TPopup : Popup, IDataReceiver<TData>, IResultSender<TResult>
     {
@@ -77,7 +77,7 @@ public sealed partial class PopupManager
     /// <summary>Whether popups wait in the queue. The one that shows is no longer in it.</summary>
     public bool IsProcessingQueue() => _popupQueue.Count > 0;
 
-    /// <summary>While others have the same popup open, it would show their data.</summary>
+    /// <summary>While another caller has the same popup open, it shows that caller's data.</summary>
     private async Task WaitUntilFree<TPopup>()
         where TPopup : Popup
     {

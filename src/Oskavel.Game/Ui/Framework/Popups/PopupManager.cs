@@ -47,7 +47,7 @@ public sealed partial class PopupManager : Manager
     /// <summary>The overlay that was opened first, else the popup that shows.</summary>
     public IContext? GetTopContext() => TopContext;
 
-    /// <summary>Closes that same one.</summary>
+    /// <summary>Closes the popup that <see cref="GetTopContext"/> returns.</summary>
     public IContext? CloseLast() => CloseLastView();
 
     /// <summary>Adds a popup that can be opened like those of the skin.</summary>
@@ -201,7 +201,7 @@ public sealed partial class PopupManager : Manager
             BeginClose(lit);
     }
 
-    /// <summary>Nothing is ever confirmed this way.</summary>
+    /// <summary>The back key never confirms anything.</summary>
     private void GoBack()
     {
         switch (LitContext?.View)

@@ -2,7 +2,7 @@ using Oskavel.Game.Ui.Framework.ViewManager;
 
 namespace Oskavel.Game.Ui.Framework.Popups;
 
-/// <summary>A popup that gives an answer: the default one, unless it is closed with another.</summary>
+/// <summary>A popup that returns a result: the default one, unless it is closed with another.</summary>
 public abstract class PopupWithResult<TResult> : Popup, IResultSender<TResult>
 {
     public virtual TResult Result { get; private set; } = default!;
@@ -10,7 +10,7 @@ public abstract class PopupWithResult<TResult> : Popup, IResultSender<TResult>
     /// <summary>Only where there is a close button too: the player may have to choose.</summary>
     protected internal override bool ClosesOnBackKey => CloseButton != null;
 
-    /// <summary>Counts once for each opening; whatever is answered after that comes too late.</summary>
+    /// <summary>Only the first call for each opening counts; later results are ignored.</summary>
     public virtual void CloseWithResult(TResult result)
     {
         if (!IsOpen)

@@ -1,4 +1,4 @@
 namespace Oskavel.Game.Ui.Framework.Screens;
 
-/// <summary>A screen that only shows.</summary>
+/// <summary>A screen without behaviour of its own.</summary>
 public class GenericScreen : ScreenBase;

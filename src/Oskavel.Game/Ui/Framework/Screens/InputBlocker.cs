@@ -3,7 +3,7 @@ using Oskavel.Engine.Ui;
 
 namespace Oskavel.Game.Ui.Framework.Screens;
 
-/// <summary>Lies over the whole interface and keeps all touches away as long as anybody asks for it.</summary>
+/// <summary>Lies over the whole interface and blocks all touches as long as any caller requests it.</summary>
 public sealed class InputBlocker : Component
 {
     private int _calls;

@@ -2,7 +2,7 @@ using Oskavel.Engine.Streams;
 
 namespace Oskavel.Game.Ui.Framework.ViewManager;
 
-/// <summary>What a view answers: given once, to all who wait for it and to those who ask later.</summary>
+/// <summary>A view's result: set once, and returned both to callers that are waiting and to those that ask later.</summary>
 internal sealed class Answer<T>
 {
     private readonly Signal _given = new();

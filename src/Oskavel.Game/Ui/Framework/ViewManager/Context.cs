@@ -11,7 +11,7 @@ public class Context : IContext
     private readonly Signal _closeComplete = new();
     private readonly Action? _giveData;
 
-    /// <param name="giveData">Hands the view what it is opened with; none for a view that takes nothing.</param>
+    /// <param name="giveData">Hands the view what it is opened with; null for a view that takes nothing.</param>
     public Context(View view, Action? giveData = null)
     {
         View = view;
@@ -28,7 +28,7 @@ public class Context : IContext
 
     internal OpeningStates State { get; set; }
 
-    /// <summary>A single view that has made room for a newer one.</summary>
+    /// <summary>Whether it is a single view that is hidden beneath a newer one.</summary>
     internal bool IsPushedDown { get; set; }
 
     public View GetView() => View;
@@ -59,10 +59,10 @@ public class Context : IContext
         _openComplete.Raise();
     }
 
-    /// <summary>Plays the animation alone, as for a view that comes back from beneath another.</summary>
+    /// <summary>Plays only the animation, as for a view that comes back from beneath another.</summary>
     internal Task Show() => View.OpenProcess();
 
-    /// <summary>Plays the animation alone, as for a view that makes room for another.</summary>
+    /// <summary>Plays only the animation, as for a view that makes room for another.</summary>
     internal Task Hide() => View.CloseProcess();
 
     internal virtual async Task Close()
@@ -74,7 +74,7 @@ public class Context : IContext
         _closeComplete.Raise();
     }
 
-    /// <summary>Whoever still waits for something goes on.</summary>
+    /// <summary>Completes all pending waits.</summary>
     internal virtual void Dispose()
     {
         State = OpeningStates.Over;
@@ -84,7 +84,7 @@ public class Context : IContext
         _closeComplete.Raise();
     }
 
-    /// <summary>An opening that has begun stays what it is.</summary>
+    /// <summary>Has no effect once the opening has begun.</summary>
     protected void LayOver() => IsOverlay |= State == OpeningStates.Waiting;
 
     private Task WaitFor(Signal point) => State == OpeningStates.Over ? Task.CompletedTask : point.WaitAsync();

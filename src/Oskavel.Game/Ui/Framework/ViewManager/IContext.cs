@@ -1,8 +1,8 @@
 namespace Oskavel.Game.Ui.Framework.ViewManager;
 
 /// <summary>
-/// A caller's handle on one opening of a view. The waits go on at their moment; those that are left go on when the opening is
-/// over, however that came about. So a flow never waits for ever.
+/// A caller's handle on one opening of a view. Each wait completes at its event; any that remain complete when the opening
+/// ends, for whatever reason, so a flow never waits for ever.
 /// </summary>
 public interface IContext
 {

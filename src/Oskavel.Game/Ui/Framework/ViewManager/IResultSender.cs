@@ -1,6 +1,6 @@
 namespace Oskavel.Game.Ui.Framework.ViewManager;
 
-/// <summary>A view that gives an answer when it closes.</summary>
+/// <summary>A view that returns a result when it closes.</summary>
 public interface IResultSender<TResult>
 {
     TResult Result { get; }

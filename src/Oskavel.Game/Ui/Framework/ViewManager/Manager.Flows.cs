@@ -36,7 +36,7 @@ public abstract partial class Manager
         }
     }
 
-    /// <summary>False when somebody has closed it before.</summary>
+    /// <summary>Returns false if it was already closed.</summary>
     private bool MarkAsClosing(Context context)
     {
         if (context.State >= OpeningStates.Closing)
@@ -82,7 +82,7 @@ public abstract partial class Manager
         }
     }
 
-    /// <summary>Ends an opening for good. Whoever still waits for it goes on.</summary>
+    /// <summary>Ends an opening for good. Its pending waits complete.</summary>
     private void Retire(Context context)
     {
         if (_contextMap.GetValueOrDefault(context.View) == context)

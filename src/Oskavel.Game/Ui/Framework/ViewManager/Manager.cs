@@ -8,7 +8,7 @@ namespace Oskavel.Game.Ui.Framework.ViewManager;
 /// <summary>
 /// Opens and closes views, one after the other in the order of the requests. A single view takes the place of the one before
 /// it, which comes back when the new one closes; an overlay lies over all that is open. Input is blocked while something opens
-/// or closes. However an opening ends, also by a fault, its view can be opened again and whoever waits for it goes on.
+/// or closes. However an opening ends, also by an exception, its view can be opened again and its pending waits complete.
 /// </summary>
 public abstract partial class Manager : Component
 {
@@ -17,7 +17,7 @@ public abstract partial class Manager : Component
 
     protected readonly Dictionary<Type, View> _views = [];
 
-    /// <summary>The openings that were asked for and that nobody has closed yet.</summary>
+    /// <summary>The openings that were requested and are not closed yet.</summary>
     private readonly Dictionary<View, Context> _contextMap = [];
 
     /// <summary>The newest first: it is the one that shows.</summary>
@@ -36,8 +36,8 @@ public abstract partial class Manager : Component
     protected View? LowestOverlay => _overlayViews.FirstOrDefault()?.View;
 
     /// <summary>
-    /// The opening that was asked for: the present one of a view that is open or about to be, and none for a view that does not
-    /// exist or was opened for another kind of answer.
+    /// Returns the requested opening, or the current one of a view that is open or about to be. Null for a view that does not
+    /// exist or was opened with another result type.
     /// </summary>
     public IContext? OpenView<TView>()
         where TView : View =>
@@ -55,7 +55,7 @@ public abstract partial class Manager : Component
         where TView : View, IDataReceiver<TData>, IResultSender<TResult> =>
         Request<TView>(view => new ContextWithResult<TResult>(view, view, () => view.SetData(data))) as IContext<TResult>;
 
-    /// <summary>Closes the top one, and answers it at once.</summary>
+    /// <summary>Closes the top view and returns its context without waiting.</summary>
     public IContext? CloseLastView()
     {
         Context? top = TopContext;
@@ -98,7 +98,7 @@ public abstract partial class Manager : Component
             removed.Object.Destroy();
     }
 
-    /// <summary>The opening of a view that nobody has closed yet.</summary>
+    /// <summary>The opening of a view that is not closed yet, or null.</summary>
     protected IContext? FindContext<TView>()
         where TView : View =>
         _views.TryGetValue(typeof(TView), out View? view) ? _contextMap.GetValueOrDefault(view) : null;
@@ -109,16 +109,16 @@ public abstract partial class Manager : Component
             TaskUtils.AvoidUnobserved(CloseAsync(context));
     }
 
-    /// <summary>Makes a view that is asked for the first time, and adds it; none when there is no such view.</summary>
+    /// <summary>Makes a view that is asked for the first time, and adds it; null when there is no such view.</summary>
     protected abstract View? CreateView(Type viewType);
 
-    /// <summary>A view is about to show. The handle is released when it does.</summary>
+    /// <summary>A view is about to show. The handle is disposed when it has appeared.</summary>
     protected abstract IDisposable ExecuteShowProcess(View view);
 
-    /// <summary>A view is about to go. The handle is released when it has gone.</summary>
+    /// <summary>A view is about to go. The handle is disposed when it has gone.</summary>
     protected abstract IDisposable ExecuteHideProcess(View view);
 
-    /// <summary>Keeps all input away until the handle is released. Several may be held.</summary>
+    /// <summary>Blocks all input until the handle is disposed. Several may be held.</summary>
     protected abstract IDisposable ShowBlocker();
 
     private Context? Request<TView>(Func<TView, Context> makeContext)

@@ -3,12 +3,12 @@ namespace Oskavel.Game.Ui.Framework.ViewManager;
 /// <summary>How far one opening of a view has come.</summary>
 internal enum OpeningStates
 {
-    /// <summary>Asked for; others may still be in front.</summary>
+    /// <summary>Requested; others may still be ahead in the queue.</summary>
     Waiting,
 
     Open,
 
-    /// <summary>Somebody has closed it. Its answer stands from here on.</summary>
+    /// <summary>It has been closed. Its result is final from here on.</summary>
     Closing,
 
     Over,

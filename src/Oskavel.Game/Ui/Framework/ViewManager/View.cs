@@ -3,11 +3,11 @@ namespace Oskavel.Game.Ui.Framework.ViewManager;
 /// <summary>A part of the interface that is made once, then opened and closed any number of times.</summary>
 public abstract class View : UIElementBase
 {
-    /// <summary>The present opening, or the last one.</summary>
+    /// <summary>The current opening, or the last one.</summary>
     internal Context? Context { get; set; }
 
     /// <summary>
-    /// The type by which it is opened. Two skins of one view answer the base that they share, and callers open that.
+    /// The type by which it is opened. Two skins of one view return the base that they share, and callers open that.
     /// </summary>
     public virtual Type GetViewType() => GetType();
 
@@ -25,15 +25,15 @@ public abstract class View : UIElementBase
 
     internal Task CloseProcess() => PlayCloseAnimation();
 
-    /// <summary>What was answered last time is no answer to this opening.</summary>
+    /// <summary>Clears the result of the previous opening.</summary>
     internal virtual void ForgetResult()
     {
     }
 
-    /// <summary>Between its opening and the moment somebody closes it. Whatever answers later comes too late.</summary>
+    /// <summary>True from its opening until it is closed. A result that arrives later is ignored.</summary>
     protected bool IsOpen => Context?.State == OpeningStates.Open;
 
-    /// <summary>Once, when it has been made.</summary>
+    /// <summary>Called once, after it has been created.</summary>
     protected virtual void OnCreate()
     {
     }
@@ -58,7 +58,7 @@ public abstract class View : UIElementBase
 
     protected virtual Task PlayCloseAnimation() => Task.CompletedTask;
 
-    /// <summary>Asks to be closed, and goes on at once.</summary>
+    /// <summary>Requests closing and returns without waiting.</summary>
     protected void Close()
     {
         if (IsOpen)

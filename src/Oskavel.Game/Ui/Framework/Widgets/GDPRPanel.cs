@@ -5,7 +5,7 @@ using R3;
 
 namespace Oskavel.Game.Ui.Framework.Widgets;
 
-/// <summary>Lets the player take back the consent to the use of his data, where the rules about that apply.</summary>
+/// <summary>Lets the player take back the consent to the use of personal data, where the rules about that apply.</summary>
 public sealed class GDPRPanel : Component
 {
     public Button? RevokeGdprButton { get; init; }

@@ -9,7 +9,7 @@ public sealed class MultiStateButton : Button
 {
     private int _state;
 
-    /// <summary>What is seen in each state; none for a state without a look.</summary>
+    /// <summary>What is seen in each state; null for a state without a look.</summary>
     public IReadOnlyList<SceneObject?> StatesRoots { get; set; } = [];
 
     public EventStream<int> OnState { get; } = new();

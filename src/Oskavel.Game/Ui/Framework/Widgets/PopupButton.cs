@@ -5,7 +5,7 @@ using R3;
 
 namespace Oskavel.Game.Ui.Framework.Widgets;
 
-/// <summary>Opens a popup of the game itself. It can't be pressed while a tutorial keeps the settings away.</summary>
+/// <summary>Opens a popup of the game itself. It can't be pressed while a tutorial disables the settings.</summary>
 public abstract class PopupButton<TPopup> : PredefinedButtonBase
     where TPopup : Popup
 {

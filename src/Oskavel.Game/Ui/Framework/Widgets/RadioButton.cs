@@ -14,7 +14,7 @@ public abstract class RadioButton : Component
     /// <summary>Tells the listeners of the group which one was chosen.</summary>
     public int Id { get; set; }
 
-    /// <summary>It is the one that is chosen when the group comes.</summary>
+    /// <summary>Whether it is the group's initial choice.</summary>
     public bool IsChosenAtFirst
     {
         init => _value = value;

@@ -3,7 +3,7 @@ using Oskavel.Engine.Streams;
 
 namespace Oskavel.Game.Ui.Framework.Widgets;
 
-/// <summary>Sees to it that one of its buttons at most is chosen.</summary>
+/// <summary>Ensures that at most one of its buttons is chosen.</summary>
 public sealed class RadioButtonGroup : Component
 {
     private RadioButton? _selectedRadioButton;
@@ -14,7 +14,7 @@ public sealed class RadioButtonGroup : Component
     /// <summary>The id of the button that was chosen just now.</summary>
     public EventStream<int> Selected { get; } = new();
 
-    /// <summary>Choosing the chosen one again is no choice.</summary>
+    /// <summary>Does nothing if the button is already chosen.</summary>
     public void Select(RadioButton selectedRadioButton, int id)
     {
         if (_isProcessing || selectedRadioButton == _selectedRadioButton)

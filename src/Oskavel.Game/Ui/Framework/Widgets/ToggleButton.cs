@@ -4,7 +4,7 @@ using Oskavel.Engine.Ui;
 
 namespace Oskavel.Game.Ui.Framework.Widgets;
 
-/// <summary>A button with two looks. A tap changes nothing by itself: its owner hears of it and decides.</summary>
+/// <summary>A button with two looks. A tap changes nothing by itself: its owner is notified and decides.</summary>
 public sealed class ToggleButton : Button
 {
     private bool _isChecked;

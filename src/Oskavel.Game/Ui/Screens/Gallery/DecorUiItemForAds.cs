@@ -44,7 +44,7 @@ public sealed class DecorUiItemForAds : Component
 
     protected override void OnWake() => _clicks = AdsButton.Clicked.Subscribe(_ => TaskUtils.AvoidUnobserved(ShowAd()));
 
-    /// <summary>What the tile shows may have come only now.</summary>
+    /// <summary>The tile's visuals may not have existed before now.</summary>
     protected override void OnStart()
     {
         if (_coverState is { } state)

@@ -12,7 +12,7 @@ using R3;
 
 namespace Oskavel.Game.Ui.Screens.Hud;
 
-/// <summary>Offers more tiles for an advertisement to whoever builds without an end.</summary>
+/// <summary>Offers more tiles for an advertisement in endless play.</summary>
 public sealed class AddTilesButton : SessionFollower
 {
     private PopupManager _popupManager = null!;

@@ -10,7 +10,7 @@ using R3;
 
 namespace Oskavel.Game.Ui.Screens.Hud;
 
-/// <summary>The way from one reward of the score bar to the next as a long bar, with the reward lying on it.</summary>
+/// <summary>The progress from one reward of the score bar to the next as a long bar, with the reward lying on it.</summary>
 public sealed class BonusHorizontalBar : SessionFollower
 {
     private ScoreManager _scoreManager = null!;

@@ -8,7 +8,7 @@ public sealed class BonusRoundProgressBarConfig
 {
     public List<BonusTypeConfig> BonusConfigs { get; } = [];
 
-    /// <summary>None for a kind that nobody has drawn.</summary>
+    /// <summary>Null for a kind without an icon.</summary>
     public Sprite? GetSprite(ScoreRewardTypes type)
     {
         if (BonusConfigs.Find(config => config.Type == type) is { } found)

@@ -17,7 +17,7 @@ public sealed class ExitEndlessButton : SessionFollower
 
     public required Button ExitEndlessModeButton { get; init; }
 
-    /// <summary>The code of a text, where the others are texts.</summary>
+    /// <summary>A localisation code, unlike the other properties, which are texts.</summary>
     public string ExitTittleText { get; init; } = "Exit";
 
     public string ExitMassageText { get; init; } = "";

@@ -3,7 +3,7 @@ using Oskavel.Engine.Streams;
 
 namespace Oskavel.Game.Ui.Screens.Hud;
 
-/// <summary>Where a counter has its number from.</summary>
+/// <summary>The source of a counter's number.</summary>
 public abstract class GameResourceDataSource : Component
 {
     public abstract ReadOnlyReactiveValue<int> GetCountProperty();

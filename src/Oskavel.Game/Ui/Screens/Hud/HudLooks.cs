@@ -30,7 +30,7 @@ internal static class HudLooks
         return image.Node;
     }
 
-    /// <summary>A large number that gets smaller before it gets out of its place.</summary>
+    /// <summary>A large number that shrinks to fit its place.</summary>
     public static Label AddNumber(this UiNode parent, float left, float right, Align align = Align.Center)
     {
         Label label = parent.AddText("", Theme.Current.Heading);
@@ -54,7 +54,7 @@ internal static class HudLooks
         return (pill, pill.AddPillIcon(icon), pill.AddNumber(left: 58, right: 18));
     }
 
-    /// <summary>Grows for a moment, as something that has just got more.</summary>
+    /// <summary>A tween that grows the node briefly, for when its amount increases.</summary>
     public static AuthoredTween AddPulse(this UiNode node, float strength = 0.14f, string name = "Pulse") =>
         node.Add(new AuthoredTween(name, thing => thing.PunchScale(new Vector3(strength), 0.3f, vibrato: 4, elasticity: 0.4f)));
 
@@ -91,7 +91,7 @@ internal static class HudLooks
         });
     }
 
-    /// <summary>A slim bar that fills from the left. Answers the filling.</summary>
+    /// <summary>A slim bar that fills from the left. Returns the filling.</summary>
     public static Image AddFill(this UiNode parent, float width = 320, float height = 12)
     {
         PanelStyle track = Theme.Current.Track with { Shape = new PanelShape { Radius = height / 2 } };
@@ -103,7 +103,7 @@ internal static class HudLooks
         return filling;
     }
 
-    /// <summary>What the player can pay with, from a corner inwards.</summary>
+    /// <summary>The wallet's counters, from a corner inwards.</summary>
     public static UiNode AddWallet(this UiNode parent, Align corner)
     {
         const float Edge = 20, Below = 24;

@@ -9,7 +9,9 @@ using R3;
 
 namespace Oskavel.Game.Ui.Screens.Hud;
 
-/// <summary>The way to the stars that win the level as a long bar, with what the tile that is being placed would add.</summary>
+/// <summary>
+/// The progress towards the stars that win the level as a long bar, with what the tile that is being placed would add.
+/// </summary>
 public sealed class LevelProgressHorizontalIndicator : SessionFollower
 {
     public required SceneObject VisualRoot { get; init; }

@@ -5,7 +5,7 @@ using Oskavel.Game.Ui.Framework;
 
 namespace Oskavel.Game.Ui.Screens.Hud;
 
-/// <summary>Tells the player in time when the disk doesn't take what he achieves.</summary>
+/// <summary>Warns the player when progress can't be written to the disk.</summary>
 public sealed class NotStoredWarning : Component
 {
     private const float Duration = 8;

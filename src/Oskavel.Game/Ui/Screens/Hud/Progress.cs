@@ -5,10 +5,10 @@ namespace Oskavel.Game.Ui.Screens.Hud;
 /// <summary>How full a bar is.</summary>
 internal static class Progress
 {
-    /// <summary>From 0 to 1. What asks for nothing is full.</summary>
+    /// <summary>From 0 to 1; 1 for a target of 0 or less.</summary>
     public static float Of(int value, int target) => target <= 0 ? 1 : Math.Clamp((float)value / target, 0, 1);
 
-    /// <summary>The same on the way from one amount to another; 0 where there is no way.</summary>
+    /// <summary>The progress from one amount to another; 0 if they are equal.</summary>
     public static float Between(int from, int to, int value) => from == to ? 0 : Math.Clamp((float)(value - from) / (to - from), 0, 1);
 
     /// <summary>A part in whole percent.</summary>

@@ -10,7 +10,7 @@ public sealed class ScoreRewardTarget : Component
 {
     private UIManager _uiManager = null!;
 
-    /// <summary>As a part of the screen, with the distance from the interface's camera.</summary>
+    /// <summary>Its viewport position, with the distance from the interface's camera.</summary>
     public Vector3 GetViewportPosition() => _uiManager.Camera.WorldToViewport(Object.Position);
 
     protected override void OnWake() => _uiManager = Runtime.Current.World.Require<UIManager>();

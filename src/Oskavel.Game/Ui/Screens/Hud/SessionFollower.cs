@@ -31,6 +31,6 @@ public abstract class SessionFollower : Component
         _sessionCompositeDisposable.Dispose();
     }
 
-    /// <summary>A level has begun; none when the player has left it.</summary>
+    /// <summary>Called when a level begins, and with null when the player has left it.</summary>
     protected abstract void Follow(Session? session);
 }

@@ -5,7 +5,7 @@ using R3;
 
 namespace Oskavel.Game.Ui.Screens.Hud;
 
-/// <summary>How many tiles are left, where the player sees the next ones: a few need no number.</summary>
+/// <summary>How many tiles are left, where the player sees the next ones; hidden when only a few are left.</summary>
 public sealed class TilesCountIndicator : SessionFollower
 {
     public required SceneObject VisualRoot { get; init; }

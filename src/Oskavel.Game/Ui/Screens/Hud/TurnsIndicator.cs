@@ -20,10 +20,10 @@ public sealed class TurnsIndicator : SessionFollower
 
     public Label? Label { get; init; }
 
-    /// <summary>Says that there are none.</summary>
+    /// <summary>Shown when no tiles are left.</summary>
     public required SceneObject OutOfTiles { get; init; }
 
-    /// <summary>Again and again while there are none.</summary>
+    /// <summary>Repeats while no tiles are left.</summary>
     public AuthoredTween? OutOfTilesAnimation { get; init; }
 
     public Color BaseColor { get; init; }

@@ -43,7 +43,7 @@ public sealed class LocationsPopupItem : Component
 
     public required CoverTypesContainer CoverTypes { get; init; }
 
-    /// <summary>Seconds between two looks at the clock.</summary>
+    /// <summary>Seconds between two refreshes.</summary>
     public float RefreshInterval { get; init; } = 1;
 
     public SessionInfo SessionInfo { get; private set; } = null!;

@@ -130,7 +130,7 @@ public sealed class LocationsWindow : MainMenuWindow
         if (question == null)
             return;
 
-        // The button for no is the one that says "delete".
+        // The popup's "no" button is the one labelled "delete".
         bool keeps = await question.WaitForResult();
         if (keeps || !((ConfirmPopup)question.GetView()).IsCancelPressed || !item.Alive())
             return;

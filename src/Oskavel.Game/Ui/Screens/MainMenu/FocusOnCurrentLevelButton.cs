@@ -8,7 +8,7 @@ using R3;
 
 namespace Oskavel.Game.Ui.Screens.MainMenu;
 
-/// <summary>Leads back to the level that the player has come to, while that is out of sight.</summary>
+/// <summary>Leads back to the player's current level, while that is out of sight.</summary>
 public sealed class FocusOnCurrentLevelButton : Component
 {
     private readonly CompositeDisposable _compositeDisposable = new();

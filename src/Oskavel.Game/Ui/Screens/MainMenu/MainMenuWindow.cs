@@ -6,8 +6,8 @@ using Oskavel.Game.Ui.Framework;
 namespace Oskavel.Game.Ui.Screens.MainMenu;
 
 /// <summary>
-/// A window of the main menu. It is made when the player first comes to it, and lives until he leaves the menu. A new one names
-/// its state, lays itself out in <see cref="UIElementBase.Build"/>, and has a line in the list of its skin
+/// A window of the main menu. It is made when the player first opens it, and lives until the player leaves the menu. A new one
+/// names its state, lays itself out in <see cref="UIElementBase.Build"/>, and has a line in the list of its skin
 /// (<see cref="ClassicUISet"/>) and in that of the menu (<see cref="MainMenuScreen"/>).
 /// </summary>
 public abstract class MainMenuWindow : UIElementBase
@@ -29,7 +29,7 @@ public abstract class MainMenuWindow : UIElementBase
     {
     }
 
-    /// <summary>The player comes to the window. Once it is activated, nothing more happens.</summary>
+    /// <summary>Called when the player opens the window. Does nothing if it is already active.</summary>
     public void Activate()
     {
         if (_isActivated)

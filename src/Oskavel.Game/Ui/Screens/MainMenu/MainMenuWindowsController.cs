@@ -11,7 +11,9 @@ using R3;
 
 namespace Oskavel.Game.Ui.Screens.MainMenu;
 
-/// <summary>Makes the windows of the main menu as the player comes to them, shows one at a time, and remembers which have news.</summary>
+/// <summary>
+/// Makes the windows of the main menu as the player comes to them, shows one at a time, and remembers which have new content.
+/// </summary>
 public sealed class MainMenuWindowsController : Component
 {
     private readonly CompositeDisposable _compositeDisposable = new();
@@ -48,14 +50,14 @@ public sealed class MainMenuWindowsController : Component
     /// <summary>Whether a window has something that the player has not seen yet.</summary>
     public ReadOnlyReactiveValue<bool> GetNewAvailableProperty(MainMenuStates state) => NewsOf(state);
 
-    /// <summary>The window that shows has no news.</summary>
+    /// <summary>The window that is showing is never marked as having new content.</summary>
     public void SetNewContentAvailable(MainMenuStates state, bool available)
     {
         if (!available || state != _mainMenuManager.State.Value)
             NewsOf(state).Value = available;
     }
 
-    /// <summary>None for a state that has no window in the skin.</summary>
+    /// <summary>Null for a state that has no window in the skin.</summary>
     public MainMenuWindow? CreateOrGet(MainMenuStates state)
     {
         if (GetWindow(state) is { } known)

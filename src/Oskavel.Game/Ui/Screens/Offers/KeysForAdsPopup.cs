@@ -4,7 +4,7 @@ using Oskavel.Game.Ui.Framework.Popups;
 
 namespace Oskavel.Game.Ui.Screens.Offers;
 
-/// <summary>Keys for an advertisement. True says that it was watched.</summary>
+/// <summary>Keys for an advertisement. The result is true if it was watched.</summary>
 public sealed class KeysForAdsPopup : PopupWithDataAndResult<int, bool>
 {
     private readonly DelayedButton _wayOut = new();

@@ -9,7 +9,7 @@ using Oskavel.Game.Ui.Framework.Popups;
 
 namespace Oskavel.Game.Ui.Screens.Offers;
 
-/// <summary>The coins of a level that is won, twice as many for an advertisement. True says that it was watched.</summary>
+/// <summary>The coins of a level that is won, twice as many for an advertisement. The result is true if it was watched.</summary>
 public sealed class LevelCompletePopup : PopupWithDataAndResult<LevelCompletePopupArgs, bool>
 {
     private const string Place = "ad_rewarded_soft_multiply_lvl_comp";

@@ -9,7 +9,7 @@ namespace Oskavel.Game.Ui.Screens.Offers;
 /// <summary>What offers for an advertisement are made of.</summary>
 internal static class OfferLooks
 {
-    /// <summary>A large icon with the amount beside it. Answers the amount.</summary>
+    /// <summary>A large icon with the amount beside it. Returns the amount's label.</summary>
     public static Label AddAmount(this UiNode card, string icon)
     {
         UiNode row = card.AddChild("Amount");

@@ -6,7 +6,9 @@ using Oskavel.Game.Ui.Framework.Popups;
 
 namespace Oskavel.Game.Ui.Screens.Offers;
 
-/// <summary>Opens a part of the board for an advertisement when the keys are not enough. True says that it was watched.</summary>
+/// <summary>
+/// Opens a part of the board for an advertisement when the keys are not enough. The result is true if it was watched.
+/// </summary>
 public sealed class RegionUnlockForAdsPopup : PopupWithDataAndResult<RegionUnlockForAdsPopupArgs, bool>
 {
     private const string Place = "ad_rewarded_region_unlock";
@@ -19,7 +21,7 @@ public sealed class RegionUnlockForAdsPopup : PopupWithDataAndResult<RegionUnloc
 
     public float CancelButtonShowDelay { get; init; } = 3;
 
-    /// <summary>Without data it says what it always says.</summary>
+    /// <summary>Without data it shows its default text.</summary>
     public override void SetData(RegionUnlockForAdsPopupArgs data)
     {
         Title!.Text = data.HeaderText;

@@ -7,7 +7,7 @@ using Oskavel.Game.Ui.Framework.Popups;
 
 namespace Oskavel.Game.Ui.Screens.Offers;
 
-/// <summary>More tiles for an advertisement, while the player still has some. True says that they are earned.</summary>
+/// <summary>More tiles for an advertisement, while the player still has some. The result is true if they were earned.</summary>
 public sealed class TilesAddPopup : PopupWithDataAndResult<int, bool>
 {
     private const string Place = "ad_rewarded_tiles";

@@ -11,7 +11,7 @@ using R3;
 
 namespace Oskavel.Game.Ui.Screens.Settings;
 
-/// <summary>The four switches that the player turns at any time: each does at once what it says.</summary>
+/// <summary>The four switches that the player can change at any time; each takes effect at once.</summary>
 public sealed class SettingsPanel : Component
 {
     private readonly CompositeDisposable _compositeDisposable = new();
@@ -49,7 +49,7 @@ public sealed class SettingsPanel : Component
 
     protected override void OnDestroy() => _compositeDisposable.Dispose();
 
-    /// <summary>What is stored says that something is off.</summary>
+    /// <summary>The stored value is inverted: true means off.</summary>
     private void Bind(ToggleButton toggle, string key, string element)
     {
         var isOff = GameModel.GetBoolParam(key, false);

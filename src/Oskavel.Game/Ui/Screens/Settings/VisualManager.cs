@@ -5,7 +5,7 @@ namespace Oskavel.Game.Ui.Screens.Settings;
 /// <summary>Keeps whether the player wants outlines around the hexes.</summary>
 public sealed class VisualManager : ManagerBase<VisualManagerConfig>
 {
-    /// <summary>The first question stores what is authored.</summary>
+    /// <summary>The first read stores the authored value.</summary>
     protected override void OnStart()
     {
         base.OnStart();

@@ -8,14 +8,14 @@ namespace Oskavel.Game.Ui.Screens.StartLevel;
 /// <summary>What the player is told of a level before he plays it.</summary>
 public sealed class StartLevelPopupArgs
 {
-    /// <summary>None for a new endless land.</summary>
+    /// <summary>Null for a new endless land.</summary>
     public Level? Level { get; init; }
 
     public int Id { get; init; }
     public BiomeTypes Biome { get; init; } = BiomeTypes.Standard;
     public LevelTypes LeveType { get; init; }
 
-    /// <summary>There is a save to go on with.</summary>
+    /// <summary>Whether there is a save to continue from.</summary>
     public bool CanContinue { get; init; }
 
     public int Reward { get; init; }

@@ -4,12 +4,12 @@ using Oskavel.Game.Ui.Framework.Popups;
 
 namespace Oskavel.Game.Tests.Ui.Framework.Popups;
 
-/// <summary>Shows a text, and keeps a diary of its life.</summary>
+/// <summary>Shows a text, and records its lifecycle calls.</summary>
 public class NotePopup : PopupWithData<string>
 {
     private Label _text = null!;
 
-    /// <summary>What it fails at.</summary>
+    /// <summary>The step in which it throws.</summary>
     public string Fault { get; set; } = "";
 
     public List<string> Diary { get; } = [];

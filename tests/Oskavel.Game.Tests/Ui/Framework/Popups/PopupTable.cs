@@ -28,7 +28,7 @@ public abstract class PopupTable : IDisposable
     /// <summary>The names of the popups on the screen, the topmost last, and the veil among them.</summary>
     protected string[] OnScreen => [.. Popups.Container.Children.Select(child => child.Name)];
 
-    /// <summary>What the flows of the test were answered, in order.</summary>
+    /// <summary>The results that the test's flows received, in order.</summary>
     protected List<object?> Answers { get; } = [];
 
     protected async void Await<T>(Task<T> answer) => Answers.Add(await answer);

@@ -73,7 +73,7 @@ public sealed class PopupTests : PopupTable
         Game.Tap("Yes");
         Game.Play(Moment);
 
-        // What was answered before must not come back.
+        // The previous result must not be returned again.
         Ask("Really?");
         Game.Play(Moment);
         switch (way)
