@@ -21,8 +21,11 @@ public static class Sprites
     /// </summary>
     public static void WarmUp(ContentFiles content)
     {
-        using Stream? file = content.OpenStream(FileOf("tile"));
-        _ = new IconSprite("tile", file).IsPlain;
+        if (content.List("icons", "*.svg") is not [string first, ..])
+            return;
+
+        using Stream? file = content.OpenStream(first);
+        _ = new IconSprite(first, file).IsPlain;
     }
 
     public static bool Exists(string name) =>

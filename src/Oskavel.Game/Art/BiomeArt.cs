@@ -13,7 +13,7 @@ using Oskavel.Game.Flow.Shell;
 namespace Oskavel.Game.Art;
 
 /// <summary>Makes the templates of a biome from its recipe.</summary>
-public sealed class BiomeArt
+public sealed class BiomeArt : IBiomeArt
 {
     private const int Variants = 2;
 

@@ -1,7 +1,6 @@
 using Oskavel.Engine.App;
 using Oskavel.Engine.Storage;
 using Oskavel.Engine.Streams;
-using Oskavel.Game.Scenes;
 using R3;
 
 namespace Oskavel.Game.Core;
@@ -51,7 +50,7 @@ public static class GameModel
     /// <summary>Runs after the first scene has loaded. Only a launch straight into the game counts.</summary>
     public static void IncrLaunchesCount()
     {
-        if (Runtime.Current.World.Scene.Name == GameScene.Name)
+        if (Runtime.Current.World.Scene.Name == SceneNames.Game)
             CountUp(GameKeys.Analytics.LaunchCount);
     }
 

@@ -3,4 +3,4 @@ using Oskavel.Game.Ui.Framework.Popups;
 namespace Oskavel.Game.Monetization;
 
 /// <summary>Offers what belongs to a biome.</summary>
-public class BiomeOfferPopup : Popup;
+public abstract class BiomeOfferPopup : Popup;

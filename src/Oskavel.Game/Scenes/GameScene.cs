@@ -1,16 +1,17 @@
 using System.Numerics;
 using Oskavel.Engine.Graphics;
 using Oskavel.Engine.Scenes;
+using Oskavel.Game.Art;
 using Oskavel.Game.Board.Grid;
 using Oskavel.Game.Board.Looks;
 using Oskavel.Game.Board.Model;
 using Oskavel.Game.Core;
 using Oskavel.Game.Core.Analytics;
+using Oskavel.Game.Features;
 using Oskavel.Game.Features.NavMeshQuests;
 using Oskavel.Game.Features.Production;
 using Oskavel.Game.Features.Regions;
 using Oskavel.Game.Features.Skills;
-using Oskavel.Game.Features.Skills.Boosters;
 using Oskavel.Game.Features.SpecialTiles;
 using Oskavel.Game.Features.SuperTiles;
 using Oskavel.Game.Flow;
@@ -22,12 +23,13 @@ using Oskavel.Game.Generation.Hand;
 using Oskavel.Game.Levels;
 using Oskavel.Game.Levels.Endless;
 using Oskavel.Game.Levels.Goals;
+using Oskavel.Game.Levels.Layouts;
 using Oskavel.Game.Levels.LevelMap;
 using Oskavel.Game.Monetization;
 using Oskavel.Game.Rewards.Chests;
 using Oskavel.Game.Tutorial;
-using Oskavel.Game.Ui.Framework;
 using Oskavel.Game.Ui.Framework.Targets;
+using Oskavel.Game.Ui.Screens;
 using Oskavel.Game.Ui.Screens.Settings;
 
 namespace Oskavel.Game.Scenes;
@@ -35,7 +37,23 @@ namespace Oskavel.Game.Scenes;
 /// <summary>The scene in which the game is played: its managers, which wake and start in this order.</summary>
 public static class GameScene
 {
-    public const string Name = "GameScene";
+    public const string Name = SceneNames.Game;
+
+    /// <summary>Each lists its own parts. Their managers wake in this order, after those of the levels and before the interface.</summary>
+    public static readonly IReadOnlyList<Feature> Features =
+    [
+        new DecorationFeature(),
+        new EndlessFeature(),
+        new SuperTilesFeature(),
+        new ProductionFeature(),
+        new RegionsFeature(),
+        new NavMeshQuestsFeature(),
+        new GoalsFeature(), // After the mystic tiles, which a goal may count.
+        new SpecialTilesFeature(),
+        new SkillsFeature(),
+        new ChestsFeature(),
+        new MonetizationFeature(),
+    ];
 
     public static readonly IReadOnlyCollection<Func<SceneObject>> Contents =
     [
@@ -43,69 +61,44 @@ public static class GameScene
         Sun,
 
         // Services that every feature calls
-        Manager<LocalizationManager>,
-        Manager<AnalyticsManager>,
-        Manager<AnalyticsLocalHandler>,
-        Manager<Pool>,
-        Manager<VibrationsManager>,
-        Manager<PlayBackgroundSound>,
+        ManagerObject.Of<LocalizationManager>,
+        ManagerObject.Of<AnalyticsManager>,
+        ManagerObject.Of<AnalyticsLocalHandler>,
+        ManagerObject.Of<Pool>,
+        ManagerObject.Of<VibrationsManager>,
+        ManagerObject.Of<PlayBackgroundSound>,
 
         // The board
-        Manager<CoversManager>,
-        Manager<GridBehaviour>,
-        Manager<BordersGridBehaviour>,
-        Manager<SlotLight>,
+        () => ManagerObject.Of(new CoversManager { ArtOf = BiomeArt.Of }),
+        ManagerObject.Of<GridBehaviour>,
+        ManagerObject.Of<BordersGridBehaviour>,
+        ManagerObject.Of<SlotLight>,
         HexRenderRoom.Create,
 
         // The next tiles
-        Manager<TileGenerator>,
-        Manager<TilesHand>,
+        ManagerObject.Of<TileGenerator>,
+        ManagerObject.Of<TilesHand>,
         TilesHandRoom.Create,
 
         // Levels and their course
-        Manager<InputManager>,
-        Manager<GameManager>,
-        Manager<ScoreManager>,
-        Manager<SaveManager>,
-        Manager<UnlocksManager>,
-        Manager<LevelsManager>,
-        Manager<GoalsManager>,
-        Manager<LevelDecorationManager>,
-        Manager<LocationsManager>,
+        ManagerObject.Of<InputManager>,
+        ManagerObject.Of<GameManager>,
+        ManagerObject.Of<ScoreManager>,
+        ManagerObject.Of<SaveManager>,
+        ManagerObject.Of<UnlocksManager>,
+        ManagerObject.Of<LevelsManager>,
         MainMenu,
         LevelMapTemplate.Create,
 
-        // What features add to the board and to the player
-        Manager<SuperTilesManager>,
-        Manager<ProductionSimpleManager>,
-        Manager<RewardDrawer>,
-        Manager<RegionsManager>,
-        Manager<MysticManager>,
-        Manager<UniqueTilesManager>,
-        Manager<BonusTilesManager>,
-        Manager<SkillsManager>,
-        Manager<BoosterManager>,
-        Manager<BonusManager>,
-        Manager<PerkManager>,
-        Manager<ChestManager>,
-        Manager<ShopManager>,
-        Manager<MonetizationManager>,
-        Manager<StoreManager>,
+        // What features add
+        .. Features.SelectMany(feature => feature.Managers),
 
         // The interface
-        GameInterface.Create,
-        Manager<VisualManager>,
-        Manager<TargetsUI>,
-        Manager<TutorialController>,
+        () => GameInterface.Create(ClassicUISet.Create(Features)),
+        ManagerObject.Of<VisualManager>,
+        ManagerObject.Of<TargetsUI>,
+        ManagerObject.Of<TutorialController>,
     ];
-
-    private static SceneObject Manager<T>()
-        where T : Component, new()
-    {
-        var holder = new SceneObject(typeof(T).Name);
-        holder.Add<T>();
-        return holder;
-    }
 
     private static SceneObject MainMenu()
     {

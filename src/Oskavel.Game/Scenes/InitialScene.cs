@@ -1,6 +1,7 @@
 using Oskavel.Engine.Graphics;
 using Oskavel.Engine.Numerics;
 using Oskavel.Engine.Scenes;
+using Oskavel.Game.Core;
 using Oskavel.Game.Flow.Shell;
 
 namespace Oskavel.Game.Scenes;
@@ -8,7 +9,7 @@ namespace Oskavel.Game.Scenes;
 /// <summary>The first scene. It holds nothing but the loader of the one that is played.</summary>
 public static class InitialScene
 {
-    public const string Name = "InitialScene";
+    public const string Name = SceneNames.Initial;
 
     public static readonly IReadOnlyCollection<Func<SceneObject>> Contents = [Backdrop, Loader];
 

@@ -26,7 +26,7 @@ public sealed class BiomeArtTests : IDisposable
     [MemberData(nameof(Biomes))]
     public void Every_piece_of_a_tile_has_its_template(BiomeTypes biome)
     {
-        CoversManager covers = _game.Runtime.World.Scene.Add("Covers").Add<CoversManager>();
+        CoversManager covers = _game.Runtime.World.Scene.Add("Covers").Add(new CoversManager { ArtOf = BiomeArt.Of });
 
         IEnumerable<string> missing =
             from cover in Covers

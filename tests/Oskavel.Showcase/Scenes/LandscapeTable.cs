@@ -3,6 +3,7 @@ using Oskavel.Engine.App;
 using Oskavel.Engine.Graphics;
 using Oskavel.Engine.Numerics;
 using Oskavel.Engine.Scenes;
+using Oskavel.Game.Art;
 using Oskavel.Game.Board.Grid;
 using Oskavel.Game.Board.Looks;
 using Oskavel.Game.Board.Model;
@@ -21,7 +22,7 @@ internal sealed class LandscapeTable
     public LandscapeTable(Runtime runtime, BiomeTypes biome)
     {
         (_biome, _scene) = (biome, runtime.World.Scene);
-        _covers = _scene.Add("Covers").Add<CoversManager>();
+        _covers = _scene.Add("Covers").Add(new CoversManager { ArtOf = BiomeArt.Of });
     }
 
     public Camera Look(float distance, float pitch, Vector3 at = default, float yaw = 0, float fieldOfView = 30)
@@ -31,7 +32,7 @@ internal sealed class LandscapeTable
         eye.Position = at - eye.Forward * distance;
 
         BiomeConfig config = _covers.Config.GetBiomeConfig(_biome)!;
-        config.GetLevelTypeSettings(LevelTypes.Main)!.EnvironmentPrefab!.Create();
+        BiomeArt.Of(_biome)!.Environment.Create();
         return eye.Add<Camera>(camera => (camera.Background, camera.FieldOfView, camera.Haze) = (config.GetBackgroundColor(LevelTypes.Main), fieldOfView, 0.35f));
     }
 

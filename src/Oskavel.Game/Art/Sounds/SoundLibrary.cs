@@ -1,17 +1,37 @@
+using Oskavel.Engine.App;
 using Oskavel.Engine.Audio;
 using Oskavel.Engine.Storage;
 
 namespace Oskavel.Game.Art.Sounds;
 
 /// <summary>The game's clips by name. They are made by code, each when it is first heard.</summary>
-internal sealed class SoundLibrary(ContentFiles content)
+internal sealed class SoundLibrary
 {
     // Music is quieter than effects.
     private const float EffectLoudness = -23;
     private const float MusicLoudness = -29;
 
-    private readonly SoundRecipes _recipes = content.ReadJson<SoundRecipes>("sounds.json") ?? new SoundRecipes();
+    private readonly Dictionary<string, Instrument> _instruments = [];
+    private readonly Dictionary<string, EffectRecipe> _effects = [];
+    private readonly Dictionary<string, MusicRecipe> _music = [];
+    private readonly List<PlacementRecipe> _placements = [];
     private readonly Dictionary<string, IReadOnlyList<AudioClip>> _clips = [];
+
+    /// <summary>Reads every file of content/sounds/.</summary>
+    public SoundLibrary(ContentFiles content)
+    {
+        foreach (string file in content.List("sounds", "*.json"))
+        {
+            SoundRecipes recipes = content.ReadJson<SoundRecipes>(file) ?? new SoundRecipes();
+            AddAll(_instruments, recipes.Instruments, file);
+            AddAll(_effects, recipes.Effects, file);
+            AddAll(_music, recipes.Music, file);
+            _placements.AddRange(recipes.Placements);
+        }
+    }
+
+    /// <summary>The placements that features list in their own files.</summary>
+    public IReadOnlyList<PlacementRecipe> Placements => _placements;
 
     /// <summary>All takes of a sound, or the one of a piece of music; null for an unknown name.</summary>
     public IReadOnlyList<AudioClip>? Find(string name)
@@ -19,9 +39,9 @@ internal sealed class SoundLibrary(ContentFiles content)
         if (_clips.TryGetValue(name, out IReadOnlyList<AudioClip>? clips))
             return clips;
 
-        if (_recipes.Effects.TryGetValue(name, out EffectRecipe? effect))
+        if (_effects.TryGetValue(name, out EffectRecipe? effect))
             clips = [.. effect.Takes.Select((take, i) => Make($"{name} {i + 1}", effect, take))];
-        else if (_recipes.Music.TryGetValue(name, out MusicRecipe? music))
+        else if (_music.TryGetValue(name, out MusicRecipe? music))
             clips = [Make(name, music)];
         else
             return null;
@@ -29,14 +49,23 @@ internal sealed class SoundLibrary(ContentFiles content)
         return _clips[name] = clips;
     }
 
+    private static void AddAll<T>(Dictionary<string, T> known, IReadOnlyDictionary<string, T> added, string file)
+    {
+        foreach ((string name, T recipe) in added)
+        {
+            if (!known.TryAdd(name, recipe))
+                Log.Error($"content/{file} defines '{name}', which another file has defined already.");
+        }
+    }
+
     private AudioClip Make(string name, EffectRecipe recipe, int take)
     {
-        float length = recipe.Notes.Max(note => note.At + _recipes.Instruments[note.By].Duration(note)) + (recipe.Room > 0 ? Room.Tail : 0);
+        float length = recipe.Notes.Max(note => note.At + _instruments[note.By].Duration(note)) + (recipe.Room > 0 ? Room.Tail : 0);
         return new AudioClip(name, Tape.Rate, 1, (int)(length * Tape.Rate), samples =>
         {
             var tape = new Tape(samples, 1);
             foreach (Note note in recipe.Notes)
-                tape.Add(note with { Pitch = note.Pitch + take }, _recipes.Instruments[note.By]);
+                tape.Add(note with { Pitch = note.Pitch + take }, _instruments[note.By]);
             tape.AddRoom(recipe.Room, loops: false);
             tape.FadeEnd();
             tape.SetLoudness(EffectLoudness + recipe.Loudness);
@@ -48,7 +77,7 @@ internal sealed class SoundLibrary(ContentFiles content)
         {
             var tape = new Tape(samples, 2);
             foreach (Note note in new Composer(name, recipe).Write())
-                tape.Add(note, _recipes.Instruments[note.By]);
+                tape.Add(note, _instruments[note.By]);
             tape.AddRoom(recipe.Room, loops: true);
             tape.SetLoudness(MusicLoudness + recipe.Loudness);
         });

@@ -7,6 +7,7 @@ using Oskavel.Game.Core;
 using Oskavel.Game.Features.SuperTiles;
 using Oskavel.Game.Flow.Game;
 using Oskavel.Game.Levels;
+using Oskavel.Game.Levels.Layouts;
 using R3;
 
 namespace Oskavel.Game.Board.Grid;

@@ -2,7 +2,6 @@ using System.Numerics;
 using Oskavel.Engine.App;
 using Oskavel.Engine.Numerics;
 using Oskavel.Engine.Timing;
-using Oskavel.Game.Art;
 using Oskavel.Game.Board.Model;
 using Oskavel.Game.Flow.Save;
 
@@ -56,7 +55,7 @@ public sealed partial class GridBehaviour
         List<GameHexData?> cells = gridData.Cells ?? [];
         // So many tiles show most of what the biome has, and that is made quicker all at once.
         if (cells.Count >= ManyTiles && _gameManager.Session.Value is { } session)
-            BiomeArt.Of(session.Biome.Value)?.Prepare();
+            _coversManager.ArtOf(session.Biome.Value)?.Prepare();
 
         int atOnce = Math.Max(1, Config.LoadingTilesSize);
         for (int i = 0; i < cells.Count; i++)

@@ -45,6 +45,8 @@ public sealed partial class GridBehaviour
     {
         if (_sessionEnvironment.Alive())
             _sessionEnvironment.Object.Destroy();
-        _sessionEnvironment = SettingsOf(session)?.EnvironmentPrefab?.Create(Object);
+        _sessionEnvironment = session != null && SettingsOf(session) is { } settings
+            ? (settings.EnvironmentPrefab ?? _coversManager.ArtOf(session.Biome.Value)?.Environment)?.Create(Object)
+            : null;
     }
 }

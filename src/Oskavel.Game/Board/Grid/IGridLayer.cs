@@ -15,23 +15,27 @@ public interface IGridLayer
     void Clear();
 
     /// <summary>True when the layer has used a tap on a place.</summary>
-    bool TryToInteractGridLayers(HexCoord gridPos);
+    bool TryToInteractGridLayers(HexCoord gridPos) => false;
 
     /// <summary>False where the layer locks a place.</summary>
-    bool IsGridPosUnlocked(HexCoord gridPos);
+    bool IsGridPosUnlocked(HexCoord gridPos) => true;
 
     /// <summary>The places that must be seen besides the tiles.</summary>
-    IReadOnlyCollection<HexCoord> GetReservedPositions();
+    IReadOnlyCollection<HexCoord> GetReservedPositions() => [];
 
     /// <summary>True where something of the layer stands.</summary>
-    bool IsHexPlaced(HexCoord gridPos);
+    bool IsHexPlaced(HexCoord gridPos) => false;
 
     /// <summary>False where the layer allows no free slot.</summary>
-    bool ShouldSpawnBoundAtPoint(HexCoord gridPos);
+    bool ShouldSpawnBoundAtPoint(HexCoord gridPos) => true;
 
     /// <summary>Returns true if the layer supplies a weight for the place.</summary>
-    bool GetHexWeightForEffect(HexCoord hex, EffectWithGridWeightType effectType, out float weight);
+    bool GetHexWeightForEffect(HexCoord hex, EffectWithGridWeightType effectType, out float weight)
+    {
+        weight = 1;
+        return false;
+    }
 
     /// <summary>False when the layer needs a placed tile to stay.</summary>
-    bool IsGameHexAvailableForErase(GameHex gameHex);
+    bool IsGameHexAvailableForErase(GameHex gameHex) => true;
 }

@@ -1,7 +1,5 @@
 using Newtonsoft.Json;
 using Oskavel.Engine.Numerics;
-using Oskavel.Game.Art;
-using Oskavel.Game.Art.Recipes;
 using Oskavel.Game.Core;
 using Oskavel.Game.Features.SpecialTiles;
 using Oskavel.Game.Levels;
@@ -11,6 +9,9 @@ namespace Oskavel.Game.Board.Model;
 /// <summary>What belongs to one biome.</summary>
 public sealed class BiomeConfig
 {
+    /// <summary>Magenta, so that a colour that was not authored is noticed.</summary>
+    private static readonly Color MissingColor = new(1, 0, 1);
+
     public BiomeTypes BiomeType { get; set; }
 
     public IReadOnlyList<LevelTypeSettings> LevelSettings { get; set; } = [];
@@ -18,24 +19,16 @@ public sealed class BiomeConfig
     /// <summary>The unique tiles where the remote settings say nothing about them.</summary>
     public IReadOnlyList<UniqueTile> UniqueTiles { get; set; } = [];
 
-    /// <summary>The templates, which are made by code where no others are given. A biome without any can't be played.</summary>
+    /// <summary>Templates to use instead of those of the biome's <see cref="IBiomeArt"/>; usually null.</summary>
     [JsonIgnore]
-    public VisualPrefabsContainer VisualPrefabs
-    {
-        get => field ??= BiomeArt.Of(BiomeType)?.Templates ?? new VisualPrefabsContainer();
-        set;
-    }
+    public VisualPrefabsContainer? VisualPrefabs { get; set; }
 
-    public LevelTypeSettings? GetLevelTypeSettings(LevelTypes levelType)
-    {
-        LevelTypeSettings? settings = LevelSettings.FirstOrDefault(settings => settings.LevelType == levelType);
-        settings?.EnvironmentPrefab ??= BiomeArt.Of(BiomeType)?.Environment;
-        return settings;
-    }
+    public LevelTypeSettings? GetLevelTypeSettings(LevelTypes levelType) =>
+        LevelSettings.FirstOrDefault(settings => settings.LevelType == levelType);
 
-    public Color GetBackgroundColor(LevelTypes levelType) => GetLevelTypeSettings(levelType)?.BackgroundColor ?? Palette.Missing;
+    public Color GetBackgroundColor(LevelTypes levelType) => GetLevelTypeSettings(levelType)?.BackgroundColor ?? MissingColor;
 
-    public Color GetLockedAreaColor(LevelTypes levelType) => GetLevelTypeSettings(levelType)?.LockedAreaBaseColor ?? Palette.Missing;
+    public Color GetLockedAreaColor(LevelTypes levelType) => GetLevelTypeSettings(levelType)?.LockedAreaBaseColor ?? MissingColor;
 
     public IReadOnlyList<UniqueTile> GetUniqueTiles() =>
         (QuendleExt.IsQuendleEnabled ? QuendleExt.GetQuendleGameConfig().GetUniqTiles(BiomeType) : null) ?? UniqueTiles;

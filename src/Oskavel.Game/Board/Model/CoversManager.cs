@@ -21,6 +21,9 @@ public sealed partial class CoversManager : Component
         set;
     }
 
+    /// <summary>Returns the art of a biome, or null for a biome that has no art and can't be played. Set before the manager wakes.</summary>
+    public Func<BiomeTypes, IBiomeArt?> ArtOf { get; set; } = static _ => null;
+
     private Dictionary<BiomeTypes, BiomeCoverIndex> Biomes => _biomes ??= FileTemplates();
 
     protected override void OnWake()
@@ -166,7 +169,7 @@ public sealed partial class CoversManager : Component
         {
             if (!biomes.TryGetValue(config.BiomeType, out BiomeCoverIndex? biome))
                 biomes.Add(config.BiomeType, biome = new BiomeCoverIndex(config.BiomeType));
-            biome.Add(config.VisualPrefabs, Config);
+            biome.Add(config.VisualPrefabs ?? ArtOf(config.BiomeType)?.Templates ?? new VisualPrefabsContainer(), Config);
         }
 
         return biomes;

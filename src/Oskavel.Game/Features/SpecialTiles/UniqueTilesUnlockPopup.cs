@@ -3,4 +3,4 @@ using Oskavel.Game.Ui.Framework.Popups;
 namespace Oskavel.Game.Features.SpecialTiles;
 
 /// <summary>Offers a unique tile that the player does not have yet.</summary>
-public class UniqueTilesUnlockPopup : Popup;
+public abstract class UniqueTilesUnlockPopup : Popup;

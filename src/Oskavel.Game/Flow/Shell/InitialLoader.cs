@@ -3,7 +3,6 @@ using Oskavel.Engine.Scenes;
 using Oskavel.Engine.Streams;
 using Oskavel.Engine.Timing;
 using Oskavel.Game.Core;
-using Oskavel.Game.Scenes;
 
 namespace Oskavel.Game.Flow.Shell;
 
@@ -53,7 +52,7 @@ public sealed class InitialLoader : Component
             if (GameModel.DevModeEnabled)
                 await Wait.Seconds(DevDelay, token);
             await InitAsync(token);
-            await LoadSceneAsync(GameScene.Name, token);
+            await LoadSceneAsync(SceneNames.Game, token);
         }
         catch (OperationCanceledException error)
         {

@@ -69,6 +69,36 @@ public sealed class SoundConfig
         return SoundConfigurations.FirstOrDefault(set => set.ConfigurationId == id)?.SoundPlacementConfiguration;
     }
 
+    /// <summary>Every set also gets the placements that features list, unless it has its own entry for one.</summary>
+    private static SoundConfig Read(ContentFiles content)
+    {
+        var sounds = new SoundLibrary(content);
+        SoundConfig config = content.ReadJson<SoundConfig>("config/SoundConfig.json", new AudioClipsConverter(sounds)) ?? new SoundConfig();
+        SoundPlacementConfiguration[] ofFeatures = [.. sounds.Placements.Select(placement => Resolve(placement, sounds))];
+        foreach (SoundConfiguration set in config.SoundConfigurations)
+        {
+            IReadOnlyList<SoundPlacementConfiguration> own = set.SoundPlacementConfiguration;
+            set.SoundPlacementConfiguration =
+                [.. own, .. ofFeatures.Where(added => own.All(entry => entry.SoundPlacement != added.SoundPlacement))];
+        }
+
+        return config;
+    }
+
+    private static SoundPlacementConfiguration Resolve(PlacementRecipe placement, SoundLibrary sounds)
+    {
+        List<AudioClip> clips = [];
+        foreach (string name in placement.AudioClips)
+        {
+            if (sounds.Find(name) is { } takes)
+                clips.AddRange(takes);
+            else
+                Log.Error($"content/sounds/ has no sound '{name}' for {placement.SoundPlacement}.");
+        }
+
+        return new() { SoundPlacement = placement.SoundPlacement, AudioClips = clips, ClimbsWithin = placement.ClimbsWithin };
+    }
+
     private sealed class Asset
     {
         private readonly Lazy<SoundConfig> _config;
@@ -76,8 +106,7 @@ public sealed class SoundConfig
         public Asset()
         {
             ContentFiles content = Runtime.Current.Content;
-            _config = new Lazy<SoundConfig>(() =>
-                content.ReadJson<SoundConfig>("config/SoundConfig.json", new AudioClipsConverter(new SoundLibrary(content))) ?? new SoundConfig());
+            _config = new Lazy<SoundConfig>(() => Read(content));
         }
 
         public SoundConfig Value => _config.Value;

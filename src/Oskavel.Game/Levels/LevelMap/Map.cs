@@ -7,6 +7,7 @@ using Oskavel.Game.Board.Model;
 using Oskavel.Game.Core;
 using Oskavel.Game.Flow.Game;
 using Oskavel.Game.Flow.Shell;
+using Oskavel.Game.Levels.Layouts;
 using R3;
 
 namespace Oskavel.Game.Levels.LevelMap;

@@ -3,7 +3,6 @@ using Oskavel.Engine.Scenes;
 using Oskavel.Game.Core;
 using Oskavel.Game.Levels;
 using Oskavel.Game.Ui.Framework.Popups;
-using Oskavel.Game.Ui.Screens;
 
 namespace Oskavel.Game.Ui.Framework;
 
@@ -12,10 +11,12 @@ namespace Oskavel.Game.Ui.Framework;
 /// </summary>
 public sealed class UIManagerConfig : ManagerConfigBase
 {
-    private readonly IReadOnlyList<UISetConfiguration> _setConfigurations = [ClassicUISet.Create()];
-
     [JsonProperty("DefaultUiSetType")]
     private readonly UISetTypes _defaultUiSetType = UISetTypes.Classic;
+
+    /// <summary>The skins, Classic first. The scene sets them, because their templates are code.</summary>
+    [JsonIgnore]
+    public IReadOnlyList<UISetConfiguration> SetConfigurations { get; set; } = [];
 
     public IReadOnlyList<ITemplate<Popup>> PopupPrefabs => GetUISetConfiguration().PopupPrefabs;
 
@@ -34,10 +35,10 @@ public sealed class UIManagerConfig : ManagerConfigBase
     public UISetConfiguration GetUISetConfiguration()
     {
         UISetTypes type = GetUISetType();
-        return _setConfigurations.FirstOrDefault(set => set.UISetType == type) ?? _setConfigurations[0];
+        return SetConfigurations.FirstOrDefault(set => set.UISetType == type) ?? SetConfigurations[0];
     }
 
-    public ITemplate<StatusBar> GetStatusBar() => GetUISetConfiguration().StatusBarPrefab;
+    public ITemplate<UIElementBase> GetStatusBar() => GetUISetConfiguration().StatusBarPrefab;
 
     /// <summary>Null when the skin has no window for the state.</summary>
     public ITemplate<Component>? GetWindowPrefab(MainMenuStates windowType) =>

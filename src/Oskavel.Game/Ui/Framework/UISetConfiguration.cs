@@ -8,7 +8,7 @@ public sealed class UISetConfiguration
 {
     public required UISetTypes UISetType { get; init; }
 
-    public required ITemplate<StatusBar> StatusBarPrefab { get; init; }
+    public required ITemplate<UIElementBase> StatusBarPrefab { get; init; }
 
     /// <summary>Screens that lie over others come later.</summary>
     public IReadOnlyList<ITemplate<UICanvas>> ScreensPrefabs { get; init; } = [];

@@ -1,19 +1,20 @@
 using Oskavel.Engine.Scenes;
+using Oskavel.Game.Features;
 using Oskavel.Game.Levels;
-using Oskavel.Game.Monetization;
 using Oskavel.Game.Ui.Framework;
 using Oskavel.Game.Ui.Framework.Popups;
 using Oskavel.Game.Ui.Framework.Screens;
-using Oskavel.Game.Ui.Screens.Lands;
 using Oskavel.Game.Ui.Screens.MainMenu;
 using Oskavel.Game.Ui.Screens.Offers;
 using Oskavel.Game.Ui.Screens.StartLevel;
 
 namespace Oskavel.Game.Ui.Screens;
 
-/// <summary>All that the Classic skin shows. A new popup or screen gets its line here.</summary>
+/// <summary>The Classic skin: the screens and popups that every game needs, and what each <see cref="Feature"/> adds to them.</summary>
 internal static class ClassicUISet
 {
+    private const UISetTypes Skin = UISetTypes.Classic;
+
     /// <summary>The last one lies over the others.</summary>
     private static IReadOnlyList<ITemplate<ScreenBase>> Screens =>
     [
@@ -33,25 +34,20 @@ internal static class ClassicUISet
         new UITemplate<HintPopup>(),
         new UITemplate<LevelEndAdsPopup>(),
         new UITemplate<TilesAddPopup>(),
-        new UITemplate<RegionUnlockForAdsPopup>(),
-        new UITemplate<RegionUnlockConfirmPopup>(),
-        new UITemplate<KeysForAdsPopup>(),
         new UITemplate<LevelCompletePopup>(),
-        new UITemplate<AddSoftPopup>(),
-        new UITemplate<NotEnoughSoftPopup>(),
         new UITemplate<BiomeUnlockPopup>(),
     ];
 
-    public static UISetConfiguration Create() => new()
+    public static UISetConfiguration Create(IReadOnlyList<Feature> features) => new()
     {
-        UISetType = UISetTypes.Classic,
+        UISetType = Skin,
         StatusBarPrefab = new UITemplate<StatusBar>(),
         ScreensPrefabs = [UICanvas.Template("Screens", Screens)],
-        PopupPrefabs = Popups,
+        PopupPrefabs = [.. Popups, .. features.SelectMany(feature => feature.Popups(Skin))],
         WindowPrefabConfigs =
         [
             new(MainMenuStates.Map, new UITemplate<MapWindow>()),
-            new(MainMenuStates.Endless, new UITemplate<LocationsWindow>()),
+            .. features.SelectMany(feature => feature.Windows(Skin)),
         ],
     };
 }

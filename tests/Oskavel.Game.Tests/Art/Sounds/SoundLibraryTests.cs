@@ -17,7 +17,7 @@ public sealed class SoundLibraryTests : IDisposable
         SoundConfiguration set = SoundConfig.Current.SoundConfigurations.ShouldHaveSingleItem();
         set.CheckForDuplicates().ShouldBeFalse();
         set.SoundPlacementConfiguration.Where(entry => entry.CheckForDuplicates()).ShouldBeEmpty();
-        set.SoundPlacementConfiguration.Select(entry => entry.SoundPlacement).ShouldBe(Enum.GetValues<SoundPlacements>().Distinct());
+        set.SoundPlacementConfiguration.Select(entry => entry.SoundPlacement).ShouldBe(Enum.GetValues<SoundPlacements>().Distinct(), ignoreOrder: true);
         _game.Lines.ShouldBeEmpty();
     }
 

@@ -6,6 +6,7 @@ using Oskavel.Game.Features.Skills;
 using Oskavel.Game.Flow.Game;
 using Oskavel.Game.Tests.Scenes;
 using Oskavel.Game.Ui.Framework;
+using Oskavel.Game.Ui.Screens;
 
 namespace Oskavel.Game.Tests.Ui.Framework;
 

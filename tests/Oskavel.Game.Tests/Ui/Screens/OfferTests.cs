@@ -1,5 +1,6 @@
 using Oskavel.Engine.Ui;
 using Oskavel.Game.Core;
+using Oskavel.Game.Monetization;
 using Oskavel.Game.Ui.Framework.ViewManager;
 using Oskavel.Game.Ui.Screens.Offers;
 

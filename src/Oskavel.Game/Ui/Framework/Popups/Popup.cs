@@ -12,7 +12,7 @@ namespace Oskavel.Game.Ui.Framework.Popups;
 
 /// <summary>
 /// A window that grows over the game and is opened by its type. A new one is a class in one file, and a line in the list of
-/// its skin (<see cref="Ui.Screens.ClassicUISet"/>). It is made once and opened many times: what it is opened with comes anew through
+/// its feature (<see cref="Features.Feature.Popups"/>). It is made once and opened many times: what it is opened with comes anew through
 /// <c>SetData</c>, and what it answers leaves through <c>CloseWithResult</c>.
 /// </summary>
 /// <example>

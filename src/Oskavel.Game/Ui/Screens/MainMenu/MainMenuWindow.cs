@@ -7,8 +7,8 @@ namespace Oskavel.Game.Ui.Screens.MainMenu;
 
 /// <summary>
 /// A window of the main menu. It is made when the player first opens it, and lives until the player leaves the menu. A new one
-/// names its state, lays itself out in <see cref="UIElementBase.Build"/>, and has a line in the list of its skin
-/// (<see cref="ClassicUISet"/>) and in that of the menu (<see cref="MainMenuScreen"/>).
+/// names its state, lays itself out in <see cref="UIElementBase.Build"/>, and has a line in the list of its feature
+/// (<see cref="Features.Feature.Windows"/>) and in that of the menu (<see cref="MainMenuScreen"/>).
 /// </summary>
 public abstract class MainMenuWindow : UIElementBase
 {

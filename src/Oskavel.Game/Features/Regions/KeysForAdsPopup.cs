@@ -1,8 +1,9 @@
 using Oskavel.Engine.Ui;
 using Oskavel.Game.Core;
 using Oskavel.Game.Ui.Framework.Popups;
+using Oskavel.Game.Ui.Screens.Offers;
 
-namespace Oskavel.Game.Ui.Screens.Offers;
+namespace Oskavel.Game.Features.Regions;
 
 /// <summary>Keys for an advertisement. The result is true if it was watched.</summary>
 public sealed class KeysForAdsPopup : PopupWithDataAndResult<int, bool>

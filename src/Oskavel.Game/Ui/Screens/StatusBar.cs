@@ -5,12 +5,13 @@ using Oskavel.Engine.Ui;
 using Oskavel.Engine.Ui.Styles;
 using Oskavel.Game.Flow.Game;
 using Oskavel.Game.Flow.Shell;
+using Oskavel.Game.Ui.Framework;
 using Oskavel.Game.Ui.Framework.Hud;
 using Oskavel.Game.Ui.Framework.Popups;
 using Oskavel.Game.Ui.Framework.Widgets;
 using Oskavel.Game.Ui.Screens.Hud;
 
-namespace Oskavel.Game.Ui.Framework;
+namespace Oskavel.Game.Ui.Screens;
 
 /// <summary>
 /// The bar on top of the screen, with the pause button during play, and the settings button and what the player owns in the main

@@ -4,12 +4,13 @@ using Oskavel.Engine.Numerics;
 using Oskavel.Engine.Scenes;
 using Oskavel.Engine.Ui;
 using Oskavel.Game.Flow.Shell;
+using Oskavel.Game.Ui.Framework;
 using Oskavel.Game.Ui.Framework.MovingPoints;
 using Oskavel.Game.Ui.Framework.Popups;
 using Oskavel.Game.Ui.Framework.Screens;
 using Oskavel.Game.Ui.Screens.Hud;
 
-namespace Oskavel.Game.Ui.Framework;
+namespace Oskavel.Game.Scenes;
 
 /// <summary>
 /// The interface of the game scene: its camera, and its canvases from the bottom up. Screens, popups, the status bar, the points
@@ -30,7 +31,8 @@ public static class GameInterface
         InputBlocker = 500,
     }
 
-    public static SceneObject Create()
+    /// <param name="skins">The first one stands in for a skin that is not among them.</param>
+    public static SceneObject Create(params IReadOnlyList<UISetConfiguration> skins)
     {
         var root = new SceneObject("Interface") { LocalPosition = Place };
         Camera camera = root.AddChild("Camera").Add<Camera>(camera =>
@@ -38,6 +40,7 @@ public static class GameInterface
 
         root.Add<UIManager>(manager =>
         {
+            manager.Config.SetConfigurations = skins;
             manager.Camera = camera;
             manager.MainCanvasesRoot = root.AddChild("Screens");
             manager.SafeAreaController = AddCanvas(root, camera, "Status bar", Orders.StatusBar).AddChild("Safe area").Fill().Add<SafeAreaController>();

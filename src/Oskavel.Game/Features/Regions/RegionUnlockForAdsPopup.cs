@@ -3,8 +3,9 @@ using Oskavel.Engine.Ui.Styles;
 using Oskavel.Game.Core;
 using Oskavel.Game.Core.Analytics;
 using Oskavel.Game.Ui.Framework.Popups;
+using Oskavel.Game.Ui.Screens.Offers;
 
-namespace Oskavel.Game.Ui.Screens.Offers;
+namespace Oskavel.Game.Features.Regions;
 
 /// <summary>
 /// Opens a part of the board for an advertisement when the keys are not enough. The result is true if it was watched.

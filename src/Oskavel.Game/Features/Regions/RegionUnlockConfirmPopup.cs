@@ -2,8 +2,9 @@ using Oskavel.Engine.Ui;
 using Oskavel.Engine.Ui.Styles;
 using Oskavel.Game.Core;
 using Oskavel.Game.Ui.Framework.Popups;
+using Oskavel.Game.Ui.Screens.Offers;
 
-namespace Oskavel.Game.Ui.Screens.Offers;
+namespace Oskavel.Game.Features.Regions;
 
 /// <summary>Asks whether a part of the board is to be opened for this many keys.</summary>
 public sealed class RegionUnlockConfirmPopup : PopupWithDataAndResult<int, bool>

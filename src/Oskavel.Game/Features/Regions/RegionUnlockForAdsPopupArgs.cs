@@ -1,6 +1,6 @@
 using Oskavel.Game.Ui.Framework.Popups;
 
-namespace Oskavel.Game.Ui.Screens.Offers;
+namespace Oskavel.Game.Features.Regions;
 
 public sealed class RegionUnlockForAdsPopupArgs : PopupArgs
 {

@@ -3,10 +3,10 @@ using Oskavel.Engine.App;
 using Oskavel.Engine.Ui;
 using Oskavel.Game.Core;
 using Oskavel.Game.Core.Analytics;
-using Oskavel.Game.Monetization;
 using Oskavel.Game.Ui.Framework.Popups;
+using Oskavel.Game.Ui.Screens.Offers;
 
-namespace Oskavel.Game.Ui.Screens.Offers;
+namespace Oskavel.Game.Monetization;
 
 /// <summary>Coins for an advertisement.</summary>
 public sealed class AddSoftPopup : Popup

@@ -3,7 +3,7 @@ using Oskavel.Engine.Streams;
 using Oskavel.Game.Board.Model;
 using R3;
 
-namespace Oskavel.Game.Levels;
+namespace Oskavel.Game.Levels.Layouts;
 
 /// <summary>Lets the layouts of levels drop onto the board.</summary>
 public sealed class LevelDecorationManager : Component

@@ -1,0 +1,22 @@
+using Oskavel.Engine.Scenes;
+using Oskavel.Game.Ui.Framework;
+using Oskavel.Game.Ui.Framework.Popups;
+
+namespace Oskavel.Game.Features;
+
+/// <summary>
+/// Lists what one feature adds to the game. It lies in the feature's folder and has one line in <c>GameScene.Features</c>, from
+/// where the scene and every skin collect its parts. It overrides only the kinds of parts that it has, and keeps no state: all
+/// games of a process share it. See docs/adding-a-feature.md.
+/// </summary>
+public abstract class Feature
+{
+    /// <summary>Its objects in the game scene. They wake and start in this order.</summary>
+    public virtual IReadOnlyList<Func<SceneObject>> Managers => [];
+
+    /// <summary>Its popups in a skin. Forms of one popup for different skins share <c>GetViewType</c>.</summary>
+    public virtual IReadOnlyList<ITemplate<Popup>> Popups(UISetTypes skin) => [];
+
+    /// <summary>Its windows of the main menu in a skin.</summary>
+    public virtual IReadOnlyList<WindowPrefabConfig> Windows(UISetTypes skin) => [];
+}

@@ -1,0 +1,10 @@
+using Oskavel.Engine.Scenes;
+using Oskavel.Game.Core;
+
+namespace Oskavel.Game.Features.SuperTiles;
+
+/// <summary>Large buildings made of several tiles.</summary>
+public sealed class SuperTilesFeature : Feature
+{
+    public override IReadOnlyList<Func<SceneObject>> Managers => [ManagerObject.Of<SuperTilesManager>];
+}

@@ -1,0 +1,18 @@
+using Oskavel.Engine.Scenes;
+using Oskavel.Game.Core;
+using Oskavel.Game.Features;
+using Oskavel.Game.Ui.Framework;
+using Oskavel.Game.Ui.Screens.Lands;
+
+namespace Oskavel.Game.Levels.Endless;
+
+/// <summary>Lands without a target, which the player keeps and returns to.</summary>
+public sealed class EndlessFeature : Feature
+{
+    public override IReadOnlyList<Func<SceneObject>> Managers => [ManagerObject.Of<LocationsManager>];
+
+    public override IReadOnlyList<WindowPrefabConfig> Windows(UISetTypes skin) =>
+    [
+        new(MainMenuStates.Endless, new UITemplate<LocationsWindow>()),
+    ];
+}

@@ -1,0 +1,24 @@
+using Oskavel.Engine.Scenes;
+using Oskavel.Game.Core;
+using Oskavel.Game.Features;
+using Oskavel.Game.Ui.Framework;
+using Oskavel.Game.Ui.Framework.Popups;
+
+namespace Oskavel.Game.Monetization;
+
+/// <summary>The wallet, the shop and advertisements.</summary>
+public sealed class MonetizationFeature : Feature
+{
+    public override IReadOnlyList<Func<SceneObject>> Managers =>
+    [
+        ManagerObject.Of<ShopManager>,
+        ManagerObject.Of<MonetizationManager>,
+        ManagerObject.Of<StoreManager>,
+    ];
+
+    public override IReadOnlyList<ITemplate<Popup>> Popups(UISetTypes skin) =>
+    [
+        new UITemplate<AddSoftPopup>(),
+        new UITemplate<NotEnoughSoftPopup>(),
+    ];
+}

@@ -1,0 +1,5 @@
+using Oskavel.Game.Ui.Framework.Widgets;
+
+namespace Oskavel.Game.Ui.Screens;
+
+public sealed class SettingsButton : PopupButton<SettingsPopupBase>;
