@@ -1,5 +1,6 @@
 using Oskavel.Engine.Scenes;
 using Oskavel.Game.Ui.Framework;
+using Oskavel.Game.Ui.Framework.Hud;
 using Oskavel.Game.Ui.Framework.Popups;
 
 namespace Oskavel.Game.Features;
@@ -16,6 +17,9 @@ public abstract class Feature
 
     /// <summary>Its popups in a skin. Forms of one popup for different skins share <c>GetViewType</c>.</summary>
     public virtual IReadOnlyList<ITemplate<Popup>> Popups(UISetTypes skin) => [];
+
+    /// <summary>What it shows over the board during a level, in a skin.</summary>
+    public virtual IReadOnlyList<HudPiece> HudPieces(UISetTypes skin) => [];
 
     /// <summary>Its windows of the main menu in a skin.</summary>
     public virtual IReadOnlyList<WindowPrefabConfig> Windows(UISetTypes skin) => [];

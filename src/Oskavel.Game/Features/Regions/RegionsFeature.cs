@@ -1,7 +1,13 @@
+using System.Numerics;
 using Oskavel.Engine.Scenes;
+using Oskavel.Engine.Ui;
 using Oskavel.Game.Core;
+using Oskavel.Game.Flow.Game;
 using Oskavel.Game.Ui.Framework;
+using Oskavel.Game.Ui.Framework.Hud;
+using Oskavel.Game.Ui.Framework.MovingPoints;
 using Oskavel.Game.Ui.Framework.Popups;
+using Oskavel.Game.Ui.Screens.Hud;
 
 namespace Oskavel.Game.Features.Regions;
 
@@ -16,4 +22,23 @@ public sealed class RegionsFeature : Feature
         new UITemplate<RegionUnlockConfirmPopup>(),
         new UITemplate<KeysForAdsPopup>(),
     ];
+
+    public override IReadOnlyList<HudPiece> HudPieces(UISetTypes skin) => [new(HudPlaces.Left, 0, NodeTemplate.Of("Keys", BuildKeys))];
+
+    private static ResourceIndicator BuildKeys(UiNode root)
+    {
+        root.SizeDelta = new Vector2(124, HudLooks.PillHeight);
+        (UiNode pill, Image icon, Label number) = root.AddCounter("key");
+        pill.Fill();
+        pill.Add(new MovingPointsTarget { MovingPointType = MovingPointTypes.Key });
+        pill.SetActive(false);
+        return root.Add(new ResourceIndicator
+        {
+            VisualRoot = pill,
+            SessionResourceType = SessionResourceTypes.Keys,
+            Image = icon,
+            CountLabel = number,
+            HidesEmpty = true,
+        });
+    }
 }

@@ -1,12 +1,13 @@
 using Oskavel.Engine.Scenes;
 using Oskavel.Engine.Streams;
 using Oskavel.Game.Board.Model;
+using Oskavel.Game.Flow.Game;
 using R3;
 
 namespace Oskavel.Game.Features.SuperTiles;
 
 /// <summary>Builds large things out of several tiles.</summary>
-public sealed class SuperTilesManager : Component
+public sealed class SuperTilesManager : Component, IMayBringTiles
 {
     private readonly ReactiveValue<bool> _superTileCompletionInProgress = new();
     private readonly ReactiveValue<bool> _isPlacingAllowed = new();
@@ -15,6 +16,8 @@ public sealed class SuperTilesManager : Component
 
     /// <summary>One is finished and its rewards are still being paid.</summary>
     public ReadOnlyReactiveValue<bool> SuperTileCompletionInProgress => _superTileCompletionInProgress;
+
+    ReadOnlyReactiveValue<bool> IMayBringTiles.IsBusy => SuperTileCompletionInProgress;
 
     /// <summary>The chosen blueprint fits where it lies now.</summary>
     public ReadOnlyReactiveValue<bool> IsPlacingAllowed => _isPlacingAllowed;

@@ -107,10 +107,7 @@ public sealed partial class GameManager
             await AskForRegion(session);
     }
 
-    private bool IsAnybodyBusy() => _mysticManager.AnyMysticInProcess.Value
-        || _goalsManager.AnyGoalInProcess.Value
-        || _superTilesManager.SuperTileCompletionInProgress.Value
-        || _productionSimpleManager.RewardInProgress.Value;
+    private bool IsAnybodyBusy() => _tileSources.Exists(static source => source.IsBusy.Value);
 
     /// <summary>Collects the tile pickups on the board.</summary>
     private static bool CollectTiles()

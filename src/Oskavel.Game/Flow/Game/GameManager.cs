@@ -5,16 +5,12 @@ using Oskavel.Engine.Streams;
 using Oskavel.Game.Board.Grid;
 using Oskavel.Game.Core;
 using Oskavel.Game.Core.Analytics;
-using Oskavel.Game.Features.NavMeshQuests;
-using Oskavel.Game.Features.Production;
 using Oskavel.Game.Features.Regions;
 using Oskavel.Game.Features.Skills;
-using Oskavel.Game.Features.SuperTiles;
 using Oskavel.Game.Flow.Save;
 using Oskavel.Game.Flow.Shell;
 using Oskavel.Game.Generation.Hand;
 using Oskavel.Game.Levels;
-using Oskavel.Game.Levels.Goals;
 using Oskavel.Game.Monetization;
 using Oskavel.Game.Rewards.Chests;
 using Oskavel.Game.Ui.Framework.MovingPoints;
@@ -36,12 +32,9 @@ public sealed partial class GameManager : ManagerBase<GameManagerConfig>
     private VibrationsManager _vibrationsManager = null!;
     private TilesHand _tilesHand = null!;
     private MonetizationManager _monetizationManager = null!;
-    private GoalsManager _goalsManager = null!;
     private RegionsManager _regionsManager = null!;
     private LevelsManager _levelsManager = null!;
-    private SuperTilesManager _superTilesManager = null!;
-    private ProductionSimpleManager _productionSimpleManager = null!;
-    private MysticManager _mysticManager = null!;
+    private List<IMayBringTiles> _tileSources = [];
     private MovingPointsController _movingPointsController = null!;
     private PerkManager _perkManager = null!;
     private SkillsManager _skillsManager = null!;
@@ -96,12 +89,9 @@ public sealed partial class GameManager : ManagerBase<GameManagerConfig>
         _vibrationsManager = world.Require<VibrationsManager>();
         _tilesHand = world.Require<TilesHand>();
         _monetizationManager = world.Require<MonetizationManager>();
-        _goalsManager = world.Require<GoalsManager>();
         _regionsManager = world.Require<RegionsManager>();
         _levelsManager = world.Require<LevelsManager>();
-        _superTilesManager = world.Require<SuperTilesManager>();
-        _productionSimpleManager = world.Require<ProductionSimpleManager>();
-        _mysticManager = world.Require<MysticManager>();
+        _tileSources = world.FindAll<IMayBringTiles>(includeInactive: true);
         _movingPointsController = world.Require<MovingPointsController>();
         _perkManager = world.Require<PerkManager>();
         _skillsManager = world.Require<SkillsManager>();
@@ -117,10 +107,8 @@ public sealed partial class GameManager : ManagerBase<GameManagerConfig>
     private void FollowBusyFeatures()
     {
         CheckWhen(_regionsManager.OutOfPlace, becomes: true);
-        CheckWhen(_superTilesManager.SuperTileCompletionInProgress, becomes: false);
-        CheckWhen(_productionSimpleManager.RewardInProgress, becomes: false);
-        CheckWhen(_goalsManager.AnyGoalInProcess, becomes: false);
-        CheckWhen(_mysticManager.AnyMysticInProcess, becomes: false);
+        foreach (IMayBringTiles source in _tileSources)
+            CheckWhen(source.IsBusy, becomes: false);
     }
 
     private void CheckWhen(ReadOnlyReactiveValue<bool> flag, bool becomes) => flag

@@ -1,4 +1,5 @@
 using Oskavel.Engine.Scenes;
+using Oskavel.Game.Ui.Framework.Hud;
 using Oskavel.Game.Ui.Framework.Popups;
 
 namespace Oskavel.Game.Ui.Framework;
@@ -14,6 +15,9 @@ public sealed class UISetConfiguration
     public IReadOnlyList<ITemplate<UICanvas>> ScreensPrefabs { get; init; } = [];
 
     public IReadOnlyList<ITemplate<Popup>> PopupPrefabs { get; init; } = [];
+
+    /// <summary>What the skin's game screen shows besides its own counters.</summary>
+    public IReadOnlyList<HudPiece> HudPieces { get; init; } = [];
 
     public IReadOnlyList<WindowPrefabConfig> WindowPrefabConfigs { get; init; } = [];
 }

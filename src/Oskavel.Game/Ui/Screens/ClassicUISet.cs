@@ -44,6 +44,7 @@ internal static class ClassicUISet
         StatusBarPrefab = new UITemplate<StatusBar>(),
         ScreensPrefabs = [UICanvas.Template("Screens", Screens)],
         PopupPrefabs = [.. Popups, .. features.SelectMany(feature => feature.Popups(Skin))],
+        HudPieces = [.. features.SelectMany(feature => feature.HudPieces(Skin))],
         WindowPrefabConfigs =
         [
             new(MainMenuStates.Map, new UITemplate<MapWindow>()),

@@ -42,11 +42,12 @@ public sealed partial class GameScreen
         _bonusHorizontalBar = AddBonusBar();
         AddTiles();
         AddEndlessButtons();
-        AddKeys();
         AddHand(root);
         AddConfirmBar();
         AddCameraControls();
         AddMessage();
+        foreach (HudPiece piece in ConfigAssets.Get<UIManagerConfig>().GetUISetConfiguration().HudPieces)
+            AddPiece(piece);
     }
 
     private void AddStars()
@@ -199,24 +200,6 @@ public sealed partial class GameScreen
         UiNode holder = place.AddChild("More tiles").At(Align.Left, style.Size);
         Button button = holder.AddButton("+", style: style, icon: "tile");
         holder.Add(new AddTilesButton { Root = button.Object, Button = button });
-    }
-
-    private void AddKeys()
-    {
-        UiNode place = _hud.Add("Keys", HudPlaces.Left, 0, new Vector2(124, HudLooks.PillHeight));
-        (UiNode pill, Image icon, Label number) = place.AddCounter("key");
-        pill.Fill();
-        pill.Add(new MovingPointsTarget { MovingPointType = MovingPointTypes.Key });
-        pill.SetActive(false);
-        place.Add(new ResourceIndicator
-        {
-            VisualRoot = pill,
-            SessionResourceType = SessionResourceTypes.Keys,
-            Image = icon,
-            CountLabel = number,
-            HidesEmpty = true,
-        });
-        _fadeOutTargets.Add(place);
     }
 
     /// <summary>The tiles of the hand are drawn in the right corner by a camera of their own.</summary>
