@@ -44,10 +44,15 @@ public sealed partial class GridBehaviour
     public void UpdateTriGrid(HexCoord gridPos, HexCoverData coverData)
     {
         _land.Write(gridPos, coverData);
+        CalculateBoundCoverTypes(gridPos);
         _onHexGridUpdated.Raise(gridPos);
     }
 
-    public void CleanTriGrid(HexCoord gridPos) => _land.Erase(gridPos);
+    public void CleanTriGrid(HexCoord gridPos)
+    {
+        _land.Erase(gridPos);
+        CalculateBoundCoverTypes(gridPos);
+    }
 
     /// <summary>Collects what would be connected to a triangle if it had a cover, nearest branches first.</summary>
     /// <param name="checkedTris">Triangles that the search leaves out. It adds those that it is done with.</param>

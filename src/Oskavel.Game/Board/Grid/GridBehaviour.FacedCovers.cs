@@ -1,44 +1,36 @@
-using Oskavel.Engine.Streams;
 using Oskavel.Game.Board.Model;
 using Oskavel.Game.Core;
 
 namespace Oskavel.Game.Board.Grid;
 
 /// <summary>
-/// Which covers the free slots face, on how many sides. They are counted on the first query after the slots have changed, so
-/// that placing a tile doesn't iterate over all of them. Among equals the one that was met first counts.
+/// Which covers the free slots face, on how many sides. The counts follow the triangle cells and the slots, and a change
+/// recounts only the edges of its own hex. Among equal counts the cover that the oldest slot faces wins.
 /// </summary>
 public sealed partial class GridBehaviour
 {
-    private readonly OrderedMap<CoverTypes, int> _currentBoundTypes = new();
-    private readonly OrderedMap<CoverTypes, int> _currentAvailableBoundTypes = new();
-    private bool _boundTypesAreCounted;
+    private readonly Dictionary<CoverTypes, int> _currentBoundTypes = [];
 
-    public IReadOnlyDictionary<CoverTypes, int> CurrentBoundTypes
-    {
-        get
-        {
-            CalculateBoundCoverTypes();
-            return _currentBoundTypes;
-        }
-    }
+    /// <summary>The cover with which each side of a slot is counted in <see cref="_currentBoundTypes"/>.</summary>
+    private readonly Dictionary<(HexCoord Slot, int Side), CoverTypes> _countedSides = [];
+
+    /// <summary>Has no entry for a cover that no slot faces.</summary>
+    public IReadOnlyDictionary<CoverTypes, int> CurrentBoundTypes => _currentBoundTypes;
 
     /// <param name="includeLocked">Also the slots that a layer has locked.</param>
-    public int GetBoundCoverTypeCount(CoverTypes covType, bool includeLocked)
-    {
-        CalculateBoundCoverTypes();
-        return (includeLocked ? _currentBoundTypes : _currentAvailableBoundTypes).GetValueOrDefault(covType);
-    }
+    public int GetBoundCoverTypeCount(CoverTypes covType, bool includeLocked) => includeLocked
+        ? _currentBoundTypes.GetValueOrDefault(covType)
+        : _countedSides.Count(side => side.Value == covType && IsGridPosUnlocked(side.Key.Slot));
 
     /// <summary>The cover that is faced most, of those that a tile can simply have.</summary>
     public CoverTypes GetMostPopularBoundCoverType() =>
-        CurrentBoundTypes
-            .Where(type => type.Key is not (CoverTypes.None or CoverTypes.Mystic or CoverTypes.Chameleon or CoverTypes.Empty or CoverTypes.Any))
-            .DefaultIfEmpty(new(CoverTypes.Town, 0))
-            .MaxBy(type => type.Value).Key;
+        FacedCovers()
+            .Where(cover => cover is not (CoverTypes.None or CoverTypes.Mystic or CoverTypes.Chameleon or CoverTypes.Empty or CoverTypes.Any))
+            .DefaultIfEmpty(CoverTypes.Town)
+            .MaxBy(_currentBoundTypes.GetValueOrDefault);
 
     /// <summary>The cover that is faced least, but is faced.</summary>
-    public CoverTypes GetMostRareBoundCoverType() => CurrentBoundTypes.DefaultIfEmpty().MinBy(type => type.Value).Key;
+    public CoverTypes GetMostRareBoundCoverType() => FacedCovers().DefaultIfEmpty().MinBy(_currentBoundTypes.GetValueOrDefault);
 
     /// <summary>The one of these covers that is faced least or not at all.</summary>
     public CoverTypes GetNotPlacedCoverTypeOrMostRare(List<CoverTypes> allPossibleTypes) =>
@@ -71,33 +63,42 @@ public sealed partial class GridBehaviour
     }
 
     /// <summary>Whether some slot faces a cover that the tile has.</summary>
-    public bool CanMatch(HexCoverData hexCoverData)
-    {
-        IReadOnlyDictionary<CoverTypes, int> faced = CurrentBoundTypes;
-        return hexCoverData.Elements.Any(element => faced.ContainsKey(element.CoverType));
-    }
+    public bool CanMatch(HexCoverData hexCoverData) =>
+        hexCoverData.Elements.Any(element => _currentBoundTypes.ContainsKey(element.CoverType));
 
     public bool IsCanMatch(HexCoverData hexCoverData) => CanMatch(hexCoverData);
 
-    private void CalculateBoundCoverTypes()
+    /// <summary>Each faced cover once, in the order of the slots and their sides.</summary>
+    private IEnumerable<CoverTypes> FacedCovers() =>
+        _boundHexes.Keys
+            .SelectMany(slot => Enumerable.Range(0, 6).Select(side => (slot, side)))
+            .Where(_countedSides.ContainsKey)
+            .Select(side => _countedSides[side])
+            .Distinct()
+            .Take(_currentBoundTypes.Count);
+
+    /// <summary>Recounts both sides of the six edges of a hex, after its slot or its triangle cells have changed.</summary>
+    private void CalculateBoundCoverTypes(HexCoord gridPos)
     {
-        if (_boundTypesAreCounted)
+        for (int side = 0; side < 6; side++)
+        {
+            CountSide(gridPos, side);
+            CountSide(gridPos.Neighbor(side), HexCoord.OppositeNeighborIndex(side));
+        }
+    }
+
+    private void CountSide(HexCoord slot, int side)
+    {
+        if (_countedSides.Remove((slot, side), out CoverTypes counted) && --_currentBoundTypes[counted] == 0)
+            _currentBoundTypes.Remove(counted);
+
+        // A tile that waits for its confirmation has triangle cells too, but may still be turned or taken back.
+        if (!CheckBound(slot)
+            || !TryGetTriCell(slot.GetOuterNeighborTriGridPos(side), out TriCell cell)
+            || GetGameHex(cell.HexGridPos) is { MovingState.Value: HexCellMovingStates.Moving })
             return;
 
-        _boundTypesAreCounted = true;
-        _currentBoundTypes.Clear();
-        _currentAvailableBoundTypes.Clear();
-        foreach ((HexCoord gridPos, BoundHex slot) in _boundHexes)
-        {
-            bool isUnlocked = IsGridPosUnlocked(gridPos);
-            for (int side = 0; side < 6; side++)
-            {
-                if (!slot.GetCover(side, out CoverTypes cover))
-                    continue;
-                _currentBoundTypes[cover] = _currentBoundTypes.GetValueOrDefault(cover) + 1;
-                if (isUnlocked)
-                    _currentAvailableBoundTypes[cover] = _currentAvailableBoundTypes.GetValueOrDefault(cover) + 1;
-            }
-        }
+        _countedSides[(slot, side)] = cell.CoverType;
+        _currentBoundTypes[cell.CoverType] = _currentBoundTypes.GetValueOrDefault(cell.CoverType) + 1;
     }
 }

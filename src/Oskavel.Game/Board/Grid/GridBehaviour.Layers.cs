@@ -58,12 +58,14 @@ public sealed partial class GridBehaviour
     {
         _gridUsers[hexCoord] = gridUser;
         UpdateBound(hexCoord);
+        GetBoundHex(hexCoord)?.HandleState();
     }
 
     public void RemoveGridUser(HexCoord hexCoord)
     {
         _gridUsers.Remove(hexCoord);
         UpdateBound(hexCoord);
+        GetBoundHex(hexCoord)?.HandleState();
     }
 
     public IGridUser? GetGridUser(HexCoord hexCoord) => _gridUsers.TryGetValue(hexCoord, out IGridUser? user) ? user : null;

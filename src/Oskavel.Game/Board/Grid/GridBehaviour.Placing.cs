@@ -16,7 +16,7 @@ public sealed partial class GridBehaviour
 {
     private readonly List<HexCoverDataProcessing> _hexCoverDataPreProcessors = [];
 
-    /// <summary>Whether a tap is meant for the hex under it: taps near an edge are not.</summary>
+    /// <summary>Whether a tap is within <see cref="GridBehaviourConfig.BuildClickRadius"/> of the centre of the hex under it.</summary>
     public bool HexCreationClick(Vector3 worldPos, out HexCoord resultHexCoord)
     {
         var point = new Vector2(worldPos.X, worldPos.Z);
@@ -96,6 +96,7 @@ public sealed partial class GridBehaviour
         if (GetGameHex(gridPos) is { } replaced && replaced != gameHex)
             TakeOffBoard(replaced);
 
+        AgeSlotsAround(gridPos);
         _gameHexes[gridPos] = gameHex;
         for (int side = 0; side < 6; side++)
         {
@@ -147,6 +148,7 @@ public sealed partial class GridBehaviour
         BoundsEncapsulate(gridPos.WorldPosition());
         CollectPlacedCellStats(cell);
         CalculateMaxAreaOnCell(cell);
+        Placements++;
         _onGameHexPlaced.Raise(cell);
         ClearConnectionRewards();
         if (Config.GetUpgradeMode() == UpgradeModes.Placement)

@@ -74,6 +74,7 @@ public sealed partial class GridBehaviour
 
         foreach ((_, GameHex neighbour) in hex.Neighbors)
             neighbour.RemoveNeighbor(hex);
+        AgeSlotsAround(hex.GridPos);
         _gameHexes.Remove(hex.GridPos);
     }
 

@@ -15,6 +15,9 @@ public sealed partial class GridBehaviour
 
     public IReadOnlyReactiveMap<HexCoord, BoundHex> BoundHexes => _boundHexes;
 
+    /// <summary>How many tiles <see cref="PlaceCell"/> has placed in this run. Slots age by it.</summary>
+    internal int Placements { get; private set; }
+
     public BoundHex? GetBoundHex(HexCoord gridPos) => _boundHexes.TryGetValue(gridPos, out BoundHex? slot) ? slot : null;
 
     /// <summary>Whether a slot is there.</summary>
@@ -51,12 +54,12 @@ public sealed partial class GridBehaviour
         slot.Init(hexCoord, this, _tilesHand, lifeTime, charge);
         _boundHexes[hexCoord] = slot;
         UpdateBoundHex(slot);
+        CalculateBoundCoverTypes(hexCoord);
     }
 
     /// <summary>Tells a slot what its neighbours show towards it.</summary>
     public void UpdateBoundHex(BoundHex boundHex)
     {
-        _boundTypesAreCounted = false;
         for (int side = 0; side < 6; side++)
         {
             bool isFacing = TryGetTriCell(boundHex.GridPos.GetOuterNeighborTriGridPos(side), out TriCell cell);
@@ -68,12 +71,12 @@ public sealed partial class GridBehaviour
 
     public void RemoveBoundHex(HexCoord hexCoord)
     {
-        _boundTypesAreCounted = false;
         if (GetBoundHex(hexCoord) is not { } slot)
             return;
 
         DestroyHex(slot);
         _boundHexes.Remove(hexCoord);
+        CalculateBoundCoverTypes(hexCoord);
     }
 
     /// <summary>Updates the slots around a place after something was added or removed there.</summary>
@@ -117,7 +120,8 @@ public sealed partial class GridBehaviour
         foreach ((_, BoundHex slot) in _boundHexes)
             DestroyHex(slot);
         _boundHexes.Clear();
-        _boundTypesAreCounted = false;
+        _countedSides.Clear();
+        _currentBoundTypes.Clear();
     }
 
     /// <summary>Hides all slots that there are now, or lets them show what they are.</summary>
@@ -130,6 +134,24 @@ public sealed partial class GridBehaviour
 
     /// <summary>The slot of the biome that is played, else the one of the board.</summary>
     private ITemplate<BoundHex> GetBoundHexPrefab() => CurrentLevelSettings?.BoundHexPrefab ?? Config.BoundHex;
+
+    /// <summary>
+    /// Runs when the current tile of the board or of the hand changes. Only the start slot and those under grid users can look
+    /// different then; all others fade together through their shared materials.
+    /// </summary>
+    private void RefreshMarkedSlots()
+    {
+        GetBoundHex(StartGridPosition)?.HandleState();
+        foreach ((HexCoord gridPos, _) in _gridUsers)
+            GetBoundHex(gridPos)?.HandleState();
+    }
+
+    /// <summary>Must run before a tile comes to a place or leaves it: a slot's charge depends on its neighbours at each placement.</summary>
+    private void AgeSlotsAround(HexCoord gridPos)
+    {
+        foreach (HexCoord neighbour in gridPos.Neighbors())
+            GetBoundHex(neighbour)?.CatchUpWithPlacements();
+    }
 
     private void OfferPlacesAround(HexCoord gridPos)
     {

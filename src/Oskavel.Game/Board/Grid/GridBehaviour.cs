@@ -126,6 +126,8 @@ public sealed partial class GridBehaviour : Component
         _gameManager.OnAfterGameStateChangedAsObservable().Subscribe(FollowGameState).AddTo(_compositeDisposable);
         _gameManager.Session.Subscribe(FollowSession).AddTo(_compositeDisposable);
         _mode.Subscribe(mode => HideBoundHexes(mode != GridModes.Creating)).AddTo(_compositeDisposable);
+        _currentGameHex.Subscribe(_ => RefreshMarkedSlots()).AddTo(_compositeDisposable);
+        _tilesHand.CurrentTile.Subscribe(_ => RefreshMarkedSlots()).AddTo(_compositeDisposable);
         _tilesHand.Tiles.CountChanged.Subscribe(AllowCreating).AddTo(_compositeDisposable);
         _gameManager.CurGameHexRotationSextant.Subscribe(TurnCurrentHex).AddTo(_compositeDisposable);
         _gameManager.CurGameHexRotationEuler.Subscribe(SwingCurrentHex).AddTo(_compositeDisposable);

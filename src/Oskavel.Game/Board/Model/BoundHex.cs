@@ -9,6 +9,10 @@ using R3;
 namespace Oskavel.Game.Board.Model;
 
 /// <summary>A free place on the board. It tells whether, and how well, the current tile can go there.</summary>
+/// <remarks>
+/// A large board has hundreds of slots, so a placement doesn't call each of them: state, life time and charge are computed
+/// when they are read.
+/// </remarks>
 public sealed class BoundHex : GridHexBase
 {
     private const int FullCharge = 499_999;
@@ -17,8 +21,10 @@ public sealed class BoundHex : GridHexBase
     private TileCoverScheme _coverScheme = new();
     private byte _coverMask;
     private TilesHand? _tilesHand;
-    private States _state;
     private States _overrideState;
+    private int _lifeTime;
+    private int _charge;
+    private int _placementsCounted;
 
     public enum States
     {
@@ -38,20 +44,30 @@ public sealed class BoundHex : GridHexBase
     }
 
     /// <summary>The tiles that were placed on the board since it is there.</summary>
-    public int LifeTime { get; private set; }
+    public int LifeTime => _lifeTime + Board.Placements - _placementsCounted;
 
     /// <summary>Grows with its age and the tiles around it.</summary>
-    public int Charge { get; private set; }
+    public int Charge
+    {
+        get
+        {
+            CatchUpWithPlacements();
+            return _charge;
+        }
+    }
 
     /// <summary>The covers that neighbours show towards it, by side of the board. See <see cref="GetCover"/> for which still hold.</summary>
     public TileCoverScheme CoverScheme => _coverScheme;
 
-    public States State => Shown(_state);
+    public States State => Shown(GetState(Board.CurrentGameHex.Value.Alive(), _tilesHand?.GetCurrentTile()));
 
     /// <summary>What it would show if no tile were being placed: the player may tap it to move that tile there.</summary>
     public States StateWithoutPendingTile => Shown(GetState(isPlacing: false, _tilesHand?.GetCurrentTile()));
 
-    /// <summary>Raised with the shown state after every recomputation, even if it is unchanged.</summary>
+    /// <summary>
+    /// The state, whenever the slot may have to look different, also when it is the same one. A slot that is neither the start
+    /// slot nor under a grid user is silent when a tile is put down or confirmed.
+    /// </summary>
     public Observable<States> OnStateChanged() => _onStateChanged;
 
     public override GridHexTypes GetGriHexType() => GridHexTypes.Bound;
@@ -60,29 +76,15 @@ public sealed class BoundHex : GridHexBase
     {
         Init(hexCoord, gridBeh);
         _tilesHand = tilesHand;
-        LifeTime = lifeTime;
-        Charge = charge;
-
-        gridBeh.CurrentGameHex.Subscribe(_ => Update()).AddTo(_disposables);
-        tilesHand.CurrentTile.Skip(1).Subscribe(_ => Update()).AddTo(_disposables);
-        gridBeh.OnGridUsersUpdatedAsObservable().Subscribe(_ => Update()).AddTo(_disposables);
-        gridBeh.OnGameHexPlacedAsObservable().Subscribe(_ => Age()).AddTo(_disposables);
-
-        void Update() => HandleState(gridBeh.CurrentGameHex.Value, tilesHand.GetCurrentTile());
-
-        void Age()
-        {
-            IncreaseLifeTime();
-            IncreaseCharge();
-        }
+        _lifeTime = lifeTime;
+        _charge = charge;
+        _placementsCounted = gridBeh.Placements;
+        gridBeh.OnGridUsersUpdatedAsObservable().Subscribe(_ => HandleState()).AddTo(_disposables);
+        HandleState();
     }
 
-    /// <summary>Recomputes its state from the tile that is being placed, if any, and the next tile of the hand.</summary>
-    public void HandleState(GameHex? current, HexCoverData? handTile)
-    {
-        _state = GetState(current.Alive(), handTile);
-        _onStateChanged.Raise(State);
-    }
+    /// <summary>Publishes <see cref="State"/>.</summary>
+    public void HandleState() => _onStateChanged.Raise(State);
 
     public void SetCover(int side, CoverTypes cover) => _coverScheme[side] = cover;
 
@@ -102,16 +104,25 @@ public sealed class BoundHex : GridHexBase
     public void SetBoundOverrideState(States state)
     {
         _overrideState = state;
-        _onStateChanged.Raise(State);
+        HandleState();
     }
 
-    public void IncreaseLifeTime() => LifeTime++;
-
-    public void IncreaseCharge()
+    /// <summary>Adds life time and charge for the placements since the last call. Its neighbours must have been the same for all.</summary>
+    internal void CatchUpWithPlacements()
     {
+        int lifeTime = LifeTime;
+        if (lifeTime == _lifeTime)
+            return;
+
         int neighbours = Board.GetGameNeighborsCount(GridPos);
-        if (neighbours >= Board.Config.ScoreMultMinNeighbors && Charge <= FullCharge)
-            Charge += neighbours * LifeTime;
+        if (neighbours >= Board.Config.ScoreMultMinNeighbors)
+        {
+            for (int age = _lifeTime + 1; age <= lifeTime && _charge <= FullCharge; age++)
+                _charge += neighbours * age;
+        }
+
+        _lifeTime = lifeTime;
+        _placementsCounted = Board.Placements;
     }
 
     protected override void OnDestroy()

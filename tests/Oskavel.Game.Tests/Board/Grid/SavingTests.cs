@@ -112,6 +112,21 @@ public sealed class SavingTests : IDisposable
     }
 
     [Fact]
+    public void Points_of_interest_do_not_outlive_their_board()
+    {
+        HexCoord here = new(2, 0);
+        Board.CreateTilePoiHex(here, 3);
+        PoiHexBase poi = Board.GetPoiHex(here).ShouldNotBeNull();
+
+        Board.ClearGrid();
+
+        Board.PoiHexes.ShouldBeEmpty();
+        poi.IsDestroyed.ShouldBeTrue();
+        Board.CreateScoreMultPoiHex(here, 4);
+        Board.GetPoiHex(here).ShouldBeOfType<ScoreMultPoiHex>();
+    }
+
+    [Fact]
     public void Reserved_places_have_no_levels_and_random_ones_their_cover()
     {
         HexCoord east = new(1, 0);

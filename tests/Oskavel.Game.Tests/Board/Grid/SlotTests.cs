@@ -2,6 +2,8 @@ using System.Numerics;
 using Oskavel.Game.Board.Grid;
 using Oskavel.Game.Board.Model;
 using Oskavel.Game.Flow.Game;
+using Oskavel.Game.Flow.Save;
+using R3;
 
 namespace Oskavel.Game.Tests.Board.Grid;
 
@@ -85,6 +87,88 @@ public sealed class SlotTests : IDisposable
         Board.CreateBoundHex(new HexCoord(9, 9), 0, 0);
         Board.GetBoundHex(new HexCoord(9, 9)).ShouldBeNull();
     }
+
+    [Fact]
+    public void Faced_covers_follow_tiles_that_are_overridden_or_set_but_not_one_that_is_only_tried()
+    {
+        GameHex hex = _table.Play(HexCoord.Zero, BoardTable.Tile((CoverTypes.Field, 6)));
+        FacedCovers().ShouldBe("Field 6");
+
+        hex.SetCoverDataOverride(BoardTable.Tile((CoverTypes.Forest, 4), (CoverTypes.Water, 2)));
+        Board.UpdateTriInGridPos(HexCoord.Zero);
+        FacedCovers().ShouldBe("Forest 4, Water 2");
+        Board.CanMatch(BoardTable.Tile((CoverTypes.Field, 6))).ShouldBeFalse();
+
+        // One slot lies between the two tiles.
+        var town = new GameHexData(new HexCoord(2, 0), 0, BoardTable.Tile((CoverTypes.Town, 6)).ToCoverData(), HexStates.Active, 0);
+        Board.SetTile(town, spawnDelay: 0, duration: 0, silent: true);
+        FacedCovers().ShouldBe("Forest 4, Town 1, Water 2");
+
+        _table.Try(new HexCoord(-1, 0), BoardTable.Tile((CoverTypes.Sand, 6)));
+        FacedCovers().ShouldBe("Forest 4, Town 1, Water 2");
+        Board.ClearGrid();
+        FacedCovers().ShouldBe("");
+    }
+
+    [Fact]
+    public void Counts_ages_and_charges_stay_exact_through_a_long_game()
+    {
+        CoverTypes[] covers = [CoverTypes.Field, CoverTypes.Forest, CoverTypes.Water];
+        Dictionary<BoundHex, (int LifeTime, int Charge)> expected = [];
+        using IDisposable ageing = Board.OnGameHexPlacedAsObservable().Subscribe(_ =>
+        {
+            foreach (BoundHex slot in Board.BoundHexes.Values)
+            {
+                (int lifeTime, int charge) = expected.GetValueOrDefault(slot);
+                int neighbours = Board.GetGameNeighborsCount(slot.GridPos);
+                expected[slot] = (lifeTime + 1, neighbours < 3 ? charge : charge + neighbours * (lifeTime + 1));
+            }
+        });
+
+        _table.Play(HexCoord.Zero, BoardTable.Tile((CoverTypes.Field, 6)));
+        for (int turn = 1; turn <= 150; turn++)
+        {
+            HexCoord place = Board.BoundHexes.Keys.ElementAt(turn * 7 % Board.BoundHexes.Count);
+            _table.Try(place, BoardTable.Tile((covers[turn % 3], 2), (covers[(turn + 1) % 3], 4)));
+            if (turn % 4 == 0)
+                Board.RemoveCurrentHex(isRemoving: false);
+            else
+                Board.PlaceCurrentGameHex();
+            if (turn % 9 == 0)
+            {
+                Board.SelectGameHex(Board.GameHexes.Keys.First());
+                Board.RemoveCurrentGameHex();
+            }
+
+            IEnumerable<KeyValuePair<CoverTypes, int>> recounted = Board.BoundHexes.Keys
+                .SelectMany(slot => Enumerable.Range(0, 6).Select(side => slot.GetOuterNeighborTriGridPos(side)))
+                .Where(Board.TriCells.ContainsKey)
+                .CountBy(triangle => Board.TriCells[triangle].CoverType);
+            Board.CurrentBoundTypes.ShouldBe(recounted, ignoreOrder: true);
+        }
+
+        Board.BoundHexes.Values.ShouldContain(slot => slot.Charge > 0);
+        foreach (BoundHex slot in Board.BoundHexes.Values)
+            (slot.LifeTime, slot.Charge).ShouldBe(expected.GetValueOrDefault(slot), $"at {slot.GridPos}");
+    }
+
+    [Fact]
+    public void A_placement_calls_only_the_slots_whose_looks_can_change()
+    {
+        HexCoord claimed = new(0, -1);
+        _table.Play(HexCoord.Zero, BoardTable.Tile((CoverTypes.Field, 6)));
+        Board.RegisterGridUser(claimed, new User());
+        _table.Hand.AddTileToTail(BoardTable.Tile((CoverTypes.Field, 6)));
+        HashSet<HexCoord> called = [];
+        foreach (BoundHex slot in Board.BoundHexes.Values)
+            slot.OnStateChanged().Subscribe(_ => called.Add(slot.GridPos));
+
+        _table.Play(new HexCoord(1, 0), BoardTable.Tile((CoverTypes.Field, 6)));
+
+        called.ShouldBe([claimed]);
+    }
+
+    private string FacedCovers() => string.Join(", ", Board.CurrentBoundTypes.Select(faced => $"{faced.Key} {faced.Value}").Order());
 
     private string Faces(HexCoord place)
     {
