@@ -19,10 +19,10 @@ public sealed class BoardTable : IDisposable
     {
     }
 
-    public BoardTable(VisualPrefabsContainer templates)
+    public BoardTable(VisualPrefabsContainer templates, BiomeTypes biome = Biome)
     {
         World world = Game.Runtime.World;
-        world.Define("Table", [.. GameScene.Contents.Select(create => (Func<SceneObject>)(() => SetUp(create(), templates)))]);
+        world.Define("Table", [.. GameScene.Contents.Select(create => (Func<SceneObject>)(() => SetUp(create(), templates, biome)))]);
         world.Load("Table");
     }
 
@@ -100,11 +100,11 @@ public sealed class BoardTable : IDisposable
 
     public void Dispose() => Game.Dispose();
 
-    private static SceneObject SetUp(SceneObject created, VisualPrefabsContainer templates)
+    private static SceneObject SetUp(SceneObject created, VisualPrefabsContainer templates, BiomeTypes biome)
     {
         created.Get<CoversManager>()?.Config = new CoversConfig
         {
-            BiomeConfigs = [new BiomeConfig { BiomeType = Biome, VisualPrefabs = templates }],
+            BiomeConfigs = [new BiomeConfig { BiomeType = biome, VisualPrefabs = templates }],
         };
         created.Get<GridBehaviour>()?.Config = new GridBehaviourConfig { UpgradableCovers = [CoverTypes.Forest] };
         if (created.Get<GameManager>() is { } manager)

@@ -71,11 +71,16 @@ public abstract partial class GeneratorBase
         if (pieces == null)
             return null;
 
-        return CreateTile(
-            Biome,
-            pieces.Count == 1 ? CoverShapeTypes.Solid : CoverShapeTypes.TypeB_P,
-            pieces.Select((piece, i) =>
-                CreateCommonElement(Biome, BitArrayExt.ToByte(piece.Pattern), piece.CoverType, ShapeOf(i), isBaseShape: true)));
+        return CreateTile(Biome, pieces.Count == 1 ? CoverShapeTypes.Solid : CoverShapeTypes.TypeB_P, pieces.Select(CreatePiece));
+
+        // A Solid template fits every shape. The piece keeps the shape that was asked for: borders and the tile's centre read it.
+        CoverElement? CreatePiece(PredefinedHexData data, int index)
+        {
+            CoverShapeTypes shape = ShapeOf(index);
+            CoverElement? piece = CreateCommonElement(Biome, BitArrayExt.ToByte(data.Pattern), data.CoverType, shape, isBaseShape: true);
+            piece?.ShapeType = shape;
+            return piece;
+        }
 
         CoverShapeTypes ShapeOf(int index) =>
             pieces.Count == 1 ? CoverShapeTypes.Solid

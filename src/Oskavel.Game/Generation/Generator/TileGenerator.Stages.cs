@@ -94,8 +94,10 @@ public sealed partial class TileGenerator
 
     private HexCoverData? TryToGenerate(FeatureTypes feature)
     {
-        int count = _sessionFeatureSpawnCount.GetValueOrDefault(feature);
-        if (count >= Config.GetFeatureSpawnLimit(_specialTilesSpawned, Level.Id, Level.Type, feature)
+        // A limit holds only for a feature that has a count in this session, so a limit of 0 lets its first tile through.
+        bool isAtLimit = _sessionFeatureSpawnCount.TryGetValue(feature, out int count)
+            && count >= Config.GetFeatureSpawnLimit(_specialTilesSpawned, Level.Id, Level.Type, feature);
+        if (isAtLimit
             || !_featureMap.TryGetValue(feature, out Func<bool, HexCoverData?>? generate)
             || generate(true) is not { } tile)
             return null;

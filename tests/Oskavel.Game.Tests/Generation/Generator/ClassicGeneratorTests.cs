@@ -61,6 +61,31 @@ public sealed class ClassicGeneratorTests : IDisposable
         Generator.GenerateCommonFallback()!.ToString().ShouldBe("Water:6");
     }
 
+    [Theory]
+    [InlineData(BiomeTypes.ModernCasual, CoverShapeTypes.TypeA, CoverShapeTypes.TypeA)]
+    [InlineData(BiomeTypes.WildWest, CoverShapeTypes.TypeB_P, CoverShapeTypes.TypeB_M)]
+    public void The_pieces_of_an_authored_tile_carry_the_shape_that_was_asked_for(
+        BiomeTypes biome, CoverShapeTypes first, CoverShapeTypes second)
+    {
+        // Both templates are Solid, which fits every shape.
+        var templates = new VisualPrefabsContainer
+        {
+            Covers = [BoardTable.Template(CoverTypes.Field, 3, "Field3"), BoardTable.Template(CoverTypes.Water, 3, "Water3")],
+        };
+        using var table = new BoardTable(templates, biome);
+        table.Game.Step();
+        GeneratorBase generator = table.Generator.Generator;
+        generator.SetBiome(biome);
+
+        HexCoverData tile = generator.GeneratePredefineTile(
+        [
+            new PredefinedHexData { CoverType = CoverTypes.Field, Pattern = "111000" },
+            new PredefinedHexData { CoverType = CoverTypes.Water, Pattern = "000111" },
+        ])!;
+
+        tile.Elements.Select(piece => piece.ShapeType).ShouldBe([first, second]);
+    }
+
     [Fact]
     public void Authored_tiles_and_schemes_become_tiles()
     {

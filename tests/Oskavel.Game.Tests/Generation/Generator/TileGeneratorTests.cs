@@ -93,6 +93,28 @@ public sealed class TileGeneratorTests : IDisposable
     }
 
     [Theory]
+    [InlineData(null, "--S-------")]
+    [InlineData("0", "----------")]
+    public void A_limit_of_zero_holds_only_for_a_feature_that_has_a_count(string? savedCount, string specialTiles)
+    {
+        Remote.game_tile_generator_pattern_enable = 1;
+        Remote.game_tile_generator_patterns =
+            """
+            [{"LevelType": "Main", "RangeLevelSettings": [{"Range": {"X": 0, "Y": 3}, "FeatureSpawnPatternSettings": {
+              "FeaturesSpawnLimits": [{"FeatureType": "Unique", "LimitCount": 0}],
+              "FeaturesPatterns": [{"TurnsBeforeFeatureSpawn": 2, "FeatureType": "Unique"}]
+            }}]}]
+            """;
+        Dictionary<string, string> saved = savedCount == null ? [] : new() { ["Unique_spawn_count"] = savedCount };
+        _table.StartLevel(new SessionSetup { GenerationRule = AnyTile, CustomData = saved, ScoreToWin = 1000 });
+        AddFeature(FeatureTypes.Unique, hasTiles: true);
+
+        FillWith(10);
+
+        SpecialTiles().ShouldBe(specialTiles);
+    }
+
+    [Theory]
     [InlineData("[{")]
     [InlineData("""{"LevelSettings": null}""")]
     [InlineData("7")]
