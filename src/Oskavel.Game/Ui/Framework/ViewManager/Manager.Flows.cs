@@ -15,14 +15,18 @@ public abstract partial class Manager
         context.State = OpeningStates.Open;
         try
         {
-            if (!context.IsOverlay)
-                await PushDownSingleView();
             using (ExecuteShowProcess(context.View))
             {
                 if (context.IsOverlay)
+                {
                     _overlayViews.Add(context);
+                }
                 else
+                {
+                    await PushDownSingleView(context.View);
                     _singleViews.Insert(0, context);
+                }
+
                 context.View.ForgetResult();
                 await context.Open();
             }
@@ -93,13 +97,21 @@ public abstract partial class Manager
         context.Dispose();
     }
 
-    private async Task PushDownSingleView()
+    private async Task PushDownSingleView(View next)
     {
         if (_singleViews.FirstOrDefault() is not { IsPushedDown: false } top)
             return;
 
         top.IsPushedDown = true;
-        await top.Hide();
+        next.Object.SetActive(false); // It has neither its data nor its animation yet.
+        try
+        {
+            await top.Hide();
+        }
+        finally
+        {
+            next.Object.SetActive(true);
+        }
     }
 
     private async Task ShowSingleViewAgain()

@@ -1,3 +1,6 @@
+using Oskavel.Game.Ui.Framework.Popups;
+using R3;
+
 namespace Oskavel.Game.Tests.Ui.Framework.Popups;
 
 public sealed class PopupOrderTests : PopupTable
@@ -9,7 +12,7 @@ public sealed class PopupOrderTests : PopupTable
         var map = (MapPopup)Popups.Open<MapPopup, string>("Second")!.GetView();
         Popups.Open<MapPopup, string>("Nobody reads this")!.GetView().ShouldBe(map);
         Game.Play(Moment);
-        OnScreen.ShouldBe(["Veil", nameof(NotePopup)]);
+        note.Object.IsActive.ShouldBeTrue();
         map.Object.IsActive.ShouldBeFalse();
 
         Game.Play(2 * Moment);
@@ -22,6 +25,24 @@ public sealed class PopupOrderTests : PopupTable
         OnScreen.ShouldBe(["Veil", nameof(NotePopup)]);
         note.Object.LocalScale.X.ShouldBe(1);
         note.Diary.ShouldBe(["create", "data", "open start", "open complete"]);
+    }
+
+    [Fact]
+    public void An_opening_is_announced_before_the_lower_popup_goes_and_is_seen_only_after_it()
+    {
+        var note = (NotePopup)Popups.Open<NotePopup, string>("Lower")!.GetView();
+        Game.Play(Moment);
+        List<(string Opening, float LowerScale)> announced = [];
+        using IDisposable listening = PopupManager.OnPopupOpenStarted
+            .Subscribe(view => announced.Add((view.Object.Name, note.Object.LocalScale.X)));
+
+        var map = (MapPopup)Popups.Open<MapPopup, string>("Upper")!.GetView();
+        Game.Play(Moment / 2);
+        announced.ShouldBe([(nameof(MapPopup), 1f)]);
+        map.Object.IsActive.ShouldBeFalse();
+
+        Game.Play(2 * Moment);
+        (map.Object.IsActive, map.Object.LocalScale.X, note.Object.LocalScale.X).ShouldBe((true, 1f, 0f));
     }
 
     [Fact]
