@@ -63,6 +63,24 @@ public sealed class LoadingTests : IDisposable
     }
 
     [Fact]
+    public void The_support_button_is_there_until_the_screen_begins_to_go()
+    {
+        Show(true);
+        Screen.SupportButton.Object.IsActive.ShouldBeTrue();
+        _game.Play(2);
+        Screen.SupportPanel.IsActive.ShouldBeFalse();
+
+        _game.Tap("Loading support");
+        Screen.SupportPanel.IsActive.ShouldBeTrue("The publisher has no support page.");
+        Screen.SupportNote.Text.ShouldBe(_game.Runtime.PlayerData.PathOf("log.txt"));
+
+        Show(false);
+        _game.Play(0.2f);
+        IsCovered.ShouldBeTrue();
+        (Screen.SupportButton.Object.IsActive, Screen.SupportPanel.IsActive).ShouldBe((false, false));
+    }
+
+    [Fact]
     public void Whoever_asks_last_decides()
     {
         Show(true);

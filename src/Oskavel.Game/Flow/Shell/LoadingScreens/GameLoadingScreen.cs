@@ -4,6 +4,9 @@ using Oskavel.Engine.Scenes;
 using Oskavel.Engine.Timing;
 using Oskavel.Engine.Tweens;
 using Oskavel.Engine.Ui;
+using Oskavel.Game.Core;
+using Oskavel.Game.PublisherSdk;
+using R3;
 
 namespace Oskavel.Game.Flow.Shell.LoadingScreens;
 
@@ -18,6 +21,7 @@ public sealed class GameLoadingScreen : LoadingScreen
 
     private bool _isScreenIsVisible;
     private double _shownAt;
+    private IDisposable? _supportClicks;
 
     public required ScreenDissolveBase ScreenDissolve { get; init; }
 
@@ -26,6 +30,15 @@ public sealed class GameLoadingScreen : LoadingScreen
 
     /// <summary>The bar with all that belongs to it.</summary>
     public required Group LoadingContent { get; init; }
+
+    /// <summary>Shows from the moment that the screen begins to come until it begins to go.</summary>
+    public required Button SupportButton { get; init; }
+
+    /// <summary>Names the log file where the publisher has no support page. A popup would lie beneath this screen.</summary>
+    public required Label SupportNote { get; init; }
+
+    /// <summary>Holds <see cref="SupportNote"/>.</summary>
+    public required SceneObject SupportPanel { get; init; }
 
     /// <summary>A screen that is there already, or on its way, stays as it is.</summary>
     public override async Task Show(bool show, CancellationToken token)
@@ -49,6 +62,8 @@ public sealed class GameLoadingScreen : LoadingScreen
         }
 
         RevealLogo(show);
+        SupportButton.Object.SetActive(show);
+        SupportPanel.SetActive(false);
         await ScreenDissolve.Dissolve(TransitionTime, show, token);
         if (_isScreenIsVisible != show)
             return;
@@ -66,9 +81,24 @@ public sealed class GameLoadingScreen : LoadingScreen
         foreach (SceneObject part in Logo)
             part.LocalScale = default;
         VisualRoot.SetActive(false);
+        _supportClicks = SupportButton.Clicked.Subscribe(_ => OpenSupport());
     }
 
+    protected override void OnDestroy() => _supportClicks?.Dispose();
+
     private static void Reveal(Group part, bool isVisible) => part.FadeTo(isVisible ? 1 : 0, 0.2f).OnRealTime();
+
+    private void OpenSupport()
+    {
+        if (Quendle.OpenSupportPage("").Length > 0)
+            return;
+
+        // The texts come with the game scene, which the first loading screen is still waiting for.
+        string logFile = Runtime.Current.PlayerData.PathOf("log.txt");
+        bool hasTexts = Runtime.Current.World.Find<LocalizationManager>() != null;
+        SupportNote.Text = hasTexts ? $"{Localization.LocalizeCode("support_notes")}\n{logFile}" : logFile;
+        SupportPanel.SetActive(true);
+    }
 
     private void RevealLogo(bool isVisible)
     {

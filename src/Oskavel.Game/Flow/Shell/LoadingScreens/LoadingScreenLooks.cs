@@ -60,6 +60,16 @@ internal static class LoadingScreenLooks
         ((UiNode)filling.Parent!.Parent!).At(Align.Left, new Vector2(296, 24), new Vector2(16, 0));
         Label percent = plate.AddText("", Theme.Current.Small with { Font = Font.Bold, Color = Theme.Current.Ink });
         percent.Node.At(Align.Right, new Vector2(72, 40), new Vector2(-4, 0));
+
+        UiNode safeArea = root.AddChild("Safe area").Fill();
+        safeArea.Add<SafeAreaController>();
+        Button support = safeArea.AddIconButton("question");
+        support.Object.Name = "Loading support";
+        support.Node.At(Align.BottomRight, support.Node.SizeDelta, new Vector2(-24, 24));
+        UiNode notePanel = root.AddPanel(name: "Support note").Node.At(Align.Center, new Vector2(620, 112), new Vector2(0, -170));
+        Label note = notePanel.AddText("", Theme.Current.Small with { Color = Theme.Current.Ink });
+        note.FitsRoom = true;
+        note.Node.Fill(new Insets(16));
         return canvas.Add(new GameLoadingScreen
         {
             VisualRoot = root,
@@ -67,6 +77,9 @@ internal static class LoadingScreenLooks
             ProgressText = percent,
             LoadingContent = plate.Add<Group>(),
             Logo = letters,
+            SupportButton = support,
+            SupportNote = note,
+            SupportPanel = notePanel,
             ScreenDissolve = canvas.Add(new HexDissolve { Hexes = tiles }),
         });
     }
