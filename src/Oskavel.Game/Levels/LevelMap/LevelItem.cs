@@ -57,9 +57,8 @@ public sealed class LevelItem : LevelItemBase, IInteractable
         _popupManager = world.Require<PopupManager>();
         _goalsManager = world.Require<GoalsManager>();
 
-        ChangeVisualState(level.State.Value);
-        level.State.Skip(1).Subscribe(Rise).AddTo(_compositeDisposable);
-        // Leaving a level saves it, so it can be continued.
+        level.State.Subscribe(ChangeVisualState).AddTo(_compositeDisposable);
+        // Leaving a level makes it one to go on with.
         _saveManager.OnSessionSavedAsObservable()
             .Where(info => info.LevelType == level.LevelType && info.LevelId == level.Id)
             .Subscribe(_ => Refresh())
@@ -109,7 +108,7 @@ public sealed class LevelItem : LevelItemBase, IInteractable
         {
             ChangeVisualState(from);
             await Wait.Seconds(StateChangeDuration, token);
-            Rise(to);
+            ChangeVisualState(to);
         }
     }
 
@@ -118,13 +117,6 @@ public sealed class LevelItem : LevelItemBase, IInteractable
         _cancellationTokenSource?.Cancel();
         _tweenerAnimation?.Kill();
         _compositeDisposable.Dispose();
-    }
-
-    private void Rise(LevelStates target)
-    {
-        ChangeVisualState(target);
-        if (Object.IsActive)
-            _currentVisual?.Celebrate();
     }
 
     private void Refresh()

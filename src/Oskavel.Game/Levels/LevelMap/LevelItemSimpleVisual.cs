@@ -1,3 +1,4 @@
+using Oskavel.Engine.App;
 using Oskavel.Engine.Scenes;
 using Oskavel.Engine.Tweens;
 using Oskavel.Game.Core;
@@ -9,19 +10,24 @@ namespace Oskavel.Game.Levels.LevelMap;
 /// <summary>Shows only a level's state.</summary>
 public sealed class LevelItemSimpleVisual : LevelItemVisualBase
 {
-    /// <summary>Null for a state without an animation.</summary>
+    /// <summary>Plays, with its sound, whenever the visual is rented; null for a state that has no such animation.</summary>
     public AuthoredTween? UnlockTweenAnim { get; init; }
 
     public ITemplate<PoolableFx>? UnlockEffect { get; init; }
 
     public SoundPlacements UnlockLevelSoundPlacement { get; init; } = SoundPlacements.UI_LEVEL_UNLOCK;
 
-    public override void Celebrate()
+    public override void OnAfterRentFromPool()
     {
+        base.OnAfterRentFromPool();
         if (UnlockTweenAnim == null)
             return;
 
         UnlockTweenAnim.Restart();
+        // The map is also laid out and updated while it is hidden, during the start and during a level.
+        if (Runtime.Current.World.Find<Map>() == null)
+            return;
+
         SoundManager.Instance.PlaySound(UnlockLevelSoundPlacement);
         if (UnlockEffect != null)
             Pool.Instance.CreateObject(UnlockEffect, Object);

@@ -22,12 +22,7 @@ public abstract class LevelItemVisualBase : PoolableObject
         _isGoalsActive = isGoalsActive;
     }
 
-    /// <summary>Called when the level enters this state while the player sees it.</summary>
-    public virtual void Celebrate()
-    {
-    }
-
-    /// <summary>Only main levels show a number.</summary>
+    /// <summary>Main levels alone are counted for the player.</summary>
     public static string GetLevelName(Level level) =>
         level.LevelType == LevelTypes.Main ? (level.Id + 1).ToString(CultureInfo.InvariantCulture) : "";
 }

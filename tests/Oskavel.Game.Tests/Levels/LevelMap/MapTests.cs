@@ -1,6 +1,7 @@
 using System.Numerics;
 using Oskavel.Engine.App;
 using Oskavel.Engine.Input;
+using Oskavel.Engine.Tweens;
 using Oskavel.Game.Core;
 using Oskavel.Game.Flow.Game;
 using Oskavel.Game.Levels;
@@ -103,6 +104,21 @@ public sealed class MapTests : LevelTable
         Looks(1).ShouldBe("Main Unlocked");
         Looks(0).ShouldBe("Main Completed");
         GameModel.GetIntParam(key, 0).Value.ShouldBe((int)LevelStates.Unlocked);
+    }
+
+    [Fact]
+    public void The_token_of_an_unlocked_level_plays_its_animation_whenever_it_is_shown_anew()
+    {
+        var item = (LevelItem)_map.GetLevelItem(LevelTypes.Main, 1)!;
+        for (int time = 0; time < 2; time++)
+        {
+            item.ChangeVisualState(LevelStates.Unlocked);
+            AuthoredTween unlock = item.Object.GetInChildren<LevelItemSimpleVisual>()!.UnlockTweenAnim.ShouldNotBeNull();
+            Game.Step(2);
+            unlock.IsPlaying.ShouldBeTrue();
+            Game.Play(1);
+            unlock.IsPlaying.ShouldBeFalse();
+        }
     }
 
     [Fact]
