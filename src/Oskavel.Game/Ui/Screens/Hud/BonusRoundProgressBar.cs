@@ -28,6 +28,9 @@ public sealed class BonusRoundProgressBar : SessionFollower
     /// <summary>Takes the stars since the last reward, and those from one to the next.</summary>
     public string ProgressDataFormat { get; init; } = "<sprite index=0> {0}/{1}";
 
+    /// <summary>Takes the stars alone, where no reward waits and there is no target to show.</summary>
+    public string NoRewardFormat { get; init; } = "<sprite index=0> {0}";
+
     public required Image FillUiCircle { get; init; }
 
     /// <summary>When a reward is given.</summary>
@@ -73,7 +76,7 @@ public sealed class BonusRoundProgressBar : SessionFollower
         _rewardScoreRange = reward == null ? (0, 0) : (reward.StartScore, reward.TargetScore);
         if (reward == null)
         {
-            RewardImage.Enabled = false;
+            (RewardImage.Sprite, RewardImage.Enabled) = (null, false);
         }
         else
         {
@@ -90,7 +93,7 @@ public sealed class BonusRoundProgressBar : SessionFollower
         (int start, int target) = _rewardScoreRange;
         int score = _scoreManager.Score.Value;
         FillUiCircle.Fill = Progress.Between(start, target, score);
-        ProgressData.Text = string.Format(null, ProgressDataFormat, score - start, target - start);
-        VisualRoot.SetActive(target > 0 && (_scoreToWin >= target || _isSessionComplete || _levelType == LevelTypes.Endless));
+        ProgressData.Text = string.Format(null, target > 0 ? ProgressDataFormat : NoRewardFormat, score - start, target - start);
+        VisualRoot.SetActive((target > 0 && _scoreToWin >= target) || _isSessionComplete || _levelType == LevelTypes.Endless);
     }
 }

@@ -1,0 +1,32 @@
+using Oskavel.Game.Core;
+using Oskavel.Game.Flow.Game;
+using Oskavel.Game.Levels;
+using Oskavel.Game.Ui.Screens.Hud;
+
+namespace Oskavel.Game.Tests.Ui.Screens;
+
+public sealed class RewardRingTests : LevelTable
+{
+    [Theory]
+    [InlineData(LevelTypes.Main, false, false)]
+    [InlineData(LevelTypes.Main, true, true)]
+    [InlineData(LevelTypes.Endless, false, true)]
+    public void Without_a_reward_the_ring_is_empty_and_stays_only_in_a_won_or_endless_level(LevelTypes type, bool isWon, bool isShown)
+    {
+        var setup = new SessionSetup { LevelType = type, GenerationRule = Session.GenerationRule, Tiles = 30, ScoreToWin = 100 };
+        Manager.StartSession(setup, CancellationToken.None);
+        Game.Play(4);
+        BonusRoundProgressBar ring = World.Require<BonusRoundProgressBar>();
+        ring.RewardImage.Sprite.ShouldNotBeNull();
+
+        Session.IsComplete.Value = isWon;
+        ScoreManager score = World.Require<ScoreManager>();
+        QuendleExt.GetQuendleGameConfig().game_reward_score_auto_add_count = 0;
+        score.SetReward(100_000);
+
+        score.CurrentReward.Value.ShouldBeNull();
+        ring.VisualRoot.ActiveSelf.ShouldBe(isShown);
+        (ring.RewardImage.Sprite, ring.RewardImage.Enabled, ring.FillUiCircle.Fill).ShouldBe((null, false, 0f));
+        ring.ProgressData.Text.ShouldBe("<sprite index=0> 0");
+    }
+}
