@@ -7,8 +7,8 @@ using R3;
 namespace Oskavel.Game.Core.Analytics;
 
 /// <summary>
-/// Shows developers the course of a level at its end: a line in the log for each "tile_place_completed" that was passed to
-/// <see cref="AnalyticsManager.LogEvent"/> with its context.
+/// Shows developers the course of a level at its end: a line in the log for each "tile_place_completed" that comes with
+/// its context on <see cref="AnalyticsManager.OnEventAsObservable"/>.
 /// </summary>
 public sealed class AnalyticsLocalHandler : Component
 {

@@ -16,13 +16,13 @@ public sealed partial class AnalyticsManager : Singleton<AnalyticsManager>
     private readonly EventStream<AnalyticsEventData> _onEvent = new();
     private AnalyticsData _analyticsData = new();
 
-    /// <summary>
-    /// Events for listeners inside the game, such as <see cref="AnalyticsLocalHandler"/>. They are not sent to the publisher.
-    /// </summary>
+    /// <summary>For listeners inside the game, such as <see cref="AnalyticsLocalHandler"/>. No operation publishes on it.</summary>
     public Observable<AnalyticsEventData> OnEventAsObservable() => _onEvent;
 
-    public void LogEvent(string eventName, IReadOnlyDictionary<string, string>? paramsDict = null) =>
-        _onEvent.Raise(new AnalyticsEventData(eventName, paramsDict));
+    /// <summary>Does nothing: events reach the publisher through the Track operations only.</summary>
+    public void LogEvent(string eventName, IReadOnlyDictionary<string, string>? paramsDict = null)
+    {
+    }
 
     public void IncrRestartCount(int levelId, int levelType) => StatisticsOf(levelId, levelType).RestartCount++;
 
