@@ -3,6 +3,7 @@ using Oskavel.Engine.Scenes;
 using Oskavel.Engine.Tweens;
 using Oskavel.Game.Core;
 using Oskavel.Game.Flow;
+using Oskavel.Game.Flow.Game;
 using Oskavel.Game.Flow.Shell;
 
 namespace Oskavel.Game.Levels.LevelMap;
@@ -10,7 +11,7 @@ namespace Oskavel.Game.Levels.LevelMap;
 /// <summary>Shows only a level's state.</summary>
 public sealed class LevelItemSimpleVisual : LevelItemVisualBase
 {
-    /// <summary>Plays, with its sound, whenever the visual is rented; null for a state that has no such animation.</summary>
+    /// <summary>Plays whenever the visual is rented; null for a state that has no such animation.</summary>
     public AuthoredTween? UnlockTweenAnim { get; init; }
 
     public ITemplate<PoolableFx>? UnlockEffect { get; init; }
@@ -24,8 +25,8 @@ public sealed class LevelItemSimpleVisual : LevelItemVisualBase
             return;
 
         UnlockTweenAnim.Restart();
-        // The map is also laid out and updated while it is hidden, during the start and during a level.
-        if (Runtime.Current.World.Find<Map>() == null)
+        // Tokens are also rented while the game starts and during a level, where nobody sees the map.
+        if (Runtime.Current.World.Require<GameManager>().GameState.Value != GameStates.MainMenu)
             return;
 
         SoundManager.Instance.PlaySound(UnlockLevelSoundPlacement);
