@@ -72,7 +72,8 @@ public sealed class LoadingTests : IDisposable
 
         _game.Tap("Loading support");
         Screen.SupportPanel.IsActive.ShouldBeTrue("The publisher has no support page.");
-        Screen.SupportNote.Text.ShouldBe(_game.Runtime.PlayerData.PathOf("log.txt"));
+        Screen.SupportNote.Text.ShouldStartWith("If something went wrong");
+        Screen.SupportNote.Text.ShouldEndWith(_game.Runtime.PlayerData.PathOf("log.txt"));
 
         Show(false);
         _game.Play(0.2f);

@@ -18,6 +18,7 @@ public sealed class GameLoadingScreen : LoadingScreen
 {
     private const float MinVisibleTime = 1.5f;
     private const float TransitionTime = 1f;
+    private const string SupportNoteCode = "support_notes";
 
     private bool _isScreenIsVisible;
     private double _shownAt;
@@ -93,10 +94,11 @@ public sealed class GameLoadingScreen : LoadingScreen
         if (Quendle.OpenSupportPage("").Length > 0)
             return;
 
-        // The texts come with the game scene, which the first loading screen is still waiting for.
-        string logFile = Runtime.Current.PlayerData.PathOf("log.txt");
-        bool hasTexts = Runtime.Current.World.Find<LocalizationManager>() != null;
-        SupportNote.Text = hasTexts ? $"{Localization.LocalizeCode("support_notes")}\n{logFile}" : logFile;
+        // LocalizationManager comes with the game scene, which the first loading screen is still waiting for.
+        string note = Runtime.Current.World.Find<LocalizationManager>() != null
+            ? Localization.LocalizeCode(SupportNoteCode)
+            : ConfigAssets.Get<LocalizationManagerConfig>().Entries.First(entry => entry.Code == SupportNoteCode).En;
+        SupportNote.Text = $"{note}\n{Runtime.Current.PlayerData.PathOf("log.txt")}";
         SupportPanel.SetActive(true);
     }
 
