@@ -58,7 +58,7 @@ public sealed class LevelItem : LevelItemBase, IInteractable
         _goalsManager = world.Require<GoalsManager>();
 
         level.State.Subscribe(ChangeVisualState).AddTo(_compositeDisposable);
-        // Leaving a level makes it one to go on with.
+        // Leaving a level saves it, so it can be continued.
         _saveManager.OnSessionSavedAsObservable()
             .Where(info => info.LevelType == level.LevelType && info.LevelId == level.Id)
             .Subscribe(_ => Refresh())

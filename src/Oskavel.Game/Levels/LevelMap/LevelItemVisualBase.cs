@@ -22,7 +22,7 @@ public abstract class LevelItemVisualBase : PoolableObject
         _isGoalsActive = isGoalsActive;
     }
 
-    /// <summary>Main levels alone are counted for the player.</summary>
+    /// <summary>Only main levels show a number.</summary>
     public static string GetLevelName(Level level) =>
         level.LevelType == LevelTypes.Main ? (level.Id + 1).ToString(CultureInfo.InvariantCulture) : "";
 }
