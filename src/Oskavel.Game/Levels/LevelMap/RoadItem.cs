@@ -6,7 +6,7 @@ using R3;
 
 namespace Oskavel.Game.Levels.LevelMap;
 
-/// <summary>The road from one level to the next, which can be walked when the first one is won.</summary>
+/// <summary>The road from one level to the next. It always shows: as closed until the first level is won, then as open.</summary>
 public sealed class RoadItem : Component
 {
     private readonly CompositeDisposable _compositeDisposable = new();
@@ -28,8 +28,7 @@ public sealed class RoadItem : Component
 
     private void Show(LevelTypes levelType, LevelStates state, LevelStates parentState)
     {
-        bool isOpen = parentState == LevelStates.Complete;
-        Active.Enabled = isOpen && (levelType == LevelTypes.Main || levelType == LevelTypes.Extra && state == LevelStates.Unlocked);
-        Inactive.Enabled = state == LevelStates.Locked && parentState != LevelStates.Locked;
+        Active.Enabled = parentState == LevelStates.Complete && (levelType == LevelTypes.Main || state != LevelStates.Locked);
+        Inactive.Enabled = !Active.Enabled;
     }
 }

@@ -5,23 +5,23 @@ using Oskavel.Engine.Scenes;
 
 namespace Oskavel.Game.Levels.LevelMap;
 
-/// <summary>Roads are stepping stones: light ones that lead on, and faint ones where nobody has gone yet.</summary>
+/// <summary>An open road is a sandy path; a closed one is a line of stepping stones in the grey of locked levels.</summary>
 internal static class RoadTemplate
 {
-    private static readonly Material Open = Stones("Open road", "FFF3D6");
-    private static readonly Material Closed = Stones("Closed road", "FFF3D680");
+    private static readonly Material Open = MakeLine("Open road", "FFE2A0", dash: 0);
+    private static readonly Material Closed = MakeLine("Closed road", "F2ECE0", dash: 2.1f);
 
     public static readonly ITemplate<RoadItem> Road = new Template<RoadItem>("Road", static root =>
-        root.Add(new RoadItem { Active = AddLine(root, "Active", Open, 0.5f), Inactive = AddLine(root, "Inactive", Closed, 0.32f) }));
+        root.Add(new RoadItem { Active = AddLine(root, "Active", Open, 0.56f), Inactive = AddLine(root, "Inactive", Closed, 0.48f) }));
 
     private static LineRenderer AddLine(SceneObject root, string name, Material material, float width) =>
         root.AddChild(name).Add<LineRenderer>(line => (line.Material, line.Width, line.Facing) = (material, width, new Vector3(0, 0.5f, -0.87f)));
 
-    private static Material Stones(string name, string color)
+    private static Material MakeLine(string name, string color, float dash)
     {
         var material = new Material("Line", name) { Color = Color.Parse(color) };
-        material.Set("_Dash", 1.9f);
-        material.Set("_Rim", 0.1f);
+        material.Set("_Dash", dash);
+        material.Set("_Rim", 0.14f);
         return material;
     }
 }

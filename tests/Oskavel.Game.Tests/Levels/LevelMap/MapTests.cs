@@ -28,6 +28,24 @@ public sealed class MapTests : LevelTable
 
     private Vector2 Screen => new(Game.Runtime.Screen.Width, Game.Runtime.Screen.Height);
 
+    [Theory]
+    [InlineData(LevelTypes.Main, LevelStates.Locked, LevelStates.Locked, false)]
+    [InlineData(LevelTypes.Main, LevelStates.Unlocked, LevelStates.Locked, false)]
+    [InlineData(LevelTypes.Main, LevelStates.Complete, LevelStates.Unlocked, true)]
+    [InlineData(LevelTypes.Extra, LevelStates.Locked, LevelStates.Locked, false)]
+    [InlineData(LevelTypes.Extra, LevelStates.Complete, LevelStates.Complete, true)]
+    [InlineData(LevelTypes.Bonus, LevelStates.Complete, LevelStates.Unlocked, true)]
+    public void Every_level_hangs_on_a_way_that_is_open_or_closed(LevelTypes type, LevelStates parentState, LevelStates state, bool isOpen)
+    {
+        LevelsManager levels = World.Require<LevelsManager>();
+        Level parent = levels.GetOrCreateLevel(LevelTypes.Main, 40)!, level = levels.GetOrCreateLevel(type, 41)!;
+        RoadItem road = _map.RoadItem.Create(_map.Object);
+        road.Init(level, parent, Vector3.Zero, Vector3.UnitZ);
+        GameModel.SetIntParam(Level.GetLevelStateKey(LevelTypes.Main, 40), (int)parentState);
+        GameModel.SetIntParam(Level.GetLevelStateKey(type, 41), (int)state);
+        (road.Active.Enabled, road.Inactive.Enabled).ShouldBe((isOpen, !isOpen));
+    }
+
     [Fact]
     public void Drags_and_the_wheel_scroll_it_between_its_ends()
     {
