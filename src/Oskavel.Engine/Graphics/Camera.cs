@@ -30,6 +30,9 @@ public sealed class Camera : Component
     /// <summary>Half the height of an orthographic view in world units.</summary>
     public float OrthographicSize { get; set; } = 5f;
 
+    /// <summary>Moves the picture within the viewport without turning the eye: at (0.25, 0) what lies straight ahead is seen at x 0.75.</summary>
+    public Vector2 LensShift { get; set; }
+
     public float Near { get; set; } = 0.1f;
     public float Far { get; set; } = 200f;
 
@@ -72,10 +75,11 @@ public sealed class Camera : Component
         {
             Vector2 size = PixelSize;
             float aspect = size.X / Math.Max(1f, size.Y);
-            return IsOrthographic
+            Matrix4x4 lens = IsOrthographic
                 ? Matrix4x4.CreateOrthographicLeftHanded(2 * OrthographicSize * aspect, 2 * OrthographicSize, Near, Far)
                 : Matrix4x4.CreatePerspectiveFieldOfViewLeftHanded(
                     FieldOfView * Rotations.DegreesToRadians, aspect, Near, Far);
+            return lens * Matrix4x4.CreateTranslation(new Vector3(2 * LensShift, 0));
         }
     }
 
@@ -92,8 +96,8 @@ public sealed class Camera : Component
         Matrix4x4 projection = Projection;
         float depth = IsOrthographic ? 1f : viewport.Z;
         var seen = new Vector3(
-            (viewport.X * 2 - 1) * depth / projection.M11,
-            (viewport.Y * 2 - 1) * depth / projection.M22,
+            ((viewport.X - LensShift.X) * 2 - 1) * depth / projection.M11,
+            ((viewport.Y - LensShift.Y) * 2 - 1) * depth / projection.M22,
             viewport.Z);
         return Vector3.Transform(seen, Object.Rotation) + Object.Position;
     }

@@ -1,3 +1,4 @@
+using System.Numerics;
 using Oskavel.Engine.Graphics;
 using Oskavel.Engine.Scenes;
 using Oskavel.Game.Flow.Game;
@@ -19,6 +20,9 @@ public sealed class CameraView : Component
 
     /// <summary>Degrees from the lower to the upper edge.</summary>
     public float FieldOfView { get; set; } = 40;
+
+    /// <inheritdoc cref="Camera.LensShift"/>
+    public Vector2 LensShift { get; set; }
 
     /// <summary>Half the height of an orthographic view in world units.</summary>
     public float OrthographicSize { get; set; } = 10;

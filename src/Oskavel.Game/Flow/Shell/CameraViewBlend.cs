@@ -20,6 +20,7 @@ public sealed class CameraViewBlend : Component
     private Vector3 _fromPosition;
     private Quaternion _fromRotation;
     private float _fromFieldOfView;
+    private Vector2 _fromLensShift;
     private float _blendTime;
 
     public Camera Camera { get; set; } = null!;
@@ -49,6 +50,7 @@ public sealed class CameraViewBlend : Component
             Vector3.Lerp(_fromPosition, _view.Object.Position, share),
             Quaternion.Slerp(_fromRotation, _view.Object.Rotation, share));
         Camera.FieldOfView = float.Lerp(_fromFieldOfView, _view.FieldOfView, share);
+        Camera.LensShift = Vector2.Lerp(_fromLensShift, _view.LensShift, share);
         Camera.IsOrthographic = _view.IsOrthographic;
         Camera.OrthographicSize = _view.OrthographicSize;
     }
@@ -59,6 +61,6 @@ public sealed class CameraViewBlend : Component
         _blendTime = next.IsOrthographic == _view.IsOrthographic ? 0 : float.PositiveInfinity;
         _view = next;
         (_fromPosition, _fromRotation) = (Camera.Object.Position, Camera.Object.Rotation);
-        _fromFieldOfView = Camera.FieldOfView;
+        (_fromFieldOfView, _fromLensShift) = (Camera.FieldOfView, Camera.LensShift);
     }
 }

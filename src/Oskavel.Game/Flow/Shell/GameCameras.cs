@@ -53,15 +53,10 @@ public static class GameCameras
         SceneObject centre = root.AddChild("Middle of the board");
         centre.Add<FinalCameraCentrPosition>(point => point.YPos = 0.5f);
         SceneObject circle = root.AddChild("Circle around the board");
-        circle.Add<GameFinalRadiusPoint>(point =>
-        {
-            point.ActiveGameStates = states;
-            point.Speed = 0.2f;
-            point.RadiusMultiply = 2.2f;
-        });
-
         CameraView view = AddView(root, "Final view", circle, centre, states);
         (view.FieldOfView, view.BlendDuration) = (36, 2.5f);
+        LandFraming framing = view.Object.Add(new LandFraming { View = view });
+        circle.Add(new GameFinalRadiusPoint { Framing = framing, ActiveGameStates = states, Speed = 0.2f, RadiusMultiply = 2.2f });
         return view;
     }
 

@@ -13,6 +13,9 @@ public sealed class GameFinalRadiusPoint : Component
     /// <summary>The bounds of the board end at the middles of its outer tiles.</summary>
     private const float TileRadius = 1;
 
+    /// <summary>The height of the circle in parts of its radius.</summary>
+    private const float Rise = 0.5f;
+
     private GameManager _gameManager = null!;
     private GridBehaviour _gridBehaviour = null!;
     private CameraController? _cameraController;
@@ -22,8 +25,11 @@ public sealed class GameFinalRadiusPoint : Component
     /// <summary>In radians a second.</summary>
     public float Speed { get; set; } = 1;
 
-    /// <summary>The radius in half diagonals of the board.</summary>
+    /// <summary>The least radius, in half diagonals of the board.</summary>
     public float RadiusMultiply { get; set; } = 6;
+
+    /// <summary>Widens the circle until the whole land is seen.</summary>
+    public required LandFraming Framing { get; init; }
 
     public IReadOnlyList<GameStates> ActiveGameStates { get; set; } = [];
 
@@ -49,10 +55,8 @@ public sealed class GameFinalRadiusPoint : Component
             _angle += Runtime.Current.Clock.DeltaTime * Speed;
         else if (_cameraController?.GetCamera() is { } camera)
             _angle = MathF.Atan2(camera.Object.Position.Z - board.Center.Z, camera.Object.Position.X - board.Center.X);
-        // The narrower an upright window is, the farther away one must stand to see the whole land.
-        Screen screen = Runtime.Current.Screen;
-        float narrowness = MathF.Max(1, (float)screen.Height / screen.Width);
-        float radius = (board.Size.Length() / 2 + TileRadius) * RadiusMultiply * narrowness;
-        Object.Position = board.Center + new Vector3(MathF.Cos(_angle), 0.5f, MathF.Sin(_angle)) * radius;
+        float pitch = MathF.Atan(Rise);
+        float radius = MathF.Max((board.Size.Length() / 2 + TileRadius) * RadiusMultiply, Framing.GetDistance(pitch) * MathF.Cos(pitch));
+        Object.Position = board.Center + new Vector3(MathF.Cos(_angle), Rise, MathF.Sin(_angle)) * radius;
     }
 }

@@ -6,12 +6,13 @@ using Oskavel.Engine.Ui.Layout;
 using Oskavel.Engine.Ui.Styles;
 using Oskavel.Game.Core;
 using Oskavel.Game.Ui.Framework.Popups;
+using Oskavel.Game.Ui.Framework.Screens;
 using Oskavel.Game.Ui.Screens.Hud;
 using Oskavel.Game.Ui.Screens.Offers;
 
 namespace Oskavel.Game.Ui.Screens;
 
-/// <summary>One card over the finished land, with a part for each way in which a level can end.</summary>
+/// <summary>One card beside the finished land, with a part for each way in which a level can end.</summary>
 public sealed partial class LevelResultScreen
 {
     private static readonly Vector2 WideButton = new(380, 84);
@@ -38,11 +39,11 @@ public sealed partial class LevelResultScreen
     protected override void Build(UiNode root)
     {
         UiNode card = root.AddPanel(name: "Result").Node;
-        card.SizeDelta = new Vector2(560, 0);
+        card.SizeDelta = new Vector2(480, 0);
         card.Add<ColumnLayout>(column => (column.Padding, column.FillsAcross) = (new Insets(40, 36), true));
         card.Add<ContentFitter>(fitter => fitter.FitsWidth = false);
         card.Add<FitsScreen>();
-        card.Add(new RisesWhenNarrow { Width = 1100, By = -290 }); // The land shows above it.
+        card.Add<CardBesideLand>();
         _cardGroup = card.Add<Group>();
         BuildLose(AddPart(card, States.Lose, "level_lost"));
         BuildReward(AddPart(card, States.Reward, "level_complete"));

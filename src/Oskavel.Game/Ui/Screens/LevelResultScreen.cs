@@ -1,7 +1,7 @@
 using Oskavel.Engine.App;
-using Oskavel.Engine.Numerics;
 using Oskavel.Engine.Scenes;
 using Oskavel.Engine.Streams;
+using Oskavel.Engine.Tweens;
 using Oskavel.Engine.Ui;
 using Oskavel.Game.Core;
 using Oskavel.Game.Core.Analytics;
@@ -23,6 +23,7 @@ namespace Oskavel.Game.Ui.Screens;
 public sealed partial class LevelResultScreen : ScreenBase
 {
     private const string DoublePlace = "ad_rewarded_soft_multiply_lvl_comp";
+    private const float CardFadeDuration = 0.4f;
 
     private readonly ReactiveValue<States> _state = new();
     private readonly List<StatesConfig> _statesConfigs = [];
@@ -37,12 +38,7 @@ public sealed partial class LevelResultScreen : ScreenBase
     private int _levelId;
     private bool _isWatching;
 
-    public LevelResultScreen()
-    {
-        ShowOnGameStates = [GameStates.LevelResults];
-        UseFade = true;
-        FadeColor = Color.Parse("3A2A1C").WithAlpha(0.4f); // The land stays visible.
-    }
+    public LevelResultScreen() => ShowOnGameStates = [GameStates.LevelResults];
 
     public enum States
     {
@@ -80,6 +76,8 @@ public sealed partial class LevelResultScreen : ScreenBase
     protected override void OnShow()
     {
         base.OnShow();
+        _cardGroup.Alpha = 0;
+        _cardGroup.FadeTo(1, CardFadeDuration).OnRealTime();
         _state.Value = States.None;
         if (_session is not { } session)
             return;
