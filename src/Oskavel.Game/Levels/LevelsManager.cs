@@ -32,11 +32,13 @@ public sealed partial class LevelsManager : ManagerBase<LevelsManagerConfig>
     /// <summary>Null for endless lands.</summary>
     public Level? GetOrCreateLevel(LevelTypes levelType, int id)
     {
+        if (levelType == LevelTypes.Endless)
+            return null;
+
         if (!_levels.TryGetValue((levelType, id), out Level? level))
         {
             level = CreateLevel(levelType, id, Config.GetLevelBiomeType(levelType, id));
-            if (level != null)
-                _levels.Add((levelType, id), level);
+            _levels.Add((levelType, id), level);
         }
 
         return level;
@@ -125,11 +127,8 @@ public sealed partial class LevelsManager : ManagerBase<LevelsManagerConfig>
             SetLevelState(LevelTypes.Main, id, LevelStates.Complete);
     }
 
-    private Level? CreateLevel(LevelTypes levelType, int id, BiomeTypes biome)
+    private Level CreateLevel(LevelTypes levelType, int id, BiomeTypes biome)
     {
-        if (levelType == LevelTypes.Endless)
-            return null;
-
         // Counted by number, so that a level doesn't depend on the order in which levels are requested.
         int counter = GetBiomesBefore(levelType, id).Where((earlier, number) => earlier == biome && !IsTutorial(levelType, number)).Count();
         return new Level(this, _saveManager, levelType, Config.GetLevelData(levelType, id, counter, biome));

@@ -150,7 +150,7 @@ public sealed class AnimatorTests : IDisposable
         _figure.Add(new Animator(graph));
         _game.Step(2, Quarter);
         Height.ShouldBe(1.5f, 1e-4f);
-        _game.Lines.ShouldHaveSingleItem().Text.ShouldContain("'Tail'");
+        _game.TakeErrors().ShouldHaveSingleItem().ShouldContain("'Tail'");
     }
 
     [Fact]

@@ -51,7 +51,7 @@ public sealed class FilesTests : IDisposable
         Directory.CreateDirectory(_folder.File("taken/by a folder"));
         data.Write("taken", "text").ShouldBeFalse();
         data.List().ShouldBeEmpty();
-        _game.Lines.ShouldHaveSingleItem().Text.ShouldContain("taken");
+        _game.TakeErrors().ShouldHaveSingleItem().ShouldContain("taken");
     }
 
     [Fact]
@@ -66,11 +66,12 @@ public sealed class FilesTests : IDisposable
         _game.Lines.ShouldBeEmpty();
 
         content.ReadJson<object>("broken.json").ShouldBeNull();
-        _game.Lines[^1].Text.ShouldStartWith("content/broken.json can't be read: ");
-        _game.Lines[^1].Text.ShouldContain("line 4, position ");
+        string broken = _game.TakeErrors().ShouldHaveSingleItem();
+        broken.ShouldStartWith("content/broken.json can't be read: ");
+        broken.ShouldContain("line 4, position ");
         content.ReadJson<int[]>("wrong.json").ShouldBe([1], "what fits is read");
-        _game.Lines[^1].Text.ShouldContain("line 2, position ");
+        _game.TakeErrors().ShouldHaveSingleItem().ShouldContain("line 2, position ");
         content.ReadJson<int[]>("missing.json").ShouldBeNull();
-        _game.Lines[^1].Text.ShouldContain("content/missing.json");
+        _game.TakeErrors().ShouldHaveSingleItem().ShouldContain("content/missing.json");
     }
 }

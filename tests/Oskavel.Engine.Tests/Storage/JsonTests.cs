@@ -45,13 +45,14 @@ public class JsonTests
         record.Count.ShouldBe(7);
         record.List.ShouldBe([1, 2, 4, 6]);
         record.Named.ShouldBe(Fruit.Apple);
-        game.Lines.Select(line => line.Text[..line.Text.IndexOf(',')]).ShouldBe([
+        game.TakeErrors().Select(error => error[..error.IndexOf(',')]).ShouldBe([
             "fruit.json: Error converting value \"Plum\" to type 'Oskavel.Engine.Tests.Storage.JsonTests+Fruit'. Path 'Named'",
             "fruit.json: Could not find member 'Cout' on object of type 'Record'. Path 'Cout'",
             "fruit.json: Could not convert string to integer: five. Path 'List[1]'",
             "fruit.json: Cannot deserialize the current JSON array (e.g. [1",
         ]);
         Json.ReadAuthored<Record>("{", "fruit.json").ShouldBeNull();
+        game.ExpectErrors("fruit.json can't be read");
     }
 
     [Fact]

@@ -140,12 +140,11 @@ public sealed class PreferencesTests : IDisposable
             preferences.SetInt("fresh", 1);
         }
 
-        game.Lines.ShouldHaveSingleItem().Text.ShouldContain($"{_path}.damaged-2");
+        game.TakeErrors().ShouldHaveSingleItem().ShouldContain($"{_path}.damaged-2");
         File.ReadAllText($"{_path}.damaged").ShouldBe("from another day");
         File.ReadAllBytes($"{_path}.damaged-2").ShouldBe(damaged);
         using Preferences next = Preferences.Open(_path);
         next.GetInt("fresh").ShouldBe(1);
-        game.Lines.Count.ShouldBe(1);
     }
 
     [Theory]
@@ -169,7 +168,7 @@ public sealed class PreferencesTests : IDisposable
             preferences.GetInt("old").ShouldBe(2);
             preferences.GetInt("new").ShouldBe(3);
             preferences.Has("gone").ShouldBeFalse();
-            game.Lines.ShouldHaveSingleItem().Text.ShouldContain("no room");
+            game.TakeErrors().ShouldHaveSingleItem().ShouldContain("no room");
             preferences.IsLasting.ShouldBeFalse();
 
             preferences.DeleteAll();
@@ -223,7 +222,7 @@ public sealed class PreferencesTests : IDisposable
             preferences.GetInt("coins").ShouldBe(13);
         }
 
-        game.Lines.ShouldNotBeEmpty();
+        game.ExpectErrors("can't be stored", "are lost");
         Directory.Delete($"{_path}-wal");
         using Preferences next = Preferences.Open(_path);
         next.GetInt("coins").ShouldBe(12);
@@ -237,6 +236,6 @@ public sealed class PreferencesTests : IDisposable
         using Preferences preferences = Preferences.Open(_path);
         preferences.SetInt("coins", 13);
         preferences.GetInt("coins").ShouldBe(13);
-        game.Lines.ShouldHaveSingleItem().Text.ShouldContain(_path);
+        game.TakeErrors().ShouldHaveSingleItem().ShouldContain(_path);
     }
 }

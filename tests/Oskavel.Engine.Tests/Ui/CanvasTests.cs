@@ -101,7 +101,7 @@ public sealed class CanvasTests : IDisposable
         _game.Runtime.Content = new ContentFiles(Path.Combine(AppContext.BaseDirectory, "nowhere"));
         _root.AddIcon("unicorn", 50);
         _canvas.Version.ShouldBeGreaterThan(0);
-        _game.Lines.ShouldContain(line => line.Text.Contains("icons/unicorn.svg"));
+        _game.ExpectErrors("icons/unicorn.svg");
     }
 
     [Fact]

@@ -46,7 +46,7 @@ public sealed class LabelTests : IDisposable
         label.Text += "3";
         _game.Step(2);
         label.PreferredWidth.ShouldBe(Make("12 3").PreferredWidth, 0.01f);
-        _game.Lines.ShouldHaveSingleItem().Text.ShouldContain("icons/");
+        _game.TakeErrors().ShouldHaveSingleItem().ShouldContain("icons/");
     }
 
     [Fact]
@@ -113,7 +113,7 @@ public sealed class LabelTests : IDisposable
         Label label = Make("Plain");
         label.Font = Font.Named("Nowhere");
         Drawn(label).ShouldBeLessThanOrEqualTo(5);
-        _game.Lines.ShouldContain(line => line.Text.Contains("Nowhere.ttf"));
+        _game.ExpectErrors("Nowhere.ttf");
     }
 
     // Spaces have no glyph; every other letter is a rectangle of four corners.

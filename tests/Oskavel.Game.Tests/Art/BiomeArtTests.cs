@@ -145,5 +145,6 @@ public sealed class BiomeArtTests : IDisposable
             _game.Lines.ShouldContain(line => line.Text.Contains("content/biomes/Japan.json") && line.Text.Contains(field), field);
         _game.Lines.ShouldNotContain(line => line.Text.Contains("Palette.Meadow"));
         BiomeArt.Of(BiomeTypes.India).ShouldBeNull("it has no file");
+        _game.ExpectErrors("content/biomes/Japan.json");
     }
 }

@@ -135,7 +135,7 @@ public sealed class AnalyticsTests : IDisposable
     {
         _game.Runtime.Preferences.SetText(GameKeys.AnalyticsSaveKey, """{"LevelsStats":[{"LevelId":""");
         Analytics.GetLevelReBuildCount(1, 0).ShouldBe(0);
-        _game.Lines.ShouldHaveSingleItem().Text.ShouldStartWith("AnalyticsSaveKey can't be read");
+        _game.TakeErrors().ShouldHaveSingleItem().ShouldStartWith("AnalyticsSaveKey can't be read");
         Analytics.IncrRebuildCount(1, 0);
         _game.Runtime.Events.Quit();
         _game.Runtime.Preferences.GetText(GameKeys.AnalyticsSaveKey).ShouldContain("\"ReBuildCount\":1");

@@ -30,9 +30,8 @@ public sealed class BitArrayExtTests : IDisposable
     [Fact]
     public void A_side_that_no_hex_has_is_reported()
     {
-        GameDebug.LogsEnabled = true;
         new[] { 0, 7 }.ToBitArray().ToBitString().ShouldBe("100000");
-        _game.Lines.ShouldHaveSingleItem().Text.ShouldBe("ToBitArray conversion error bit position: 7: bitsCount 2");
+        _game.TakeErrors().ShouldHaveSingleItem().ShouldBe("ToBitArray conversion error bit position: 7: bitsCount 2");
     }
 
     [Theory]

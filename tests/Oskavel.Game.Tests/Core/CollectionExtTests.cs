@@ -108,9 +108,8 @@ public sealed class CollectionExtTests : IDisposable
     [Fact]
     public void Names_listed_twice_are_reported()
     {
-        GameDebug.LogsEnabled = true;
         Ext.CheckUniq(["a", "b", "c", "b", "a", "b"]).ShouldBeTrue();
-        _game.Lines.Select(line => line.Text).ShouldBe(
+        _game.TakeErrors().ShouldBe(
             ["List contains multiple names!! a count: 2", "List contains multiple names!! b count: 3"]);
         Ext.CheckUniq(["a", "b"]).ShouldBeFalse();
         Ext.CheckUniq(null).ShouldBeFalse();

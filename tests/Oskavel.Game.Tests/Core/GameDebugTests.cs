@@ -14,6 +14,7 @@ public sealed class GameDebugTests : IDisposable
     [InlineData(2, true)]
     public void The_stored_switch_holds_from_the_next_launch(int stored, bool logs)
     {
+        GameDebug.LogsEnabled = false; // As in the program; only tests begin with it on.
         _game.Runtime.Preferences.SetInt("GameLogsEnabled", stored);
         GameDebug.Log("too early");
         GameDebug.Init();

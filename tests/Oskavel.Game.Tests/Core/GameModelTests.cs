@@ -61,11 +61,10 @@ public sealed class GameModelTests : IDisposable
     [Fact]
     public void A_float_is_created_only_when_asked_for()
     {
-        GameDebug.LogsEnabled = true;
         Store.SetFloat("speed", 0.1f);
         GameModel.GetFloatParam("speed", 1, createIfNotExists: false).ShouldBeNull();
         GameModel.SetFloatParam("speed", 2, createIfNotExists: false);
-        _game.Lines.Count.ShouldBe(2);
+        _game.TakeErrors().Count.ShouldBe(2);
         Store.GetFloat("speed").ShouldBe(0.1f);
 
         GameModel.GetFloatParam("speed", 1, createIfNotExists: true)!.Value.ShouldBe(0.1f);
@@ -114,7 +113,6 @@ public sealed class GameModelTests : IDisposable
     [Fact]
     public void It_starts_once_and_knows_when_the_program_ends()
     {
-        GameDebug.LogsEnabled = true;
         GameModel.Init();
         GameModel.Init();
         _game.Lines.ShouldHaveSingleItem().Text.ShouldBe($"Game Oskavel (oskavel.game) v.{AppInfo.Version} initialization...");

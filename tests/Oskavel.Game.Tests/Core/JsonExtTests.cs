@@ -8,8 +8,6 @@ public sealed class JsonExtTests : IDisposable
 {
     private readonly TestGame _game = new();
 
-    public JsonExtTests() => GameDebug.LogsEnabled = true;
-
     public void Dispose() => _game.Dispose();
 
     [Fact]
@@ -20,7 +18,7 @@ public sealed class JsonExtTests : IDisposable
         _game.Lines.ShouldBeEmpty();
 
         JsonExt.DeserializeJson<Vec2Int>("""{"X": "word"}""").ShouldBe(default);
-        _game.Lines.ShouldHaveSingleItem().Text.ShouldStartWith("Can't deserialize Json file from config: ");
+        _game.TakeErrors().ShouldHaveSingleItem().ShouldStartWith("Can't deserialize Json file from config: ");
     }
 
     [Fact]
@@ -29,7 +27,7 @@ public sealed class JsonExtTests : IDisposable
         var loop = new List<object>();
         loop.Add(loop);
         JsonExt.SerializeObject(loop).ShouldBeNull();
-        _game.Lines.ShouldHaveSingleItem().Text.ShouldStartWith("Can't serialize object: ");
+        _game.TakeErrors().ShouldHaveSingleItem().ShouldStartWith("Can't serialize object: ");
     }
 
     [Theory]
@@ -44,7 +42,7 @@ public sealed class JsonExtTests : IDisposable
     public void Only_whole_objects_and_arrays_are_valid(string? text, bool isValid, bool isLogged)
     {
         JsonExt.IsValidJson(text).ShouldBe(isValid);
-        _game.Lines.Count(line => line.Text.StartsWith("Json parsing error: ")).ShouldBe(isLogged ? 1 : 0);
+        _game.TakeErrors().Count(error => error.StartsWith("Json parsing error: ")).ShouldBe(isLogged ? 1 : 0);
     }
 
     [Fact]

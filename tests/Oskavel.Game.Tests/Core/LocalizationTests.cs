@@ -8,8 +8,6 @@ public sealed partial class LocalizationTests : IDisposable
 {
     private readonly TestGame _game = new();
 
-    public LocalizationTests() => GameDebug.LogsEnabled = true;
-
     public void Dispose() => _game.Dispose();
 
     private void AddTable(params LocalizationManager.Entry[] entries) =>
@@ -23,7 +21,7 @@ public sealed partial class LocalizationTests : IDisposable
         AddTable(new("hello", "Hello"), new(" hello", "Good day"));
         Localization.LocalizeCode(" hello ").ShouldBe("Hello");
         Localization.LocalizeCode("farewell ").ShouldBe("@farewell@");
-        _game.Lines.ShouldHaveSingleItem().Text.ShouldBe("Localization already contains code: hello");
+        _game.TakeErrors().ShouldHaveSingleItem().ShouldBe("Localization already contains code: hello");
     }
 
     [Fact]
@@ -36,7 +34,7 @@ public sealed partial class LocalizationTests : IDisposable
 
         Localization.LocalizeCode(" two", "a").ShouldBe(" two");
         Localization.LocalizeCode("open", "a").ShouldBe("open");
-        _game.Lines.Count(line => line.Text.StartsWith("can't localize: ")).ShouldBe(2);
+        _game.TakeErrors().Count(error => error.StartsWith("can't localize: ")).ShouldBe(2);
     }
 
     [Fact]

@@ -107,9 +107,8 @@ public sealed class PoolTests : IDisposable
     [Fact]
     public void Without_a_template_there_is_nothing_to_rent()
     {
-        GameDebug.LogsEnabled = true;
         Pool.Instance.CreateObject<Leaf>(null, _board).ShouldBeNull();
-        _game.Lines.ShouldHaveSingleItem().Text.ShouldBe("Can't create object from pool!!");
+        _game.TakeErrors().ShouldHaveSingleItem().ShouldBe("Can't create object from pool!!");
     }
 
     [Fact]

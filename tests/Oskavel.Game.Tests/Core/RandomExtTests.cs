@@ -6,8 +6,6 @@ public sealed class RandomExtTests : IDisposable
 {
     private readonly TestGame _game = new();
 
-    public RandomExtTests() => GameDebug.LogsEnabled = true;
-
     public void Dispose() => _game.Dispose();
 
     [Theory]
@@ -56,10 +54,10 @@ public sealed class RandomExtTests : IDisposable
         ];
         foreach (string text in damaged)
             RandomExt.LoadRandom(text).ShouldBeNull();
-        _game.Lines.Count(line => line.Text.StartsWith("Can't deserialize Rand Json: ")).ShouldBe(damaged.Length);
+        _game.TakeErrors().Count(error => error.StartsWith("Can't deserialize Rand Json: ")).ShouldBe(damaged.Length);
 
         RandomExt.LoadRandom("").ShouldBeNull();
-        _game.Lines.Count.ShouldBe(damaged.Length);
+        _game.Lines.ShouldBeEmpty();
     }
 
     [Theory]

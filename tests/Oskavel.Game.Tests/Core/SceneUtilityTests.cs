@@ -130,7 +130,7 @@ public sealed class SceneUtilityTests : IDisposable
         Json.Write(new Sky { Color = new Color(1, 0.5f, 0, 0.2f) }).ShouldBe("""{"Color":"FF8000"}""");
         Json.Read<Sky>("""{"Color":"FF8000"}""")!.Color.ToRgba().ShouldBe(0xFF8000FFu);
         Json.Read<Sky>("""{"Color":"orange"}""")!.Color.ShouldBe(Color.Clear);
-        _game.Lines.ShouldHaveSingleItem().Text.ShouldBe("Failed to parse color Color : orange");
+        _game.TakeErrors().ShouldHaveSingleItem().ShouldBe("Failed to parse color Color : orange");
         ColorExt.GetNextColor(-1).ShouldBe(ColorExt.GetNextColor(5));
     }
 }

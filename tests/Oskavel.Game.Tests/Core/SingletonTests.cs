@@ -68,7 +68,6 @@ public sealed class SingletonTests : IDisposable
         Bell.Instance.Object.DestroyNow();
         _game.Runtime.Events.Quit();
         Bell.Instance.Alive().ShouldBeTrue();
-        _game.Lines.ShouldHaveSingleItem().ShouldBe(
-            new LogLine(LogLevel.Error, "Trying to create instance of Bell App Quiting...."));
+        _game.TakeErrors().ShouldBe(["Trying to create instance of Bell App Quiting...."]);
     }
 }

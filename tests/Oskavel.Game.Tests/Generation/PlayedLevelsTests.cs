@@ -1,11 +1,10 @@
-using Oskavel.Engine.App;
 using Oskavel.Engine.Scenes;
 using Oskavel.Game.Board.Grid;
 using Oskavel.Game.Board.Model;
 using Oskavel.Game.Flow.Game;
 using Oskavel.Game.Generation.Hand;
 using Oskavel.Game.Levels;
-using Oskavel.Game.Scenes;
+using Oskavel.Game.Tests.Scenes;
 
 namespace Oskavel.Game.Tests.Generation;
 
@@ -21,17 +20,14 @@ public sealed class PlayedLevelsTests : IDisposable
     [InlineData(12)]
     public void The_games_own_levels_have_templates_for_all_their_tiles(int levelId)
     {
-        World world = _game.Runtime.World;
-        world.Define(GameScene.Name, GameScene.Contents);
-        world.Load(GameScene.Name);
+        World world = _game.LoadGameScene();
         GameManager manager = world.Require<GameManager>();
         GridBehaviour board = world.Require<GridBehaviour>();
         TilesHand hand = world.Require<TilesHand>();
 
         _game.Step(2);
         manager.StartLevel(LevelTypes.Main, levelId, "");
-        while (manager.Session.Value?.Id != levelId || manager.GameState.Value != GameStates.Game)
-            _game.Step();
+        _game.StepUntilInRealTime(() => manager.Session.Value?.Id == levelId && manager.GameState.Value == GameStates.Game);
         for (int turn = 0; turn < 30 && manager.GameState.Value == GameStates.Game; turn++)
         {
             HexCoverData tile = hand.GetCurrentTile()!;
@@ -40,7 +36,6 @@ public sealed class PlayedLevelsTests : IDisposable
             manager.ApplyGameHexManipulation();
         }
 
-        manager.Session.Value.GetResourceCount(SessionResourceTypes.Stars).ShouldBeGreaterThan(20);
-        _game.Lines.ShouldNotContain(line => line.Level == LogLevel.Error);
+        manager.Session.Value!.GetResourceCount(SessionResourceTypes.Stars).ShouldBeGreaterThan(20);
     }
 }

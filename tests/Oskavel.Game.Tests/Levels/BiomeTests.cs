@@ -37,7 +37,7 @@ public sealed class BiomeTests
               "GenData": { "Covers": [{{Tile}}] }
             }
             """;
-        using var life = new Life(store =>
+        using var life = new KillableGame(store =>
         {
             store.SetText("Save", "old");
             store.SetText("Session_old", CompressionExt.Compress(Record));
@@ -53,7 +53,7 @@ public sealed class BiomeTests
     [Fact]
     public void A_new_biome_file_is_a_land_that_can_be_chosen_and_played()
     {
-        using var life = new Life(store =>
+        using var life = new KillableGame(store =>
         {
             store.SetInt(GameKeys.Progress, 4);
             Runtime.Current.Content = CopyContentWithBiome(BiomeTypes.Japan);
@@ -75,7 +75,7 @@ public sealed class BiomeTests
         PlayFiveTiles(life, BiomeTypes.Japan);
     }
 
-    private static void PlayFiveTiles(Life life, BiomeTypes biome)
+    private static void PlayFiveTiles(KillableGame life, BiomeTypes biome)
     {
         life.Game.Step(20, seconds: 0.25f);
         (life.Manager.GameState.Value, life.Session.Biome.Value).ShouldBe((GameStates.Game, biome));

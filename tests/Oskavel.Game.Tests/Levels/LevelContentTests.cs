@@ -44,7 +44,6 @@ public sealed class LevelContentTests : IDisposable
 
         Enumerable.Range(0, 12).Select(id => _config.GetLevelConfiguration(LevelTypes.Main, id)!.ScoreToWin)
             .ShouldBe([30, 30, 50, 70, 90, 110, 130, 154, 170, 190, 210, 220]);
-        _game.Lines.ShouldBeEmpty();
     }
 
     [Fact]
@@ -109,7 +108,6 @@ public sealed class LevelContentTests : IDisposable
     [Fact]
     public void Every_layout_is_read_and_every_level_finds_its_own()
     {
-        GameDebug.LogsEnabled = true;
         string[] files = [.. Runtime.Current.Content.List(_config.PredefineDataConfig.Folder, "*.json")];
         files.Length.ShouldBeGreaterThanOrEqualTo(3);
         foreach (string file in files)

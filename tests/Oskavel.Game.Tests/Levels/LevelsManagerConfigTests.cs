@@ -41,7 +41,6 @@ public sealed class LevelsManagerConfigTests : IDisposable
         level.SoftReward.ShouldBe(soft);
         level.LevelId.ShouldBe(id);
         level.GenRule.TypesWeights.ShouldBeEmpty();
-        _game.Lines.ShouldBeEmpty();
     }
 
     [Fact]
@@ -52,7 +51,7 @@ public sealed class LevelsManagerConfigTests : IDisposable
         config.GetLevelConfiguration(LevelTypes.Main, 0)!.ScoreToWin.ShouldBe(100);
         config.GetLevelConfiguration(LevelTypes.Main, 11)!.ScoreToWin.ShouldBe(210);
         config.GetLevelConfiguration(LevelTypes.Main, 14)!.ScoreToWin.ShouldBe(330);
-        _game.Lines.Count(line => line.Level == LogLevel.Error).ShouldBe(3);
+        _game.TakeErrors().Count.ShouldBe(3);
         config.GetLevelConfiguration(LevelTypes.Endless, 0).ShouldBeNull();
         config.GetTilesCountAtStart(0, LevelTypes.Endless).ShouldBe(30);
     }
@@ -71,7 +70,7 @@ public sealed class LevelsManagerConfigTests : IDisposable
         Biomes(LevelTypes.Extra, 0, 1).ShouldBe("Greece Greece");
         _game.Lines.ShouldBeEmpty();
         Biomes(LevelTypes.Bonus, 0).ShouldBe("Greece");
-        _game.Lines.ShouldHaveSingleItem().Level.ShouldBe(LogLevel.Error);
+        _game.TakeErrors().ShouldBe(["Bonus 0 lies nowhere on the level map."]);
         config.GetChunkQueueDataByIndex(5).ShouldBe(config.ChunkQueueLoop[1]);
 
         config.GetPassedBiomeTypes().ShouldBe([BiomeTypes.Japan]);
@@ -96,8 +95,9 @@ public sealed class LevelsManagerConfigTests : IDisposable
 
         rules.Select(rule => (rule.GetType(), rule.TryGetUsedCount(), rule.TryGetTurnCount(), rule.TryGetCover()))
             .ShouldBe([(typeof(RotationBlockRule), 0, 0, ""), (typeof(UselessTileRule), 1, 4, "")]);
-        _game.Lines.Count(line => line.Level == LogLevel.Error).ShouldBe(5);
-        _game.Lines.ShouldContain(line => line.Text.Contains("RuleForBonus 'GiveTiles' is not supported."));
+        IReadOnlyList<string> errors = _game.TakeErrors();
+        errors.Count.ShouldBe(5);
+        errors.ShouldContain(error => error.Contains("RuleForBonus 'GiveTiles' is not supported."));
     }
 
     [Theory]
@@ -119,6 +119,7 @@ public sealed class LevelsManagerConfigTests : IDisposable
         config.GetChunkQueue().ShouldBe(config.ChunkQueue);
         config.GetChunkQueueLoop().ShouldBe(config.ChunkQueueLoop);
         config.PredefineDataConfig.LoadedPredefineData().ShouldBeNull();
+        _game.TakeErrors().ShouldAllBe(error => error.Contains("can't be read") || error == "LevelsConfigurations is BROKEN");
     }
 
     [Fact]
@@ -130,7 +131,7 @@ public sealed class LevelsManagerConfigTests : IDisposable
               "Broken": {"DecorationData": {"GameCells": 5}},
               "GhostTown": {
                 "BoardEffectsSaveData": {"Hexes": [{"Pos": {"Q": 1, "R": 2}, "Effects": [{"Type": "BoundBlock", "Turns": 3}]}]},
-                "DecorationData": {"GameCells": [{"GridPosX": 4, "GridPosY": -1, "HexState": 2}]},
+                "DecorationData": {"GameCells": [{"Type": 0, "GridPosX": 4, "GridPosY": -1, "HexState": 2}]},
                 "CoverTypes": [{"CoverType": 9, "Weight": 2}]
               }
             }
@@ -143,6 +144,7 @@ public sealed class LevelsManagerConfigTests : IDisposable
         config.PredefineDataConfig.GetLevelPredefineDataById("Broken").ShouldBeNull();
         config.PredefineDataConfig.GetLevelPredefineDataById("LostHarbour").ShouldNotBeNull();
         config.GetLevelData(LevelTypes.Main, 7, 0, BiomeTypes.WildWest).GenRule.GetCoversList().ShouldBe([CoverTypes.Crystal]);
+        _game.ExpectErrors("predefines.Broken can't be read");
     }
 
     private static LevelsConfiguration WithRanges(params (int First, int Last)[] ranges) => new()

@@ -3,6 +3,7 @@ using Oskavel.Game.Board.Model;
 using Oskavel.Game.Core;
 using Oskavel.Game.Levels;
 using Oskavel.Game.Scenes;
+using Oskavel.Game.Tests.Scenes;
 using R3;
 
 namespace Oskavel.Game.Tests.Levels;
@@ -14,8 +15,8 @@ public sealed class LevelsManagerTests : IDisposable
 
     public LevelsManagerTests()
     {
-        _game.Runtime.World.Define(GameScene.Name, GameScene.Contents);
-        OpenScene();
+        _game.LoadGameScene();
+        Listen();
     }
 
     private LevelsManager Levels { get; set; } = null!;
@@ -93,6 +94,8 @@ public sealed class LevelsManagerTests : IDisposable
         _game.Runtime.Preferences.SetText("LevelSave_Extra_0", save);
         Levels.SetLevelState(LevelTypes.Extra, 0, LevelStates.Unlocked);
         Levels.GetOrCreateLevel(LevelTypes.Extra, 0)!.CanContinue.ShouldBe(canContinue);
+        if (save.StartsWith('{') && !save.EndsWith('}'))
+            _game.ExpectErrors("LevelSave_Extra_0 can't be read");
     }
 
     [Fact]
@@ -139,6 +142,11 @@ public sealed class LevelsManagerTests : IDisposable
     private void OpenScene()
     {
         _game.Runtime.World.Load(GameScene.Name);
+        Listen();
+    }
+
+    private void Listen()
+    {
         Levels = Runtime.Current.World.Require<LevelsManager>();
         Levels.OnLevelStateChangedAsObservable().Subscribe(change => _told.Add($"{change.LevelType} {change.Id} {change.LevelState}"));
     }

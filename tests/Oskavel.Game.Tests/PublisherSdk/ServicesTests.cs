@@ -42,8 +42,7 @@ public sealed class ServicesTests : IDisposable
             network.GetAsByteArray("http://publisher/down", Patience, (bytes, error) => answers.Add((bytes?.ToString(), error))),
             network.GetAsString("no address", Patience, (text, error) => answers.Add((text, error))),
         ];
-        while (!requests.All(request => request.IsCompleted))
-            _game.Step();
+        _game.StepUntilInRealTime(() => requests.All(request => request.IsCompleted));
 
         answers.Count.ShouldBe(4);
         answers.ShouldContain(("application/json; charset=utf-8 [1]", ""));

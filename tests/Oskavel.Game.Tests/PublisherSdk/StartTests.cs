@@ -58,10 +58,11 @@ public sealed class StartTests : IDisposable
         Quendle.gameConfig.shop_enabled.ShouldBe(1);
         Quendle.gameConfig.gallery_roll_price.ShouldBe(0);
         Quendle.gameConfig.game_save_mode.ShouldBe(0);
-        _game.Lines.Select(line => line.Level).ShouldBe([LogLevel.Error, LogLevel.Error, LogLevel.Error]);
-        _game.Lines[0].Text.ShouldContain("remote-config.json");
-        _game.Lines[0].Text.ShouldContain("shop_enabled");
-        _game.Lines[1].Text.ShouldContain("shop_enbled");
+        IReadOnlyList<string> errors = _game.TakeErrors();
+        errors.Count.ShouldBe(3);
+        errors[0].ShouldContain("remote-config.json");
+        errors[0].ShouldContain("shop_enabled");
+        errors[1].ShouldContain("shop_enbled");
     }
 
     [Theory]
@@ -75,7 +76,7 @@ public sealed class StartTests : IDisposable
         Start(playersSettings);
         Quendle.isInitialized.ShouldBeTrue();
         Quendle.gameConfig.shop_enabled.ShouldBe(1);
-        _game.Lines.ShouldNotBeEmpty();
+        _game.ExpectErrors("remote-config.json");
     }
 
     [Fact]
@@ -83,7 +84,6 @@ public sealed class StartTests : IDisposable
     {
         new QuendleConfig().appKey.ShouldBe("");
         _game.Runtime.PlayerData.Write("publisher-sdk.json", """{ "AppKey": "abcdefg" }""");
-        GameDebug.LogsEnabled = true;
         Start(null);
         Quendle.config.appKey.ShouldBe("abcdefg");
         _game.Lines.ShouldAllBe(line => !line.Text.Contains("abcdefg"));

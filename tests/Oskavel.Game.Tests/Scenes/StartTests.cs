@@ -16,8 +16,7 @@ public sealed class StartTests : IDisposable
     [Fact]
     public void The_game_scene_follows_once_the_publisher_is_ready()
     {
-        OskavelGame.Start(_game.Runtime);
-        World world = _game.Runtime.World;
+        World world = _game.Launch();
         world.Scene.Name.ShouldBe(InitialScene.Name);
         InitialLoader loader = world.Require<InitialLoader>();
         for (int frame = 0; frame < 200 && world.Scene.Name != GameScene.Name; frame++)
@@ -28,13 +27,12 @@ public sealed class StartTests : IDisposable
         loader.Alive().ShouldBeTrue();
         loader.Progress.Value.ShouldBe(1);
         Localization.LocalizeCode("time_day").ShouldBe("d");
-        _game.Lines.ShouldBeEmpty();
     }
 
     [Fact]
     public void Without_its_loader_nothing_follows()
     {
-        OskavelGame.Start(_game.Runtime);
+        _game.Launch();
         _game.Step();
         _game.Runtime.World.Require<InitialLoader>().Object.Destroy();
         _game.Step(100);

@@ -19,8 +19,7 @@ public sealed class SwitchTests : IDisposable
     [InlineData(nameof(VibrationsManager), "haptic_enabled")]
     public void A_stored_lock_beats_the_remote_setting_of_each(string id, string remoteKey)
     {
-        _game.Runtime.PlayerData.Write("remote-config.json", $$"""{ "game_settings": { "{{remoteKey}}": 0 } }""");
-        _game.StartGame();
+        _game.StartGame(new StartConditions { Settings = $""" "{remoteKey}": 0 """ });
         IToggleManager manager = Manager(id);
         manager.IsEnabled().ShouldBeFalse();
         manager.SetEnable(true, devLockState: true);

@@ -222,7 +222,7 @@ public sealed partial class SaveManager : Component
         Store.Delete(Session.GetSessionSaveKey(session.Guid));
         Store.Delete(SaveKey);
         Store.Delete(Level.GetLevelSaveKey(session.LevelType, session.Id));
-        GameDebug.LogError($"Clearing save!!! {session.LevelType}-{session.Id}");
+        GameDebug.Log($"Clearing save!!! {session.LevelType}-{session.Id}");
         _onSessionCleared.Raise(session.Guid);
     }
 }

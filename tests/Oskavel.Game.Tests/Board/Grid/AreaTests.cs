@@ -10,7 +10,7 @@ namespace Oskavel.Game.Tests.Board.Grid;
 
 public sealed class AreaTests : IDisposable
 {
-    private readonly BoardTable _table = new();
+    private readonly EmptyBoardFixture _table = new();
 
     private GridBehaviour Board => _table.Board;
 
@@ -76,9 +76,9 @@ public sealed class AreaTests : IDisposable
     [Fact]
     public void Areas_with_a_production_light_up_while_a_tile_would_join_them()
     {
-        GameHex production = _table.Play(HexCoord.Zero, BoardTable.Tile(CoverRarityTypes.Production, (CoverTypes.Field, 3), (CoverTypes.Town, 3)));
-        GameHex other = _table.Play(new(1, -1), BoardTable.Tile((CoverTypes.Town, 6)));
-        _table.Try(new(0, 1), BoardTable.Tile((CoverTypes.Field, 6)));
+        GameHex production = _table.Play(HexCoord.Zero, EmptyBoardFixture.Tile(CoverRarityTypes.Production, (CoverTypes.Field, 3), (CoverTypes.Town, 3)));
+        GameHex other = _table.Play(new(1, -1), EmptyBoardFixture.Tile((CoverTypes.Town, 6)));
+        _table.Try(new(0, 1), EmptyBoardFixture.Tile((CoverTypes.Field, 6)));
         GameHex tried = Board.CurrentGameHex.Value!;
 
         (Lit(production), Lit(other), Lit(tried)).ShouldBe((0b000111, 0, HexExt.FullPattern));
@@ -114,7 +114,7 @@ public sealed class AreaTests : IDisposable
                 elements.Add(new CoverElement { CoverType = covers[random.Range(0, covers.Length)], Pattern = (byte)pattern });
         }
 
-        return new HexCoverData(BoardTable.Biome, CoverRarityTypes.Common, CoverShapeTypes.Solid, elements);
+        return new HexCoverData(EmptyBoardFixture.Biome, CoverRarityTypes.Common, CoverShapeTypes.Solid, elements);
     }
 
     /// <summary>Recomputes the areas from scratch, by flood fill.</summary>
@@ -165,7 +165,7 @@ public sealed class AreaTests : IDisposable
     }
 
     private void Lay(HexCoord place, params ReadOnlySpan<(CoverTypes Cover, int Sides)> pieces) =>
-        Board.UpdateTriGrid(place, BoardTable.Tile(pieces));
+        Board.UpdateTriGrid(place, EmptyBoardFixture.Tile(pieces));
 
     private int AreaAt(HexCoord place, int side) => AreaAt(place.GetTriGridPos(side));
 

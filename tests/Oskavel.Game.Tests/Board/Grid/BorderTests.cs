@@ -10,11 +10,11 @@ public sealed class BorderTests : IDisposable
 {
     private static readonly HexCoord East = new(1, 0);
 
-    private readonly BoardTable _table;
+    private readonly EmptyBoardFixture _table;
 
     public BorderTests()
     {
-        _table = new BoardTable(new VisualPrefabsContainer
+        _table = new EmptyBoardFixture(new VisualPrefabsContainer
         {
             Borders = [Piece("Fence", CoverTypes.Field, CoverTypes.Forest), Piece("Hedge", CoverTypes.Forest, CoverTypes.Field, CoverTypes.Water)],
             Intersections =
@@ -26,7 +26,7 @@ public sealed class BorderTests : IDisposable
                 })),
             ],
         });
-        _table.StartLevel(new SessionSetup { Biome = BoardTable.Biome, Tiles = 20, ScoreToWin = 100 });
+        _table.StartLevel(new SessionSetup { Biome = EmptyBoardFixture.Biome, Tiles = 20, ScoreToWin = 100 });
     }
 
     public void Dispose() => _table.Dispose();
@@ -60,7 +60,7 @@ public sealed class BorderTests : IDisposable
     public void A_tile_that_is_still_being_placed_has_no_borders()
     {
         Play(HexCoord.Zero, CoverTypes.Field);
-        _table.Try(East, BoardTable.Tile((CoverTypes.Forest, 6)));
+        _table.Try(East, EmptyBoardFixture.Tile((CoverTypes.Forest, 6)));
         _table.Game.Play(1.1f);
         Shown().ShouldBeEmpty();
     }
@@ -81,7 +81,7 @@ public sealed class BorderTests : IDisposable
     private static ITemplate<Border> Piece(string name, CoverTypes on, params CoverTypes[] facing) =>
         new Template<Border>(name, root => root.Add(new Border { MyCoverType = on, ConnectsWith = facing }));
 
-    private void Play(HexCoord place, CoverTypes cover) => _table.Play(place, BoardTable.Tile((cover, 6)));
+    private void Play(HexCoord place, CoverTypes cover) => _table.Play(place, EmptyBoardFixture.Tile((cover, 6)));
 
     private List<string> Shown() =>
         [.. _table.Game.Runtime.World.FindAll<Border>().Select(border => border.MyCoverType == CoverTypes.Field ? "Fence" : "Hedge").Order()];

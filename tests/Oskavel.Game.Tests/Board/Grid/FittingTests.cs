@@ -6,7 +6,7 @@ namespace Oskavel.Game.Tests.Board.Grid;
 
 public sealed class FittingTests : IDisposable
 {
-    private readonly BoardTable _table = new();
+    private readonly EmptyBoardFixture _table = new();
     private bool _isLocked;
 
     private GridBehaviour Board => _table.Board;
@@ -16,9 +16,9 @@ public sealed class FittingTests : IDisposable
     [Fact]
     public void A_tile_is_turned_to_where_it_earns_most()
     {
-        _table.Play(HexCoord.Zero, BoardTable.Tile((CoverTypes.Field, 1), (CoverTypes.Water, 5)));
-        _table.Play(new HexCoord(1, -1), BoardTable.Tile(CoverRarityTypes.Unique, (CoverTypes.Forest, 6)));
-        HexCoverData tile = BoardTable.Tile((CoverTypes.Field, 1), (CoverTypes.Forest, 1), (CoverTypes.Town, 4));
+        _table.Play(HexCoord.Zero, EmptyBoardFixture.Tile((CoverTypes.Field, 1), (CoverTypes.Water, 5)));
+        _table.Play(new HexCoord(1, -1), EmptyBoardFixture.Tile(CoverRarityTypes.Unique, (CoverTypes.Forest, 6)));
+        HexCoverData tile = EmptyBoardFixture.Tile((CoverTypes.Field, 1), (CoverTypes.Forest, 1), (CoverTypes.Town, 4));
 
         // Field lies to the west of this slot and wood to the south-west: sides 3 and 4.
         Board.TryOn(tile, new HexCoord(1, 0), isAllowed: null, out int rotation, out int score).ShouldBeTrue();
@@ -34,14 +34,14 @@ public sealed class FittingTests : IDisposable
     [Fact]
     public void A_tile_that_earns_nothing_goes_anywhere_but_where_it_must_not()
     {
-        _table.Play(HexCoord.Zero, BoardTable.Tile((CoverTypes.Field, 6)));
-        HexCoverData tile = BoardTable.Tile((CoverTypes.Town, 6));
+        _table.Play(HexCoord.Zero, EmptyBoardFixture.Tile((CoverTypes.Field, 6)));
+        HexCoverData tile = EmptyBoardFixture.Tile((CoverTypes.Town, 6));
         List<HexCoord> all = [.. Board.BoundHexes.Keys];
 
         Board.GetBestBoundHexPositionForTile(tile, out HexCoord place, out int score, out _, restrictedPositions: all[..5]).ShouldBeTrue();
         (place, score).ShouldBe((all[5], 0));
         Board.GetBestBoundHexPositionForTile(tile, out place, out _, out _, restrictedPositions: all).ShouldBeFalse();
-        Board.GetBestBoundHexPositionForTile(BoardTable.Tile((CoverTypes.Field, 6)), out _, out score, out _, accuracy: 0).ShouldBeTrue();
+        Board.GetBestBoundHexPositionForTile(EmptyBoardFixture.Tile((CoverTypes.Field, 6)), out _, out score, out _, accuracy: 0).ShouldBeTrue();
         score.ShouldBe(0, "Without luck nobody looks for the best place.");
     }
 
@@ -52,13 +52,13 @@ public sealed class FittingTests : IDisposable
         Board.GetMostRareBoundCoverType().ShouldBe(CoverTypes.None);
         Board.GetOneOfBoundTypes().ShouldBe([CoverTypes.None]);
 
-        Board.AddGridLayer(new Layer { IsUnlocked = place => !_isLocked || place != new HexCoord(1, 0) });
-        _table.Play(HexCoord.Zero, BoardTable.Tile((CoverTypes.Chameleon, 3), (CoverTypes.Field, 2), (CoverTypes.Water, 1)));
+        Board.AddGridLayer(new FakeGridLayer { IsUnlocked = place => !_isLocked || place != new HexCoord(1, 0) });
+        _table.Play(HexCoord.Zero, EmptyBoardFixture.Tile((CoverTypes.Chameleon, 3), (CoverTypes.Field, 2), (CoverTypes.Water, 1)));
         Board.GetMostPopularBoundCoverType().ShouldBe(CoverTypes.Field);
         Board.GetMostRareBoundCoverType().ShouldBe(CoverTypes.Water);
         Board.GetNotPlacedCoverTypeOrMostRare([CoverTypes.Field, CoverTypes.Water, CoverTypes.Sand]).ShouldBe(CoverTypes.Sand);
-        Board.CanMatch(BoardTable.Tile((CoverTypes.Water, 6))).ShouldBeTrue();
-        Board.CanMatch(BoardTable.Tile((CoverTypes.Sand, 6))).ShouldBeFalse();
+        Board.CanMatch(EmptyBoardFixture.Tile((CoverTypes.Water, 6))).ShouldBeTrue();
+        Board.CanMatch(EmptyBoardFixture.Tile((CoverTypes.Sand, 6))).ShouldBeFalse();
 
         _isLocked = true;
         Board.UpdateBound(HexCoord.Zero);
@@ -69,9 +69,9 @@ public sealed class FittingTests : IDisposable
     [Fact]
     public void Areas_can_be_measured()
     {
-        _table.Play(HexCoord.Zero, BoardTable.Tile((CoverTypes.Field, 6)));
-        _table.Play(new HexCoord(1, 0), BoardTable.Tile((CoverTypes.Water, 3), (CoverTypes.Field, 3)));
-        _table.Play(new HexCoord(1, -1), BoardTable.Tile((CoverTypes.Water, 6)));
+        _table.Play(HexCoord.Zero, EmptyBoardFixture.Tile((CoverTypes.Field, 6)));
+        _table.Play(new HexCoord(1, 0), EmptyBoardFixture.Tile((CoverTypes.Water, 3), (CoverTypes.Field, 3)));
+        _table.Play(new HexCoord(1, -1), EmptyBoardFixture.Tile((CoverTypes.Water, 6)));
 
         Board.CalculateSingleCoverMatch(HexCoord.Zero.GetTriGridPos(2), out bool isClosed).ShouldBe(9);
         isClosed.ShouldBeFalse();

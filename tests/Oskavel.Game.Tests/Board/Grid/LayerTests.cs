@@ -7,7 +7,7 @@ namespace Oskavel.Game.Tests.Board.Grid;
 
 public sealed class LayerTests : IDisposable
 {
-    private readonly BoardTable _table = new();
+    private readonly EmptyBoardFixture _table = new();
 
     private GridBehaviour Board => _table.Board;
 
@@ -18,8 +18,8 @@ public sealed class LayerTests : IDisposable
     {
         HexCoord here = new(2, 1);
         Board.GetHexWeightForEffect(here, EffectWithGridWeightType.BoardEffect).ShouldBe(1);
-        Layer first = new() { Weight = 0.5f, UsesTap = place => place == here, Reserved = [here] };
-        Layer second = new() { Weight = 2, MayBeErased = hex => hex.GridPos != HexCoord.Zero };
+        FakeGridLayer first = new() { Weight = 0.5f, UsesTap = place => place == here, Reserved = [here] };
+        FakeGridLayer second = new() { Weight = 2, MayBeErased = hex => hex.GridPos != HexCoord.Zero };
         Board.AddGridLayer(first);
         Board.AddGridLayer(second);
         Board.AddGridLayer(first);
@@ -31,7 +31,7 @@ public sealed class LayerTests : IDisposable
         (first.Taps, second.Taps).ShouldBe((2, 1));
         (Board.IsAnyHexExists(here), Board.IsAnyHexExists(HexCoord.Zero)).ShouldBe((true, false));
 
-        _table.Play(HexCoord.Zero, BoardTable.Tile((CoverTypes.Field, 6)));
+        _table.Play(HexCoord.Zero, EmptyBoardFixture.Tile((CoverTypes.Field, 6)));
         Board.GetGameHexForErase(HexCoord.Zero).ShouldBeNull();
         Board.RemoveGridLayer(second);
         Board.GetGameHexForErase(HexCoord.Zero).ShouldNotBeNull();
@@ -49,7 +49,7 @@ public sealed class LayerTests : IDisposable
         Board.SetGameHexHide(here, false);
         Board.GetGameHexHideProperty(here).Subscribe(isHidden => told.Add($"{isHidden}"), _ => told.Add("end"));
 
-        _table.StartLevel(new SessionSetup { Biome = BoardTable.Biome, Tiles = 5, ScoreToWin = 100 });
+        _table.StartLevel(new SessionSetup { Biome = EmptyBoardFixture.Biome, Tiles = 5, ScoreToWin = 100 });
 
         told.ShouldBe(["False", "True", "end"]);
         Board.GetGameHexHideProperty(here).Value.ShouldBeFalse();
@@ -58,10 +58,10 @@ public sealed class LayerTests : IDisposable
     [Fact]
     public void The_board_reaches_as_far_as_its_tiles_and_what_layers_reserve()
     {
-        Board.AddGridLayer(new Layer { Reserved = [new HexCoord(0, 4)] });
-        _table.StartLevel(new SessionSetup { Biome = BoardTable.Biome, Tiles = 5, ScoreToWin = 100 });
-        _table.Play(HexCoord.Zero, BoardTable.Tile((CoverTypes.Field, 6)));
-        _table.Play(new HexCoord(0, -1), BoardTable.Tile((CoverTypes.Field, 6)));
+        Board.AddGridLayer(new FakeGridLayer { Reserved = [new HexCoord(0, 4)] });
+        _table.StartLevel(new SessionSetup { Biome = EmptyBoardFixture.Biome, Tiles = 5, ScoreToWin = 100 });
+        _table.Play(HexCoord.Zero, EmptyBoardFixture.Tile((CoverTypes.Field, 6)));
+        _table.Play(new HexCoord(0, -1), EmptyBoardFixture.Tile((CoverTypes.Field, 6)));
 
         (Board.GetGridBounds.Min.Z, Board.GetGridBounds.Max.Z).ShouldBe((-1.5f, 0.5f));
         Board.GetFullBounds.Max.Z.ShouldBe(0.5f, "The layer was cleared before the level.");

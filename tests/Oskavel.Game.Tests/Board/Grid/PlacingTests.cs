@@ -10,8 +10,8 @@ namespace Oskavel.Game.Tests.Board.Grid;
 
 public sealed class PlacingTests : IDisposable
 {
-    private readonly BoardTable _table = new(
-        BoardTable.Template(CoverTypes.Forest, 6, "Wood", "Forest"), BoardTable.Template(CoverTypes.Field, 6, "Rich field", "Field", level: 2));
+    private readonly EmptyBoardFixture _table = new(
+        EmptyBoardFixture.Template(CoverTypes.Forest, 6, "Wood", "Forest"), EmptyBoardFixture.Template(CoverTypes.Field, 6, "Rich field", "Field", level: 2));
     private readonly List<string> _told = [];
 
     private GridBehaviour Board => _table.Board;
@@ -21,9 +21,9 @@ public sealed class PlacingTests : IDisposable
     [Fact]
     public void One_placement_is_told_step_by_step()
     {
-        Board.PlaceHex(HexCoord.Zero, BoardTable.Tile((CoverTypes.Field, 6)), 0, HexStates.Active);
+        Board.PlaceHex(HexCoord.Zero, EmptyBoardFixture.Tile((CoverTypes.Field, 6)), 0, HexStates.Active);
         Board.UpdateAllBoundCells();
-        HexCoverData tile = BoardTable.Tile((CoverTypes.Field, 3), (CoverTypes.Forest, 3));
+        HexCoverData tile = EmptyBoardFixture.Tile((CoverTypes.Field, 3), (CoverTypes.Forest, 3));
         _table.Hand.AddTileToHead(tile);
         QuendleApp.init();
         _table.Game.Step();
@@ -185,7 +185,7 @@ public sealed class PlacingTests : IDisposable
         _table.Game.MemoryTaken(frames: 60).ShouldBe(0);
     }
 
-    private static HexCoverData Wood() => BoardTable.Tile((CoverTypes.Forest, 6));
+    private static HexCoverData Wood() => EmptyBoardFixture.Tile((CoverTypes.Forest, 6));
 
     private void Listen()
     {

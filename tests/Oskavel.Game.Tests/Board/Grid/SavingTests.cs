@@ -11,7 +11,7 @@ namespace Oskavel.Game.Tests.Board.Grid;
 
 public sealed class SavingTests : IDisposable
 {
-    private readonly BoardTable _table = new();
+    private readonly EmptyBoardFixture _table = new();
 
     private GridBehaviour Board => _table.Board;
 
@@ -21,9 +21,9 @@ public sealed class SavingTests : IDisposable
     public void A_board_comes_back_with_all_that_lies_on_it()
     {
         HexCoord east = new(1, 0), far = new(4, 0);
-        _table.Play(HexCoord.Zero, BoardTable.Tile((CoverTypes.Field, 3), (CoverTypes.Water, 3)));
-        Board.PlaceHex(east, BoardTable.Tile((CoverTypes.Water, 6)), sextantRotation: 2, HexStates.Disable);
-        Board.PlaceHex(far, BoardTable.Tile((CoverTypes.Forest, 6)), sextantRotation: -1, HexStates.Active);
+        _table.Play(HexCoord.Zero, EmptyBoardFixture.Tile((CoverTypes.Field, 3), (CoverTypes.Water, 3)));
+        Board.PlaceHex(east, EmptyBoardFixture.Tile((CoverTypes.Water, 6)), sextantRotation: 2, HexStates.Disable);
+        Board.PlaceHex(far, EmptyBoardFixture.Tile((CoverTypes.Forest, 6)), sextantRotation: -1, HexStates.Active);
         Board.CreateCoverPoiHex(new HexCoord(0, 3), CoverTypes.Forest);
         Board.CreateTilePoiHex(new HexCoord(0, 4), 5);
         Board.CreateScoreMultPoiHex(new HexCoord(0, 5), 3);
@@ -32,7 +32,7 @@ public sealed class SavingTests : IDisposable
         Board.SpawnUpgradePickUp(east.WorldPosition(), east, bornGameTime: 14);
         Board.CollectMaxArea(CoverTypes.Plantation, 17);
         Board.UpdateAllBoundCells();
-        _table.Try(new HexCoord(-1, 0), BoardTable.Tile((CoverTypes.Town, 6)));
+        _table.Try(new HexCoord(-1, 0), EmptyBoardFixture.Tile((CoverTypes.Town, 6)));
         string saved = Json.Write(Board.ExportGridData());
         Json.Write(Board.ExportGridData()).ShouldBe(saved, "saving changes nothing");
         saved.ShouldContain("""{"Type":0,"RotDeg":-120,""");
@@ -63,14 +63,14 @@ public sealed class SavingTests : IDisposable
 
         Board.GetPlacedTilesCount().ShouldBe(tiles);
         Board.GameHexes.Count.ShouldBe(tiles);
-        _table.Game.TakeExceptions().ShouldBeEmpty();
+        _table.Game.TakeErrors().ShouldAllBe(error => error.StartsWith("The saved board has") || error.Contains("it is left out"));
     }
 
     [Fact]
     public void A_blueprint_over_a_tile_is_not_saved_and_stays()
     {
-        GameHex hex = _table.Play(HexCoord.Zero, BoardTable.Tile((CoverTypes.Field, 6)));
-        HexCoverData blueprint = BoardTable.Tile(CoverRarityTypes.SuperPart, (CoverTypes.Town, 6));
+        GameHex hex = _table.Play(HexCoord.Zero, EmptyBoardFixture.Tile((CoverTypes.Field, 6)));
+        HexCoverData blueprint = EmptyBoardFixture.Tile(CoverRarityTypes.SuperPart, (CoverTypes.Town, 6));
         hex.SetCoverDataOverride(blueprint);
 
         Board.ExportGridData().Cells!.Single()!.CoverData!.Covers!.Single()!.CoverType.ShouldBe(CoverTypes.Field);
@@ -99,7 +99,7 @@ public sealed class SavingTests : IDisposable
     public void A_point_of_interest_needs_a_place_of_its_own()
     {
         HexCoord here = new(2, 0);
-        _table.Play(HexCoord.Zero, BoardTable.Tile((CoverTypes.Field, 6)));
+        _table.Play(HexCoord.Zero, EmptyBoardFixture.Tile((CoverTypes.Field, 6)));
         Board.CreateTilePoiHex(HexCoord.Zero, 3);
         Board.CreateTilePoiHex(here, 3);
         Board.CreateScoreMultPoiHex(here, 4);
@@ -130,8 +130,8 @@ public sealed class SavingTests : IDisposable
     public void Reserved_places_have_no_levels_and_random_ones_their_cover()
     {
         HexCoord east = new(1, 0);
-        _table.Play(HexCoord.Zero, BoardTable.Tile((CoverTypes.Forest, 6))).SetHexLevel(2);
-        _table.Play(east, BoardTable.Tile((CoverTypes.Forest, 3), (CoverTypes.Water, 3)));
+        _table.Play(HexCoord.Zero, EmptyBoardFixture.Tile((CoverTypes.Forest, 6))).SetHexLevel(2);
+        _table.Play(east, EmptyBoardFixture.Tile((CoverTypes.Forest, 3), (CoverTypes.Water, 3)));
 
         Board.AddReservedHexCoord(HexCoord.Zero);
         Board.GetGameHex(HexCoord.Zero)!.HexCoverData!.Elements.Single().Level.ShouldBe(0);
@@ -144,7 +144,7 @@ public sealed class SavingTests : IDisposable
     public void A_prepared_tile_drops_onto_its_place()
     {
         HexCoord here = new(1, 1);
-        var tile = new GameHexData(here, -90, BoardTable.Tile((CoverTypes.Field, 6)).ToCoverData(), HexStates.Active, 0);
+        var tile = new GameHexData(here, -90, EmptyBoardFixture.Tile((CoverTypes.Field, 6)).ToCoverData(), HexStates.Active, 0);
         Board.SetTile(tile, spawnDelay: 0.5f, duration: 1, silent: false);
         GameHex hex = Board.GetGameHex(here)!;
 
@@ -158,8 +158,7 @@ public sealed class SavingTests : IDisposable
     private void Load(string json)
     {
         Task load = Board.RestartGrid(Json.Read<GridData>(json), GridModes.Creating, CancellationToken.None);
-        while (!load.IsCompleted)
-            _table.Game.Step();
+        _table.Game.StepUntil(() => load.IsCompleted);
         load.IsCompletedSuccessfully.ShouldBeTrue();
     }
 }

@@ -9,7 +9,7 @@ namespace Oskavel.Game.Tests.Board.Grid;
 
 public sealed class SlotTests : IDisposable
 {
-    private readonly BoardTable _table = new();
+    private readonly EmptyBoardFixture _table = new();
 
     private GridBehaviour Board => _table.Board;
 
@@ -18,7 +18,7 @@ public sealed class SlotTests : IDisposable
     [Fact]
     public void Slots_lie_around_tiles_and_know_what_they_face()
     {
-        HexCoverData tile = BoardTable.Tile((CoverTypes.Field, 3), (CoverTypes.Water, 3));
+        HexCoverData tile = EmptyBoardFixture.Tile((CoverTypes.Field, 3), (CoverTypes.Water, 3));
         tile.SextantRotation = 1;
         _table.Play(HexCoord.Zero, tile);
 
@@ -26,7 +26,7 @@ public sealed class SlotTests : IDisposable
         Faces(new HexCoord(1, 0)).ShouldBe("3:Water");
         Faces(new HexCoord(0, 1)).ShouldBe("4:Field");
 
-        _table.Play(new HexCoord(1, 0), BoardTable.Tile((CoverTypes.Forest, 6)));
+        _table.Play(new HexCoord(1, 0), EmptyBoardFixture.Tile((CoverTypes.Forest, 6)));
         Board.BoundHexes.Count.ShouldBe(8);
         Faces(new HexCoord(0, 1)).ShouldBe("4:Field 5:Forest");
         // It was there when the second tile was placed; slots that come with a tile count that one too.
@@ -46,7 +46,7 @@ public sealed class SlotTests : IDisposable
     [Fact]
     public void Sleeping_and_mystic_tiles_open_no_places_until_they_wake()
     {
-        GameHex hex = _table.Put(HexCoord.Zero, BoardTable.Tile((CoverTypes.Field, 6)), HexStates.Mystic);
+        GameHex hex = _table.Put(HexCoord.Zero, EmptyBoardFixture.Tile((CoverTypes.Field, 6)), HexStates.Mystic);
         Board.RegisterHexCell(hex, isMoving: false, notify: false);
         Board.SavedPlace(hex);
         Board.UpdateAllBoundCells();
@@ -64,15 +64,15 @@ public sealed class SlotTests : IDisposable
         Board.RemoveGridUser(new HexCoord(5, 5));
         Board.BoundHexes.ShouldBeEmpty();
 
-        Board.AddGridLayer(new Layer { IsUnlocked = place => place.Q <= 0, MayHaveSlot = place => place.R <= 0 });
-        _table.Play(HexCoord.Zero, BoardTable.Tile((CoverTypes.Field, 6)));
+        Board.AddGridLayer(new FakeGridLayer { IsUnlocked = place => place.Q <= 0, MayHaveSlot = place => place.R <= 0 });
+        _table.Play(HexCoord.Zero, EmptyBoardFixture.Tile((CoverTypes.Field, 6)));
         Board.BoundHexes.Keys.ShouldBe([new HexCoord(-1, 0), new HexCoord(0, -1)], ignoreOrder: true);
     }
 
     [Fact]
     public void Slots_can_be_used_as_long_as_the_level_has_tiles()
     {
-        Session session = _table.StartLevel(new SessionSetup { Biome = BoardTable.Biome, Tiles = 1, ScoreToWin = 100 });
+        Session session = _table.StartLevel(new SessionSetup { Biome = EmptyBoardFixture.Biome, Tiles = 1, ScoreToWin = 100 });
         BoundHex slot = Board.GetBoundHex(Board.StartGridPosition).ShouldNotBeNull();
         slot.State.ShouldBe(BoundHex.States.Bouncing);
 

@@ -7,7 +7,7 @@ public sealed class BoundHexTests : IDisposable
 {
     private static readonly HexCoord Place = new(0, 1);
 
-    private readonly BoardTable _table = new();
+    private readonly EmptyBoardFixture _table = new();
 
     public void Dispose() => _table.Dispose();
 
@@ -27,7 +27,7 @@ public sealed class BoundHexTests : IDisposable
         if (wanted is { } wish)
             _table.Board.RegisterGridUser(Place, new Wish(wish));
         if (cover is { } next)
-            Take(BoardTable.Tile(rarity, (next, 6)));
+            Take(EmptyBoardFixture.Tile(rarity, (next, 6)));
 
         Slot.State.ShouldBe(state);
     }
@@ -38,7 +38,7 @@ public sealed class BoundHexTests : IDisposable
         _table.Board.UpdateStartBoundHex(HexCoord.Zero);
         _table.Board.GetBoundHex(HexCoord.Zero)!.State.ShouldBe(BoundHex.States.Bouncing);
         Lay(HexCoord.Zero);
-        Take(BoardTable.Tile((CoverTypes.Field, 6)));
+        Take(EmptyBoardFixture.Tile((CoverTypes.Field, 6)));
 
         _table.Board.TryToCreateCell(new HexCoord(1, 0), _table.Hand.GetCurrentTile(), 0).ShouldBeTrue();
         Slot.State.ShouldBe(BoundHex.States.Disabled);
@@ -52,7 +52,7 @@ public sealed class BoundHexTests : IDisposable
     public void An_override_outlives_what_is_computed()
     {
         Lay(HexCoord.Zero);
-        Take(BoardTable.Tile((CoverTypes.Field, 6)));
+        Take(EmptyBoardFixture.Tile((CoverTypes.Field, 6)));
         _table.Board.RegisterGridUser(Place, new Wish(CoverTypes.Water));
 
         Slot.SetBoundOverrideState(BoundHex.States.Active);
@@ -93,7 +93,7 @@ public sealed class BoundHexTests : IDisposable
 
     private void Lay(HexCoord place, HexStates state = HexStates.Active)
     {
-        _table.Board.PlaceHex(place, BoardTable.Tile((CoverTypes.Forest, 6)), sextantRotation: 0, state);
+        _table.Board.PlaceHex(place, EmptyBoardFixture.Tile((CoverTypes.Forest, 6)), sextantRotation: 0, state);
         _table.Board.UpdateBound(place);
         _table.Board.HideBoundHexes(false);
     }
@@ -107,7 +107,7 @@ public sealed class BoundHexTests : IDisposable
     /// <summary>Places a tile as the player does.</summary>
     private void Confirm(HexCoord place)
     {
-        Take(BoardTable.Tile((CoverTypes.Forest, 6)));
+        Take(EmptyBoardFixture.Tile((CoverTypes.Forest, 6)));
         _table.Board.TryToCreateCell(place, _table.Hand.GetCurrentTile(), 0).ShouldBeTrue();
         _table.Board.RegisterCurrentGameHex(isMoving: false);
         _table.Board.PlaceCurrentGameHex();

@@ -33,6 +33,7 @@ public sealed class CoversManagerTests : IDisposable
         Find(covers, CoverTypes.Town, 0b000111, BiomeTypes.Japan).ShouldBeNull();
         ErrorsAbout("pattern '1111'").ShouldBe(1);
         ErrorsAbout("GetCoverByPattern Failed: Biome: Europe, CoverType: Forest, rarityType: Common, pattern: 111100").ShouldBe(1);
+        _game.ExpectErrors("pattern '1111'", "Biome: Europe, CoverType: Forest", "Biome: Japan");
     }
 
     [Fact]
@@ -41,6 +42,7 @@ public sealed class CoversManagerTests : IDisposable
         CoversManager covers = Covers(Template("Meadow", _ => new Cover { CoverType = CoverTypes.Plain, SegCount = 6 }));
 
         Find(covers, CoverTypes.None, 63)!.Name.ShouldBe("Meadow");
+        _game.ExpectErrors("None is Invalid");
     }
 
     [Fact]
@@ -55,6 +57,7 @@ public sealed class CoversManagerTests : IDisposable
         Find(covers, isBaseShape: false).ShouldBe("Rim");
         covers.RandomizeShapeType(BiomeTypes.Europe, CoverTypes.Field, 1).ShouldNotBe(CoverShapeTypes.TypeA, "that shape is not allowed");
         covers.RandomizeShapeType(BiomeTypes.Europe, CoverTypes.Sand, 1).ShouldBe(CoverShapeTypes.Solid);
+        _game.ExpectErrors("CoverShape TypeA");
 
         static string? Find(CoversManager covers, bool isBaseShape) => covers.GetCoverByPattern(
             BiomeTypes.Europe, CoverTypes.Field, CoverRarityTypes.Common, 1, 0, 0, CoverShapeTypes.TypeB_P, isBaseShape)?.Name;

@@ -8,7 +8,7 @@ namespace Oskavel.Game.Tests.Board.Model;
 
 public sealed class GameHexTests : IDisposable
 {
-    private readonly BoardTable _table = new(BoardTable.Template(CoverTypes.Forest, 6, "Wood", "Forest"));
+    private readonly EmptyBoardFixture _table = new(EmptyBoardFixture.Template(CoverTypes.Forest, 6, "Wood", "Forest"));
 
     public void Dispose() => _table.Dispose();
 
@@ -108,7 +108,7 @@ public sealed class GameHexTests : IDisposable
         _table.Board.Config.CoverLevelByNeighborsCount = Curve.Straight((0, 0), (6, 6));
         GameHex hex = Lay(HexCoord.Zero);
         Lay(new HexCoord(1, 0));
-        GameHex town = Lay(new HexCoord(0, 1), tile: BoardTable.Tile((CoverTypes.Town, 6)));
+        GameHex town = Lay(new HexCoord(0, 1), tile: EmptyBoardFixture.Tile((CoverTypes.Town, 6)));
         GameHex last = Lay(new HexCoord(-1, 0));
         CoverElement wood = hex.HexCoverData!.Elements[0];
 
@@ -129,7 +129,7 @@ public sealed class GameHexTests : IDisposable
     [Fact]
     public void An_override_is_shown_in_place_of_the_tile_until_it_ends_or_becomes_the_tile()
     {
-        HexCoverData tile = Wood(), other = BoardTable.Tile((CoverTypes.Town, 6));
+        HexCoverData tile = Wood(), other = EmptyBoardFixture.Tile((CoverTypes.Town, 6));
         GameHex hex = _table.Put(HexCoord.Zero, tile);
         List<HexCoverData?> shown = [];
         hex.OnHexCoverDataUpdatedAsObservable().Subscribe(shown.Add);
@@ -162,7 +162,7 @@ public sealed class GameHexTests : IDisposable
         cover.InPool.Value.ShouldBeTrue();
     }
 
-    private static HexCoverData Wood() => BoardTable.Tile((CoverTypes.Forest, 6));
+    private static HexCoverData Wood() => EmptyBoardFixture.Tile((CoverTypes.Forest, 6));
 
     private GameHex Lay(HexCoord place, HexStates state = HexStates.Active, HexCoverData? tile = null)
     {

@@ -10,22 +10,21 @@ namespace Oskavel.Game.Tests.Board.Model;
 
 public sealed class HexVisualTests : IDisposable
 {
-    private readonly BoardTable _table = new(
-        BoardTable.Template(CoverTypes.Forest, 3, "Oaks", "Forest"),
-        BoardTable.Template(CoverTypes.Forest, 3, "Pines", "Forest"),
-        BoardTable.Template(CoverTypes.Town, 3, "Village", "Town"));
+    private readonly EmptyBoardFixture _table = new(
+        EmptyBoardFixture.Template(CoverTypes.Forest, 3, "Oaks", "Forest"),
+        EmptyBoardFixture.Template(CoverTypes.Forest, 3, "Pines", "Forest"),
+        EmptyBoardFixture.Template(CoverTypes.Town, 3, "Village", "Town"));
 
     public void Dispose() => _table.Dispose();
 
     [Fact]
     public void A_piece_without_a_template_is_told_and_the_rest_is_drawn()
     {
-        GameDebug.LogsEnabled = true;
-        GameHex hex = Lay(HexCoord.Zero, BoardTable.Tile((CoverTypes.Town, 3), (CoverTypes.Gold, 1)));
+        GameHex hex = Lay(HexCoord.Zero, EmptyBoardFixture.Tile((CoverTypes.Town, 3), (CoverTypes.Gold, 1)));
 
         Visual(hex).Covers.Select(cover => cover.CoverName).ShouldBe(["Village"]);
         Visual(hex).GetFillerPattern().ShouldBe((byte)0b111000);
-        _table.Game.Lines.ShouldContain(line => line.Text.StartsWith("Can't find cover prefab: Gold, biome: Standard, level 0, coverType: Gold"));
+        _table.Game.ExpectErrors("Can't find cover prefab: Gold, biome: Standard, level 0, coverType: Gold", "CoverType: Gold");
     }
 
     [Fact]
@@ -115,7 +114,7 @@ public sealed class HexVisualTests : IDisposable
     public void A_tile_beside_the_board_tells_its_surfaces_where_it_is_when_it_has_moved()
     {
         SampleHex hex = _table.Board.Config.SampleHexClassic.Create();
-        hex.SetCoverData(BoardTable.Tile(CoverRarityTypes.Bonus, (CoverTypes.Town, 3)));
+        hex.SetCoverData(EmptyBoardFixture.Tile(CoverRarityTypes.Bonus, (CoverTypes.Town, 3)));
         hex.Object.SetPlace(new Vector3(2, 0, 3), Rotations.AboutY(90));
         _table.Game.Step();
 
@@ -150,7 +149,7 @@ public sealed class HexVisualTests : IDisposable
         tile.Object.IsActive.ShouldBeFalse();
     }
 
-    private static HexCoverData WoodAndTown() => BoardTable.Tile((CoverTypes.Forest, 3), (CoverTypes.Town, 3));
+    private static HexCoverData WoodAndTown() => EmptyBoardFixture.Tile((CoverTypes.Forest, 3), (CoverTypes.Town, 3));
 
     private static HexVisual Visual(GameHex hex) => (HexVisual)hex.HexVisual!;
 

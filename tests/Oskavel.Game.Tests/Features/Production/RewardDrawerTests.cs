@@ -10,7 +10,7 @@ namespace Oskavel.Game.Tests.Features.Production;
 
 public sealed class RewardDrawerTests : IDisposable
 {
-    private readonly BoardTable _table = GenerationTable.Create();
+    private readonly EmptyBoardFixture _table = GenerationFixture.Create();
 
     public void Dispose() => _table.Dispose();
 
@@ -20,12 +20,12 @@ public sealed class RewardDrawerTests : IDisposable
         GameManagerConfig config = _table.Manager.Config;
         config.ConnectionRewardSettings = [new HexConnectionRewardSettings(CoverTypes.Field, SessionResourceTypes.Stars)];
         config.RewardMultSettings = [new RewardMultConfigEntry(CoverRarityTypes.Unique, 3)];
-        _table.StartLevel(GenerationTable.Rule([6], CoverTypes.Field), tiles: 5);
-        _table.Lay(HexCoord.Zero, BoardTable.Tile(CoverRarityTypes.Unique, (CoverTypes.Field, 6)));
-        _table.Lay(new HexCoord(1, -1), BoardTable.Tile((CoverTypes.Forest, 6)));
-        _table.Lay(new HexCoord(0, 1), BoardTable.Tile((CoverTypes.Field, 6)));
+        _table.StartLevel(GenerationFixture.Rule([6], CoverTypes.Field), tiles: 5);
+        _table.Lay(HexCoord.Zero, EmptyBoardFixture.Tile(CoverRarityTypes.Unique, (CoverTypes.Field, 6)));
+        _table.Lay(new HexCoord(1, -1), EmptyBoardFixture.Tile((CoverTypes.Forest, 6)));
+        _table.Lay(new HexCoord(0, 1), EmptyBoardFixture.Tile((CoverTypes.Field, 6)));
 
-        _table.Manager.CreateHex(new HexCoord(1, 0).WorldPosition(), BoardTable.Tile((CoverTypes.Field, 6)), 0, isMoving: false);
+        _table.Manager.CreateHex(new HexCoord(1, 0).WorldPosition(), _table.Hand.GetCurrentTile()!, 0, isMoving: false);
         List<ConnectionRewardVisualView> models = Shown();
         models.Select(model => MathF.Round(model.Object.LocalPosition.X, 2)).Order().ShouldBe([-0.35f, 0, 0, 0.35f]);
         _table.Game.Play(0.4f);

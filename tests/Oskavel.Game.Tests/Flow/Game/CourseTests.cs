@@ -7,6 +7,7 @@ using Oskavel.Game.Flow.Game;
 using Oskavel.Game.Levels;
 using Oskavel.Game.Levels.LevelMap;
 using Oskavel.Game.Tests.Levels.LevelMap;
+using Oskavel.Game.Tests.Scenes;
 using Oskavel.Game.Ui.Framework.Popups;
 using Oskavel.Game.Ui.Screens.Offers;
 using R3;
@@ -41,8 +42,7 @@ public sealed class CourseTests : IDisposable
     {
         ScoreManager bar = _player.World.Require<ScoreManager>();
         int target = bar.CurrentReward.Value!.TargetScore, reward = bar.CurrentReward.Value.Amount;
-        while (_player.Session.GetResourceCount(SessionResourceTypes.Stars) < target)
-            _player.PlaceWell();
+        TestGame.RepeatUntil(() => _player.Session.GetResourceCount(SessionResourceTypes.Stars) >= target, _player.PlaceWell, limit: 100);
 
         _player.StepUntil(() => bar.Score.Value == target);
         int before = TilesLeft;
@@ -52,11 +52,11 @@ public sealed class CourseTests : IDisposable
         TilesLeft.ShouldBe(before + reward);
         bar.CurrentReward.Value!.TargetScore.ShouldBeGreaterThan(target);
 
-        while (_player.Manager.GameState.Value == GameStates.Game)
+        TestGame.RepeatUntil(() => _player.Manager.GameState.Value != GameStates.Game, () =>
         {
             _player.PlaceWell();
             _game.Play(0.5f);
-        }
+        }, limit: 100);
 
         _player.StepUntil(() => _player.Manager.GameState.Value == GameStates.LevelResults);
         _game.Play(1);
@@ -196,9 +196,7 @@ public sealed class CourseTests : IDisposable
         _game = new TestGame();
         _game.Runtime.Preferences = _store;
         _player = new Player(_game);
-        OskavelGame.Start(_game.Runtime);
-        _player.StepUntil(() => _player.World.Find<GameManager>()?.IsGameLoaded.Value == true);
-        _game.Step();
+        _game.StartFirstLevel();
     }
 
     private void Close()

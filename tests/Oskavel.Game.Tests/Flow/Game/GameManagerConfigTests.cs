@@ -58,6 +58,7 @@ public sealed class GameManagerConfigTests : IDisposable
         config.GetLevelEndBuyCost(continuations).ShouldBe(price);
         QuendleExt.GetQuendleGameConfig().game_buy_tiles_buy_costs = "a fortune";
         config.GetLevelEndBuyCost(continuations).ShouldBe(1);
+        _game.ExpectErrors("game_buy_tiles_buy_costs can't be read");
     }
 
     [Fact]

@@ -1,4 +1,5 @@
 using System.Numerics;
+using System.Runtime.CompilerServices;
 using Oskavel.Engine.Graphics;
 using Oskavel.Engine.Scenes;
 using Oskavel.Engine.Ui;
@@ -25,14 +26,8 @@ public sealed class Player(TestGame game)
 
     private Camera Camera => World.Require<CameraController>().GetCamera()!;
 
-    public void StepUntil(Func<bool> condition)
-    {
-        for (int frame = 0; !condition(); frame++)
-        {
-            frame.ShouldBeLessThan(3600, "what the test waits for never comes");
-            game.Step();
-        }
-    }
+    public void StepUntil(Func<bool> condition, [CallerArgumentExpression(nameof(condition))] string awaited = "") =>
+        game.StepUntil(condition, awaited: awaited);
 
     /// <summary>Where a point of the board is seen on the screen.</summary>
     public Vector2 PointOf(Vector3 place)

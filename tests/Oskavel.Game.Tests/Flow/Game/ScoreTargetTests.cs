@@ -105,8 +105,7 @@ public sealed class ScoreTargetTests : IDisposable
     {
         var setup = new SessionSetup { LevelType = type, GenerationRule = _manager.Session.Value!.GenerationRule, Tiles = 30, ScoreToWin = 40 };
         Task start = _manager.StartSession(setup, CancellationToken.None);
-        while (!start.IsCompleted)
-            _game.Step();
+        _game.StepUntil(() => start.IsCompleted);
         return _manager.Session.Value!;
     }
 

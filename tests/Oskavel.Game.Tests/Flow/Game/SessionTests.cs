@@ -3,6 +3,7 @@ using Oskavel.Game.Core;
 using Oskavel.Game.Features.Skills.Boosters;
 using Oskavel.Game.Flow.Game;
 using Oskavel.Game.Levels;
+using Oskavel.Game.Levels.Configuration;
 using Oskavel.Game.Tests.Board;
 using Oskavel.Game.Tests.Generation;
 using R3;
@@ -11,7 +12,7 @@ namespace Oskavel.Game.Tests.Flow.Game;
 
 public sealed class SessionTests : IDisposable
 {
-    private readonly BoardTable _table = GenerationTable.Create();
+    private readonly EmptyBoardFixture _table = GenerationFixture.Create();
     private readonly List<bool> _completed = [];
 
     public void Dispose() => _table.Dispose();
@@ -35,6 +36,8 @@ public sealed class SessionTests : IDisposable
     [InlineData(LevelTypes.Endless, 50, 5, false)]
     public void Stars_win_a_level_and_a_bonus_level_ends_with_its_tiles(LevelTypes type, int stars, int tiles, bool isWon)
     {
+        // The shipped map has no bonus level.
+        ConfigAssets.Get<LevelsManagerConfig>().GetChunkQueueLoop()[0].LevelNodes.Add(new LevelNode { LevelType = LevelTypes.Bonus });
         Session session = Start(new SessionSetup { LevelType = type, Tiles = 5 });
         session.SetResource(SessionResourceTypes.Tiles, tiles);
         session.ChangeResource(SessionResourceTypes.Stars, stars - 1);
@@ -73,6 +76,7 @@ public sealed class SessionTests : IDisposable
         GameModel.GetIntParam("GamesCount_Hard", 0).Value.ShouldBe(1);
         session.SetComplete(isWin: true);
         _completed.ShouldBeEmpty();
+        _table.Game.ExpectErrors("Can't set complete on Endless levels");
 
         _table.Game.Play(3.5f);
         _table.Manager.SetGameState(GameStates.LevelResults);
@@ -103,8 +107,10 @@ public sealed class SessionTests : IDisposable
             _table.Boosters.AddBooster(new StarBooster(mine, boost));
 
         CoverRarityTypes rarity = areUnique ? CoverRarityTypes.Unique : CoverRarityTypes.Common;
-        _table.Lay(HexCoord.Zero, BoardTable.Tile(rarity, (theirs, 6)));
-        _table.Board.TryToCreateCell(new HexCoord(1, 0), BoardTable.Tile(rarity, (mine, 6)), 0).ShouldBeTrue();
+        _table.Lay(HexCoord.Zero, EmptyBoardFixture.Tile(rarity, (theirs, 6)));
+        HexCoverData tile = EmptyBoardFixture.Tile(rarity, (mine, 6));
+        _table.Hand.AddTileToHead(tile);
+        _table.Board.TryToCreateCell(new HexCoord(1, 0), tile, 0).ShouldBeTrue();
         _table.Board.RegisterCurrentGameHex(isMoving: false);
 
         HexConnectionRewardData? reward = session.CurConnectionRewardDict.Values.ShouldHaveSingleItem();
@@ -122,7 +128,7 @@ public sealed class SessionTests : IDisposable
         Session session = _table.StartLevel(setup with
         {
             ScoreToWin = 20,
-            GenerationRule = GenerationTable.Rule([6], CoverTypes.Field, CoverTypes.Forest),
+            GenerationRule = GenerationFixture.Rule([6], CoverTypes.Field, CoverTypes.Forest),
         });
         session.OnSessionCompletedAsObservable().Subscribe(_completed.Add);
         return session;

@@ -20,7 +20,7 @@ public sealed class TurnTests : IDisposable
 {
     private static readonly HexCoord East = new(1, 0), West = new(-1, 0);
 
-    private readonly BoardTable _table = GenerationTable.Create();
+    private readonly EmptyBoardFixture _table = GenerationFixture.Create();
     private readonly Player _player;
     private readonly List<string> _told = [];
 
@@ -28,7 +28,7 @@ public sealed class TurnTests : IDisposable
     {
         _player = new Player(_table.Game);
         Manager.Config.ConnectionRewardSettings = [new HexConnectionRewardSettings(CoverTypes.Field, SessionResourceTypes.Stars)];
-        _table.StartLevel(GenerationTable.Rule([3, 3], CoverTypes.Field, CoverTypes.Forest), tiles: 10);
+        _table.StartLevel(GenerationFixture.Rule([3, 3], CoverTypes.Field, CoverTypes.Forest), tiles: 10);
         _table.Game.Step(2);
         Hold((CoverTypes.Field, 6));
         _player.Tap(HexCoord.Zero);
@@ -171,8 +171,8 @@ public sealed class TurnTests : IDisposable
     public void Some_tiles_do_not_turn(Bonds bond, int turned)
     {
         HexCoverData tile = bond == Bonds.SuperPart
-            ? BoardTable.Tile(CoverRarityTypes.SuperPart, (CoverTypes.Field, 6))
-            : BoardTable.Tile((bond == Bonds.Chameleon ? CoverTypes.Chameleon : CoverTypes.Field, 6));
+            ? EmptyBoardFixture.Tile(CoverRarityTypes.SuperPart, (CoverTypes.Field, 6))
+            : EmptyBoardFixture.Tile((bond == Bonds.Chameleon ? CoverTypes.Chameleon : CoverTypes.Field, 6));
         tile.HexState = bond == Bonds.Frozen ? HexStates.RotationDisable : HexStates.Active;
         if (bond == Bonds.SuperPart)
             tile.CreateSuperTile([new SuperTileSelectionOption { Name = "Castle" }]);
@@ -259,7 +259,7 @@ public sealed class TurnTests : IDisposable
 
     private HexCoverData Hold(params ReadOnlySpan<(CoverTypes, int)> pieces)
     {
-        HexCoverData tile = BoardTable.Tile(pieces);
+        HexCoverData tile = EmptyBoardFixture.Tile(pieces);
         _player.Hand.AddTileToHead(tile);
         return tile;
     }

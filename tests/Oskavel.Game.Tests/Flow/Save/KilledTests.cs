@@ -18,7 +18,7 @@ public sealed class KilledTests
     {
         const int Kills = 100, KillsToOneStart = 10;
         var random = new Random(5);
-        Life life = Life.InEndlessLand();
+        KillableGame life = KillableGame.InEndlessLand();
         List<string> moments = [life.Describe()];
         int saved = 0;
         for (int kill = 0; kill < Kills; kill++)
@@ -62,7 +62,7 @@ public sealed class KilledTests
             if (kill % KillsToOneStart == 0)
             {
                 life.Dispose();
-                life = Life.After(left);
+                life = KillableGame.After(left);
                 life.Describe().ShouldBe(moments[now]);
                 moments = [moments[now]];
                 saved = 0;
@@ -88,7 +88,7 @@ public sealed class KilledTests
     [Fact]
     public void What_a_level_pays_is_there_exactly_when_the_level_knows()
     {
-        using Life life = Life.InEndlessLand();
+        using KillableGame life = KillableGame.InEndlessLand();
         life.Saves.SaveProgress();
         life.Play(life.Place);
         life.World.Require<MonetizationManager>().AddResourceWithMovingPoints(GameResourceTypes.Soft, 10, new Vector2(0.5f), "test");
@@ -108,7 +108,7 @@ public sealed class KilledTests
     [Fact]
     public void What_a_level_pays_while_the_player_leaves_it_is_not_paid_again()
     {
-        using Life life = Life.InEndlessLand();
+        using KillableGame life = KillableGame.InEndlessLand();
         string guid = life.Session.Guid;
         life.Manager.ExitToMainMenu("");
         life.Play(life.Place);
@@ -123,7 +123,7 @@ public sealed class KilledTests
     [Fact]
     public void A_won_level_has_paid_exactly_when_it_says_so()
     {
-        using var life = new Life();
+        using var life = new KillableGame();
         life.Play(() => life.Session.SetComplete(isWin: true));
         life.Game.Play(6);
         int reward = life.Session.RewardData.Soft;

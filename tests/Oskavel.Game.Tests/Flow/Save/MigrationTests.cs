@@ -37,7 +37,7 @@ public sealed class MigrationTests
               "FocusPos": { "x": 1, "y": -2 }, "Data": { "SessionSoft": "9" }
             }
             """;
-        using var life = new Life(store =>
+        using var life = new KillableGame(store =>
         {
             store.SetText("Save", "old");
             store.SetText("Session_old", version == "1.9.5" ? record : CompressionExt.Compress(record));
@@ -59,6 +59,8 @@ public sealed class MigrationTests
         session.GenerationRule.TypesWeights[0].CoverType.ShouldBe(cover);
         session.GenerationRule.SectorVariants.ShouldNotBeEmpty("the level's own rule helps out");
         life.Hand.Tiles.Count.ShouldBe(3);
+        if (cover == CoverTypes.None)
+            life.Game.ExpectErrors("Cover type is NONE", "None is Invalid");
     }
 
     [Theory]
@@ -68,7 +70,7 @@ public sealed class MigrationTests
     [InlineData("no level")]
     public void A_level_that_cant_be_read_is_kept_aside_and_the_game_opens_on_the_menu(string text)
     {
-        using var life = new Life(store =>
+        using var life = new KillableGame(store =>
         {
             store.SetText("Save", "old");
             store.SetText("Session_old", text);
@@ -76,7 +78,7 @@ public sealed class MigrationTests
 
         life.Manager.GameState.Value.ShouldBe(GameStates.MainMenu);
         life.Store.GetText("Unreadable_Session_old").ShouldBe(text);
-        life.Game.Lines.ShouldContain(line => line.Text.Contains("Unreadable_Session_old"));
+        life.Game.ExpectErrors("Unreadable_Session_old");
     }
 
     [Theory]
@@ -100,7 +102,7 @@ public sealed class MigrationTests
     [InlineData(PerkTypes.LevelRewardInc, 4, 4, 50)]
     public void What_was_paid_for_a_perk_that_everybody_has_now_comes_back_once(PerkTypes perk, int level, int levelLeft, int soft)
     {
-        using var life = new Life();
+        using var life = new KillableGame();
         GameModel.SetGameResourceParam(GameResourceTypes.Soft, 50);
         GameModel.SetIntParam($"Perk_{perk}", level);
         Migration.MigrateSkillsToGlobal(perk, [10, 20, 30]);

@@ -13,7 +13,7 @@ public sealed class OwedRewardTests
     [InlineData(2.5f, "is paid")]
     public void A_target_of_the_score_bar_is_paid_once(float seconds, string moment)
     {
-        using Life life = Life.InEndlessLand();
+        using KillableGame life = KillableGame.InEndlessLand();
         RewardScoreItem reward = life.World.Require<ScoreManager>().CurrentReward.Value!;
         int tiles = life.Session.GetResourceCount(SessionResourceTypes.Tiles);
         life.Session.ChangeResource(SessionResourceTypes.Stars, reward.TargetScore - 1);
@@ -22,7 +22,7 @@ public sealed class OwedRewardTests
         life.Game.Play(seconds);
         life.Game.Runtime.Events.Quit();
 
-        using Life next = Life.After(life.LeaveBehind());
+        using KillableGame next = KillableGame.After(life.LeaveBehind());
         next.Game.Play(6);
         next.Session.GetResourceCount(SessionResourceTypes.Tiles).ShouldBe(tiles + reward.Amount, moment);
     }
@@ -30,14 +30,14 @@ public sealed class OwedRewardTests
     [Fact]
     public void A_won_level_shows_its_results_again_until_it_has_paid_and_can_be_built_on_then()
     {
-        using var life = new Life();
+        using var life = new KillableGame();
         life.Session.SetResource(SessionResourceTypes.Tiles, 0);
         life.Play(() => life.Session.SetComplete(isWin: true));
         life.Game.Play(6);
         life.Manager.GameState.Value.ShouldBe(GameStates.LevelResults);
         life.Game.Runtime.Events.Quit();
 
-        using Life next = Life.After(life.LeaveBehind());
+        using KillableGame next = KillableGame.After(life.LeaveBehind());
         GoOn(next);
         next.Manager.GameState.Value.ShouldBe(GameStates.LevelResults);
         next.Game.Tap("Take it");
@@ -46,7 +46,7 @@ public sealed class OwedRewardTests
         next.Session.RewardData.Soft.ShouldBeGreaterThan(0);
         next.Game.Runtime.Events.Quit();
 
-        using Life last = Life.After(next.LeaveBehind());
+        using KillableGame last = KillableGame.After(next.LeaveBehind());
         GoOn(last);
         last.Manager.GameState.Value.ShouldBe(GameStates.Game);
         last.Session.Guid.ShouldBe(life.Session.Guid);
@@ -55,14 +55,14 @@ public sealed class OwedRewardTests
     [Fact]
     public void Who_closes_the_game_at_the_offer_of_more_tiles_is_offered_them_again()
     {
-        using Life life = Life.InEndlessLand();
+        using KillableGame life = KillableGame.InEndlessLand();
         life.Session.SetResource(SessionResourceTypes.Tiles, 1);
         life.Play(life.Place);
         life.Game.Play(1);
         life.Manager.IsReviveInProcess.ShouldBeTrue();
         life.Game.Runtime.Events.Quit();
 
-        using Life next = Life.After(life.LeaveBehind());
+        using KillableGame next = KillableGame.After(life.LeaveBehind());
         next.Manager.StartSavedEndless(next.Saves.LoadSessionByGuid(life.Session.Guid)!);
         next.Game.Play(8);
         next.Manager.IsReviveInProcess.ShouldBeTrue();
@@ -74,7 +74,7 @@ public sealed class OwedRewardTests
     [InlineData(5, "when all is over")]
     public void Tiles_that_were_bought_to_go_on_are_there_once(float seconds, string moment)
     {
-        using Life life = Life.InEndlessLand();
+        using KillableGame life = KillableGame.InEndlessLand();
         int used = life.Manager.Config.BuyButtonActiveFromContinuation - 1;
         for (int i = 0; i < used; i++)
             life.Session.IncreaseContinuesCount();
@@ -87,14 +87,14 @@ public sealed class OwedRewardTests
         life.Game.Play(seconds);
         life.Game.Runtime.Events.Quit();
 
-        using Life next = Life.After(life.LeaveBehind());
+        using KillableGame next = KillableGame.After(life.LeaveBehind());
         next.Game.Play(3);
         GameModel.GetGameResourceParam(GameResourceTypes.HardCurrency, 0).Value.ShouldBe(1);
         next.Session.GetResourceCount(SessionResourceTypes.Tiles).ShouldBe(tiles, moment);
         next.Session.ContinuesCount.ShouldBe(used + 1, moment);
     }
 
-    private static void GoOn(Life life)
+    private static void GoOn(KillableGame life)
     {
         life.Manager.StartLevel(LevelTypes.Main, 0, "", isContinue: true);
         life.Game.Play(15);

@@ -1,3 +1,4 @@
+using System.Runtime.CompilerServices;
 using Oskavel.Engine.Storage;
 using Oskavel.Game.Core;
 using Oskavel.Game.Flow.Game;
@@ -9,7 +10,7 @@ namespace Oskavel.Game.Tests.Flow.Save;
 
 public sealed class SaveManagerTests : IDisposable
 {
-    private readonly Life _life = new();
+    private readonly KillableGame _life = new();
 
     private string SessionKey => Session.GetSessionSaveKey(_life.Session.Guid);
 
@@ -20,8 +21,7 @@ public sealed class SaveManagerTests : IDisposable
     {
         List<int> saved = [];
         _life.Saves.OnSessionSavedAsObservable().Subscribe(info => saved.Add(info.TilesPlaced));
-        while (!_life.Store.Has(SessionKey))
-            _life.Game.Step(seconds: 0); // It is written on a worker thread, for as long as a busy machine takes.
+        _life.Game.StepUntilInRealTime(() => _life.Store.Has(SessionKey), seconds: 0);
         saved.Clear();
 
         _life.Play(_life.Place);
@@ -69,7 +69,7 @@ public sealed class SaveManagerTests : IDisposable
         SessionInfo saved = _life.Saves.GetLevelSaveEntry(LevelTypes.Main, 0).ShouldNotBeNull();
         saved.IsCompleted.ShouldBeTrue();
         _life.Saves.LoadSessionByGuid(saved.GUID)!.Version.ShouldBe(Migration.GetCurrentVersion());
-        using Life next = Life.After(_life.LeaveBehind());
+        using KillableGame next = KillableGame.After(_life.LeaveBehind());
         next.Manager.GameState.Value.ShouldBe(GameStates.MainMenu);
     }
 
@@ -118,7 +118,7 @@ public sealed class SaveManagerTests : IDisposable
     {
         _life.Play(_life.Place);
         _life.Saves.SaveProgress();
-        using (Life second = _life.StartSecondCopy())
+        using (KillableGame second = _life.StartSecondCopy())
         {
             second.Describe().ShouldBe(_life.Describe());
             second.Play(second.Place);
@@ -128,7 +128,7 @@ public sealed class SaveManagerTests : IDisposable
 
         _life.Play(_life.Place);
         _life.Saves.SaveProgress();
-        using Life next = Life.After(_life.LeaveBehind());
+        using KillableGame next = KillableGame.After(_life.LeaveBehind());
         next.Describe().ShouldBe(_life.Describe());
     }
 
@@ -142,12 +142,7 @@ public sealed class SaveManagerTests : IDisposable
         info.TimeFromSaveElapsed().TotalDays.ShouldBe(2, 0.01);
     }
 
-    private void StepUntil(Func<bool> condition)
-    {
-        for (int frame = 0; !condition(); frame++)
-        {
-            frame.ShouldBeLessThan(100_000, "what the test waits for never comes");
-            _life.Game.Step();
-        }
-    }
+    /// <summary>A save is written by a worker thread.</summary>
+    private void StepUntil(Func<bool> condition, [CallerArgumentExpression(nameof(condition))] string awaited = "") =>
+        _life.Game.StepUntilInRealTime(condition, awaited: awaited);
 }

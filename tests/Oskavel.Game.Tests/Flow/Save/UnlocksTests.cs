@@ -26,6 +26,8 @@ public sealed class UnlocksTests : IDisposable
         told.ShouldBe(isRemote ? ["First", "Second"] : []);
         unlocks.GetProgressToUnlock("Second").ShouldBe(progressToSecond);
         unlocks.GetProgressToUnlock("LevelEndEndless").ShouldBe(isRemote ? 0 : 5);
+        if (remote == "no list")
+            _game.ExpectErrors("game_progress_unlocks can't be read");
     }
 
     [Theory]

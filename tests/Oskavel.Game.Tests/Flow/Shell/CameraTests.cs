@@ -6,7 +6,7 @@ using Oskavel.Game.Core;
 using Oskavel.Game.Flow.Game;
 using Oskavel.Game.Flow.Shell;
 using Oskavel.Game.PublisherSdk;
-using Oskavel.Game.Scenes;
+using Oskavel.Game.Tests.Scenes;
 
 namespace Oskavel.Game.Tests.Flow.Shell;
 
@@ -22,11 +22,7 @@ public sealed class CameraTests : IDisposable
 
     public CameraTests()
     {
-        QuendleApp.init();
-        _game.Step();
-        World world = _game.Runtime.World;
-        world.Define(GameScene.Name, GameScene.Contents);
-        world.Load(GameScene.Name);
+        World world = _game.LoadGameScene();
         _camera = world.Require<CameraController>();
         _gameManager = world.Require<GameManager>();
         _gameManager.Enabled = false; // So that no level begins.

@@ -8,7 +8,7 @@ using Oskavel.Engine.Ui;
 using Oskavel.Game.Core;
 using Oskavel.Game.Flow.Game;
 using Oskavel.Game.Flow.Shell;
-using Oskavel.Game.Scenes;
+using Oskavel.Game.Tests.Scenes;
 using R3;
 
 namespace Oskavel.Game.Tests.Flow.Shell;
@@ -24,9 +24,7 @@ public sealed class InputManagerTests : IDisposable
 
     public InputManagerTests()
     {
-        World world = _game.Runtime.World;
-        world.Define(GameScene.Name, GameScene.Contents);
-        world.Load(GameScene.Name);
+        World world = _game.LoadGameScene();
         world.Require<GameManager>().Enabled = false; // So that no level begins.
         _game.Step(2);
         _input = world.Require<InputManager>();

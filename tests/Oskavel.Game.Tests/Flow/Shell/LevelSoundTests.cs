@@ -9,7 +9,7 @@ using Oskavel.Game.Tests.Ui.Screens;
 namespace Oskavel.Game.Tests.Flow.Shell;
 
 /// <summary>A level as it is heard. Each clip has a level of its own, so that their sum tells which ones play.</summary>
-public sealed class LevelSoundTests : LevelTable
+public sealed class LevelSoundTests : FirstLevelFixture
 {
     private float _heard;
 

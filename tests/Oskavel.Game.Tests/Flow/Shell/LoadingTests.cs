@@ -98,6 +98,7 @@ public sealed class LoadingTests : IDisposable
         _loading.InProgress.Value.ShouldBeFalse();
 
         Show(false, first.Token); // This call is no longer awaited.
+        _game.ExpectErrors("cancellation handled");
         _game.Play(3);
         IsCovered.ShouldBeTrue();
         Show(false);

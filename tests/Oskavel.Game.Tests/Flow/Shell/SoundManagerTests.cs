@@ -1,3 +1,4 @@
+using Oskavel.Engine.App;
 using Oskavel.Engine.Audio;
 using Oskavel.Engine.Scenes;
 using Oskavel.Engine.Storage;
@@ -19,7 +20,7 @@ public sealed class SoundManagerTests : IDisposable
 {
     private const float Fade = 3;
 
-    private readonly BoardTable _table = new();
+    private readonly EmptyBoardFixture _table = new();
     private readonly SoundConfig _config;
     private float _heard;
 
@@ -40,7 +41,7 @@ public sealed class SoundManagerTests : IDisposable
     {
         Author(Entry(SoundPlacements.TILE_PRESET, 0.1f), Entry(SoundPlacements.TILE_ROTATION, 0.2f), Entry(SoundPlacements.TILE_ROTATION_DISABLED_PLACED, 0.3f));
         _table.Board.Config.PreSetTileSoundPlacement = SoundPlacements.TILE_PRESET;
-        HexCoverData tile = BoardTable.Tile((CoverTypes.Field, 6));
+        HexCoverData tile = EmptyBoardFixture.Tile((CoverTypes.Field, 6));
         tile.HexState = HexStates.RotationDisable;
         _table.Try(HexCoord.Zero, tile);
         Hear().ShouldBe(0.1f, 0.001f);
@@ -172,7 +173,6 @@ public sealed class SoundManagerTests : IDisposable
         Sounds.PlaySound(SoundPlacements.WIN_FANFARE);
         Hear().ShouldBe(0.1f, 0.001f);
         Game.Play(1);
-        GameDebug.LogsEnabled = true;
         Sounds.PlaySound(SoundPlacements.TILE_PLACE);
         Hear().ShouldBe(0);
         Game.Lines.ShouldContain(line => line.Text == "Can't find sound clip with name: TILE_PLACE");
@@ -217,7 +217,7 @@ public sealed class SoundManagerTests : IDisposable
         File.WriteAllBytes(Path.Combine(folder, "TILE_PLACE", "own.wav"), [.. header, .. Enumerable.Repeat((byte)192, 1600)]);
         Sounds.PlaySound(SoundPlacements.TILE_PLACE);
         Hear().ShouldBe(0.5f, 0.001f);
-        Game.Lines.ShouldHaveSingleItem().Text.ShouldContain("broken.wav");
+        Game.Lines.Where(line => line.Level != LogLevel.Info && line.Text.Contains(".wav")).ShouldHaveSingleItem().Text.ShouldContain("broken.wav");
     }
 
     [Fact]
@@ -226,7 +226,7 @@ public sealed class SoundManagerTests : IDisposable
         using var other = new TestGame();
         File.WriteAllText(other.Runtime.PlayerData.PathOf("Sounds"), "No folder");
         SoundManager.Instance.GetAudioClip(SoundPlacements.TILE_PLACE).ShouldNotBeNull();
-        other.Lines.ShouldBeEmpty();
+        other.Lines.ShouldHaveSingleItem().Level.ShouldBe(LogLevel.Warning);
     }
 
     [Fact]

@@ -7,7 +7,7 @@ namespace Oskavel.Game.Tests.Generation.Generator;
 
 public sealed class ClassicGeneratorTests : IDisposable
 {
-    private readonly BoardTable _table = GenerationTable.Create();
+    private readonly EmptyBoardFixture _table = GenerationFixture.Create();
 
     private GeneratorBase Generator => _table.Generator.Generator;
 
@@ -16,15 +16,15 @@ public sealed class ClassicGeneratorTests : IDisposable
     [Fact]
     public void Tiles_go_with_the_board_and_bring_something_new()
     {
-        _table.StartLevel(GenerationTable.Rule([2, 0, 3, 1], GenerationTable.Covers));
-        _table.Lay(HexCoord.Zero, BoardTable.Tile((CoverTypes.Forest, 6)));
+        _table.StartLevel(GenerationFixture.Rule([2, 0, 3, 1], GenerationFixture.Covers));
+        _table.Lay(HexCoord.Zero, EmptyBoardFixture.Tile((CoverTypes.Forest, 6)));
 
         HexCoverData[] tiles = [.. Enumerable.Range(0, 40).Select(_ => Generator.Generate()!)];
 
         tiles.ShouldAllBe(tile => tile.Elements[0].CoverType == CoverTypes.Forest);
         tiles.ShouldAllBe(tile => tile.GetCoversCount() == 3);
         tiles.ShouldAllBe(tile => tile.Elements.Select(piece => (int)piece.Pattern).SequenceEqual(new[] { 0b11, 0b11100, 0b100000 }));
-        tiles.SelectMany(tile => tile.GetCoverTypes().ToArray()).Distinct().Order().ShouldBe(GenerationTable.Covers);
+        tiles.SelectMany(tile => tile.GetCoverTypes().ToArray()).Distinct().Order().ShouldBe(GenerationFixture.Covers);
     }
 
     [Theory]
@@ -32,9 +32,9 @@ public sealed class ClassicGeneratorTests : IDisposable
     [InlineData(0.51, CoverTypes.Forest)]
     public void A_cover_that_the_board_is_full_of_comes_less_often(double drawn, CoverTypes cover)
     {
-        _table.StartLevel(GenerationTable.Rule([6], CoverTypes.Field, CoverTypes.Forest));
-        _table.Lay(HexCoord.Zero, BoardTable.Tile((CoverTypes.Field, 6)));
-        _table.Hand.AddTileToTail(BoardTable.Tile((CoverTypes.Forest, 6)));
+        _table.StartLevel(GenerationFixture.Rule([6], CoverTypes.Field, CoverTypes.Forest));
+        _table.Lay(HexCoord.Zero, EmptyBoardFixture.Tile((CoverTypes.Field, 6)));
+        _table.Hand.AddTileToTail(EmptyBoardFixture.Tile((CoverTypes.Forest, 6)));
 
         // The split of the tile, then its cover, of which Field has a weight of 0.5 and Forest of 1.
         _table.Game.Runtime.Random.Script(0, drawn);
@@ -50,13 +50,14 @@ public sealed class ClassicGeneratorTests : IDisposable
         Generator.IsCoverTypeCanSpawn(CoverTypes.Field).ShouldBeFalse();
         Generator.IsCoverTypeCanSpawn(CoverTypes.Town).ShouldBeTrue();
         Generator.IsCoverTypeCanSpawn(CoverTypes.Water).ShouldBeFalse();
+        _table.Game.ExpectErrors("it splits no tiles");
     }
 
     [Fact]
     public void The_simplest_tile_has_the_cover_that_free_slots_face_most()
     {
-        _table.StartLevel(GenerationTable.Rule([6], CoverTypes.Field));
-        _table.Lay(HexCoord.Zero, BoardTable.Tile((CoverTypes.Field, 2), (CoverTypes.Water, 4)));
+        _table.StartLevel(GenerationFixture.Rule([6], CoverTypes.Field));
+        _table.Lay(HexCoord.Zero, EmptyBoardFixture.Tile((CoverTypes.Field, 2), (CoverTypes.Water, 4)));
 
         Generator.GenerateCommonFallback()!.ToString().ShouldBe("Water:6");
     }
@@ -89,7 +90,7 @@ public sealed class ClassicGeneratorTests : IDisposable
     [Fact]
     public void Authored_tiles_and_schemes_become_tiles()
     {
-        _table.StartLevel(GenerationTable.Rule([6], CoverTypes.Field));
+        _table.StartLevel(GenerationFixture.Rule([6], CoverTypes.Field));
 
         HexCoverData tile = Generator.GeneratePredefineTile(
         [
@@ -100,7 +101,7 @@ public sealed class ClassicGeneratorTests : IDisposable
         Generator.GeneratePredefineTile((PredefinedData?)null).ShouldBeNull();
         Generator.GenerateCommonTileOfType(CoverTypes.Sand).ShouldBeNull();
 
-        HexCoverData copy = Generator.GenerateFromTileCoverScheme(BoardTable.Biome, tile.ToCoverScheme(), CoverTypes.Field, id: 7)!;
+        HexCoverData copy = Generator.GenerateFromTileCoverScheme(EmptyBoardFixture.Biome, tile.ToCoverScheme(), CoverTypes.Field, id: 7)!;
         copy.ToCoverScheme().ShouldBe(tile.ToCoverScheme());
         (copy.UniqId, copy.Shape).ShouldBe((7, CoverShapeTypes.TypeB_P));
 
@@ -109,6 +110,6 @@ public sealed class ClassicGeneratorTests : IDisposable
         IsTheSame((CoverTypes.Water, 4), (CoverTypes.Field, 2)).ShouldBeFalse();
 
         bool IsTheSame(params ReadOnlySpan<(CoverTypes, int)> pieces) =>
-            GeneratorBase.IsCoverTheSame(tile.Elements, BoardTable.Tile(pieces).Elements);
+            GeneratorBase.IsCoverTheSame(tile.Elements, EmptyBoardFixture.Tile(pieces).Elements);
     }
 }

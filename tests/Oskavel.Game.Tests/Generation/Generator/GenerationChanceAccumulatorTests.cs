@@ -63,5 +63,7 @@ public sealed class GenerationChanceAccumulatorTests : IDisposable
 
         _chance.Charge.ShouldBe(4);
         _chance.Random.Next().ShouldBe(new SeededRandom(seed).Next());
+        if (random.StartsWith('{'))
+            _game.ExpectErrors("Can't deserialize Rand Json");
     }
 }

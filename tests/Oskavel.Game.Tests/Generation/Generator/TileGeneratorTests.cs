@@ -15,9 +15,9 @@ namespace Oskavel.Game.Tests.Generation.Generator;
 /// <summary>Which tile comes next: a special one of a feature, or a common one.</summary>
 public sealed class TileGeneratorTests : IDisposable
 {
-    private static readonly GenerationRule AnyTile = GenerationTable.Rule([2, 4], GenerationTable.Covers);
+    private static readonly GenerationRule AnyTile = GenerationFixture.Rule([2, 4], GenerationFixture.Covers);
 
-    private readonly BoardTable _table = GenerationTable.Create();
+    private readonly EmptyBoardFixture _table = GenerationFixture.Create();
     private readonly List<string> _told = [];
 
     private static QuendleGameConfig Remote => QuendleExt.GetQuendleGameConfig();
@@ -130,6 +130,7 @@ public sealed class TileGeneratorTests : IDisposable
         Generator.Generate().ShouldNotBeNull();
         Remote.game_tile_generator_pattern_enable = 0;
         Generator.Generate().ShouldNotBeNull();
+        _table.Game.TakeErrors().ShouldAllBe(error => error.StartsWith("game_") && error.Contains("can't be read"));
     }
 
     [Fact]
@@ -145,7 +146,7 @@ public sealed class TileGeneratorTests : IDisposable
 
         saved.Remove("SuperTile_spawn_count");
         Generator.ExportSaveData().ShouldBe(saved);
-        Generator.Generator.GetGenRuleData().GetCoversList().ShouldBe(GenerationTable.Covers);
+        Generator.Generator.GetGenRuleData().GetCoversList().ShouldBe(GenerationFixture.Covers);
 
         _table.StartLevel(AnyTile);
         Generator.ExportSaveData()["SpecialTilesSpawned"].ShouldBe("0");
@@ -164,12 +165,12 @@ public sealed class TileGeneratorTests : IDisposable
     [MemberData(nameof(Rules))]
     public void A_rule_that_leaves_no_tile_or_only_one_still_fills_the_hand(int[] sectors, CoverTypes[] covers, string tile, string fault)
     {
-        _table.StartLevel(GenerationTable.Rule(sectors, covers));
+        _table.StartLevel(GenerationFixture.Rule(sectors, covers));
 
         FillWith(4);
 
         Hand.Tiles.Select(made => made.ToString()).ShouldBe([tile, tile, tile, tile]);
-        string.Concat(_table.Game.Lines.Select(line => line.Text)).ShouldContain(fault);
+        string.Concat(_table.Game.TakeErrors()).ShouldContain(fault);
     }
 
     [Fact]
@@ -189,6 +190,7 @@ public sealed class TileGeneratorTests : IDisposable
         Generator.ActivateGenerator(GeneratorTypes.Creative);
         Chance().ShouldBe(1);
         Generator.Generate().ShouldNotBeNull();
+        _table.Game.ExpectErrors("no generator of type Creative");
 
         float Chance() => Generator.Generator.GetCoverTypeBoost(CoverTypes.Water);
     }
@@ -201,7 +203,7 @@ public sealed class TileGeneratorTests : IDisposable
         HexCoverData? Make(bool force)
         {
             _told.Add($"{type} is asked");
-            return hasTiles ? BoardTable.Tile(CoverRarityTypes.Unique, (CoverTypes.Town, 6)) : null;
+            return hasTiles ? EmptyBoardFixture.Tile(CoverRarityTypes.Unique, (CoverTypes.Town, 6)) : null;
         }
     }
 

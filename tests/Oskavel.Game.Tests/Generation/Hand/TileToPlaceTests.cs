@@ -9,7 +9,7 @@ namespace Oskavel.Game.Tests.Generation.Hand;
 
 public sealed class TileToPlaceTests : IDisposable
 {
-    private readonly BoardTable _table = GenerationTable.Create();
+    private readonly EmptyBoardFixture _table = GenerationFixture.Create();
 
     private TileToPlace Row => _table.Game.Runtime.World.Require<TileToPlace>();
 
@@ -18,7 +18,7 @@ public sealed class TileToPlaceTests : IDisposable
     [Fact]
     public void The_row_shows_the_hand_and_glides_on_when_a_tile_is_placed()
     {
-        _table.StartLevel(GenerationTable.Rule([2, 4], GenerationTable.Covers), tiles: 9);
+        _table.StartLevel(GenerationFixture.Rule([2, 4], GenerationFixture.Covers), tiles: 9);
         _table.Game.Play(4);
         Shown().ShouldBe(_table.Hand.Tiles);
         Tiles().Select(tile => tile.Object.LocalPosition).ShouldBe(Row.Positions);
@@ -38,7 +38,7 @@ public sealed class TileToPlaceTests : IDisposable
     [Fact]
     public void A_level_in_which_nothing_happens_takes_no_memory()
     {
-        _table.StartLevel(GenerationTable.Rule([2, 4], GenerationTable.Covers), tiles: 9);
+        _table.StartLevel(GenerationFixture.Rule([2, 4], GenerationFixture.Covers), tiles: 9);
         _table.Game.Play(5);
 
         _table.Game.MemoryTaken(frames: 100).ShouldBe(0);
@@ -47,10 +47,10 @@ public sealed class TileToPlaceTests : IDisposable
     [Fact]
     public void A_tile_in_front_pushes_the_others_on()
     {
-        _table.StartLevel(GenerationTable.Rule([2, 4], GenerationTable.Covers), tiles: 9);
+        _table.StartLevel(GenerationFixture.Rule([2, 4], GenerationFixture.Covers), tiles: 9);
         _table.Game.Play(4);
 
-        _table.Hand.AddTileToHead(BoardTable.Tile((CoverTypes.Town, 6)));
+        _table.Hand.AddTileToHead(EmptyBoardFixture.Tile((CoverTypes.Town, 6)));
         Tiles()[0].Object.LocalPosition.ShouldBe(Vector3.Zero);
         _table.Game.Play(4);
 
@@ -63,7 +63,7 @@ public sealed class TileToPlaceTests : IDisposable
     [InlineData(HexStates.RotationDisable, 0)]
     public void The_first_tile_turns_with_the_one_on_the_board(HexStates state, int degrees)
     {
-        _table.StartLevel(GenerationTable.Rule([2, 4], GenerationTable.Covers), tiles: 9);
+        _table.StartLevel(GenerationFixture.Rule([2, 4], GenerationFixture.Covers), tiles: 9);
         HexCoverData tile = _table.Hand.GetCurrentTile()!;
         tile.HexState = state;
         _table.Manager.CreateHex(Vector3.Zero, tile, 0, isMoving: false);
@@ -77,12 +77,13 @@ public sealed class TileToPlaceTests : IDisposable
     [Fact]
     public void The_hand_can_move_to_another_biome()
     {
-        _table.StartLevel(GenerationTable.Rule([2, 4], GenerationTable.Covers), tiles: 9);
+        _table.StartLevel(GenerationFixture.Rule([2, 4], GenerationFixture.Covers), tiles: 9);
         Drawn().ShouldBe(6);
 
         Row.UpdateHexesWithNewBiome(BiomeTypes.WildWest);
         _table.Hand.Tiles.SelectMany(tile => tile.Elements).ShouldAllBe(piece => piece.BiomeType == BiomeTypes.WildWest);
-        Drawn().ShouldBe(0, "There are no templates for it on this table.");
+        Drawn().ShouldBe(0, "There are no templates for it in this fixture.");
+        _table.Game.ExpectErrors("Biome: WildWest", "biome: WildWest");
 
         int Drawn() => Tiles().Sum(tile => ((HexVisual)tile.HexVisual!).Covers.Count);
     }
@@ -91,7 +92,7 @@ public sealed class TileToPlaceTests : IDisposable
     public void The_row_is_there_while_a_level_is_played()
     {
         Row.VisualRoot.IsActive.ShouldBeFalse();
-        _table.StartLevel(GenerationTable.Rule([6], GenerationTable.Covers), tiles: 9);
+        _table.StartLevel(GenerationFixture.Rule([6], GenerationFixture.Covers), tiles: 9);
         Row.VisualRoot.IsActive.ShouldBeTrue();
 
         _table.Manager.SetGameState(GameStates.LevelEnd);

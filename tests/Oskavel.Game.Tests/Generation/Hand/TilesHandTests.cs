@@ -10,7 +10,7 @@ namespace Oskavel.Game.Tests.Generation.Hand;
 
 public sealed class TilesHandTests : IDisposable
 {
-    private readonly BoardTable _table = GenerationTable.Create();
+    private readonly EmptyBoardFixture _table = GenerationFixture.Create();
 
     private TilesHand Hand => _table.Hand;
 
@@ -22,7 +22,7 @@ public sealed class TilesHandTests : IDisposable
     [InlineData(10, 3)]
     public void The_hand_fills_with_what_the_level_has_left(int tilesLeft, int filled)
     {
-        _table.StartLevel(GenerationTable.Rule([3, 3], GenerationTable.Covers), tilesLeft);
+        _table.StartLevel(GenerationFixture.Rule([3, 3], GenerationFixture.Covers), tilesLeft);
 
         _table.Manager.RequestTilesFill();
 
@@ -34,7 +34,7 @@ public sealed class TilesHandTests : IDisposable
     [Fact]
     public void A_placed_tile_leaves_and_the_next_one_follows()
     {
-        _table.StartLevel(GenerationTable.Rule([2, 4], GenerationTable.Covers), tiles: 9);
+        _table.StartLevel(GenerationFixture.Rule([2, 4], GenerationFixture.Covers), tiles: 9);
         HexCoverData next = Hand.GetTile(1)!;
 
         _table.Manager.CreateHex(Vector3.Zero, Hand.GetCurrentTile()!, 0, isMoving: false).ShouldBeTrue();
@@ -50,8 +50,8 @@ public sealed class TilesHandTests : IDisposable
     public void A_tile_in_front_takes_back_the_one_that_is_being_placed()
     {
         List<string> told = [];
-        HexCoverData first = BoardTable.Tile((CoverTypes.Field, 6)), second = BoardTable.Tile((CoverTypes.Town, 6));
-        _table.StartLevel(GenerationTable.Rule([6], GenerationTable.Covers));
+        HexCoverData first = EmptyBoardFixture.Tile((CoverTypes.Field, 6)), second = EmptyBoardFixture.Tile((CoverTypes.Town, 6));
+        _table.StartLevel(GenerationFixture.Rule([6], GenerationFixture.Covers));
         Hand.AddTileToTail(first);
         _table.Manager.CreateHex(Vector3.Zero, first, 0, isMoving: false).ShouldBeTrue();
         Hand.Tiles.Added.Subscribe(added => told.Add($"added at {added.Index}"));
@@ -65,24 +65,25 @@ public sealed class TilesHandTests : IDisposable
         told.ShouldBe(["added at 0", "placing none", "current Town:6", "in front Town:6"]);
         Hand.Tiles.ShouldBe([second, first]);
         (Hand.FillTurn, Hand.PrevSpecialTurn).ShouldBe((1, 0));
+        _table.Game.ExpectErrors("trying to add NULL");
     }
 
     [Fact]
     public void Special_tiles_are_remembered_by_the_turn_before_theirs()
     {
         for (int i = 0; i < 7; i++)
-            Hand.AddTileToTail(BoardTable.Tile((CoverTypes.Field, 6)));
-        Hand.AddTileToTail(BoardTable.Tile(CoverRarityTypes.Unique, (CoverTypes.Field, 6)));
+            Hand.AddTileToTail(EmptyBoardFixture.Tile((CoverTypes.Field, 6)));
+        Hand.AddTileToTail(EmptyBoardFixture.Tile(CoverRarityTypes.Unique, (CoverTypes.Field, 6)));
         (Hand.PrevSpecialTurn, Hand.FillTurn).ShouldBe((7, 8));
 
-        HexCoverData part = BoardTable.Tile(CoverRarityTypes.SuperPart, (CoverTypes.Field, 6));
+        HexCoverData part = EmptyBoardFixture.Tile(CoverRarityTypes.SuperPart, (CoverTypes.Field, 6));
         Hand.AddTileToTail(part);
         Hand.PrevSpecialTurn.ShouldBe(7);
         part.CreateSuperTile([]);
         Hand.AddTileToTail(part);
         Hand.PrevSpecialTurn.ShouldBe(9);
 
-        HexCoverData wave = BoardTable.Tile((CoverTypes.Field, 6));
+        HexCoverData wave = EmptyBoardFixture.Tile((CoverTypes.Field, 6));
         wave.CreateCoverWave(0);
         Hand.AddTileToTail(wave);
         Hand.PrevSpecialTurn.ShouldBe(9);
@@ -94,7 +95,7 @@ public sealed class TilesHandTests : IDisposable
     [Fact]
     public void A_saved_hand_comes_back_whole()
     {
-        HexCoverData[] tiles = [.. GenerationTable.Covers.Select(cover => BoardTable.Tile((cover, 6)))];
+        HexCoverData[] tiles = [.. GenerationFixture.Covers.Select(cover => EmptyBoardFixture.Tile((cover, 6)))];
         foreach (HexCoverData tile in tiles)
             Hand.AddTileToTail(tile);
         List<CoverData> saved = Hand.GetTilesData();
@@ -125,7 +126,7 @@ public sealed class TilesHandTests : IDisposable
         GameModel.SetUnlock("castle", UnlockState.Unlocked, "test");
         Hand.CheckRarityRestrictions(castle).ShouldBeFalse();
 
-        HexCoverData tile = BoardTable.Tile(CoverRarityTypes.Unique, (CoverTypes.Town, 6));
+        HexCoverData tile = EmptyBoardFixture.Tile(CoverRarityTypes.Unique, (CoverTypes.Town, 6));
         Hand.AddTileToTail(tile);
         Hand.CheckRarityRestrictions(castle).ShouldBeTrue("it is in the hand");
         Hand.RemoveCoverData(tile.UniqId);
@@ -141,13 +142,13 @@ public sealed class TilesHandTests : IDisposable
     public void The_hand_counts_its_covers()
     {
         Hand.GetPrevCoverEntries().ShouldBeEmpty();
-        Hand.AddTileToTail(BoardTable.Tile((CoverTypes.Field, 2), (CoverTypes.Town, 4)));
-        Hand.AddTileToPosition(BoardTable.Tile((CoverTypes.Field, 1), (CoverTypes.Water, 5)), 1);
+        Hand.AddTileToTail(EmptyBoardFixture.Tile((CoverTypes.Field, 2), (CoverTypes.Town, 4)));
+        Hand.AddTileToPosition(EmptyBoardFixture.Tile((CoverTypes.Field, 1), (CoverTypes.Water, 5)), 1);
 
         Hand.GetCoverTypeCount(CoverTypes.Field).ShouldBe(3);
         Hand.GetPrevCoverEntries().Select(piece => piece.CoverType).ShouldBe([CoverTypes.Field, CoverTypes.Water]);
         Hand.RemoveCoverData(-1);
-        _table.Game.Lines.ShouldContain(line => line.Text == "Can't remove tile from hand: -1");
+        _table.Game.ExpectErrors("Can't remove tile from hand: -1");
         Hand.Tiles.Count.ShouldBe(2);
     }
 }

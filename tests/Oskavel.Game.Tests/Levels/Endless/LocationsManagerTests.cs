@@ -10,7 +10,7 @@ using Oskavel.Game.Tests.Ui.Screens;
 
 namespace Oskavel.Game.Tests.Levels.Endless;
 
-public sealed class LocationsManagerTests : LevelTable
+public sealed class LocationsManagerTests : FirstLevelFixture
 {
     private LocationsManager Lands => World.Require<LocationsManager>();
 
@@ -36,7 +36,7 @@ public sealed class LocationsManagerTests : LevelTable
         Reload();
         Lands.Saves.ShouldHaveSingleItem();
         Game.Runtime.Preferences.GetText("SavesListUnreadable").ShouldBe("{ broken");
-        Game.Lines.Count(line => line.Level == LogLevel.Error).ShouldBe(1);
+        Game.TakeErrors().ShouldHaveSingleItem().ShouldStartWith("SavesList can't be read");
     }
 
     [Theory]

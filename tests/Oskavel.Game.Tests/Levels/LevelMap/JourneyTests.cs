@@ -22,8 +22,7 @@ public sealed class JourneyTests : IDisposable
 
     public JourneyTests()
     {
-        _game.Runtime.PlayerData.Write("remote-config.json", """{ "game_settings": { "ads_level_complete_popup_x2": 99 } }""");
-        _game.StartFirstLevel();
+        _game.StartFirstLevel(new StartConditions { Settings = """ "ads_level_complete_popup_x2": 99 """ });
         _player = new Player(_game);
     }
 

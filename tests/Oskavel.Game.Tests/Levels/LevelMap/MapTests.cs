@@ -11,7 +11,7 @@ using Oskavel.Game.Tests.Ui.Screens;
 
 namespace Oskavel.Game.Tests.Levels.LevelMap;
 
-public sealed class MapTests : LevelTable
+public sealed class MapTests : FirstLevelFixture
 {
     private static readonly Vector2 Middle = new(300, 400);
 
@@ -150,7 +150,7 @@ public sealed class MapTests : LevelTable
             chunk.LevelNodes.RemoveAll(static node => node.LevelType == LevelTypes.Main);
         GameModel.SetIntParam(GameKeys.Progress, 40);
         _map.Chunks.Count.ShouldBeInRange(chunks, chunks + 20);
-        Game.Lines.ShouldContain(line => line.Level == LogLevel.Error && line.Text.Contains("map ends"));
+        Game.ExpectErrors("map ends");
     }
 
     private string Looks(int level) =>

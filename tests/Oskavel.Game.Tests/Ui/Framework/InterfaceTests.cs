@@ -9,7 +9,7 @@ using Oskavel.Game.Ui.Framework.Popups;
 namespace Oskavel.Game.Tests.Ui.Framework;
 
 /// <summary>What holds for all that is shown.</summary>
-public sealed class InterfaceTests : PopupTable
+public sealed class InterfaceTests : SamplePopupsFixture
 {
     [Fact]
     public void Every_popup_of_the_skin_has_all_its_parts()

@@ -9,7 +9,7 @@ using Oskavel.Game.Ui.Screens;
 
 namespace Oskavel.Game.Tests.Ui.Framework;
 
-public sealed class StatusBarTests : PopupTable
+public sealed class StatusBarTests : SamplePopupsFixture
 {
     private readonly GameManager _game;
 

@@ -22,8 +22,7 @@ public sealed class UIManagerTests : IDisposable
     [InlineData(7, UISetTypes.Classic)]
     public void The_interface_is_there_whatever_skin_is_asked_for(int remote, UISetTypes skin)
     {
-        _game.Runtime.PlayerData.Write("remote-config.json", $$"""{ "game_settings": { "game_ui_set_type": {{remote}} } }""");
-        World world = _game.StartGame();
+        World world = _game.StartGame(new StartConditions { Settings = $""" "game_ui_set_type": {remote} """ });
         world.Require<UIManager>().Config.GetUISetType().ShouldBe(skin);
         world.Find<StatusBar>().ShouldNotBeNull();
     }

@@ -4,7 +4,7 @@ using Oskavel.Game.Flow.Shell;
 
 namespace Oskavel.Game.Tests.Ui.Screens;
 
-public sealed class CameraButtonTests : LevelTable
+public sealed class CameraButtonTests : FirstLevelFixture
 {
     [Fact]
     public void The_view_moves_as_long_as_a_button_is_held()

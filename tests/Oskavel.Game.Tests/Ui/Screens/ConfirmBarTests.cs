@@ -9,7 +9,7 @@ using Oskavel.Game.Ui.Screens.Hud;
 
 namespace Oskavel.Game.Tests.Ui.Screens;
 
-public sealed class ConfirmBarTests : LevelTable
+public sealed class ConfirmBarTests : FirstLevelFixture
 {
     private TilesHand Hand => World.Require<TilesHand>();
 

@@ -4,7 +4,7 @@ using Oskavel.Game.Ui.Screens.Hud;
 
 namespace Oskavel.Game.Tests.Ui.Screens;
 
-public sealed class CoverTypeIconTests : LevelTable
+public sealed class CoverTypeIconTests : FirstLevelFixture
 {
     [Theory]
     [InlineData(false, false, "WildWest_Forest")]

@@ -13,18 +13,20 @@ public sealed class CreditsTests
     [InlineData("", "Credits,Oskavel,")]
     public void Remote_credits_count_when_they_can_be_read(string remote, string shown)
     {
-        using var table = new Table($"\"credits_data\": \"{remote}\"");
+        using var table = new FirstLevel($"\"credits_data\": \"{remote}\"");
         table.Credits.ShouldStartWith(shown);
+        if (remote == "{nothing")
+            table.Game.ExpectErrors("credits_data can't be read");
     }
 
     [Fact]
     public void They_can_be_switched_off()
     {
-        using var table = new Table("\"credits_enabled\": 0");
+        using var table = new FirstLevel("\"credits_enabled\": 0");
         table.HasCreditsButton.ShouldBeFalse();
     }
 
-    private sealed class Table(string settings) : LevelTable(settings)
+    private sealed class FirstLevel(string settings) : FirstLevelFixture(settings)
     {
         public bool HasCreditsButton
         {

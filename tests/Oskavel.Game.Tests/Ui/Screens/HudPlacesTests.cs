@@ -13,7 +13,7 @@ using Oskavel.Game.Ui.Screens.Hud;
 
 namespace Oskavel.Game.Tests.Ui.Screens;
 
-public sealed class HudPlacesTests : LevelTable
+public sealed class HudPlacesTests : FirstLevelFixture
 {
     /// <summary>Wide, small, upright, a tall phone, the same phone on its side, and a tablet.</summary>
     private static readonly (int Width, int Height)[] Windows = [(1280, 720), (800, 450), (720, 1280), (1080, 2400), (2400, 1080), (1024, 768)];

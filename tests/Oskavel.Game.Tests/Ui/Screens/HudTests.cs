@@ -9,7 +9,7 @@ using Oskavel.Game.Ui.Screens.Offers;
 
 namespace Oskavel.Game.Tests.Ui.Screens;
 
-public sealed class HudTests : LevelTable
+public sealed class HudTests : FirstLevelFixture
 {
     [Fact]
     public void The_tiles_left_turn_red_when_there_are_none()
@@ -81,6 +81,7 @@ public sealed class HudTests : LevelTable
         message.TextLabel.Text.ShouldContain("can't be saved");
         Game.Play(9);
         message.VisualRoot.IsActive.ShouldBeFalse();
+        Game.ExpectErrors("Preferences can't be stored");
     }
 
     [Theory]

@@ -12,7 +12,7 @@ public sealed class LevelResultTests
     [Fact]
     public void A_won_level_pays_once_and_leads_on()
     {
-        using var table = new Table();
+        using var table = new FirstLevel();
         table.Win();
         table.Sees("Take it").ShouldBeTrue();
         table.HammerOn("Take it");
@@ -32,7 +32,7 @@ public sealed class LevelResultTests
     [InlineData(false)]
     public void An_advertisement_doubles_the_reward(bool isWatched)
     {
-        using var table = new Table("\"ads_level_complete_popup_x2\": 0");
+        using var table = new FirstLevel("\"ads_level_complete_popup_x2\": 0");
         table.Win();
         table.Sees("Decline").ShouldBeFalse();
         table.Play(2);
@@ -45,7 +45,7 @@ public sealed class LevelResultTests
     [Fact]
     public void Without_advertisements_there_is_no_offer()
     {
-        using var table = new Table("\"ads_level_complete_popup_x2\": 0");
+        using var table = new FirstLevel("\"ads_level_complete_popup_x2\": 0");
         GameModel.SetIntParam(GameKeys.Monetization.AdsMode, 3);
         table.Win();
         table.Sees("Take twice").ShouldBeFalse();
@@ -55,7 +55,7 @@ public sealed class LevelResultTests
     [Fact]
     public void A_lost_level_can_be_tried_again_at_once_and_left_after_a_while()
     {
-        using var table = new Table();
+        using var table = new FirstLevel();
         table.Lose();
         table.TextsOn("Lose").ShouldContain("<sprite index=0> 12/30");
         table.Sees("Decline").ShouldBeFalse();
@@ -70,7 +70,7 @@ public sealed class LevelResultTests
     [Fact]
     public void A_player_who_may_builds_on_after_a_win()
     {
-        using var table = new Table("\"game_levels_continue_from_progress\": 0");
+        using var table = new FirstLevel("\"game_levels_continue_from_progress\": 0");
         GameModel.SetUnlock("LevelEndEndless", UnlockState.Unlocked, "test");
         table.Win();
         table.HammerOn("Take it");
@@ -80,7 +80,7 @@ public sealed class LevelResultTests
         table.Sees("Win").ShouldBeFalse();
     }
 
-    private sealed class Table(string settings = "") : LevelTable(settings)
+    private sealed class FirstLevel(string settings = "") : FirstLevelFixture(settings)
     {
         public GameStates State => Manager.GameState.Value;
         public int Reward => World.Require<LevelsManager>().GetOrCreateLevel(LevelTypes.Main, 0)!.Data.SoftReward;

@@ -6,7 +6,7 @@ using Oskavel.Game.Ui.Screens.Offers;
 
 namespace Oskavel.Game.Tests.Ui.Screens;
 
-public sealed class OfferTests : LevelTable
+public sealed class OfferTests : FirstLevelFixture
 {
     private const float Advertisement = 3.5f;
 

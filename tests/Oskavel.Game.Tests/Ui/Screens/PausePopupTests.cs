@@ -5,7 +5,7 @@ using Oskavel.Game.Tests.Levels.LevelMap;
 
 namespace Oskavel.Game.Tests.Ui.Screens;
 
-public sealed class PausePopupTests : LevelTable
+public sealed class PausePopupTests : FirstLevelFixture
 {
     [Theory]
     [InlineData("No", true)]

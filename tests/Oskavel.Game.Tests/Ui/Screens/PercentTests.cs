@@ -3,7 +3,7 @@ using Oskavel.Game.Ui.Screens.Hud;
 
 namespace Oskavel.Game.Tests.Ui.Screens;
 
-public sealed class PercentTests() : LevelTable("\"game_level_progress_indicator_mode\": 0")
+public sealed class PercentTests() : FirstLevelFixture("\"game_level_progress_indicator_mode\": 0")
 {
     [Fact]
     public void The_way_to_the_win_can_be_told_in_percent()

@@ -4,7 +4,7 @@ using Oskavel.Game.Ui.Screens.Hud;
 
 namespace Oskavel.Game.Tests.Ui.Screens;
 
-public sealed class SoftBagTests : LevelTable
+public sealed class SoftBagTests : FirstLevelFixture
 {
     private static int Charges => GameModel.GetIntParam(GameKeys.Monetization.SoftBagCharge, 0).Value;
 

@@ -130,11 +130,11 @@ public sealed class MovingPointsTests : IDisposable
 
         SceneObject point = _points.CreateMovingPointViewportPos(MovingPointTypes.Key, 1, new Vector2(0.5f), null)!;
         Vector3 last = default;
-        while (point.Alive())
+        TestGame.RepeatUntil(() => !point.Alive(), () =>
         {
             last = point.Position;
             _game.Step();
-        }
+        }, limit: 600);
 
         Vector3.Distance(last, first.Position).ShouldBeLessThan(1);
 

@@ -8,7 +8,7 @@ using R3;
 
 namespace Oskavel.Game.Tests.Ui.Framework.Popups;
 
-public sealed class PopupFaultTests : PopupTable
+public sealed class PopupFaultTests : SamplePopupsFixture
 {
     [Theory]
     [InlineData("data")]
@@ -61,7 +61,7 @@ public sealed class PopupFaultTests : PopupTable
         Task strange = Popups.EnqueueOpen<StrangePopup, string>("Hello");
         Task note = Popups.EnqueueOpen<NotePopup, string>("Hello");
         strange.IsFaulted.ShouldBeTrue();
-        Game.Lines.ShouldContain(line => line.Level == LogLevel.Error && line.Text.StartsWith("Ошибка при обработке задачи очереди: "));
+        Game.ExpectErrors("StrangePopup not founded", "Ошибка при обработке задачи очереди: ");
         Game.Play(Moment);
         Popups.CloseLast();
         Game.Play(Moment);
@@ -74,7 +74,7 @@ public sealed class PopupFaultTests : PopupTable
         Popups.RegisterPopup(new UITemplate<StrangePopup>());
         Popups.Open<StrangePopup, string>("Hello");
         Game.Step(2);
-        Game.Lines.Where(line => line.Text.StartsWith("StrangePopup")).ShouldHaveSingleItem().Text.ShouldBe("StrangePopup has nothing in _text.");
+        Game.TakeErrors().ShouldHaveSingleItem().ShouldBe("StrangePopup has nothing in _text.");
     }
 
     [Theory]

@@ -3,7 +3,7 @@ using R3;
 
 namespace Oskavel.Game.Tests.Ui.Framework.Popups;
 
-public sealed class PopupOrderTests : PopupTable
+public sealed class PopupOrderTests : SamplePopupsFixture
 {
     [Fact]
     public void A_popup_asked_for_while_another_opens_waits_its_turn_and_takes_its_place()

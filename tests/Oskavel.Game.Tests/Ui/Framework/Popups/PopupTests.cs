@@ -6,7 +6,7 @@ using Oskavel.Game.Ui.Framework.ViewManager;
 
 namespace Oskavel.Game.Tests.Ui.Framework.Popups;
 
-public sealed class PopupTests : PopupTable
+public sealed class PopupTests : SamplePopupsFixture
 {
     [Fact]
     public void A_popup_is_on_the_screen_in_the_next_frame_and_all_else_is_dimmed()

@@ -7,7 +7,7 @@ using Oskavel.Game.Ui.Framework.Popups;
 
 namespace Oskavel.Game.Tests.Ui.Framework.Popups;
 
-public sealed class PopupWithOfferTests : PopupTable
+public sealed class PopupWithOfferTests : SamplePopupsFixture
 {
     [Theory]
     [InlineData(true, "gems", 1)]
@@ -32,6 +32,8 @@ public sealed class PopupWithOfferTests : PopupTable
             Game.Play(Moment);
             sale.Offer.AnchoredPosition.ShouldBe(Vector2.Zero);
         }
+        if (id == "unknown")
+            Game.ExpectErrors("No ShopItemUI found for type unknown");
     }
 
     private sealed class SaleArgs : PopupWithOfferArgs;

@@ -1,26 +1,20 @@
 using Oskavel.Game.Board.Model;
 using Oskavel.Game.Flow.Game;
 using Oskavel.Game.Generation;
-using Oskavel.Game.PublisherSdk;
 using Oskavel.Game.Tests.Board;
 
 namespace Oskavel.Game.Tests.Generation;
 
 /// <summary>Levels on an empty board, with every size of the covers Field, Forest, Town and Water.</summary>
-public static class GenerationTable
+public static class GenerationFixture
 {
     public static readonly CoverTypes[] Covers = [CoverTypes.Field, CoverTypes.Forest, CoverTypes.Town, CoverTypes.Water];
 
-    public static BoardTable Create()
+    public static EmptyBoardFixture Create()
     {
-        var table = new BoardTable(
-            from cover in Covers
-            from sides in Enumerable.Range(1, 6)
-            select BoardTable.Template(cover, sides, $"{cover}{sides}"));
-        // From here on the remote settings stay the same object, which a test can write into.
-        QuendleApp.init();
-        table.Game.Step();
-        return table;
+        var board = new EmptyBoardFixture();
+        board.Game.Step();
+        return board;
     }
 
     /// <summary>Tiles are split as given, into covers of equal weight.</summary>
@@ -29,11 +23,11 @@ public static class GenerationTable
         [.. covers.Select(cover => new CoverTypeWeighted(cover, 1))]);
 
     /// <summary>Begins a level; with tiles, its hand is full then.</summary>
-    public static void StartLevel(this BoardTable table, GenerationRule rule, int tiles = 0) =>
+    public static void StartLevel(this EmptyBoardFixture table, GenerationRule rule, int tiles = 0) =>
         table.StartLevel(new SessionSetup { GenerationRule = rule, Tiles = tiles, ScoreToWin = 1000 });
 
     /// <summary>Lays a tile down, with free slots around it.</summary>
-    public static void Lay(this BoardTable table, HexCoord place, HexCoverData tile)
+    public static void Lay(this EmptyBoardFixture table, HexCoord place, HexCoverData tile)
     {
         table.Board.PlaceHex(place, tile, 0, HexStates.Active);
         table.Board.UpdateBound(place);

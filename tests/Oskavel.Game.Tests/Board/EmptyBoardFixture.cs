@@ -5,25 +5,28 @@ using Oskavel.Game.Features.Skills.Boosters;
 using Oskavel.Game.Flow.Game;
 using Oskavel.Game.Generation.Generator;
 using Oskavel.Game.Generation.Hand;
-using Oskavel.Game.Scenes;
+using Oskavel.Game.Tests.Generation;
+using Oskavel.Game.Tests.Scenes;
 
 namespace Oskavel.Game.Tests.Board;
 
 /// <summary>A board with nothing on it, in a game of the test's own, and covers of a few kinds to lay tiles with.</summary>
-public sealed class BoardTable : IDisposable
+public sealed class EmptyBoardFixture : IDisposable
 {
     public const BiomeTypes Biome = BiomeTypes.Standard;
 
-    public BoardTable(params IEnumerable<ITemplate<Cover>> covers)
+    private static readonly CoverTypes[] StockCovers =
+        [CoverTypes.Field, CoverTypes.Forest, CoverTypes.Town, CoverTypes.Water, CoverTypes.Chameleon];
+
+    public EmptyBoardFixture(params IEnumerable<ITemplate<Cover>> covers)
         : this(new VisualPrefabsContainer { Covers = [.. covers] })
     {
     }
 
-    public BoardTable(VisualPrefabsContainer templates, BiomeTypes biome = Biome)
+    public EmptyBoardFixture(VisualPrefabsContainer templates, BiomeTypes biome = Biome)
     {
-        World world = Game.Runtime.World;
-        world.Define("Table", [.. GameScene.Contents.Select(create => (Func<SceneObject>)(() => SetUp(create(), templates, biome)))]);
-        world.Load("Table");
+        templates = templates with { Covers = [.. templates.Covers, .. StockTemplates(templates.Covers)] };
+        Game.LoadGameScene(prepare: created => SetUp(created, templates, biome));
     }
 
     public TestGame Game { get; } = new();
@@ -60,12 +63,12 @@ public sealed class BoardTable : IDisposable
         return new HexCoverData(Biome, rarity, CoverShapeTypes.Solid, elements);
     }
 
-    /// <summary>Begins a level on the board.</summary>
+    /// <summary>Begins a level on the board. Without a rule, its tiles are whole fields.</summary>
     public Session StartLevel(SessionSetup setup)
     {
+        setup = setup with { GenerationRule = setup.GenerationRule ?? GenerationFixture.Rule([6], CoverTypes.Field) };
         Task start = Manager.StartSession(setup, CancellationToken.None);
-        while (!start.IsCompleted)
-            Game.Step();
+        Game.StepUntil(() => start.IsCompleted);
         return Manager.Session.Value!;
     }
 
@@ -100,7 +103,17 @@ public sealed class BoardTable : IDisposable
 
     public void Dispose() => Game.Dispose();
 
-    private static SceneObject SetUp(SceneObject created, VisualPrefabsContainer templates, BiomeTypes biome)
+    /// <summary>Bare templates for the stock covers in every size and rarity that the test's own templates leave out.</summary>
+    private static IEnumerable<ITemplate<Cover>> StockTemplates(IReadOnlyList<ITemplate<Cover>> own) =>
+        from cover in StockCovers
+        from sides in Enumerable.Range(1, 6)
+        from rarity in Enum.GetValues<CoverRarityTypes>()
+        where !own.Select(template => template.Prototype)
+            .Any(known => (known.CoverType, known.SegCount, known.TileType, known.Level) == (cover, sides, rarity, 0))
+        let name = rarity == CoverRarityTypes.Common ? $"{cover}{sides}" : $"{rarity}{cover}{sides}"
+        select new Template<Cover>(name, root => root.Add(new Cover { CoverType = cover, SegCount = sides, TileType = rarity }));
+
+    private static void SetUp(SceneObject created, VisualPrefabsContainer templates, BiomeTypes biome)
     {
         created.Get<CoversManager>()?.Config = new CoversConfig
         {
@@ -112,7 +125,5 @@ public sealed class BoardTable : IDisposable
             manager.Config = new GameManagerConfig();
             manager.Enabled = false; // So that no level begins.
         }
-
-        return created;
     }
 }

@@ -4,7 +4,7 @@ using Oskavel.Game.Board.Model;
 namespace Oskavel.Game.Tests.Board.Grid;
 
 /// <summary>A layer whose results a test sets; by default it allows everything.</summary>
-internal sealed class Layer : IGridLayer
+internal sealed class FakeGridLayer : IGridLayer
 {
     public Predicate<HexCoord> IsUnlocked { get; init; } = _ => true;
     public Predicate<HexCoord> MayHaveSlot { get; init; } = _ => true;

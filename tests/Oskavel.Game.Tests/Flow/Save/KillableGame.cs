@@ -9,7 +9,7 @@ using Oskavel.Game.Flow.Save;
 using Oskavel.Game.Generation;
 using Oskavel.Game.Generation.Hand;
 using Oskavel.Game.Levels;
-using Oskavel.Game.Scenes;
+using Oskavel.Game.Tests.Scenes;
 
 namespace Oskavel.Game.Tests.Flow.Save;
 
@@ -17,25 +17,21 @@ namespace Oskavel.Game.Tests.Flow.Save;
 /// One run of the program on a player's own data. It can be killed at any moment: what lies in the file system then is all
 /// that the next run gets.
 /// </summary>
-public sealed class Life : IDisposable
+public sealed class KillableGame : IDisposable
 {
     private readonly DirectoryInfo _folder;
     private bool _isSecondCopy;
 
-    public Life(Action<Preferences>? prepare = null)
+    public KillableGame(Action<Preferences>? prepare = null)
         : this(Directory.CreateTempSubdirectory("oskavel-"), prepare)
     {
     }
 
-    private Life(DirectoryInfo folder, Action<Preferences>? prepare)
+    private KillableGame(DirectoryInfo folder, Action<Preferences>? prepare)
     {
         _folder = folder;
-        Store = Game.Runtime.Preferences = Preferences.Open(FileIn(folder));
-        prepare?.Invoke(Store);
-        World.Define(GameScene.Name, GameScene.Contents);
-        World.Load(GameScene.Name);
-        while (!Manager.IsGameLoaded.Value)
-            Game.Step(seconds: 0.25f);
+        Game.StartFirstLevel(new StartConditions { DataFolder = folder.FullName, Stored = prepare });
+        Store = Game.Runtime.Preferences;
     }
 
     public TestGame Game { get; } = new();
@@ -48,17 +44,16 @@ public sealed class Life : IDisposable
     public Session Session => Manager.Session.Value!;
 
     /// <summary>A run in which the player has just entered an endless land.</summary>
-    public static Life InEndlessLand()
+    public static KillableGame InEndlessLand()
     {
-        var life = new Life(store => store.SetInt(GameKeys.Progress, 1));
+        var life = new KillableGame(store => store.SetInt(GameKeys.Progress, 1));
         GenerationRule rule = life.World.Require<LevelsManager>().GetOrCreateLevel(LevelTypes.Main, 1)!.Data.GenRule;
         life.Manager.StartNewEndless(DifficultyTypes.Normal, rule, BiomeTypes.Standard);
-        while (life.Manager.GameState.Value != GameStates.Game)
-            life.Game.Step(seconds: 0.25f);
+        life.Game.StepUntilInRealTime(() => life.Manager.GameState.Value == GameStates.Game, seconds: 0.25f);
         return life;
     }
 
-    public static Life After(DirectoryInfo left) => new(left, prepare: null);
+    public static KillableGame After(DirectoryInfo left) => new(left, prepare: null);
 
     /// <summary>Describes all state that must survive a restart.</summary>
     public string Describe() => Describe(
@@ -109,17 +104,16 @@ public sealed class Life : IDisposable
     }
 
     /// <summary>Starts the program once more while this one runs.</summary>
-    public Life StartSecondCopy() => new(_folder, prepare: null) { _isSecondCopy = true };
+    public KillableGame StartSecondCopy() => new(_folder, prepare: null) { _isSecondCopy = true };
 
     public void Dispose()
     {
         Game.Dispose();
-        Store.Dispose();
         if (!_isSecondCopy)
             _folder.Delete(recursive: true);
     }
 
     private static string Describe(params object?[] parts) => Json.Write(parts);
 
-    private static string FileIn(DirectoryInfo folder) => Path.Combine(folder.FullName, "preferences.db");
+    private static string FileIn(DirectoryInfo folder) => Path.Combine(folder.FullName, GameStart.StoreFile);
 }

@@ -9,22 +9,26 @@ using Oskavel.Game.Ui.Framework.Popups;
 namespace Oskavel.Game.Tests.Ui.Screens;
 
 /// <summary>The first level of the running game, with the interface that the player sees.</summary>
-public abstract class LevelTable : IDisposable
+public abstract class FirstLevelFixture : IDisposable
 {
     /// <summary>Longer than a popup takes to open or to close.</summary>
     protected const float Moment = 0.4f;
 
     /// <param name="settings">Remote settings, as they stand between the braces.</param>
-    protected LevelTable(string settings = "")
+    protected FirstLevelFixture(string settings = "")
+        : this(new StartConditions { Settings = settings })
     {
-        Game.Runtime.PlayerData.Write("remote-config.json", $$"""{ "game_settings": { {{settings}} } }""");
-        World = Game.StartFirstLevel();
+    }
+
+    protected FirstLevelFixture(StartConditions conditions)
+    {
+        World = Game.StartFirstLevel(conditions);
         Manager = World.Require<GameManager>();
         Popups = World.Require<PopupManager>();
         Game.Step(2);
     }
 
-    protected TestGame Game { get; } = new();
+    public TestGame Game { get; } = new();
     protected World World { get; }
     protected GameManager Manager { get; }
     protected PopupManager Popups { get; }

@@ -7,12 +7,12 @@ using Oskavel.Game.Ui.Framework.Popups;
 namespace Oskavel.Game.Tests.Ui.Framework.Popups;
 
 /// <summary>The running game with a few popups of the tests' own.</summary>
-public abstract class PopupTable : IDisposable
+public abstract class SamplePopupsFixture : IDisposable
 {
     /// <summary>Longer than a popup takes to open or to close.</summary>
     protected const float Moment = 0.4f;
 
-    protected PopupTable()
+    protected SamplePopupsFixture()
     {
         World = Game.StartFirstLevel();
         Popups = World.Require<PopupManager>();

@@ -1,0 +1,31 @@
+using Oskavel.Engine.Storage;
+
+namespace Oskavel.Game.Tests.Scenes;
+
+/// <summary>What the game finds when a test starts it. <see cref="GameStart"/> applies it.</summary>
+public sealed record StartConditions
+{
+    /// <summary>
+    /// Remote settings that every test gets unless it is <see cref="AsShipped"/>, in the form of <see cref="Settings"/>. A feature
+    /// that ships switched on and would get in the way of other features' tests is switched off here, and on in its own tests.
+    /// </summary>
+    public const string CommonSettings = "";
+
+    /// <summary>Remote game settings as they stand between the braces: <c>"haptic_enabled": 0</c>. They win over the common ones.</summary>
+    public string Settings { get; init; } = "";
+
+    /// <summary>Stores values before the game reads any: <c>store => store.SetInt(GameKeys.Progress, 6)</c>.</summary>
+    public Action<Preferences>? Stored { get; init; }
+
+    /// <summary>The size in pixels; null keeps the size that the screen has, at first 1280 by 720.</summary>
+    public (int Width, int Height)? Window { get; init; }
+
+    /// <summary>
+    /// The player's data folder, with the store as a file in it, so that a later game can go on from there. The caller deletes it.
+    /// With null, the store and the files end with the game.
+    /// </summary>
+    public string? DataFolder { get; init; }
+
+    /// <summary>Leaves <see cref="CommonSettings"/> out: the game is what a new player gets.</summary>
+    public bool AsShipped { get; init; }
+}

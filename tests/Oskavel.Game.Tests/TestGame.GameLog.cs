@@ -1,0 +1,9 @@
+using Oskavel.Game.Core;
+
+namespace Oskavel.Engine.Tests;
+
+public sealed partial class TestGame
+{
+    /// <summary>A player's game drops what goes to <see cref="GameDebug"/>. A test hears it.</summary>
+    partial void OnCreated() => GameDebug.LogsEnabled = true;
+}
