@@ -1,0 +1,66 @@
+using System.Numerics;
+using Oskavel.Engine.App;
+using Oskavel.Engine.Ui;
+using Oskavel.Game.Art;
+using Oskavel.Game.Board.Model;
+using Oskavel.Game.Core;
+using Oskavel.Game.Levels;
+
+namespace Oskavel.Game.Tests.Scenes;
+
+public sealed class ContentTests : IDisposable
+{
+    private readonly TestGame _game = new();
+
+    public void Dispose() => _game.Dispose();
+
+    /// <summary>The game reads most files only when it needs them, which may be many levels from the start.</summary>
+    [Fact]
+    public void All_content_is_loaded_without_an_error()
+    {
+        _game.StartFirstLevel(new StartConditions { AsShipped = true });
+
+        IReadOnlyList<string> files = Runtime.Current.Content.List();
+        files.ShouldNotBeEmpty();
+        foreach (string file in files)
+            Load(file);
+
+        _game.TakeErrors().ShouldBeEmpty();
+    }
+
+    private static void Load(string file)
+    {
+        string name = Path.GetFileNameWithoutExtension(file);
+        switch (file.Split('/'))
+        {
+            case ["config", "SoundConfig.json"] or ["sounds.json"] or ["remote-config.json"]: // The start has read them.
+                break;
+            case ["config", _]:
+                Type? config = typeof(OskavelGame).Assembly.GetTypes().SingleOrDefault(type => type.Name == name);
+                config.ShouldNotBeNull($"No class reads content/{file}.");
+                typeof(ConfigAssets).GetMethod(nameof(ConfigAssets.Get))!.MakeGenericMethod(config).Invoke(null, null);
+                break;
+            case ["biomes", _]:
+                BiomeArt.Of(Enum.Parse<BiomeTypes>(name)).ShouldNotBeNull(file);
+                break;
+            case ["levels", "layouts", _]:
+                ConfigAssets.Get<LevelsManagerConfig>().PredefineDataConfig.GetLevelPredefineDataById(name).ShouldNotBeNull(file);
+                break;
+            case ["icons", "covers", _]:
+                CoverIcons.Find($"{BiomeTypes.Standard}_{name}").ShouldNotBeNull(file).At(new Vector2(16), density: 1);
+                break;
+            case ["icons", ..]:
+                Sprites.Get(Path.ChangeExtension(file["icons/".Length..], null)).At(new Vector2(16), density: 1);
+                break;
+            case ["texts", ..]:
+                Runtime.Current.Content.ReadJson<Dictionary<string, string>>(file).ShouldNotBeEmpty(file);
+                break;
+            case ["publisher-sdk.example.json"]: // Only people read it.
+            case ["shaders", ..]: // They need a graphics driver: the desktop's tests compile them.
+                break;
+            default:
+                Assert.Fail($"This test doesn't know how content/{file} is loaded.");
+                break;
+        }
+    }
+}
