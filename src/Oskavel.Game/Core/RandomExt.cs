@@ -14,6 +14,11 @@ public static class RandomExt
         return drawn > 0 && drawn <= percent;
     }
 
+    /// <summary>A number for an id or a fresh seed. Drawing it doesn't change what a seeded or scripted game draws next.</summary>
+#pragma warning disable RS0030 // The game's only number that no seed decides.
+    public static int NextUnseeded() => Random.Shared.Next();
+#pragma warning restore RS0030
+
     public static string Save(SeededRandom random) => Json.Write(random);
 
     /// <summary>

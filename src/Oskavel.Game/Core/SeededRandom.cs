@@ -17,7 +17,7 @@ public sealed class SeededRandom
 
     [JsonConstructor]
     public SeededRandom()
-        : this(Random.Shared.Next())
+        : this(RandomExt.NextUnseeded())
     {
     }
 

@@ -39,7 +39,9 @@ public sealed class NetworkService(HttpMessageHandler handler) : IDisposable
         string error = "";
         try
         {
+#pragma warning disable RS0030 // A request takes real time, whatever the game's clock does.
             using var limit = new CancellationTokenSource(TimeSpan.FromSeconds(timeout));
+#pragma warning restore RS0030
             using var request = new HttpRequestMessage(method, url);
             if (json != null)
                 request.Content = new StringContent(json, Encoding.UTF8, "application/json");

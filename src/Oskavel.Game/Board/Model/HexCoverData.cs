@@ -28,8 +28,7 @@ public sealed partial class HexCoverData
         Biome = biome;
         TileType = tileType;
         Shape = shape;
-        // Not from the game's generator: an id must not change what a seeded or scripted game draws next.
-        UniqId = id != 0 ? id : Random.Shared.Next();
+        UniqId = id != 0 ? id : RandomExt.NextUnseeded();
         HexSuppliesData = hexSuppliesData?.Copy();
         foreach (CoverElement? cover in covers ?? [])
         {
