@@ -74,6 +74,9 @@ public abstract class Component
 
     public T? Get<T>() where T : class => Object.Get<T>();
 
+    /// <inheritdoc cref="SceneObject.Require{T}"/>
+    public T Require<T>() where T : class => Object.Require<T>();
+
     /// <summary>Runs to its first pause inside this call. Switching off the object or a parent ends it for good.</summary>
     public Routine StartRoutine(IEnumerator<Pause> steps) => Runtime.Current.Routines.Start(Object, steps);
 

@@ -14,6 +14,10 @@ public partial class SceneObject
         return null;
     }
 
+    /// <summary>Like <see cref="Get{T}"/>, for a component that must exist.</summary>
+    /// <exception cref="InvalidOperationException">There is no such component. The message names the type and this object.</exception>
+    public T Require<T>() where T : class => Get<T>() ?? throw new InvalidOperationException($"'{Name}' has no {typeof(T).Name}.");
+
     public T GetOrAdd<T>() where T : Component, new() => Get<T>() ?? Add<T>();
 
     public IEnumerable<T> GetAll<T>() where T : class => _components.Where(c => !c.IsDestroyed || IsDestroyed).OfType<T>();
@@ -44,6 +48,11 @@ public partial class SceneObject
 
         return null;
     }
+
+    /// <summary>Like <see cref="GetInChildren{T}"/>, for a component that must exist.</summary>
+    /// <exception cref="InvalidOperationException">There is no such component. The message names the type and this object.</exception>
+    public T RequireInChildren<T>(bool includeInactive = false) where T : class =>
+        GetInChildren<T>(includeInactive) ?? throw new InvalidOperationException($"'{Name}' and its children have no {typeof(T).Name}.");
 
     public List<T> GetAllInChildren<T>(bool includeInactive = false) where T : class
     {

@@ -94,6 +94,25 @@ public sealed class HookTests : IDisposable
     }
 
     [Fact]
+    public void A_required_component_is_returned_or_its_type_is_named()
+    {
+        World world = _game.Runtime.World;
+        SceneObject parent = world.Scene.Add("parent"), child = parent.AddChild(Loose("a"));
+        Witness witness = child.Require<Witness>();
+        world.Require<Witness>().ShouldBeSameAs(witness);
+        parent.RequireInChildren<Witness>().ShouldBeSameAs(witness);
+
+        child.SetActive(false);
+        world.Require<Witness>(includeInactive: true).ShouldBeSameAs(witness);
+        parent.RequireInChildren<Witness>(includeInactive: true).ShouldBeSameAs(witness);
+        Refusal(() => world.Require<Witness>()).ShouldBe("The scene has no Witness.");
+        Refusal(parent.Require<Witness>).ShouldBe("'parent' has no Witness.");
+        Refusal(() => parent.RequireInChildren<Witness>()).ShouldBe("'parent' and its children have no Witness.");
+
+        static string Refusal(Func<object> require) => Should.Throw<InvalidOperationException>(require).Message;
+    }
+
+    [Fact]
     public void An_inactive_object_wakes_when_it_is_first_activated()
     {
         SceneObject parent = _game.Runtime.World.Scene.Add("parent");

@@ -43,7 +43,7 @@ public static class GameCameras
 
         CameraView view = AddView(root, "Board view", focus, focus, states);
         (view.FieldOfView, view.BlendDuration) = (26, 1.5f);
-        view.Object.Add<GameCamera>(game => (game.Camera, game.Rig, game.View) = (camera, view.Get<CameraRig>()!, view));
+        view.Object.Add<GameCamera>(game => (game.Camera, game.Rig, game.View) = (camera, view.Require<CameraRig>(), view));
         return view;
     }
 
@@ -66,7 +66,7 @@ public static class GameCameras
         point.Add<MenuMapPoint>();
         CameraView view = AddView(root, "Map view", point, looksAt: null, [GameStates.MainMenu]);
         view.IsOrthographic = true;
-        view.Object.Add(new MapCameraController { Point = point, Rig = view.Get<CameraRig>()!, View = view });
+        view.Object.Add(new MapCameraController { Point = point, Rig = view.Require<CameraRig>(), View = view });
         return view;
     }
 

@@ -38,7 +38,7 @@ internal static class ChunkTemplate
     /// The renderer merges static meshes by copying them. These are large already, and a shader value override keeps them from
     /// being merged.
     /// </summary>
-    private static void KeepWhole(SceneObject strip) => strip.Get<MeshRenderer>()!.SetValue("_Color", Color.White);
+    private static void KeepWhole(SceneObject strip) => strip.Require<MeshRenderer>().SetValue("_Color", Color.White);
 
     /// <summary>Pieces with one landscape have their levels at the same places.</summary>
     private static List<LevelNode> NodesOf(ChunkVisualInfo info)

@@ -28,7 +28,7 @@ internal sealed class MapDaylight : Component
     protected override void OnWake()
     {
         World world = Runtime.Current.World;
-        _map = Get<Map>()!;
+        _map = Require<Map>();
         _levelsManager = world.Require<LevelsManager>();
         _mainMenuManager = world.Require<MainMenuManager>();
         _camera = world.Require<CameraController>().GetCamera()!;

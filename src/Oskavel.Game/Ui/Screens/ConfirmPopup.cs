@@ -52,8 +52,8 @@ public sealed class ConfirmPopup : PopupWithDataAndResult<ConfirmPopupArgs, bool
         CloseButton = buttons.AddButton("-", style: Theme.Current.QuietButton);
         _applyButton = buttons.AddButton("-", () => CloseWithResult(true));
         (CloseButton.Object.Name, _applyButton.Object.Name) = ("No", "Yes");
-        _cancelButtonLabel = CloseButton.Object.GetInChildren<Label>()!;
-        _okButtonLabel = _applyButton.Object.GetInChildren<Label>()!;
+        _cancelButtonLabel = CloseButton.Object.RequireInChildren<Label>();
+        _okButtonLabel = _applyButton.Object.RequireInChildren<Label>();
         buttons.Add(new TextAutoSize { Labels = [_cancelButtonLabel, _okButtonLabel], Size = new Vec2(18, Theme.Current.Button.Text.Size) });
     }
 

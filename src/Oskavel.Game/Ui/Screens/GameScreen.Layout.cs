@@ -125,7 +125,7 @@ public sealed partial class GameScreen
             .At(Align.Top, new Vector2(Size));
         PanelStyle track = Theme.Current.Track with { Shape = disc with { Ring = Width } };
         ring.AddBackground(track, "Track").Fill();
-        Image fill = ring.AddBackground(track with { Color = Color.Parse("F2B632") }, "Filling").Fill().Get<Image>()!;
+        Image fill = ring.AddBackground(track with { Color = Color.Parse("F2B632") }, "Filling").Fill().Require<Image>();
         fill.FillKind = FillKind.Clockwise;
         Image reward = ring.AddIcon("gift", 52);
         ring.Add<ScoreRewardTarget>();
@@ -167,7 +167,7 @@ public sealed partial class GameScreen
             .At(Align.Bottom, new Vector2(30), new Vector2(52, -12));
         none.AddText("!", Theme.Current.Small with { Font = Font.Bold, Color = Color.White }).Node.Fill();
 
-        pill.Get<Image>()!.TakesHits = true;
+        pill.Require<Image>().TakesHits = true;
         pill.Add<Button>();
         pill.Add(new HintButton { HintType = HintTypes.TilesIndicator });
 
@@ -179,7 +179,7 @@ public sealed partial class GameScreen
             OutOfTilesAnimation = place.Add(new AuthoredTween("Out of tiles", static tiles => tiles.ShakeRotation(0.6f, new Vector3(0, 0, 8)))),
             IncreaseAnimation = pill.AddPulse(0.16f, "More"),
             DecreaseAnimation = number.Node.AddPulse(-0.12f, "Fewer"),
-            WarningGlow = glow.Node.Add(new AuthoredTween("Glow", static warning => warning.Get<Image>()!.FadeTo(0.9f, 0.35f).Loop(4, LoopKind.BackAndForth))),
+            WarningGlow = glow.Node.Add(new AuthoredTween("Glow", static warning => warning.Require<Image>().FadeTo(0.9f, 0.35f).Loop(4, LoopKind.BackAndForth))),
         });
         _fadeOutTargets.Add(place);
     }

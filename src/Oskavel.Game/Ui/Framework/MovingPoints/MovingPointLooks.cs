@@ -25,7 +25,7 @@ internal static class MovingPointLooks
         node.SizeDelta = new Vector2(RingShape.Radius * 2);
         node.LocalScale = new Vector3(0.3f);
         node.Add(new AuthoredTween("Widen", static ring => ring.ScaleTo(1, Duration)) { PlaysAtStart = true });
-        node.Add(new AuthoredTween("Fade", static ring => ring.Get<Image>()!.FadeTo(0, Duration).Ease(Ease.InQuad)) { PlaysAtStart = true });
+        node.Add(new AuthoredTween("Fade", static ring => ring.Require<Image>().FadeTo(0, Duration).Ease(Ease.InQuad)) { PlaysAtStart = true });
         return node.Add<Image>(image => (image.Sprite, image.Color, image.TakesHits) = (Sprites.Panel(RingShape), color, false));
     });
 }

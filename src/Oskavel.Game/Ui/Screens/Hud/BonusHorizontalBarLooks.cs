@@ -58,6 +58,6 @@ internal static class BonusHorizontalBarLooks
     {
         var ring = new PanelStyle(new PanelShape { Radius = RewardSize / 2, Ring = 8 }, color.WithAlpha(0));
         UiNode glow = reward.AddBackground(ring, "Glow").Fill();
-        return glow.Add(new AuthoredTween("Glow", static ring => ring.Get<Image>()!.FadeTo(0.9f, 0.25f).Loop(2, LoopKind.BackAndForth)));
+        return glow.Add(new AuthoredTween("Glow", static ring => ring.Require<Image>().FadeTo(0.9f, 0.25f).Loop(2, LoopKind.BackAndForth)));
     }
 }

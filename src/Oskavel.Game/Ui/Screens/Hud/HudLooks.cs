@@ -86,7 +86,7 @@ internal static class HudLooks
             ActiveRoot = take.Object,
             InActiveRoot = empty,
             RewardButton = take,
-            RewardText = take.Object.GetInChildren<Label>()!,
+            RewardText = take.Object.RequireInChildren<Label>(),
             RewardChargesCountText = shown.AddBadge(Align.Bottom, new Vector2(84, 34)),
         });
     }
@@ -97,7 +97,7 @@ internal static class HudLooks
         PanelStyle track = Theme.Current.Track with { Shape = new PanelShape { Radius = height / 2 } };
         UiNode node = parent.AddBackground(track, "Bar");
         node.SizeDelta = new Vector2(width, height);
-        Image filling = node.AddBackground(track with { Color = Theme.Current.Accent }, "Filling").Get<Image>()!;
+        Image filling = node.AddBackground(track with { Color = Theme.Current.Accent }, "Filling").Require<Image>();
         filling.Node.Fill();
         filling.FillKind = FillKind.Rightwards;
         return filling;

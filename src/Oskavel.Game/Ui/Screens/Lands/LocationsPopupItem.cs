@@ -116,7 +116,7 @@ public sealed class LocationsPopupItem : Component
         UiNode covers = node.AddChild("Made of").At(Align.BottomRight, new Vector2(200, 40), new Vector2(-96, 14));
         CoverTypesContainer container = CoverTypesContainer.AddTo(covers, 32);
         ((UiNode)container.Object).Fill();
-        container.Object.Get<RowLayout>()!.Align = Align.Right;
+        container.Object.Require<RowLayout>().Align = Align.Right;
 
         Button delete = node.AddIconButton("trash", style: Theme.Current.QuietButton with { Size = new Vector2(64), IconSize = 28 });
         delete.Node.At(Align.Right, new Vector2(64), new Vector2(-16, 0));

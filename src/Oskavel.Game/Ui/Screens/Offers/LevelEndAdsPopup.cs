@@ -79,7 +79,7 @@ public sealed class LevelEndAdsPopup : PopupWithOfferBase<LevelEndAdsPopupArgs, 
         buttons.Add<RowLayout>(row => (row.Spacing, row.Align) = (20, Align.Center));
         _buyButton = buttons.AddButton("-", Buy, Theme.Current.Button with { Face = Theme.Current.Button.Face with { Color = Color.Parse("3F9BB8") } }, "gem");
         _buyButton.Object.Name = "Buy";
-        _buyCostText = _buyButton.Object.GetInChildren<Label>()!;
+        _buyCostText = _buyButton.Object.RequireInChildren<Label>();
         _adButton = buttons.AddWatchButton(EarnTilesAsync);
         _storeTooltip = AddStoreTooltip(_buyButton.Node);
 
