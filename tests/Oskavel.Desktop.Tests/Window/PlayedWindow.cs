@@ -1,5 +1,6 @@
 using System.Collections.Concurrent;
 using System.Diagnostics;
+using System.Runtime.CompilerServices;
 using System.Text;
 using Oskavel.Engine.App;
 using Oskavel.Engine.Input;
@@ -10,6 +11,9 @@ namespace Oskavel.Desktop.Tests.Window;
 /// <summary>The real window with a game that records the events that it receives.</summary>
 internal sealed unsafe class PlayedWindow : IDisposable
 {
+    /// <summary>On a busy machine the first frame alone can take half a minute.</summary>
+    private static readonly TimeSpan Patience = TimeSpan.FromSeconds(90);
+
     private readonly DirectoryInfo _data = Directory.CreateTempSubdirectory("oskavel-test-");
     private readonly ConcurrentQueue<string> _heard = new();
     private readonly Thread _thread;
@@ -40,7 +44,7 @@ internal sealed unsafe class PlayedWindow : IDisposable
     /// <summary>The events that the game has received since the last call; waits until all of these are among them.</summary>
     public string[] Hear(params string[] awaited)
     {
-        WaitUntil(() => awaited.All(_heard.Contains));
+        WaitUntil(() => awaited.All(_heard.Contains), string.Join(", ", awaited));
         List<string> heard = [];
         while (_heard.TryDequeue(out string? line))
             heard.Add(line);
@@ -55,7 +59,7 @@ internal sealed unsafe class PlayedWindow : IDisposable
         SDL3.SDL_PushEvent(&touch);
     }
 
-    public void WaitForEnd() => _thread.Join(TimeSpan.FromSeconds(20)).ShouldBeTrue("The program goes on.");
+    public void WaitForEnd() => _thread.Join(Patience).ShouldBeTrue("The program goes on.");
 
     public void Dispose()
     {
@@ -76,12 +80,12 @@ internal sealed unsafe class PlayedWindow : IDisposable
         runtime.Screen.Changed += () => _heard.Enqueue($"{runtime.Screen.Width}x{runtime.Screen.Height}");
     }
 
-    private static void WaitUntil(Func<bool> condition)
+    private static void WaitUntil(Func<bool> condition, [CallerArgumentExpression(nameof(condition))] string awaited = "")
     {
-        var patience = Stopwatch.StartNew();
+        var waited = Stopwatch.StartNew();
         while (!condition())
         {
-            patience.Elapsed.ShouldBeLessThan(TimeSpan.FromSeconds(20));
+            waited.Elapsed.ShouldBeLessThan(Patience, $"Waited in vain for: {awaited}");
             Thread.Sleep(5);
         }
     }

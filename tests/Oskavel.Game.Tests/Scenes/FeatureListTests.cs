@@ -7,7 +7,7 @@ using Oskavel.Game.Ui.Framework.Popups;
 namespace Oskavel.Game.Tests.Scenes;
 
 /// <summary>The game's lists are written by hand. These tests find the line that was forgotten.</summary>
-public sealed class FeatureListTests : PopupTable
+public sealed class FeatureListTests : SamplePopupsFixture
 {
     private IReadOnlyList<UISetConfiguration> Skins => World.Require<UIManager>().Config.SetConfigurations;
 
