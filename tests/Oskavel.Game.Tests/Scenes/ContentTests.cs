@@ -33,7 +33,7 @@ public sealed class ContentTests : IDisposable
         string name = Path.GetFileNameWithoutExtension(file);
         switch (file.Split('/'))
         {
-            case ["config", "SoundConfig.json"] or ["sounds.json"] or ["remote-config.json"]: // The start has read them.
+            case ["config", "SoundConfig.json"] or ["sounds", _] or ["remote-config.json"]: // The start has read them.
                 break;
             case ["config", _]:
                 Type? config = typeof(OskavelGame).Assembly.GetTypes().SingleOrDefault(type => type.Name == name);
