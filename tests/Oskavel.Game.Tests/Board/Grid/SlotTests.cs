@@ -91,20 +91,20 @@ public sealed class SlotTests : IDisposable
     [Fact]
     public void Faced_covers_follow_tiles_that_are_overridden_or_set_but_not_one_that_is_only_tried()
     {
-        GameHex hex = _table.Play(HexCoord.Zero, BoardTable.Tile((CoverTypes.Field, 6)));
+        GameHex hex = _table.Play(HexCoord.Zero, EmptyBoardFixture.Tile((CoverTypes.Field, 6)));
         FacedCovers().ShouldBe("Field 6");
 
-        hex.SetCoverDataOverride(BoardTable.Tile((CoverTypes.Forest, 4), (CoverTypes.Water, 2)));
+        hex.SetCoverDataOverride(EmptyBoardFixture.Tile((CoverTypes.Forest, 4), (CoverTypes.Water, 2)));
         Board.UpdateTriInGridPos(HexCoord.Zero);
         FacedCovers().ShouldBe("Forest 4, Water 2");
-        Board.CanMatch(BoardTable.Tile((CoverTypes.Field, 6))).ShouldBeFalse();
+        Board.CanMatch(EmptyBoardFixture.Tile((CoverTypes.Field, 6))).ShouldBeFalse();
 
         // One slot lies between the two tiles.
-        var town = new GameHexData(new HexCoord(2, 0), 0, BoardTable.Tile((CoverTypes.Town, 6)).ToCoverData(), HexStates.Active, 0);
+        var town = new GameHexData(new HexCoord(2, 0), 0, EmptyBoardFixture.Tile((CoverTypes.Town, 6)).ToCoverData(), HexStates.Active, 0);
         Board.SetTile(town, spawnDelay: 0, duration: 0, silent: true);
         FacedCovers().ShouldBe("Forest 4, Town 1, Water 2");
 
-        _table.Try(new HexCoord(-1, 0), BoardTable.Tile((CoverTypes.Sand, 6)));
+        _table.Try(new HexCoord(-1, 0), EmptyBoardFixture.Tile((CoverTypes.Sand, 6)));
         FacedCovers().ShouldBe("Forest 4, Town 1, Water 2");
         Board.ClearGrid();
         FacedCovers().ShouldBe("");
@@ -125,11 +125,11 @@ public sealed class SlotTests : IDisposable
             }
         });
 
-        _table.Play(HexCoord.Zero, BoardTable.Tile((CoverTypes.Field, 6)));
+        _table.Play(HexCoord.Zero, EmptyBoardFixture.Tile((CoverTypes.Field, 6)));
         for (int turn = 1; turn <= 150; turn++)
         {
             HexCoord place = Board.BoundHexes.Keys.ElementAt(turn * 7 % Board.BoundHexes.Count);
-            _table.Try(place, BoardTable.Tile((covers[turn % 3], 2), (covers[(turn + 1) % 3], 4)));
+            _table.Try(place, EmptyBoardFixture.Tile((covers[turn % 3], 2), (covers[(turn + 1) % 3], 4)));
             if (turn % 4 == 0)
                 Board.RemoveCurrentHex(isRemoving: false);
             else
@@ -156,14 +156,14 @@ public sealed class SlotTests : IDisposable
     public void A_placement_calls_only_the_slots_whose_looks_can_change()
     {
         HexCoord claimed = new(0, -1);
-        _table.Play(HexCoord.Zero, BoardTable.Tile((CoverTypes.Field, 6)));
+        _table.Play(HexCoord.Zero, EmptyBoardFixture.Tile((CoverTypes.Field, 6)));
         Board.RegisterGridUser(claimed, new User());
-        _table.Hand.AddTileToTail(BoardTable.Tile((CoverTypes.Field, 6)));
+        _table.Hand.AddTileToTail(EmptyBoardFixture.Tile((CoverTypes.Field, 6)));
         HashSet<HexCoord> called = [];
         foreach (BoundHex slot in Board.BoundHexes.Values)
             slot.OnStateChanged().Subscribe(_ => called.Add(slot.GridPos));
 
-        _table.Play(new HexCoord(1, 0), BoardTable.Tile((CoverTypes.Field, 6)));
+        _table.Play(new HexCoord(1, 0), EmptyBoardFixture.Tile((CoverTypes.Field, 6)));
 
         called.ShouldBe([claimed]);
     }

@@ -5,7 +5,7 @@ using Oskavel.Game.Tests.Ui.Screens;
 namespace Oskavel.Game.Tests.Flow.Game;
 
 /// <summary>Taps on a free slot, with the settings that the game ships.</summary>
-public sealed class SlotTapTests : LevelTable
+public sealed class SlotTapTests : FirstLevelFixture
 {
     [Fact]
     public void A_slot_takes_a_tap_up_to_each_of_its_corners_and_none_beyond()

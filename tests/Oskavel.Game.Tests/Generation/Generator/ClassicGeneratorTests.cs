@@ -71,9 +71,9 @@ public sealed class ClassicGeneratorTests : IDisposable
         // Both templates are Solid, which fits every shape.
         var templates = new VisualPrefabsContainer
         {
-            Covers = [BoardTable.Template(CoverTypes.Field, 3, "Field3"), BoardTable.Template(CoverTypes.Water, 3, "Water3")],
+            Covers = [EmptyBoardFixture.Template(CoverTypes.Field, 3, "Field3"), EmptyBoardFixture.Template(CoverTypes.Water, 3, "Water3")],
         };
-        using var table = new BoardTable(templates, biome);
+        using var table = new EmptyBoardFixture(templates, biome);
         table.Game.Step();
         GeneratorBase generator = table.Generator.Generator;
         generator.SetBiome(biome);

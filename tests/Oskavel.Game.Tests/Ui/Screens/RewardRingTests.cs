@@ -5,7 +5,7 @@ using Oskavel.Game.Ui.Screens.Hud;
 
 namespace Oskavel.Game.Tests.Ui.Screens;
 
-public sealed class RewardRingTests : LevelTable
+public sealed class RewardRingTests : FirstLevelFixture
 {
     [Theory]
     [InlineData(LevelTypes.Main, false, false)]
