@@ -9,7 +9,7 @@ namespace Oskavel.Game.Tests.Board.Grid;
 
 public sealed class SlotTests : IDisposable
 {
-    private readonly EmptyBoardFixture _table = new();
+    private readonly EmptyBoardFixture _table = new(EmptyBoardFixture.Template(CoverTypes.Sand, 6, "Dunes"));
 
     private GridBehaviour Board => _table.Board;
 
