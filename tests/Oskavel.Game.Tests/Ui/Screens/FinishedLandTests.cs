@@ -10,7 +10,7 @@ using Oskavel.Game.Ui.Screens;
 
 namespace Oskavel.Game.Tests.Ui.Screens;
 
-public sealed class FinishedLandTests : LevelTable
+public sealed class FinishedLandTests : FirstLevelFixture
 {
     private Camera Camera => World.Require<CameraController>().GetCamera()!;
 
