@@ -2,6 +2,7 @@ using Oskavel.Engine.Scenes;
 using Oskavel.Game.Core;
 using Oskavel.Game.Features;
 using Oskavel.Game.Ui.Framework;
+using Oskavel.Game.Ui.Framework.Hud;
 using Oskavel.Game.Ui.Screens.Lands;
 
 namespace Oskavel.Game.Levels.Endless;
@@ -10,6 +11,8 @@ namespace Oskavel.Game.Levels.Endless;
 public sealed class EndlessFeature : Feature
 {
     public override IReadOnlyList<Func<SceneObject>> Managers => [ManagerObject.Of<LocationsManager>];
+
+    public override IReadOnlyList<HudPiece> HudPieces(UISetTypes skin) => [new(HudPlaces.Right, 0, new UITemplate<EndlessButtons>())];
 
     public override IReadOnlyList<WindowPrefabConfig> Windows(UISetTypes skin) =>
     [

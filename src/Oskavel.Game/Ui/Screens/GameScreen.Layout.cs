@@ -19,8 +19,9 @@ namespace Oskavel.Game.Ui.Screens;
 /// </summary>
 public sealed partial class GameScreen
 {
+    internal static readonly Vector2 TilesSize = new(146, HudLooks.PillHeight);
+
     private static readonly Vector2 StarsSize = new(200, HudLooks.PillHeight);
-    private static readonly Vector2 TilesSize = new(146, HudLooks.PillHeight);
 
     private HudLayout _hud = null!;
 
@@ -41,7 +42,6 @@ public sealed partial class GameScreen
         _bonusRoundIndicator = AddRing();
         _bonusHorizontalBar = AddBonusBar();
         AddTiles();
-        AddEndlessButtons();
         AddHand(root);
         AddConfirmBar();
         AddCameraControls();
@@ -184,24 +184,6 @@ public sealed partial class GameScreen
         _fadeOutTargets.Add(place);
     }
 
-    /// <summary>"More tiles" lies below the counter that it fills, the way out below the pause button.</summary>
-    private void AddEndlessButtons()
-    {
-        Vector2 size = StatusBar.ButtonSize + new Vector2(HudLayout.Gap + TilesSize.X, 0);
-        UiNode place = _hud.Add("Endless buttons", HudPlaces.Right, 0, size);
-        AddMoreTiles(place);
-        AddExit(place);
-        _fadeOutTargets.Add(place);
-    }
-
-    private static void AddMoreTiles(UiNode place)
-    {
-        ButtonStyle style = Theme.Current.QuietButton with { Size = new Vector2(TilesSize.X, 60), IconSize = 34, Padding = new Insets(8) };
-        UiNode holder = place.AddChild("More tiles").At(Align.Left, style.Size);
-        Button button = holder.AddButton("+", style: style, icon: "tile");
-        holder.Add(new AddTilesButton { Root = button.Object, Button = button });
-    }
-
     /// <summary>The tiles of the hand are drawn in the right corner by a camera of their own.</summary>
     private void AddHand(UiNode root)
     {
@@ -231,20 +213,6 @@ public sealed partial class GameScreen
             CancelButton = cancel,
             ControlButton = control,
             ShowAnimation = bar.Add(new AuthoredTween("Show", static buttons => buttons.ScaleTo(1, 0.3f).Ease(Ease.OutBack))),
-        });
-    }
-
-    private static void AddExit(UiNode parent)
-    {
-        ButtonStyle style = Theme.Current.QuietButton with { Size = StatusBar.ButtonSize, IconSize = 36 };
-        UiNode place = parent.AddChild("Out of the land").At(Align.Right, style.Size);
-        Button exit = place.AddIconButton("home", style: style);
-        place.Add(new ExitEndlessButton
-        {
-            ExitEndlessModeButton = exit,
-            ExitMassageText = Localization.LocalizeCode("exit_endless_message"),
-            ConfirmButtonText = Localization.LocalizeCode("exit_endless_confirm"),
-            CancelButtonText = Localization.LocalizeCode("exit_endless_cancel"),
         });
     }
 

@@ -4,13 +4,13 @@ using Oskavel.Engine.Scenes;
 using Oskavel.Engine.Ui;
 using Oskavel.Game.Core;
 using Oskavel.Game.Flow.Game;
-using Oskavel.Game.Levels;
 using Oskavel.Game.Tutorial;
 using Oskavel.Game.Ui.Framework.Popups;
+using Oskavel.Game.Ui.Screens.Hud;
 using Oskavel.Game.Ui.Screens.Offers;
 using R3;
 
-namespace Oskavel.Game.Ui.Screens.Hud;
+namespace Oskavel.Game.Levels.Endless;
 
 /// <summary>Offers more tiles for an advertisement in endless play.</summary>
 public sealed class AddTilesButton : SessionFollower

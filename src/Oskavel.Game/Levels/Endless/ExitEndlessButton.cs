@@ -2,13 +2,14 @@ using Oskavel.Engine.App;
 using Oskavel.Engine.Ui;
 using Oskavel.Game.Core;
 using Oskavel.Game.Flow.Game;
-using Oskavel.Game.Levels;
 using Oskavel.Game.Ui.Framework;
 using Oskavel.Game.Ui.Framework.Popups;
 using Oskavel.Game.Ui.Framework.ViewManager;
+using Oskavel.Game.Ui.Screens;
+using Oskavel.Game.Ui.Screens.Hud;
 using R3;
 
-namespace Oskavel.Game.Ui.Screens.Hud;
+namespace Oskavel.Game.Levels.Endless;
 
 /// <summary>Leads out of an endless land, which has no end that would do so. It asks first.</summary>
 public sealed class ExitEndlessButton : SessionFollower
