@@ -118,6 +118,20 @@ public static class GameModel
         Current.GameResourceSet.Raise(type);
     }
 
+    /// <summary>
+    /// Changes the amount that is flying to the counter. It is stored as part of the owned amount, so a killed process keeps it,
+    /// but <see cref="GetGameResourceParam"/> does not include it until the next start.
+    /// </summary>
+    public static void ChangeMovingGameResource(GameResourceTypes type, int delta)
+    {
+        string name = type.ToString();
+        int owned = GetGameResourceParam(type, 0).Value;
+        // Raised first, so that a listener can hold the store before the amount is written.
+        Current.GameResourceSet.Raise(type);
+        Current.Moving[name] = Current.Moving.GetValueOrDefault(name) + delta;
+        Runtime.Current.Preferences.SetInt(name, owned + Current.Moving[name]);
+    }
+
     /// <summary>Raised when the player has gained or spent a resource.</summary>
     public static Observable<GameResourceTypes> OnGameResourceSetAsObservable() => Current.GameResourceSet;
 
@@ -139,12 +153,13 @@ public static class GameModel
         public readonly StoredValues<UnlockState> Unlocks;
         public readonly EventStream<UnlockLog> Unlocked = new();
         public readonly EventStream<GameResourceTypes> GameResourceSet = new();
+        public readonly Dictionary<string, int> Moving = [];
         public bool IsInitialized;
 
         public State()
         {
             Preferences store = Runtime.Current.Preferences;
-            Ints = new StoredValues<int>(store.GetInt, store.SetInt);
+            Ints = new StoredValues<int>(store.GetInt, (name, value) => store.SetInt(name, value + Moving.GetValueOrDefault(name)));
             Bools = new StoredValues<bool>(
                 (name, value) => store.GetInt(name, value ? 1 : 0) > 0,
                 (name, value) => store.SetInt(name, value ? 1 : 0));

@@ -27,7 +27,7 @@ public sealed class AddSoftPopup : Popup
     {
         UiNode card = AddCard(root, Localization.LocalizeCode("coins_title"), width: 460);
         _rewardAmountText = card.AddAmount("coin");
-        _adButton = card.AddWatchButton(EarnAsync);
+        _adButton = card.AddRewardedButton(Place, EarnAsync);
     }
 
     protected override void OnOpenStart()

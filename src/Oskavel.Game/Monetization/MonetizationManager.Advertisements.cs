@@ -27,6 +27,11 @@ public sealed partial class MonetizationManager
 
     public AdsModes AdsMode { get; private set; }
 
+    /// <summary>Whether <see cref="GetRewardedAsync"/> spends a ticket. Tickets that the interface hides are never spent.</summary>
+    public bool HasSkipTicket => Config.IsSkipTicketsEnable
+        && AmountOf(GameResourceTypes.SkipTicket) > 0
+        && GameModel.GetGameResourceState(GameResourceTypes.SkipTicket).Value;
+
     public void SetAdsMode(AdsModes mode)
     {
         AdsMode = mode;
@@ -65,10 +70,10 @@ public sealed partial class MonetizationManager
     /// </summary>
     public Task<bool> GetRewardedAsync(string place)
     {
-        int tickets = AmountOf(GameResourceTypes.SkipTicket);
-        if (tickets <= 0 || !Config.IsSkipTicketsEnable)
+        if (!HasSkipTicket)
             return ShowRewardedAsync(place);
 
+        int tickets = AmountOf(GameResourceTypes.SkipTicket);
         AnalyticsManager.Instance.TrackTicketsOutcome(1, tickets, place);
         GameModel.SetGameResourceParam(GameResourceTypes.SkipTicket, tickets - 1);
         _skipTicketUseDateTime = Runtime.Current.Clock.UtcNow;

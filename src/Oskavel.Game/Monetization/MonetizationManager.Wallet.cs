@@ -119,9 +119,15 @@ public sealed partial class MonetizationManager
             return false;
         }
 
-        _movingPointsController.CreateMovingPointsViewportPos(
-            points, count, viewportPos, share => AddResource(resourceType, share), collectAllAction: null, pointsCount);
+        GameModel.ChangeMovingGameResource(resourceType, Math.Max(0, count));
+        _movingPointsController.CreateMovingPointsViewportPos(points, count, viewportPos, Collect, collectAllAction: null, pointsCount);
         return true;
+
+        void Collect(int share)
+        {
+            GameModel.ChangeMovingGameResource(resourceType, -share);
+            AddResource(resourceType, share);
+        }
     }
 
     private EventStream<Unit> NotEnough(GameResourceTypes resourceType)
@@ -142,6 +148,10 @@ public sealed partial class MonetizationManager
             .AddTo(_compositeDisposable);
         _mainMenuManager.State.Where(static state => state == MainMenuStates.Map)
             .Subscribe(static _ => GameModel.SetGameResourceState(GameResourceTypes.HardCurrency, GameModel.Progress > 0))
+            .AddTo(_compositeDisposable);
+        _mainMenuManager.State.Where(static state => state is MainMenuStates.Map or MainMenuStates.Shop)
+            .Subscribe(state => GameModel.SetGameResourceState(
+                GameResourceTypes.SkipTicket, Config.IsSkipTicketsEnable && (state == MainMenuStates.Shop || GameModel.Progress > 0)))
             .AddTo(_compositeDisposable);
         if (!Config.IsSkipTicketsEnable)
             GameModel.SetGameResourceState(GameResourceTypes.SkipTicket, false);

@@ -2,6 +2,7 @@ using Oskavel.Engine.App;
 using Oskavel.Engine.Scenes;
 using Oskavel.Engine.Ui;
 using Oskavel.Game.Core;
+using R3;
 
 namespace Oskavel.Game.Monetization;
 
@@ -9,6 +10,7 @@ namespace Oskavel.Game.Monetization;
 /// Shows on a button what its reward requires: a ticket, an advertisement, or waiting until one is available. The button is
 /// enabled only when the reward can be had.
 /// </summary>
+/// <remarks><see cref="RewardedButtons.AddRewardedButton"/> makes a button that has one.</remarks>
 public sealed class RewardedHandler : Component
 {
     private MonetizationManager _monetizationManager = null!;
@@ -34,26 +36,32 @@ public sealed class RewardedHandler : Component
     public States State { get; private set; }
 
     /// <summary>The place of the advertisement.</summary>
-    public void SetPlacement(string placement) => _placement = placement;
+    public void SetPlacement(string placement)
+    {
+        _placement = placement;
+        if (_checking != null)
+            CheckPlacement();
+    }
 
     public void StartChecking()
     {
         StopChecking();
-        CheckPlacement();
-        _checking = Runtime.Current.Timers.Every(CheckPeriod, CheckPlacement);
+        // The ticket count arrives on subscription, which is the first check.
+        _checking = Disposable.Combine(
+            GameModel.GetGameResourceParam(GameResourceTypes.SkipTicket, 0).Subscribe(_ => CheckPlacement()),
+            Runtime.Current.Timers.Every(CheckPeriod, CheckPlacement));
     }
 
     public void StopChecking()
     {
         _checking?.Dispose();
+        _checking = null;
         MainButton?.IsInteractable = true;
     }
 
     public void CheckPlacement()
     {
-        bool hasTicket = GameModel.GetGameResourceParam(GameResourceTypes.SkipTicket, 0).Value >= 1
-            && GameModel.GetGameResourceState(GameResourceTypes.SkipTicket).Value;
-        State = hasTicket ? States.Skip
+        State = _monetizationManager.HasSkipTicket ? States.Skip
             : _monetizationManager.IsRewardedIsAvailable(_placement) ? States.Ads
             : States.AdsWaiting;
         UpdateSetButtonState();

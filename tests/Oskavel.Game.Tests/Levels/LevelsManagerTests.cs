@@ -32,6 +32,7 @@ public sealed class LevelsManagerTests : IDisposable
         Levels.GetMainLevelByProgress(1).ShouldBeNull();
 
         Levels.GetOrCreateLevel(LevelTypes.Endless, 0).ShouldBeNull();
+        _game.TakeErrors().ShouldBeEmpty();
         Levels.SetLevelState(LevelTypes.Endless, 0, LevelStates.Complete);
         GameModel.IsParamExistsInStore("LevelState_Endless_0").ShouldBeFalse();
         _told.ShouldBeEmpty();

@@ -75,6 +75,7 @@ public sealed class MonetizationTests : IDisposable
     [Fact]
     public void Tickets_are_spent_before_advertisements_are_watched()
     {
+        GameModel.SetGameResourceState(GameResourceTypes.SkipTicket, true);
         GameModel.SetGameResourceParam(GameResourceTypes.SkipTicket, 2);
         for (int left = 1; left >= 0; left--)
         {

@@ -1,3 +1,4 @@
+using Newtonsoft.Json.Linq;
 using Oskavel.Engine.App;
 using Oskavel.Engine.Storage;
 using Oskavel.Game.Core;
@@ -20,7 +21,7 @@ public sealed class StartTests : IDisposable
     }
 
     [Fact]
-    public void The_shipped_settings_leave_every_default_and_are_read_a_frame_after_the_start()
+    public void The_shipped_settings_change_only_what_they_name_and_are_read_a_frame_after_the_start()
     {
         QuendleApp.init();
         Quendle.isInitialized.ShouldBeFalse();
@@ -29,7 +30,9 @@ public sealed class StartTests : IDisposable
         _game.Step();
         Quendle.isInitialized.ShouldBeTrue();
         QuendleExt.GetQuendleGameConfig().ShouldBeSameAs(QuendleExt.GetQuendleGameConfig());
-        Json.Write(Quendle.gameConfig).ShouldBe(Json.Write(new Game.Core.RemoteSettings.QuendleGameConfig()));
+        JToken shipped = JObject.Parse(_game.Runtime.Content.ReadText("remote-config.json")!)["game_settings"]!;
+        Json.Write(Quendle.gameConfig).ShouldBe(Json.Write(shipped.ToObject<Game.Core.RemoteSettings.QuendleGameConfig>()));
+        Quendle.gameConfig.game_save_auto_inerval.ShouldBe(5);
         _game.Lines.ShouldBeEmpty();
     }
 

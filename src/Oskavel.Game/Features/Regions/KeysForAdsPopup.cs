@@ -1,5 +1,6 @@
 using Oskavel.Engine.Ui;
 using Oskavel.Game.Core;
+using Oskavel.Game.Monetization;
 using Oskavel.Game.Ui.Framework.Popups;
 using Oskavel.Game.Ui.Screens.Offers;
 
@@ -8,6 +9,8 @@ namespace Oskavel.Game.Features.Regions;
 /// <summary>Keys for an advertisement. The result is true if it was watched.</summary>
 public sealed class KeysForAdsPopup : PopupWithDataAndResult<int, bool>
 {
+    private const string Place = "ad_rewarded_region_unlock";
+
     private readonly DelayedButton _wayOut = new();
     private Label _countLabel = null!;
 
@@ -21,7 +24,7 @@ public sealed class KeysForAdsPopup : PopupWithDataAndResult<int, bool>
     {
         UiNode card = AddCard(root, Localization.LocalizeCode("keys_title"), width: 460);
         _countLabel = card.AddAmount("key");
-        card.AddWatchButton(EarnAsync);
+        card.AddRewardedButton(Place, EarnAsync);
     }
 
     protected override void OnOpenStart() => _wayOut.ShowAfter(CancelButtonShowDelay, CloseButton);
@@ -34,7 +37,7 @@ public sealed class KeysForAdsPopup : PopupWithDataAndResult<int, bool>
 
     private async Task EarnAsync()
     {
-        if (await WatchAsync("ad_rewarded_region_unlock") is { } isWatched)
+        if (await WatchAsync(Place) is { } isWatched)
             CloseWithResult(isWatched);
     }
 }

@@ -2,6 +2,7 @@ using Oskavel.Engine.Ui;
 using Oskavel.Engine.Ui.Styles;
 using Oskavel.Game.Core;
 using Oskavel.Game.Core.Analytics;
+using Oskavel.Game.Monetization;
 using Oskavel.Game.Ui.Framework.Popups;
 using Oskavel.Game.Ui.Screens.Offers;
 
@@ -35,7 +36,7 @@ public sealed class RegionUnlockForAdsPopup : PopupWithDataAndResult<RegionUnloc
         _countLabel = card.AddAmount("key");
         _countLabel.Text = Localization.LocalizeCode("region_unlock_keys");
         card.AddText(Localization.LocalizeCode("region_unlock_descr"));
-        card.AddWatchButton(OpenRegionAsync);
+        card.AddRewardedButton(Place, OpenRegionAsync);
         _cancelButton = card.AddWayOut(Localization.LocalizeCode("no_thanks"), BackPressed);
     }
 

@@ -35,6 +35,7 @@ public sealed partial class GameManager
     private void EndLevel(Session session)
     {
         SetCreateMode(CreateModes.None);
+        _movingPointsController.LandAll();
         _saveManager.SaveCurrentLocation(force: true);
         UpdateBestScore();
         SetGameState(GameStates.LevelEnd);

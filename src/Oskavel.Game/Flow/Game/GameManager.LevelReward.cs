@@ -1,6 +1,4 @@
 using System.Numerics;
-using Oskavel.Engine.App;
-using Oskavel.Engine.Storage;
 using Oskavel.Game.Core;
 using Oskavel.Game.Core.Analytics;
 using Oskavel.Game.Levels;
@@ -40,13 +38,8 @@ public sealed partial class GameManager
             reward.Hard *= 2;
         }
 
-        // Stored together: a process that is killed while the points fly must not leave a level that is marked as paid but has
-        // paid nothing.
-        Preferences store = Runtime.Current.Preferences;
-        store.Hold();
         AddRewardToPlayer(reward, rewardIncreased);
         _levelsManager.SetRewardReceived(levelType, levelId);
-        _movingPointsController.WhenLanded(store.Release);
     }
 
     public void AddRewardToPlayer(SessionRewardData rewardData, bool rewardIncreased)

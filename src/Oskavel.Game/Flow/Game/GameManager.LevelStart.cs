@@ -86,7 +86,7 @@ public sealed partial class GameManager
         if (isSpectating)
             StartSpectatorMode();
         else
-            CheckIsItEnoughResourcesToPlay(); // The player may have left when the tiles ran out.
+            CheckIsItEnoughResourcesToPlay(); // The player may have left when the tiles ran out, or while the winning stars flew.
     }
 
     public void StartNewEndless(DifficultyTypes difficulty, GenerationRule generationRule, BiomeTypes biome)
@@ -162,7 +162,7 @@ public sealed partial class GameManager
     {
         await Wait.NextFrame(token);
         SessionData? last = _saveManager.LoadLastGame(out bool isUnreadable);
-        if (last is { IsCompleted: false, IsRewardReceived: false, Tiles: > 0 })
+        if (last is { IsCompleted: false, IsRewardReceived: false } and ({ Tiles: > 0 } or { IsScoreRewardOwed: true }))
         {
             await StartSavedLevel(last, isSpectating: false, token);
             return;

@@ -54,21 +54,15 @@ public sealed partial class GameManager
             ContinuesCount = used,
             IsOfferEnable = canBuy && _shopManager.IsPopupOfferEnable(),
             ShopProduct = _shopManager.Config.GetShopProduct(Config.LevelEndAddTilesPopupPlacement),
-            Earned = () =>
-            {
-                // Booked with the payment: the program may be closed before the popup is.
-                isEarned = true;
-                session.ChangeMovingResource(SessionResourceTypes.Tiles, tiles);
-                session.IncreaseContinuesCount();
-            },
+            Earned = BookTiles, // With the payment: the program may be closed before the popup is.
         };
 
         IsReviveInProcess = true;
         try
         {
             var opening = _popupManager.OpenWithDataAndResult<LevelEndAdsPopup, LevelEndAdsPopupArgs, bool>(offer);
-            if (opening != null)
-                await opening.WaitForResult();
+            if (opening != null && await opening.WaitForResult())
+                BookTiles();
         }
         finally
         {
@@ -83,6 +77,16 @@ public sealed partial class GameManager
             LetTilesFly(new Vector2(0.5f), tiles, "level_contination");
         await Wait.Seconds(ReviveDuration);
         return true;
+
+        void BookTiles()
+        {
+            if (isEarned)
+                return;
+
+            isEarned = true;
+            session.ChangeMovingResource(SessionResourceTypes.Tiles, tiles);
+            session.IncreaseContinuesCount();
+        }
     }
 
     private async Task CheckResourcesAsync()

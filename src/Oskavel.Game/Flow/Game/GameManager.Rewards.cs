@@ -12,6 +12,11 @@ namespace Oskavel.Game.Flow.Game;
 /// </summary>
 public sealed partial class GameManager
 {
+    private readonly List<HexCoverData> _tilesFlyingToHead = [];
+
+    /// <summary>The given tiles that have not reached the hand yet, in the order that they will have at its front.</summary>
+    public IReadOnlyList<HexCoverData> TilesFlyingToHead => _tilesFlyingToHead;
+
     /// <summary>Everything is added at once and nothing flies, for automated play.</summary>
     public bool SilentResourcesCollect { get; set; }
 
@@ -70,11 +75,14 @@ public sealed partial class GameManager
         }
 
         _session.Value?.ChangeMovingResource(SessionResourceTypes.Tiles, count);
+        _tilesFlyingToHead.InsertRange(0, tilesToAdd);
         _movingPointsController.CreateMovingPoints(MovingPointTypes.Tile, count, worldPos, Collect, CollectAll, count);
 
         void Collect(int arrived)
         {
             arrived = Math.Min(arrived, next + 1);
+            for (int i = next; i > next - arrived; i--)
+                _tilesFlyingToHead.Remove(tilesToAdd[i]);
             AddTilesToHead(tilesToAdd, placement, next, arrived, withAnalytics: false);
             next -= arrived;
         }
@@ -85,9 +93,14 @@ public sealed partial class GameManager
     public void AddKeysInViewportPos(Vector2 vpPos, int count)
     {
         if (SilentResourcesCollect)
+        {
             AddKeys(count);
-        else
-            _movingPointsController.CreateMovingPointsViewportPos(MovingPointTypes.Key, count, vpPos, AddKeys, collectAllAction: null, count);
+            return;
+        }
+
+        _session.Value?.ChangeMovingResource(SessionResourceTypes.Keys, count);
+        _movingPointsController.CreateMovingPointsViewportPos(
+            MovingPointTypes.Key, count, vpPos, arrived => Land(SessionResourceTypes.Keys, arrived), collectAllAction: null, count);
     }
 
     private void GiveScore(int count, Action letFly)

@@ -65,7 +65,12 @@ public sealed partial class ScoreManager : ToggleManagerBase<ScoreManagerConfig>
 
         // A target that is reached but not paid yet will be reached again.
         int paid = Math.Min(_score.Value, (_currentReward.Value?.TargetScore ?? int.MaxValue) - 1);
-        record.ScoreManagerSaveData = new ScoreManagerSaveData { Score = paid, Discounts = new Dictionary<int, int>(_discountHistory) };
+        record.ScoreManagerSaveData = new ScoreManagerSaveData
+        {
+            Score = paid,
+            IsRewardOwed = IsEnoughToReward(),
+            Discounts = new Dictionary<int, int>(_discountHistory),
+        };
     }
 
     protected override bool GetRemoteConfigEnableState(out int remoteState)

@@ -79,7 +79,12 @@ public sealed partial class Session
             _scoreManager.OnScoreFillCompleteAsObservable().Subscribe(KeepBestScore).AddTo(_compositeDisposable);
     }
 
-    private void CheckCompletionAfterPlacement() => _gameManager.RunAfterPlacement(() => CheckCompletion());
+    /// <summary>Not while the level is built, when nothing could end it. A resumed level is checked once it has begun.</summary>
+    private void CheckCompletionAfterPlacement()
+    {
+        if (_state.Value != States.Starting)
+            _gameManager.RunAfterPlacement(() => CheckCompletion());
+    }
 
     private void FollowState(States before, States now)
     {

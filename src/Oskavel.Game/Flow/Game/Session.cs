@@ -56,6 +56,7 @@ public sealed partial class Session : IDisposable
         Difficulty = setup.Difficulty;
         Progress = setup.Progress;
         WasComplete = setup.IsCompleted;
+        WasRewardReceived = setup.IsRewardReceived;
         Saved = setup.Saved;
         CreatedFromSave = setup.CreatedFromSave;
         ContinuesCount = setup.ContinuesCount;
@@ -128,6 +129,9 @@ public sealed partial class Session : IDisposable
 
     /// <summary>The level had been won before this play.</summary>
     public bool WasComplete { get; }
+
+    /// <summary>The level had paid its reward before this play.</summary>
+    public bool WasRewardReceived { get; }
 
     /// <summary>The level is won.</summary>
     public ReactiveValue<bool> IsComplete { get; }

@@ -30,7 +30,7 @@ public sealed partial class SaveManager
     {
         string key = Level.GetLevelSaveKey(levelType, levelId);
         SessionInfo? info = Json.ReadOrDefault<SessionInfo>(Store.GetText(key), key);
-        return info is { TilesLeft: > 0 } or { IsCompleted: true } ? info : null;
+        return info is { TilesLeft: > 0 } or { IsScoreRewardOwed: true } or { IsCompleted: true } ? info : null;
     }
 
     public SessionData? LoadSessionByGuid(string guid)

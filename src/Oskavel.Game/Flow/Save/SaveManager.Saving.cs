@@ -70,13 +70,10 @@ public sealed partial class SaveManager
         _saveCall.Raise(Unit.Default);
     }
 
-    private SessionData? Export(bool force)
-    {
-        // What flies to the wallet is paid, so that wallet and level match.
-        _movingPointsController.LandAll();
-        return _gameManager.Session.Value is { } session && (force || IsSavingAllowed()) ? ExportSession(session) : null;
-    }
+    private SessionData? Export(bool force) =>
+        _gameManager.Session.Value is { } session && (force || IsSavingAllowed()) ? ExportSession(session) : null;
 
+    /// <summary>What is still flying to a counter or to the hand is recorded as if it had arrived.</summary>
     private SessionData ExportSession(Session session)
     {
         Vector3 focus = _gameManager.FocusPosition.Value;
@@ -107,7 +104,7 @@ public sealed partial class SaveManager
             Grid = _gridBehaviour.ExportGridData(),
             GenData = new GeneratorData
             {
-                Covers = [.. _tilesHand.GetTilesData()],
+                Covers = [.. _gameManager.TilesFlyingToHead.Select(tile => tile.ToCoverData()), .. _tilesHand.GetTilesData()],
                 Rule = _tileGenerator.Generator.GetGenRuleData(),
                 FillTurn = _tilesHand.FillTurn,
                 PrevSpecialTurn = _tilesHand.PrevSpecialTurn,
@@ -134,6 +131,7 @@ public sealed partial class SaveManager
         Score = record.Score,
         TilesPlaced = record.Grid?.Cells?.Count ?? 0,
         TilesLeft = record.Tiles,
+        IsScoreRewardOwed = record.IsScoreRewardOwed,
         IsCompleted = record.IsCompleted,
         IsRewardCollected = record.IsRewardReceived,
         CoverTypes = record.GenData?.Rule?.GetCoversList(),

@@ -83,9 +83,10 @@ public sealed partial class SaveManager : Component
         if (SaveBlocked || state is GameStates.Spectator or GameStates.LevelDeconstruction)
             return false;
 
-        // Of the levels whose results show, only one that was won just now is kept, or one that comes from its save.
+        // At the results a level is kept only when it was won in this play, or was resumed to collect the reward for that win.
         return state != GameStates.LevelResults
-            || _gameManager.Session.Value is { IsComplete.Value: true } and ({ WasComplete: false } or { CreatedFromSave: true });
+            || _gameManager.Session.Value is { IsComplete.Value: true }
+                and ({ WasComplete: false } or { CreatedFromSave: true, WasRewardReceived: false });
     }
 
     /// <summary>Saves a level that is played, at once. One that ended without being won now is forgotten.</summary>
@@ -167,11 +168,16 @@ public sealed partial class SaveManager : Component
     private void SaveOnFocus(bool isFocused)
     {
         if (!isFocused)
-            SaveOnQuit();
+            StoreEverything();
     }
 
-    /// <summary>When this returns, everything is stored.</summary>
     private void SaveOnQuit()
+    {
+        _movingPointsController.LandAll();
+        StoreEverything();
+    }
+
+    private void StoreEverything()
     {
         SaveProgress();
         ReleasePurse();

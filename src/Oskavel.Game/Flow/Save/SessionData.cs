@@ -77,6 +77,10 @@ public sealed class SessionData
     public ScoreManagerSaveData? ScoreManagerSaveData { get; set; }
     public Dictionary<string, string>? Data { get; set; }
 
+    /// <summary>The score bar has a reward to pay, so the level is not lost yet even with no tiles left.</summary>
+    [JsonIgnore]
+    public bool IsScoreRewardOwed => ScoreManagerSaveData is { IsRewardOwed: true };
+
     /// <summary>The tiles on the board, in the hand, and the one that is put away.</summary>
     [JsonIgnore]
     public IEnumerable<CoverData> AllTiles => (Grid?.Cells ?? []).Select(cell => cell?.CoverData)

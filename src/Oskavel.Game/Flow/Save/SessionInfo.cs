@@ -22,6 +22,10 @@ public sealed class SessionInfo
 
     public int TilesPlaced { get; set; }
     public int TilesLeft { get; set; }
+
+    /// <inheritdoc cref="SessionData.IsScoreRewardOwed"/>
+    public bool IsScoreRewardOwed { get; set; }
+
     public bool IsCompleted { get; set; }
     public bool IsRewardCollected { get; set; }
     public List<CoverTypes>? CoverTypes { get; set; }

@@ -84,7 +84,7 @@ public sealed partial class GameScreen : ScreenBase
 
     private void FollowState(GameStates state)
     {
-        if (state == GameStates.LevelStart)
+        if (state is GameStates.LevelStart or GameStates.Game)
             ClearFades();
         else if (state == GameStates.LevelEnd && _gameManager.Session.Value is { } session && !session.IsStayOnLevelModeEnabled())
             Fade();

@@ -5,6 +5,7 @@ using Oskavel.Engine.Ui;
 using Oskavel.Engine.Ui.Layout;
 using Oskavel.Engine.Ui.Styles;
 using Oskavel.Game.Core;
+using Oskavel.Game.Monetization;
 using Oskavel.Game.Ui.Framework.Popups;
 using Oskavel.Game.Ui.Framework.Screens;
 using Oskavel.Game.Ui.Screens.Hud;
@@ -82,8 +83,8 @@ public sealed partial class LevelResultScreen
         _softGetButton = _noAdsRoot.AddButton(Localization.LocalizeCode("get"), () => Take("get"), Theme.Current.Button with { Size = WideButton });
         _adsRoot = part.AddChild("Offer");
         _adsRoot.Add<ColumnLayout>(column => (column.Spacing, column.Align) = (18, Align.Top));
-        _softMultAdButton = _adsRoot.AddButton(
-            Localization.LocalizeCode("get_double"), () => TaskUtils.AvoidUnobserved(DoubleAsync()), Theme.Current.Button with { Size = WideButton }, "play");
+        _softMultAdButton = _adsRoot.AddRewardedButton(
+            DoublePlace, DoubleAsync, Localization.LocalizeCode("get_double"), Theme.Current.Button with { Size = WideButton });
         _softBaseButton = _adsRoot.AddWayOut(Localization.LocalizeCode("no_thanks"), () => Take("skip"));
     }
 

@@ -83,14 +83,20 @@ public sealed class PausePopup : Popup
 
     protected override void OnCreate()
     {
-        _gameManager.GameState.Subscribe(state =>
-        {
-            foreach (Button button in new[] { _resumeToGameButton, _restartGameButton, _exitToMenuButton })
-                button.Object.SetActive(state != GameStates.MainMenu);
-        }).AddTo(_compositeDisposable);
+        _gameManager.GameState.Subscribe(_ => ShowButtons()).AddTo(_compositeDisposable);
+        _gameManager.Session.Subscribe(_ => ShowButtons()).AddTo(_compositeDisposable);
         _gameManager.Session.Subscribe(session => Title!.Text = session == null
             ? Localization.LocalizeCode(PauseLocalizationCode)
             : GetHeaderText(session.LevelType, session.Id)).AddTo(_compositeDisposable);
+    }
+
+    /// <summary>An endless land has no level to restart.</summary>
+    private void ShowButtons()
+    {
+        bool isInLevel = _gameManager.GameState.Value != GameStates.MainMenu;
+        _resumeToGameButton.Object.SetActive(isInLevel);
+        _exitToMenuButton.Object.SetActive(isInLevel);
+        _restartGameButton.Object.SetActive(isInLevel && _gameManager.Session.Value?.LevelType != LevelTypes.Endless);
     }
 
     private static string GetHeaderText(LevelTypes levelType, int id) => levelType switch

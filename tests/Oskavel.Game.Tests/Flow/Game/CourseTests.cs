@@ -2,6 +2,7 @@ using System.Numerics;
 using Oskavel.Engine.App;
 using Oskavel.Engine.Scenes;
 using Oskavel.Engine.Storage;
+using Oskavel.Engine.Ui;
 using Oskavel.Game.Core;
 using Oskavel.Game.Flow.Game;
 using Oskavel.Game.Levels;
@@ -9,6 +10,7 @@ using Oskavel.Game.Levels.LevelMap;
 using Oskavel.Game.Tests.Levels.LevelMap;
 using Oskavel.Game.Tests.Scenes;
 using Oskavel.Game.Ui.Framework.Popups;
+using Oskavel.Game.Ui.Screens;
 using Oskavel.Game.Ui.Screens.Offers;
 using R3;
 
@@ -44,7 +46,7 @@ public sealed class CourseTests : IDisposable
         int target = bar.CurrentReward.Value!.TargetScore, reward = bar.CurrentReward.Value.Amount;
         TestGame.RepeatUntil(() => _player.Session.GetResourceCount(SessionResourceTypes.Stars) >= target, _player.PlaceWell, limit: 100);
 
-        _player.StepUntil(() => bar.Score.Value == target);
+        _game.StepUntil(() => bar.Score.Value == target);
         int before = TilesLeft;
         _game.Play(1.9f);
         TilesLeft.ShouldBe(before);
@@ -58,7 +60,7 @@ public sealed class CourseTests : IDisposable
             _game.Play(0.5f);
         }, limit: 100);
 
-        _player.StepUntil(() => _player.Manager.GameState.Value == GameStates.LevelResults);
+        _game.StepUntil(() => _player.Manager.GameState.Value == GameStates.LevelResults);
         _game.Play(1);
         int coins = Coins, earned = _player.Session.RewardData.Soft, gems = _player.Session.RewardData.Hard;
         Hammer("Take it");
@@ -67,12 +69,12 @@ public sealed class CourseTests : IDisposable
         Gems.ShouldBe(gems);
 
         Hammer("Next level");
-        _player.StepUntil(() => _player.Manager.GameState.Value == GameStates.MainMenu);
+        _game.StepUntil(() => _player.Manager.GameState.Value == GameStates.MainMenu);
         _game.Play(3);
         _game.TapLevel(1);
         _game.Play(1);
         Hammer("Play");
-        _player.StepUntil(() => _player.Manager.Session.Value?.Id == 1 && _player.Manager.GameState.Value == GameStates.Game);
+        _game.StepUntil(() => _player.Manager.Session.Value?.Id == 1 && _player.Manager.GameState.Value == GameStates.Game);
         Coins.ShouldBe(coins + earned);
         Problems().ShouldBeEmpty();
     }
@@ -85,12 +87,12 @@ public sealed class CourseTests : IDisposable
         IsOffered.ShouldBeTrue();
         _game.Play(3.5f);
         Hammer("Decline");
-        _player.StepUntil(() => _player.Manager.GameState.Value == GameStates.LevelResults);
+        _game.StepUntil(() => _player.Manager.GameState.Value == GameStates.LevelResults);
         lost.State.Value.ShouldBe(Session.States.Lose);
         _game.Play(1);
 
         Hammer("Try again");
-        _player.StepUntil(() => _player.Manager.Session.Value != lost && _player.Manager.GameState.Value == GameStates.Game);
+        _game.StepUntil(() => _player.Manager.Session.Value != lost && _player.Manager.GameState.Value == GameStates.Game);
         _player.Session.Id.ShouldBe(lost.Id);
         TilesLeft.ShouldBe(30);
         _player.PlaceWell();
@@ -103,16 +105,16 @@ public sealed class CourseTests : IDisposable
     {
         _player.PlaceWell();
         _player.Manager.ExitToMainMenu("");
-        _player.StepUntil(() => _player.Manager.GameState.Value == GameStates.MainMenu);
+        _game.StepUntil(() => _player.Manager.GameState.Value == GameStates.MainMenu);
         _game.Play(3);
         _player.World.Find<LevelItemInProgressVisual>().ShouldNotBeNull();
 
         _player.Manager.StartLevel(LevelTypes.Main, 0, "", isContinue: true);
-        _player.StepUntil(() => _player.Manager.GameState.Value == GameStates.Game);
+        _game.StepUntil(() => _player.Manager.GameState.Value == GameStates.Game);
         _player.Manager.TryLoseGame(_player.Session, Session.LoseReason.Default);
-        _player.StepUntil(() => _player.Manager.GameState.Value == GameStates.LevelResults);
+        _game.StepUntil(() => _player.Manager.GameState.Value == GameStates.LevelResults);
         _player.Manager.ExitToMainMenu("");
-        _player.StepUntil(() => _player.Manager.GameState.Value == GameStates.MainMenu);
+        _game.StepUntil(() => _player.Manager.GameState.Value == GameStates.MainMenu);
         _game.Play(3);
         _player.World.Find<LevelItemInProgressVisual>().ShouldBeNull();
     }
@@ -135,15 +137,48 @@ public sealed class CourseTests : IDisposable
     }
 
     [Fact]
+    public void An_offer_of_tiles_that_closes_with_true_grants_them_whoever_closes_it()
+    {
+        RunOut();
+        _player.World.Require<LevelEndAdsPopup>().CloseWithResult(true);
+        _game.Play(4);
+        (TilesLeft, _player.Session.ContinuesCount, _player.Manager.GameState.Value).ShouldBe((20, 1, GameStates.Game));
+        _player.Hand.Tiles.Count.ShouldBe(3);
+    }
+
+    [Fact]
+    public void Who_builds_on_after_a_win_sees_the_counters_and_buttons_again()
+    {
+        GameModel.SetUnlock("LevelEndEndless", UnlockState.Unlocked, "test");
+        _player.Manager.StartLevel(LevelTypes.Main, 5, "");
+        _game.StepUntil(() => _player.Session.Id == 5 && _player.Manager.GameState.Value == GameStates.Game);
+        _game.Play(1);
+        SceneObject hud = _player.World.Require<GameScreen>().Object;
+        int invisible = CountInvisible();
+        _player.Session.SetComplete(isWin: true);
+        _game.Play(1);
+        hud.GetAllInChildren<Group>().ShouldContain(group => group.Alpha > 0 && group.Alpha < 1);
+        _game.Play(8);
+        _game.Tap("Decline");
+        _game.Play(1);
+        _game.Tap("Build on");
+        _game.Play(3);
+        _player.Manager.GameState.Value.ShouldBe(GameStates.Game);
+        CountInvisible().ShouldBe(invisible);
+
+        int CountInvisible() => hud.GetAllInChildren<Group>().Count(group => group.Alpha == 0);
+    }
+
+    [Fact]
     public void A_new_biome_is_shown_on_the_way_back_from_the_level_that_opens_it()
     {
         List<string> told = [];
         _player.Manager.OnBiomeUnlockOnMapAsObservable().Subscribe(biome => told.Add($"to {biome}"));
         _player.Manager.OnAfterBiomeUnlockOnMapAsObservable().Subscribe(biome => told.Add($"seen {biome}"));
         _player.Manager.StartLevel(LevelTypes.Main, 4, "");
-        _player.StepUntil(() => _player.Session.Id == 4 && _player.Manager.GameState.Value == GameStates.Game);
+        _game.StepUntil(() => _player.Session.Id == 4 && _player.Manager.GameState.Value == GameStates.Game);
         _player.Session.SetComplete(isWin: true);
-        _player.StepUntil(() => _player.Manager.GameState.Value == GameStates.LevelResults);
+        _game.StepUntil(() => _player.Manager.GameState.Value == GameStates.LevelResults);
         _player.Manager.ExitToMainMenu("");
         _game.Play(6);
         told.ShouldBe(["to WildWest"]);
@@ -167,7 +202,7 @@ public sealed class CourseTests : IDisposable
         {
             case "reward":
                 _player.Session.SetComplete(isWin: true);
-                _player.StepUntil(() => _player.Manager.GameState.Value == GameStates.LevelResults);
+                _game.StepUntil(() => _player.Manager.GameState.Value == GameStates.LevelResults);
                 _game.Play(1);
                 coins = _player.Session.RewardData.Soft;
                 _game.Tap("Take it");

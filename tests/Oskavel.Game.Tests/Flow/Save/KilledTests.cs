@@ -127,11 +127,12 @@ public sealed class KilledTests
         life.Play(() => life.Session.SetComplete(isWin: true));
         life.Game.Play(6);
         int reward = life.Session.RewardData.Soft;
-        life.Game.Tap("Take it");
 
         List<(bool IsPaid, int Soft)> left = [];
-        while (left.Count < 100 && left.LastOrDefault().Soft < reward)
+        while (left.Count < 30)
         {
+            if (left.Count == 1)
+                life.Game.Tap("Take it");
             life.Game.Step(4);
             DirectoryInfo folder = life.LeaveBehind();
             left.Add(life.Read(folder, static (store, _) =>

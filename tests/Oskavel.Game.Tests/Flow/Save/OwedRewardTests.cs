@@ -27,6 +27,32 @@ public sealed class OwedRewardTests
         next.Session.GetResourceCount(SessionResourceTypes.Tiles).ShouldBe(tiles + reward.Amount, moment);
     }
 
+    [Theory]
+    [InlineData(true)]
+    [InlineData(false)]
+    public void A_level_without_tiles_goes_on_only_while_the_score_bar_owes_some(bool isOwed)
+    {
+        using var life = new KillableGame(store => store.SetInt(GameKeys.Progress, 6));
+        life.Manager.StartLevel(LevelTypes.Main, 6, "");
+        life.Game.Play(6);
+        RewardScoreItem reward = life.World.Require<ScoreManager>().CurrentReward.Value!;
+        reward.Type.ShouldBe(ScoreRewardTypes.Tiles);
+        life.Manager.AddScoreInWorldPos(default, reward.TargetScore - (isOwed ? 0 : 1));
+        life.Session.SetResource(SessionResourceTypes.Tiles, 0);
+        life.Saves.SaveProgress();
+
+        using KillableGame next = KillableGame.After(life.LeaveBehind());
+        (next.Saves.GetLevelSaveEntry(LevelTypes.Main, 6) != null).ShouldBe(isOwed);
+        next.Game.Play(6);
+        next.Manager.GameState.Value.ShouldBe(isOwed ? GameStates.Game : GameStates.MainMenu);
+        if (isOwed)
+        {
+            next.Session.GetResourceCount(SessionResourceTypes.Tiles).ShouldBe(reward.Amount);
+            next.Manager.IsReviveInProcess.ShouldBeFalse();
+            next.Hand.GetCurrentTile().ShouldNotBeNull();
+        }
+    }
+
     [Fact]
     public void A_won_level_shows_its_results_again_until_it_has_paid_and_can_be_built_on_then()
     {

@@ -17,7 +17,7 @@ public sealed class SaveManagerTests : IDisposable
     public void Dispose() => _life.Dispose();
 
     [Fact]
-    public void A_level_is_saved_when_it_begins_every_two_minutes_and_when_the_window_loses_the_player()
+    public void A_level_is_saved_when_it_begins_by_the_timer_and_when_the_window_loses_the_player()
     {
         List<int> saved = [];
         _life.Saves.OnSessionSavedAsObservable().Subscribe(info => saved.Add(info.TilesPlaced));
@@ -25,9 +25,9 @@ public sealed class SaveManagerTests : IDisposable
         saved.Clear();
 
         _life.Play(_life.Place);
-        _life.Game.Step(10, seconds: 11.5f);
+        _life.Game.Step(1, seconds: QuendleExt.GetQuendleGameConfig().game_save_auto_inerval - 2);
         saved.ShouldBeEmpty();
-        _life.Game.Step(1, seconds: 6);
+        _life.Game.Step(1, seconds: 2);
         StepUntil(() => saved.Count > 0);
         _life.Play(_life.Place);
         _life.Game.Runtime.Events.Focus(false);
@@ -71,6 +71,22 @@ public sealed class SaveManagerTests : IDisposable
         _life.Saves.LoadSessionByGuid(saved.GUID)!.Version.ShouldBe(Migration.GetCurrentVersion());
         using KillableGame next = KillableGame.After(_life.LeaveBehind());
         next.Manager.GameState.Value.ShouldBe(GameStates.MainMenu);
+    }
+
+    [Fact]
+    public void A_level_that_was_won_and_rewarded_before_loses_its_save_at_the_results()
+    {
+        _life.Play(() => _life.Session.SetComplete(isWin: true));
+        _life.Game.Play(6);
+        _life.Game.Tap("Take it");
+        _life.Manager.StartLevel(LevelTypes.Main, 0, "", isContinue: true);
+        StepUntil(() => _life.Manager.GameState.Value == GameStates.Game);
+        _life.Session.CreatedFromSave.ShouldBeTrue();
+        _life.Play(() => _life.Manager.TryLoseGame(_life.Session, Session.LoseReason.Default));
+        StepUntil(() => _life.Manager.GameState.Value == GameStates.LevelResults);
+
+        _life.Store.Has(SessionKey).ShouldBeFalse();
+        _life.Saves.GetLevelSaveEntry(LevelTypes.Main, 0).ShouldBeNull();
     }
 
     [Fact]

@@ -1,6 +1,7 @@
 using Oskavel.Game.Core;
 using Oskavel.Game.Core.Analytics;
 using Oskavel.Game.Flow.Game;
+using Oskavel.Game.Levels;
 using Oskavel.Game.Tests.Levels.LevelMap;
 
 namespace Oskavel.Game.Tests.Ui.Screens;
@@ -38,6 +39,23 @@ public sealed class PausePopupTests : FirstLevelFixture
             Game.Play(Moment);
             Open.ShouldBeEmpty();
         }
+    }
+
+    [Fact]
+    public void An_endless_land_cannot_be_started_over()
+    {
+        Manager.StartNewEndless(DifficultyTypes.Normal, Session.GenerationRule, Session.Biome.Value);
+        Game.Play(5);
+        Game.Tap("pause");
+        Game.Play(Moment);
+        (TextOn("PausePopup"), IsSeen("Menu"), IsSeen("Restart")).ShouldBe(("Endless", true, false));
+
+        PressEscape();
+        Manager.StartLevel(LevelTypes.Main, 0, "");
+        Game.Play(6);
+        Game.Tap("pause");
+        Game.Play(Moment);
+        IsSeen("Restart").ShouldBeTrue();
     }
 
     [Fact]

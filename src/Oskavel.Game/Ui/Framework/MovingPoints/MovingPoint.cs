@@ -7,9 +7,6 @@ internal sealed class MovingPoint(int share, Action<int>? collect, Action? lande
 {
     private bool _hasLanded;
 
-    /// <summary>Raised after the share has been paid.</summary>
-    public event Action? Landed;
-
     /// <summary>Pays the share, once. Returns false if there is nothing to pay or it is already paid.</summary>
     public bool Land()
     {
@@ -20,7 +17,6 @@ internal sealed class MovingPoint(int share, Action<int>? collect, Action? lande
         if (share >= 1)
             Call(() => collect?.Invoke(share));
         Call(landed);
-        Call(Landed);
         return share >= 1;
     }
 

@@ -15,8 +15,8 @@ namespace Oskavel.Game.Ui.Framework.MovingPoints;
 /// books it as on its way first, and moves it to the real amount as the shares arrive.
 /// </summary>
 /// <remarks>
-/// Nothing that flies is ever lost: when the program pauses or ends, and when the game goes on to another state, all shares are
-/// paid at once, each exactly once, and the points that are still seen fly on empty.
+/// When the program pauses or quits, and when a level ends or is left, all shares are paid at once, each exactly once, and the
+/// visible points fly on empty. A save lands nothing: an amount that the caller has not booked is missing from it.
 /// </remarks>
 /// <example>
 /// <code>
@@ -78,22 +78,6 @@ public sealed partial class MovingPointsController : ManagerBase<MovingPointsCon
         }
     }
 
-    /// <summary>Runs an action when all that flies now is paid, at once when nothing does.</summary>
-    public void WhenLanded(Action action)
-    {
-        int left = _flying.Count;
-        if (left == 0)
-            action();
-        foreach (MovingPoint point in _flying)
-        {
-            point.Landed += () =>
-            {
-                if (--left == 0)
-                    action();
-            };
-        }
-    }
-
     protected override void OnWake()
     {
         base.OnWake();
@@ -110,6 +94,7 @@ public sealed partial class MovingPointsController : ManagerBase<MovingPointsCon
         _uiCamera = _uiManager.Camera;
         _gameCamera = Runtime.Current.World.Find<CameraController>()?.GetCamera();
         Runtime.Current.World.Find<GameManager>()?.OnBeforeGameStateChangedAsObservable()
+            .Where(static state => state != GameStates.Game)
             .Subscribe(_ => LandAll())
             .AddTo(_compositeDisposable);
     }

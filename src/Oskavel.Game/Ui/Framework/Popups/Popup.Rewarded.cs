@@ -29,6 +29,8 @@ public abstract partial class Popup
         finally
         {
             Lock(false);
+            foreach (RewardedHandler handler in Object.GetAllInChildren<RewardedHandler>())
+                handler.CheckPlacement();
         }
 
         void Lock(bool isLocked)

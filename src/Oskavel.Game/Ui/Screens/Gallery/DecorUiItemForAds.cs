@@ -32,6 +32,7 @@ public sealed class DecorUiItemForAds : Component
         SampleHex.SetCoverData(hexCoverData);
         CoverTypeIcon.SetCoverType(hexCoverData.Biome, hexCoverData.GetMainCoverType(), hide: false, isGrayscale: true);
         _placement = placement;
+        AdsButton.Object.Get<RewardedHandler>()?.SetPlacement(placement);
     }
 
     public void SetHexPlace(HexPlaces place) => SampleHex.SetHexPlace(place);

@@ -5,6 +5,7 @@ using Oskavel.Engine.Ui;
 using Oskavel.Engine.Ui.Layout;
 using Oskavel.Engine.Ui.Styles;
 using Oskavel.Game.Core;
+using Oskavel.Game.Monetization;
 using Oskavel.Game.Ui.Framework.MovingPoints;
 
 namespace Oskavel.Game.Ui.Screens.Hud;
@@ -75,7 +76,7 @@ internal static class HudLooks
         ButtonStyle style = Theme.Current.QuietButton with { IconSize = 44 };
         UiNode place = parent.AddChild(new UiNode("Bag of coins") { SizeDelta = style.Size + new Vector2(0, 20) });
         UiNode shown = place.AddChild("Bag").Fill();
-        Button take = shown.AddButton("-", style: style, icon: "gift");
+        Button take = shown.AddRewardedButton(SoftRewardButton.Place, onClick: null, "-", style, "gift");
         take.Object.Name = "Take the bag";
         take.Node.At(Align.Top, style.Size);
         UiNode empty = shown.AddPanel(Theme.Current.Card with { Shape = style.Face.Shape }, "Empty").Node.At(Align.Top, style.Size);

@@ -11,6 +11,8 @@ namespace Oskavel.Game.Ui.Screens.Hud;
 /// <summary>A bag of coins for an advertisement, a few times after each level that is won.</summary>
 public sealed class SoftRewardButton : Component
 {
+    public const string Place = "ad_rewarded_soft_talents";
+
     private readonly CompositeDisposable _compositeDisposable = new();
     private MonetizationManager _monetizationManager = null!;
     private bool _isWatching;
@@ -67,7 +69,7 @@ public sealed class SoftRewardButton : Component
 
         int reward = GetRewardCount();
         _isWatching = true;
-        bool isWatched = await _monetizationManager.GetRewardedAsync("ad_rewarded_soft_talents");
+        bool isWatched = await _monetizationManager.GetRewardedAsync(Place);
         _isWatching = false;
         if (!isWatched)
             return;

@@ -5,6 +5,7 @@ using Oskavel.Game.Core;
 using Oskavel.Game.Core.Analytics;
 using Oskavel.Game.Flow;
 using Oskavel.Game.Flow.Shell;
+using Oskavel.Game.Monetization;
 using Oskavel.Game.Ui.Framework.Popups;
 
 namespace Oskavel.Game.Ui.Screens.Offers;
@@ -39,7 +40,7 @@ public sealed class LevelCompletePopup : PopupWithDataAndResult<LevelCompletePop
         _adsRoot = card.AddChild("Offer");
         _adsRoot.Add<ColumnLayout>(column => (column.Spacing, column.Align) = (20, Align.Top));
         _adsRoot.AddText(Localization.LocalizeCode("double_reward"));
-        _adsRoot.AddWatchButton(DoubleAsync);
+        _adsRoot.AddRewardedButton(Place, DoubleAsync);
         _softBaseButton = _adsRoot.AddWayOut(Localization.LocalizeCode("no_thanks"), Skip);
         _noAdsRoot = card.AddText(Localization.LocalizeCode("level_complete_descr")).Node;
     }

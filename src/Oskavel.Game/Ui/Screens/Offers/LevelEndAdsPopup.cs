@@ -80,7 +80,7 @@ public sealed class LevelEndAdsPopup : PopupWithOfferBase<LevelEndAdsPopupArgs, 
         _buyButton = buttons.AddButton("-", Buy, Theme.Current.Button with { Face = Theme.Current.Button.Face with { Color = Color.Parse("3F9BB8") } }, "gem");
         _buyButton.Object.Name = "Buy";
         _buyCostText = _buyButton.Object.RequireInChildren<Label>();
-        _adButton = buttons.AddWatchButton(EarnTilesAsync);
+        _adButton = buttons.AddRewardedButton(Place, EarnTilesAsync);
         _storeTooltip = AddStoreTooltip(_buyButton.Node);
 
         _cancelButton = card.AddWayOut(Localization.LocalizeCode("no_thanks"), () => CloseWithResult(false));

@@ -2,7 +2,6 @@ using System.Numerics;
 using Oskavel.Engine.Ui;
 using Oskavel.Engine.Ui.Layout;
 using Oskavel.Engine.Ui.Styles;
-using Oskavel.Game.Core;
 
 namespace Oskavel.Game.Ui.Screens.Offers;
 
@@ -16,14 +15,6 @@ internal static class OfferLooks
         row.Add<RowLayout>(layout => (layout.Spacing, layout.Align) = (16, Align.Center));
         row.AddIcon(icon, 96);
         return row.AddText("", Theme.Current.Title);
-    }
-
-    /// <summary>The button that starts the advertisement.</summary>
-    public static Button AddWatchButton(this UiNode card, Func<Task> watch)
-    {
-        Button button = card.AddButton(Localization.LocalizeCode("watch"), () => TaskUtils.AvoidUnobserved(watch()), icon: "play");
-        button.Object.Name = "Watch";
-        return button;
     }
 
     /// <summary>A button that comes later. Its place is kept, so that nothing moves under the player's finger.</summary>

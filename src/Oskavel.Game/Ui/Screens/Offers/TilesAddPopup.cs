@@ -3,6 +3,7 @@ using Oskavel.Game.Core;
 using Oskavel.Game.Core.Analytics;
 using Oskavel.Game.Flow;
 using Oskavel.Game.Flow.Shell;
+using Oskavel.Game.Monetization;
 using Oskavel.Game.Ui.Framework.Popups;
 
 namespace Oskavel.Game.Ui.Screens.Offers;
@@ -11,6 +12,9 @@ namespace Oskavel.Game.Ui.Screens.Offers;
 public sealed class TilesAddPopup : PopupWithDataAndResult<int, bool>
 {
     private const string Place = "ad_rewarded_tiles";
+
+    /// <summary>The name under which the remote settings switch this offer off.</summary>
+    private const string SwitchPlace = "ad_rewarded_game_tiles";
 
     private readonly DelayedButton _wayOut = new();
     private Label _rewardAmountLabel = null!;
@@ -25,7 +29,7 @@ public sealed class TilesAddPopup : PopupWithDataAndResult<int, bool>
     {
         UiNode card = AddCard(root, Localization.LocalizeCode("tiles_add_title"), width: 460);
         _rewardAmountLabel = card.AddAmount("tile");
-        card.AddWatchButton(EarnAsync);
+        card.AddRewardedButton(SwitchPlace, EarnAsync);
     }
 
     protected override void OnOpenStart()

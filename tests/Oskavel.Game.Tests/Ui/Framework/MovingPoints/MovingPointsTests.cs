@@ -54,19 +54,6 @@ public sealed class MovingPointsTests : IDisposable
         _whole.ShouldBe(1);
     }
 
-    [Fact]
-    public void One_can_wait_until_all_that_flies_is_paid()
-    {
-        List<string> told = [];
-        Send(25, 10);
-        _points.WhenLanded(() => told.Add($"first {_shares.Sum()}"));
-        _game.Play(0.3f);
-        told.ShouldBeEmpty();
-        _points.LandAll();
-        _points.WhenLanded(() => told.Add("nothing is left"));
-        told.ShouldBe(["first 25", "nothing is left"]);
-    }
-
     [Theory]
     [InlineData("pause")]
     [InlineData("quit")]
