@@ -1,7 +1,9 @@
 using System.Numerics;
 using Oskavel.Engine.App;
 using Oskavel.Engine.Graphics;
+using Oskavel.Engine.Numerics;
 using Oskavel.Engine.Scenes;
+using Oskavel.Game.Art.Lands;
 using Oskavel.Game.Art.Props;
 using Oskavel.Game.Art.Recipes;
 using Oskavel.Game.Art.Shapes;
@@ -16,6 +18,7 @@ namespace Oskavel.Game.Art;
 public sealed class BiomeArt : IBiomeArt
 {
     private const int Variants = 2;
+    private const int ShoreVariants = 4;
 
     private readonly BiomeTypes _biome;
     private readonly Dictionary<(CoverTypes Cover, byte Pattern, int Level), List<Lazy<CoverMeshes>>> _landscapes = [];
@@ -40,7 +43,7 @@ public sealed class BiomeArt : IBiomeArt
         Templates = new VisualPrefabsContainer
         {
             Covers = _covers,
-            Borders = [.. recipe.Borders.Select(MakeBorder)],
+            Borders = [.. recipe.Borders.SelectMany(MakeBorders)],
             Intersections = [.. recipe.Rings.Where(ring => ring.Covers.Count is 1 or 6).Select(MakeIntersection)],
         };
         Environment = EnvironmentTemplate.Of($"{biome} environment", recipe.Light);
@@ -127,10 +130,15 @@ public sealed class BiomeArt : IBiomeArt
         return meshes;
     }
 
-    private ITemplate<Border> MakeBorder(BorderRecipe recipe, int number) => MakeScenery(
-        $"{_biome}_{recipe.Kind}_{number}",
-        () => new Border { MyCoverType = recipe.On, ConnectsWith = recipe.Towards, Weight = recipe.Weight },
-        sculptor => Borders.Add(recipe.Kind, sculptor));
+    private IEnumerable<ITemplate<Border>> MakeBorders(BorderRecipe recipe, int number)
+    {
+        bool isShore = recipe.Kind == BorderKinds.Shore;
+        return Enumerable.Range(0, isShore ? ShoreVariants : 1).Select(variant => MakeScenery(
+            $"{_biome}_{recipe.Kind}_{number}{(char)('A' + variant)}",
+            () => new Border { MyCoverType = recipe.On, ConnectsWith = recipe.Towards, Weight = recipe.Weight },
+            random => isShore ? Shoreline.AlongEdge(random) : null,
+            sculptor => Borders.Add(recipe.Kind, sculptor)));
+    }
 
     private ITemplate<Intersection> MakeIntersection(RingRecipe recipe) => MakeScenery(
         $"{_biome}_{recipe.Name}",
@@ -139,22 +147,27 @@ public sealed class BiomeArt : IBiomeArt
             Scheme = new CoverScheme([.. Enumerable.Range(0, 6).Select(i => recipe.Covers[i % recipe.Covers.Count])], []),
             Location = VertexLocations.External,
         },
+        _ => recipe.HasCape ? Shoreline.AroundCorner() : null,
         sculptor =>
         {
             sculptor.Stand(Vector3.Zero, 0, recipe.Size);
-            Prop.Add(recipe.Prop, sculptor);
+            if (recipe.Prop is { } prop)
+                Prop.Add(prop, sculptor);
         });
 
-    private SceneryTemplate<T> MakeScenery<T>(string name, Func<T> author, Action<Sculptor> sculpt)
+    private SceneryTemplate<T> MakeScenery<T>(string name, Func<T> author, Func<RandomSource, Shoreline?> shoreline, Action<Sculptor> sculpt)
         where T : Component
     {
-        var mesh = new Lazy<Mesh>(() =>
+        var meshes = new Lazy<CoverMeshes>(() =>
         {
-            var builder = new MeshBuilder();
-            sculpt(new Sculptor(builder, Palette, NamedRandom.Of(name)));
-            return builder.Build(name);
+            MeshBuilder land = new(), water = new();
+            RandomSource random = NamedRandom.Of(name);
+            if (shoreline(random) is { } line)
+                new Bank(line, Palette).AddTo(land, water);
+            sculpt(new Sculptor(land, Palette, random));
+            return CoverMeshes.Build(name, land, water);
         });
-        return new SceneryTemplate<T>(name, author, root => Materials.AddLook(root, mesh.Value));
+        return new SceneryTemplate<T>(name, author, root => Materials.AddLook(root, meshes.Value));
     }
 
     private static int CountSides(string pattern) => BitOperations.PopCount(BitArrayExt.ToByte(pattern));

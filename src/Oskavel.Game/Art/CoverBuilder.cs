@@ -50,6 +50,10 @@ internal sealed class CoverBuilder
             foreach (Vector2 place in _streets.Places)
                 _scatter.Keep(place, StreetRoom);
         }
+        else if (cover == CoverTypes.Water && pattern != HexExt.FullPattern)
+        {
+            AddBanks(plot, palette);
+        }
     }
 
     public CoverMeshes Build(IReadOnlyList<PropLayer> props)
@@ -60,7 +64,7 @@ internal sealed class CoverBuilder
                 AddProps(layer);
         }
 
-        return new CoverMeshes(_land.Build(_name), _water.VertexCount > 0 ? _water.Build($"{_name} water") : null);
+        return CoverMeshes.Build(_name, _land, _water);
     }
 
     private void AddChameleon(byte pattern, Palette palette)
@@ -69,6 +73,24 @@ internal sealed class CoverBuilder
         {
             if (MathExt.IsBitSet(pattern, side))
                 new Land(GroundStyle.OfChameleon(side, palette), new Plot((byte)(1 << side)), Color.White).AddTo(_land, _water);
+        }
+    }
+
+    private void AddBanks(Plot plot, Palette palette)
+    {
+        foreach ((int first, int count) in plot.Runs)
+        {
+            Shoreline line = Shoreline.AcrossTile(first, count, _random);
+            new Bank(line, palette).AddTo(_land, _water, landHeight: 0);
+            foreach (Vector2 point in line.Points)
+                _scatter.Keep(point, 0);
+        }
+
+        // Where a shoreline bends beside the edge, its shallows would reach over it.
+        foreach (ref Vector3 corner in _water.Positions)
+        {
+            float inside = TileEdge.ToSide / (TileEdge.ToSide - MathF.Min(0, Plot.ToRim(new Vector2(corner.X, corner.Z))));
+            corner *= new Vector3(inside, 1, inside);
         }
     }
 

@@ -28,7 +28,12 @@ internal sealed class CoverMaterials(Palette palette)
     }
 
     /// <summary>Shows something that has no state.</summary>
-    public void AddLook(SceneObject root, Mesh mesh) => root.AddMesh(mesh, _land[0].Material);
+    public void AddLook(SceneObject root, CoverMeshes meshes)
+    {
+        root.AddMesh(meshes.Land, Land);
+        if (meshes.Water != null)
+            root.AddMesh(meshes.Water, Lake, castsShadow: false);
+    }
 
     private static void AddPart(SceneObject root, Mesh mesh, IReadOnlyList<CoverSwitcherMaterialData> materials) =>
         root.AddMesh(mesh, materials[0].Material).Add(new CoverMaterialSwitcher { FieldMaterials = materials });

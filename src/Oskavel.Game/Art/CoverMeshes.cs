@@ -3,4 +3,8 @@ using Oskavel.Engine.Graphics;
 namespace Oskavel.Game.Art;
 
 /// <summary>What a cover template is drawn with: all that is solid in one mesh, and its water in another.</summary>
-internal sealed record CoverMeshes(Mesh Land, Mesh? Water);
+internal sealed record CoverMeshes(Mesh Land, Mesh? Water)
+{
+    public static CoverMeshes Build(string name, MeshBuilder land, MeshBuilder water) =>
+        new(land.Build(name), water.VertexCount > 0 ? water.Build($"{name} water") : null);
+}

@@ -2,6 +2,7 @@ using System.Numerics;
 using Oskavel.Engine.Graphics;
 using Oskavel.Engine.Numerics;
 using Oskavel.Engine.Timing;
+using Oskavel.Game.Art.Lands;
 using Oskavel.Game.Art.Shapes;
 using Oskavel.Game.Board.Looks;
 using Oskavel.Game.Board.Model;
@@ -25,6 +26,7 @@ internal sealed class Country
     private readonly RegionMap _regions;
     private readonly float _tileSize;
     private readonly CoverMeshes[] _strips;
+    private readonly CoverMeshes _cape;
     private Task<CoverMeshes[]>? _making;
 
     public Country(BiomeArt art, CountryPlan plan)
@@ -32,6 +34,10 @@ internal sealed class Country
         (_art, _plan, _regions) = (art, plan, new RegionMap(plan));
         _tileSize = plan.Depth / (1.5f * Rows);
         _strips = [.. Enumerable.Range(0, Strips).Select(strip => new CoverMeshes(new Mesh($"{plan.Name} {strip}"), new Mesh($"{plan.Name} {strip} water")))];
+
+        MeshBuilder land = new(), water = new();
+        new Bank(Shoreline.AroundCorner(), art.Palette).AddTo(land, water);
+        _cape = CoverMeshes.Build("Cape", land, water);
     }
 
     public Mesh LandOf(int strip) => _strips[strip].Land;
@@ -125,6 +131,8 @@ internal sealed class Country
 
         if (column == Reach(row, 1) || column == -Reach(row, -1) || row is 0 or Rows - 1)
             Add(land, TileBody.Classic, center, turn: 0);
+        if (Math.Abs(column) < LeastReach)
+            AddCapes(land, water, center, sides);
         int level = random.Range(0, 3);
         for (int side = 0; side < 6; side++)
         {
@@ -139,6 +147,21 @@ internal sealed class Country
             Add(land, meshes.Land, center, turn);
             if (meshes.Water != null)
                 Add(water, meshes.Water, center, turn);
+        }
+    }
+
+    /// <summary>Rounds the land that points at a corner between two watery sides, as a ring does on the board.</summary>
+    private void AddCapes(MeshBuilder land, MeshBuilder water, Vector2 center, ReadOnlySpan<CoverTypes> sides)
+    {
+        for (int corner = 0; corner < 6; corner++)
+        {
+            Vector2 toCorner = HexCoord.CornerVector(corner) * _tileSize;
+            if (sides[corner] != CoverTypes.Water || sides[(corner + 1) % 6] != CoverTypes.Water
+                || _regions.CoverAt(center + toCorner * 1.5f) == CoverTypes.Water)
+                continue;
+
+            Add(land, _cape.Land, center + toCorner, turn: 0);
+            Add(water, _cape.Water!, center + toCorner, turn: 0);
         }
     }
 

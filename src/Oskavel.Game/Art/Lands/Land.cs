@@ -22,7 +22,7 @@ internal sealed class Land(GroundStyle style, Plot plot, Color common)
     {
         foreach ((int first, int count) in plot.Runs)
         {
-            var net = new LandNet(first, count, count == 6 && style.Hills == 0 ? RingsWhereAllIsEqual : Rings);
+            var net = new LandNet(first, count, IsEven(count) ? RingsWhereAllIsEqual : Rings);
             net.AddTo(style.IsWater ? water : land, _reach, style.Strip, isSoft: !style.IsAngular, SurfaceAt);
             if (style.Strip > 0)
                 AddStrips(land, net);
@@ -33,8 +33,11 @@ internal sealed class Land(GroundStyle style, Plot plot, Color common)
     /// <summary>The height of the ground at a point, for what stands there.</summary>
     public float HeightAt(Vector2 point) => style.Level + (style.Hills > 0 ? style.Hills * Rise(point) : 0);
 
-    private LandSurface SurfaceAt(LandPoint point) => style.Strip > 0
-        ? new LandSurface(HeightAt(point.Position), style.Color, Shore: style.IsWater && point.IsBorder ? 1 : 0)
+    /// <summary>A lake is even up to the next cover, because its <see cref="Bank"/> lies on top of it.</summary>
+    private bool IsEven(int sideCount) => sideCount == 6 ? style.Hills == 0 : style is { IsWater: true, Strip: 0 };
+
+    private LandSurface SurfaceAt(LandPoint point) => style.Strip > 0 || style.IsWater
+        ? new LandSurface(HeightAt(point.Position), style.Color, Shore: style.IsWater && style.Strip > 0 && point.IsBorder ? 1 : 0)
         : new LandSurface(HeightAt(point.Position), point.IsBorder ? common : style.Color);
 
     /// <summary>Hills: 0 at corners and along other covers, the same at the middle of every side.</summary>

@@ -1,5 +1,6 @@
 using System.Numerics;
 using Oskavel.Engine.Numerics;
+using Oskavel.Game.Art.Lands;
 using Oskavel.Game.Art.Shapes;
 
 namespace Oskavel.Game.Art.Props;
@@ -10,8 +11,6 @@ namespace Oskavel.Game.Art.Props;
 /// </summary>
 internal static class Borders
 {
-    private const float HalfEdge = 0.5f;
-
     public static void Add(BorderKinds kind, Sculptor sculptor)
     {
         Action<Sculptor> make = kind switch
@@ -58,26 +57,13 @@ internal static class Borders
         }
     }
 
-    /// <summary>Shallows with foam, and stones that the water has left.</summary>
+    /// <summary>The stones that the water has left on its <see cref="Bank"/>.</summary>
     private static void Shore(Sculptor s)
     {
-        const int Steps = 8;
-        const float Level = -0.053f;
-        Span<Vector3> land = stackalloc Vector3[Steps + 1], foam = stackalloc Vector3[Steps + 1], water = stackalloc Vector3[Steps + 1];
-        for (int i = 0; i <= Steps; i++)
+        for (int i = 0; i < 2; i++)
         {
-            float part = i / (float)Steps, bulge = MathF.Sin(part * MathF.PI);
-            float x = HalfEdge - part;
-            land[i] = new Vector3(x, Level + 0.014f * bulge, 0);
-            foam[i] = new Vector3(x, Level + 0.006f * bulge, -0.075f * bulge + 0.012f * MathF.Sin(part * 19) * bulge);
-            water[i] = foam[i] + new Vector3(0, -0.007f * bulge, -0.022f * bulge);
-        }
-
-        s.Ribbon(water, foam, s.Palette.Foam, s.Palette.Foam);
-        s.Ribbon(foam, land, Color.Lerp(s.Palette.Sand, s.Palette.Water, 0.4f), s.Palette.Sand);
-        for (int i = 0; i < 3; i++)
-        {
-            s.Stand(new Vector3(s.Random.Range(-0.36f, 0.36f), Level, s.Random.Range(-0.07f, -0.03f)), s.Random.Range(0f, 360f), s.Random.Range(0.25f, 0.5f));
+            var place = new Vector3(s.Random.Range(-0.36f, 0.36f), Bank.Top - 0.02f, s.Random.Range(-0.13f, -0.07f));
+            s.Stand(place, s.Random.Range(0f, 360f), s.Random.Range(0.3f, 0.55f));
             Rocks.Rock(s);
         }
     }
