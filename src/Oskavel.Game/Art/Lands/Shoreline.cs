@@ -64,17 +64,20 @@ internal sealed record Shoreline(Vector2[] Points, Vector2[] ToWater, Vector2[] 
     /// </summary>
     public static Shoreline AlongEdge(RandomSource random)
     {
-        float bay = random.Range(0.05f, 0.08f), spit = random.Range(0.17f, 0.26f);
-        (float right, float left) = random.Unit() < 0.5f ? (bay, spit) : (spit, bay);
         return Smooth(
-            [.. FromCorner(1), new(0.13f, -right), new(-0.13f, -left), .. FromCorner(-1).Reverse()],
+            [.. FromCorner(1), new(random.Range(-0.04f, 0.04f), -random.Range(0.04f, 0.16f)), .. FromCorner(-1).Reverse()],
             [new(HalfEdge, 0), Vector2.Zero, new(-HalfEdge, 0)]);
 
-        static IEnumerable<Vector2> FromCorner(int side)
+        IEnumerable<Vector2> FromCorner(int side)
         {
-            // Starts just inside the next edge, so that the end of the bank doesn't flicker through the sod there.
-            Vector2[] fromCorner = [Direction(-61) * CornerRadius, Direction(-91) * CornerRadius * 2 / HexCoord.Sqrt3, Direction(-140) * 0.2f];
-            return fromCorner.Select(offset => new Vector2(side * (HalfEdge + offset.X), offset.Y));
+            Vector2[] offsets =
+            [
+                Direction(-61) * CornerRadius, // Just inside the next edge, or the end of the bank would flicker through the sod there.
+                Direction(-91) * CornerRadius * 2 / HexCoord.Sqrt3,
+                Direction(-124) * random.Range(0.36f, 0.42f), // Fills the tip where a shore across the tile ends at this corner too.
+                new(-0.33f, -random.Range(0.07f, 0.15f)),
+            ];
+            return offsets.Select(offset => new Vector2(side * (HalfEdge + offset.X), offset.Y));
         }
     }
 

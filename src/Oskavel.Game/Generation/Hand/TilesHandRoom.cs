@@ -17,14 +17,22 @@ namespace Oskavel.Game.Generation.Hand;
 public static class TilesHandRoom
 {
     /// <summary>The size of a tile's edge in units of the interface.</summary>
-    private const float EdgeLength = 76;
+    private const float EdgeLength = 72;
 
-    private static readonly PanelStyle Tray = new(new PanelShape { Radius = 40, Shadow = 10, ShadowDrop = 2 }, Color.Parse("FFF9EDB0"));
+    /// <summary>Higher than over the board, so that the shadows of trees stay on the tray.</summary>
+    private const float SunHeight = 54;
+
+    private static readonly Vector2 TraySize = new(432, 172);
+
+    /// <summary>The middle of the first tile, from the lower left corner of the tray.</summary>
+    private static readonly Vector2 FirstTile = new(84, 92);
+
+    private static readonly PanelStyle Tray = new(new PanelShape { Radius = 36, Shadow = 10, ShadowDrop = 2 }, Color.Parse("FFF9EDB0"));
 
     public static SceneObject Create()
     {
         var root = new SceneObject("Next tiles") { LocalPosition = new Vector3(1050, 1000, 1000) };
-        root.AddChild("Sun").Add<Light>(sun => sun.Object.LocalEuler = new Vector3(42, 130, 0));
+        root.AddChild("Sun").Add<Light>(sun => sun.Object.LocalEuler = new Vector3(SunHeight, 130, 0));
 
         SceneObject eye = root.AddChild("Camera");
         eye.LocalEuler = new Vector3(45, 0, 0);
@@ -34,13 +42,14 @@ public static class TilesHandRoom
         canvas.Add<Canvas>(canvas => canvas.Camera = camera);
         UiNode safeArea = canvas.AddChild("Safe area").Fill();
         safeArea.Add<SafeAreaController>();
-        UiNode corner = safeArea.AddChild("Corner").At(Align.BottomRight, Vector2.Zero, new Vector2(-345, 92));
+        UiNode corner = safeArea.AddChild("Corner").At(Align.BottomRight, TraySize, new Vector2(-HudLayout.Margin, HudLayout.Margin));
 
         // On a full board the next tiles would be lost among those that lie there.
-        corner.AddPanel(Tray, "Tray").Node.At(Align.BottomLeft, new Vector2(520, 260), new Vector2(-90, -172))
-            .Add(new HudObstacle { KeepsRoom = true });
+        UiNode tray = corner.AddPanel(Tray, "Tray").Node.Fill();
+        tray.Add(new HudObstacle { KeepsRoom = true });
+        canvas.Add(new FocusClearOfTray { Tray = tray });
 
-        SceneObject row = corner.AddChild(new SceneObject("Row"));
+        SceneObject row = corner.AddChild("First tile").At(Align.BottomLeft, Vector2.Zero, FirstTile).AddChild(new SceneObject("Row"));
         row.LocalRotation = Quaternion.Inverse(eye.LocalRotation);
         row.LocalScale = new Vector3(EdgeLength);
         SceneObject tiles = row.AddChild("Tiles");

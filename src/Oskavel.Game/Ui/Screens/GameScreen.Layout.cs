@@ -187,8 +187,8 @@ public sealed partial class GameScreen
     /// <summary>The tiles of the hand are drawn in the right corner by a camera of their own.</summary>
     private void AddHand(UiNode root)
     {
-        root.AddChild("Next tile").At(Align.BottomRight, new Vector2(150), new Vector2(-270, 17)).Add<CurrentTilePlaceTarget>();
-        UiNode stack = root.AddChild("Stack").At(Align.BottomRight, new Vector2(60, 34), new Vector2(-16, 16));
+        root.AddChild("Next tile").At(Align.BottomRight, new Vector2(150), new Vector2(-293, 37)).Add<CurrentTilePlaceTarget>();
+        UiNode stack = root.AddChild("Stack").At(Align.BottomRight, new Vector2(60, 34), new Vector2(-32, 30));
         Label count = stack.AddBadge(Align.Center, stack.SizeDelta);
         stack.Add(new TilesCountIndicator { VisualRoot = count.Object.Parent!, CountLabel = count });
         _fadeOutTargets.Add(stack);
