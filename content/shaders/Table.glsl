@@ -7,7 +7,7 @@ uniform vec4 _ShadowColor = vec4(0.38, 0.27, 0.25, 0.55);
 
 #ifdef FRAGMENT
 // On a bare table every step in a shadow's edge shows, so the edge is this wide in the world however fine the map is.
-const float penumbra = 0.085;
+const float penumbra = 0.11;
 const float leastPenumbraTexels = 3.0;
 const int ringLooks = 6, discLooks = 24;
 
