@@ -26,9 +26,6 @@ public sealed class CameraRig : Component
 
     public Vector3 Offset { get; set; }
 
-    /// <summary>World units to the right and upwards, applied after aiming: what it looks at then appears off centre.</summary>
-    public Vector2 Shift { get; set; }
-
     /// <summary>Seconds, as <see cref="Smoothing"/> takes them; 0 keeps up with every step.</summary>
     public float SmoothTime { get; set; }
 
@@ -66,6 +63,6 @@ public sealed class CameraRig : Component
     {
         Vector3 swing = new Vector3(Noise.At(place, 0), Noise.At(place, 1), Noise.At(place, 2)) * (0.1f * ShakeAmplitude);
         Vector3 turn = new Vector3(Noise.At(place, 3), Noise.At(place, 4), Noise.At(place, 5)) * (0.5f * ShakeAmplitude);
-        Object.SetPlace(_place + Vector3.Transform(swing + new Vector3(Shift, 0), _view), _view * Rotations.Euler(turn));
+        Object.SetPlace(_place + Vector3.Transform(swing, _view), _view * Rotations.Euler(turn));
     }
 }

@@ -32,6 +32,10 @@ internal sealed class CoverBuilder
         _sculptor = new Sculptor(_land, palette, _random);
         _scatter = new Scatter(plot, _random);
         _ground = new Land(GroundStyle.Of(cover, palette), plot, palette.Ground);
+
+        // Before the open water, so that the shallows hide it and no pixel of water is shaded twice.
+        if (cover == CoverTypes.Water && pattern != HexExt.FullPattern)
+            AddBanks(plot, palette);
         if (cover == CoverTypes.Chameleon)
             AddChameleon(pattern, palette);
         else
@@ -49,10 +53,6 @@ internal sealed class CoverBuilder
             _streets.AddTo(_land, palette.Street);
             foreach (Vector2 place in _streets.Places)
                 _scatter.Keep(place, StreetRoom);
-        }
-        else if (cover == CoverTypes.Water && pattern != HexExt.FullPattern)
-        {
-            AddBanks(plot, palette);
         }
     }
 

@@ -46,7 +46,7 @@ public sealed class ShoreTests : IDisposable
     public void Land_that_points_into_a_lake_ends_in_a_cape_that_joins_the_shores(BiomeTypes biome)
     {
         const CoverTypes W = CoverTypes.Water;
-        CoversManager covers = _game.Runtime.World.Scene.Add("Covers").Add<CoversManager>();
+        CoversManager covers = _game.Runtime.World.Scene.Add("Covers").Add(new CoversManager { ArtOf = BiomeArt.Of });
         CoverTypes[][] rings =
         [
             [W, W, CoverTypes.Field, CoverTypes.Forest, W, W],

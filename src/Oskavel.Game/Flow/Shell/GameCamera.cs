@@ -33,9 +33,6 @@ public sealed class GameCamera : Component
     /// <summary>The offset at zoom 1.</summary>
     public Vector3 MaxFollowOffset { get; set; } = new(0, 25, -25);
 
-    /// <summary>Where the point that the player looks at appears, in fractions of the window from its lower left corner.</summary>
-    public Vector2 FocusInWindow { get; set; } = new(0.5f);
-
     /// <summary>How high it is above the point that it follows.</summary>
     public ReadOnlyReactiveValue<float> GetCameraYPosReactiveProperty() => _cameraYPos;
 
@@ -75,10 +72,6 @@ public sealed class GameCamera : Component
     {
         Rig.Offset = Smoothing.Step(Rig.Offset, _targetOffset, ref _velocity, SmoothTime, Runtime.Current.Clock.DeltaTime);
         _cameraYPos.Value = Rig.Offset.Y;
-
-        float seenHeight = 2 * Rig.Offset.Length() * MathF.Tan(View.FieldOfView / 2 * Rotations.DegreesToRadians);
-        Vector2 seen = Camera.PixelSize / MathF.Max(1, Camera.PixelSize.Y) * seenHeight;
-        Rig.Shift = (new Vector2(0.5f) - FocusInWindow) * seen;
     }
 
     protected override void OnDestroy()

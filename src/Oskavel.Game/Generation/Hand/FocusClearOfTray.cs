@@ -7,7 +7,7 @@ using Oskavel.Game.Flow.Shell;
 
 namespace Oskavel.Game.Generation.Hand;
 
-/// <summary>Tells the <see cref="GameCamera"/> where the middle of the free part of the window is. Its object is the tray's canvas.</summary>
+/// <summary>Shifts the board's view so that its focus lies in the free part of the window. Its object is the tray's canvas.</summary>
 public sealed class FocusClearOfTray : Component
 {
     /// <summary>What the counters take along the upper edge, in units of the interface.</summary>
@@ -29,6 +29,6 @@ public sealed class FocusClearOfTray : Component
         float sideways = tray.X > window.Center.X ? tray.Width * SidewaysShare : 0;
         var middle = new Vector2(window.Center.X - sideways, (tray.YMax + window.YMax - CountersHeight) / 2);
         if (window is { Width: > 0, Height: > 0 })
-            _camera?.FocusInWindow = (middle - window.Min) / window.Size;
+            _camera?.View.LensShift = (middle - window.Center) / window.Size;
     }
 }

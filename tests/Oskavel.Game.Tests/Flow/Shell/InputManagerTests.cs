@@ -125,7 +125,8 @@ public sealed class InputManagerTests : IDisposable
         _input.OnDragWorldAsObservable().Subscribe(point => released = point);
         _input.OnWorldDragDeltaAsObservable().Subscribe(moved => delta += moved);
 
-        _game.Drag(Middle, Middle + new Vector2(0, 100));
+        Vector2 focus = Middle + _game.Runtime.World.Require<GameCamera>().View.LensShift * Middle * 2;
+        _game.Drag(focus, focus + new Vector2(0, 100));
         delta.X.ShouldBe(0, 0.001f);
         delta.Z.ShouldBeGreaterThan(2);
         delta = default;
