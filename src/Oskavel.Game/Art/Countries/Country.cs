@@ -150,14 +150,14 @@ internal sealed class Country
         }
     }
 
-    /// <summary>Rounds the land that points at a corner between two watery sides, as a ring does on the board.</summary>
+    /// <summary>Rounds land that ends at a corner where the two other edges are water, as a ring does on the board.</summary>
     private void AddCapes(MeshBuilder land, MeshBuilder water, Vector2 center, ReadOnlySpan<CoverTypes> sides)
     {
         for (int corner = 0; corner < 6; corner++)
         {
             Vector2 toCorner = HexCoord.CornerVector(corner) * _tileSize;
-            if (sides[corner] != CoverTypes.Water || sides[(corner + 1) % 6] != CoverTypes.Water
-                || _regions.CoverAt(center + toCorner * 1.5f) == CoverTypes.Water)
+            if (sides[corner] == CoverTypes.Water || sides[(corner + 1) % 6] != CoverTypes.Water
+                || _regions.CoverAt(center + toCorner * 1.5f) != CoverTypes.Water)
                 continue;
 
             Add(land, _cape.Land, center + toCorner, turn: 0);
