@@ -9,7 +9,7 @@ using Oskavel.Game.Tests.Ui.Screens;
 
 namespace Oskavel.Game.Tests.Generation.Hand;
 
-public sealed class TrayTests : LevelTable
+public sealed class TrayTests : FirstLevelFixture
 {
     [Theory]
     [InlineData(1280, 720)]
