@@ -14,6 +14,7 @@ namespace Oskavel.Desktop;
 public static class DesktopHost
 {
     private const string Product = "Oskavel";
+    private const string RunningAlready = $"{Product} is running already. Go on playing in its window, or close it first.";
 
     /// <summary>Runs until the player leaves, and returns the program's exit code.</summary>
     public static int Run(IEnumerable<string> arguments, Action<Runtime> start)
@@ -40,6 +41,14 @@ public static class DesktopHost
         var playerData = new PlayerData(options.DataFolder ?? PlayerData.DefaultFolder(Product));
         string logPath = playerData.PathOf("log.txt");
         using var logFile = new LogFile(logPath);
+        // Each copy keeps the player's values in memory, so a second one would store its old ones over the new ones.
+        using IDisposable? folderLock = playerData.TryLock();
+        if (folderLock == null)
+        {
+            logFile.Write(new LogLine(LogLevel.Warning, RunningAlready));
+            return Fail(RunningAlready);
+        }
+
         var runtime = new Runtime { Options = options, PlayerData = playerData };
         runtime.LogSink.Written += logFile.Write;
         // Opening the preferences, the window and the first icon is slow, so they run in parallel.

@@ -7,6 +7,7 @@ using Oskavel.Game.Core;
 using Oskavel.Game.Flow;
 using Oskavel.Game.Flow.Save;
 using Oskavel.Game.Flow.Shell;
+using Oskavel.Game.Levels;
 using Oskavel.Game.PublisherSdk;
 using Oskavel.Game.Scenes;
 
@@ -20,6 +21,7 @@ public static class OskavelGame
         SoundConfig.Prepare();
         GameDebug.Init();
         GameModel.Init();
+        StoredProgress.Repair();
         QuendleApp.init();
         Sprites.SetSource(CoverIcons.Find);
         Theme.Current.ButtonMade = static button =>

@@ -16,6 +16,9 @@ public sealed record LaunchOptions
           --help             show this text
         """;
 
+    /// <summary>In pixels: enough for an 8K display, and within what graphics drivers can draw into.</summary>
+    private const int LongestSide = 8192;
+
     /// <summary>Opens the developer menu and all that belongs to it.</summary>
     public bool IsDeveloperMode { get; init; }
 
@@ -54,7 +57,7 @@ public sealed record LaunchOptions
                 _ => throw new FormatException($"There is no option {option}."),
             };
 
-            string Value() => words.MoveNext()
+            string Value() => words.MoveNext() && !string.IsNullOrWhiteSpace(words.Current)
                 ? words.Current
                 : throw new FormatException($"{option} needs a value.");
 
@@ -63,8 +66,12 @@ public sealed record LaunchOptions
                     ? count
                     : throw new FormatException($"{option} can't be {text}.");
 
+            int Side(string text) => Count(text) is <= LongestSide and int pixels
+                ? pixels
+                : throw new FormatException($"{option} can't be {text}; a side has at most {LongestSide} pixels.");
+
             LaunchOptions WithSize(string text) => text.Split('x') is [string width, string height]
-                ? options with { Width = Count(width), Height = Count(height) }
+                ? options with { Width = Side(width), Height = Side(height) }
                 : throw new FormatException($"{option} can't be {text}; write it like 1280x720.");
         }
 

@@ -32,29 +32,24 @@ public static class Json
     public static T? Read<T>(string text, params IList<JsonConverter> converters)
     {
         CheckSyntax(text);
-        try
-        {
-            using var reader = new JsonTextReader(new StringReader(text));
-            return Serializer(converters).Deserialize<T>(reader);
-        }
-        catch (Exception error) when (error is not JsonSerializationException)
-        {
-            throw new JsonSerializationException(error.Message, error);
-        }
+        using var reader = new JsonTextReader(new StringReader(text));
+        return Deserialize<T>(reader, converters);
     }
 
     /// <summary>
-    /// The guarded read for every text that comes from outside: what can't be read is logged under its name, and the default
-    /// (null) is returned, so the caller keeps its own value.
+    /// The guarded read for every text that comes from outside: what can't be read is logged under its name, and the
+    /// result is null, so the caller keeps its own value. No null of the text reaches the record: a member that is null
+    /// keeps its default, and a null in a list is left out. A text that lists nothing but nulls counts as unreadable.
     /// </summary>
     public static T? ReadOrDefault<T>(string? text, string name, params IList<JsonConverter> converters)
     {
-        if (string.IsNullOrWhiteSpace(text))
+        if (ReadTokens(text, name) is not { } tokens)
             return default;
 
         try
         {
-            return Read<T>(text, converters);
+            RemoveNulls(tokens, name);
+            return Deserialize<T>(tokens.CreateReader(), converters);
         }
         catch (JsonException error)
         {
@@ -84,6 +79,42 @@ public static class Json
             Log.Error($"{name} can't be read: it holds no object.");
     }
 
+    private static T? Deserialize<T>(JsonReader reader, IList<JsonConverter> converters)
+    {
+        try
+        {
+            return Serializer(converters).Deserialize<T>(reader);
+        }
+        catch (Exception error) when (error is not JsonSerializationException)
+        {
+            throw new JsonSerializationException(error.Message, error);
+        }
+    }
+
+    private static void RemoveNulls(JToken tokens, string name)
+    {
+        if (tokens is not JContainer container)
+            return;
+        if (container is JArray { Count: > 0 } && container.All(IsNull))
+            throw new JsonSerializationException("It lists nothing but null.");
+
+        // From the last to the first, so that the logged paths are those of the text.
+        foreach (JToken token in container.Descendants().Where(IsNull).Reverse())
+        {
+            if (token.Parent is JProperty member)
+            {
+                member.Remove();
+            }
+            else
+            {
+                Log.Warning($"{name}: the null at {token.Path} is left out.");
+                token.Remove();
+            }
+        }
+
+        static bool IsNull(JToken token) => token.Type is JTokenType.Null or JTokenType.Undefined;
+    }
+
     // Parsed into tokens first, because a text reader would lose its position at an invalid value.
     private static JToken? ReadTokens(string? text, string name)
     {
@@ -94,7 +125,7 @@ public static class Json
         {
             CheckSyntax(text);
             using var reader = new JsonTextReader(new StringReader(text)) { DateParseHandling = DateParseHandling.None };
-            return JToken.Load(reader);
+            return JToken.Load(reader, new JsonLoadSettings { CommentHandling = CommentHandling.Ignore });
         }
         catch (JsonReaderException error)
         {

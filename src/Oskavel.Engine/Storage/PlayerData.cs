@@ -1,11 +1,15 @@
 using System.Text;
 using Oskavel.Engine.App;
+using R3;
 
 namespace Oskavel.Engine.Storage;
 
 /// <summary>Files in the player's own data folder, by their name below it. I/O errors are logged, never thrown.</summary>
 public sealed class PlayerData(string folder)
 {
+    // The HResult of an IOException for a file that another process has locked.
+    private const int LockedOnLinux = 11, LockedOnMac = 35, LockedOnWindows = unchecked((int)0x80070020);
+
     public string Folder { get; } = Path.GetFullPath(folder);
 
     /// <summary>Where the platform keeps the data of a user's programs; XDG_DATA_HOME on Linux.</summary>
@@ -17,6 +21,23 @@ public sealed class PlayerData(string folder)
     /// The full path of a file, for callers that open it themselves. A name that leads out of the folder is refused.
     /// </summary>
     public string PathOf(string name) => FolderPath.Below(Folder, name);
+
+    /// <summary>
+    /// Reserves the folder until the result is disposed or the process ends, also by being killed. Returns null when another
+    /// copy of the program has reserved it. A folder in which no lock file can be made counts as free.
+    /// </summary>
+    public IDisposable? TryLock()
+    {
+        try
+        {
+            Directory.CreateDirectory(Folder);
+            return new FileStream(PathOf("running.lock"), FileMode.OpenOrCreate, FileAccess.Read, FileShare.None);
+        }
+        catch (Exception error) when (error is IOException or UnauthorizedAccessException)
+        {
+            return error.HResult is LockedOnLinux or LockedOnMac or LockedOnWindows ? null : Disposable.Empty;
+        }
+    }
 
     /// <summary>Replaces the whole file atomically: a reader finds the old text or the new one, never a part.</summary>
     public bool Write(string name, string text) => Write(name, Encoding.UTF8.GetBytes(text));

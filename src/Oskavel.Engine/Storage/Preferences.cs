@@ -5,76 +5,65 @@ namespace Oskavel.Engine.Storage;
 
 /// <summary>
 /// The player's persistent values by name: whole numbers, floats and texts, in one SQLite file. A change survives a killed
-/// process from the moment the call returns. What is changed while the preferences are held, as in every frame of the game, is
-/// stored together when they are released: all of it or, when the process is killed before, nothing. So values that belong
-/// together always match. A second copy of the program on the same file sees and keeps what the first has stored. A name that
-/// holds another type than the one asked for returns the given default.
+/// process from the moment the call returns. What is changed while the preferences are held, as in every frame of the game,
+/// is stored together when they are released: all of it or, when the process is killed before, nothing. So values that belong
+/// together always match. A name that holds another type than the one asked for returns the given default.
 /// </summary>
 public sealed class Preferences : IDisposable
 {
-    private readonly SqliteConnection _connection;
-    private readonly SqliteCommand _read, _store, _delete, _deleteAll, _begin, _commit, _rollBack;
-
-    /// <summary>
-    /// Seconds to wait after a failed write. A file that another program has locked blocks each attempt, and the game with it.
-    /// </summary>
+    /// <summary>Seconds to wait after a failed write. A file that another program has locked blocks each attempt.</summary>
     private const double RetryDelay = 10;
 
-    /// <summary>Changes that are held or failed to be written, by name; null for a deleted value.</summary>
+    /// <summary>Changes that are held or failed to be written; null for a deleted value. All values while no file is open.</summary>
     private readonly Dictionary<string, object?> _unsaved = [];
+    private PreferencesFile? _file;
+
+    /// <summary>The file to open at the next try while <see cref="_file"/> is null. Null when it must not be written in this run.</summary>
+    private string? _pathToRetry;
+
+    /// <summary>How many values were read from <see cref="_pathToRetry"/> at the start.</summary>
+    private int _copiedCount;
     private int _holds;
     private bool _isChanged;
     private bool _isEmptied;
-    private bool _isReported;
     private double _retryTime;
-    private bool _isForThisRun;
 
-    private Preferences(SqliteConnection connection)
+    private Preferences()
     {
-        _connection = connection;
-        _read = Prepare("SELECT value FROM preferences WHERE name = $name", "$name");
-        _store = Prepare(
-            "INSERT INTO preferences VALUES ($name, $value) ON CONFLICT (name) DO UPDATE SET value = excluded.value",
-            "$name", "$value");
-        _delete = Prepare("DELETE FROM preferences WHERE name = $name", "$name");
-        _deleteAll = Prepare("DELETE FROM preferences");
-        _begin = Prepare("BEGIN IMMEDIATE");
-        _commit = Prepare("COMMIT");
-        _rollBack = Prepare("ROLLBACK");
     }
 
+    /// <summary>False while changes would be lost with the program, as on a full disk.</summary>
+    public bool IsLasting { get; private set; } = true;
+
+    /// <summary>The path under which <see cref="Open"/> has kept a damaged file; null when the file was sound.</summary>
+    public string? DamagedFile { get; private set; }
+
     /// <summary>
-    /// Opens or makes the file. A damaged one is set aside under another name and a fresh one begun; where nothing can
-    /// be written, the old values are read and changes last until the program ends.
+    /// Opens or makes the file. A damaged one is set aside under another name and a fresh one begun. Where nothing can be
+    /// written, the old values are read, and changes are kept in memory until the disk takes them.
     /// </summary>
     public static Preferences Open(string path)
     {
+        var preferences = new Preferences();
         try
         {
-            Directory.CreateDirectory(Path.GetDirectoryName(Path.GetFullPath(path))!);
-            try
-            {
-                return new Preferences(PreferencesFile.Open(path));
-            }
-            catch (SqliteException error) when (PreferencesFile.IsDamage(error))
-            {
-                string aside = PreferencesFile.SetAside(path);
-                Log.Error($"The preferences file was damaged ({error.Message}). It is kept as {aside}, and the game starts fresh.");
-                return new Preferences(PreferencesFile.Open(path));
-            }
+            preferences.OpenOrStartFresh(path);
         }
-        catch (Exception error) when (error is SqliteException or IOException or UnauthorizedAccessException)
+        catch (Exception error) when (IsRefusal(error))
         {
-            Log.Error($"Preferences can't be stored in {path}; changes last until the program ends. {error.Message}");
-            return OpenUnchangeable(path) ?? new Preferences(PreferencesFile.Open(":memory:")) { _isForThisRun = true };
+            preferences.IsLasting = false;
+            // What the game makes of incomplete values, such as a progress of 0, must never replace the stored ones.
+            if (PreferencesFile.TryCopyValues(path, preferences._unsaved))
+                (preferences._pathToRetry, preferences._copiedCount) = (path, preferences._unsaved.Count);
+            string outlook = preferences._pathToRetry != null ? "are kept in memory and tried again" : "last until the program ends";
+            Log.Error($"Preferences can't be stored in {path}; changes {outlook}. {error.Message}");
         }
+
+        return preferences;
     }
 
     /// <summary>Values that last as long as the object does.</summary>
-    public static Preferences InMemory() => new(PreferencesFile.Open(":memory:"));
-
-    /// <summary>False while changes would be lost with the program, as on a full disk.</summary>
-    public bool IsLasting => !_isReported && !_isForThisRun;
+    public static Preferences InMemory() => new() { _file = PreferencesFile.InMemory() };
 
     public int GetInt(string name, int defaultValue = 0) => Read(name) is long value ? (int)value : defaultValue;
 
@@ -128,12 +117,28 @@ public sealed class Preferences : IDisposable
         {
             SaveUnsaved();
         }
-        catch (SqliteException error)
+        catch (Exception error) when (IsRefusal(error))
         {
             Log.Error($"The last changes of the preferences could not be stored and are lost: {error.Message}");
         }
 
-        _connection.Dispose();
+        _file?.Dispose();
+    }
+
+    private static bool IsRefusal(Exception error) => error is SqliteException or IOException or UnauthorizedAccessException;
+
+    private void OpenOrStartFresh(string path)
+    {
+        try
+        {
+            _file = PreferencesFile.Open(path);
+        }
+        catch (SqliteException error) when (PreferencesFile.IsDamage(error))
+        {
+            DamagedFile = PreferencesFile.SetAside(path);
+            Log.Error($"The preferences file was damaged ({error.Message}). It is kept as {DamagedFile}, and the game starts fresh.");
+            _file = PreferencesFile.Open(path);
+        }
     }
 
     private object? Read(string name)
@@ -145,8 +150,7 @@ public sealed class Preferences : IDisposable
 
         try
         {
-            _read.Parameters[0].Value = name;
-            return _read.ExecuteScalar();
+            return _file?.Read(name);
         }
         catch (SqliteException error)
         {
@@ -173,87 +177,38 @@ public sealed class Preferences : IDisposable
             _isChanged = false;
             _retryTime = 0;
         }
-        catch (SqliteException error)
+        catch (Exception error) when (IsRefusal(error))
         {
-            if (!_isReported)
+            if (IsLasting)
                 Log.Error($"Preferences can't be stored; changes are kept in memory and tried again. {error.Message}");
-            _isReported = true;
+            IsLasting = false;
             _retryTime = Runtime.Current.Clock.ExactRealTime + RetryDelay;
         }
     }
 
-    private void SaveUnsaved()
+    private void OpenLate(string path)
     {
-        int changes = _unsaved.Count + (_isEmptied ? 1 : 0);
-        if (changes == 0)
+        _file = PreferencesFile.Open(path);
+        _pathToRetry = null;
+        if (_file.CountAtOpening == _copiedCount)
             return;
 
-        // A single change is a transaction by itself.
-        if (changes == 1)
-            StoreAll();
-        else
-            StoreTogether();
+        // A drive that was missing at the start has come back, for example.
+        Log.Error($"{path} holds values that this run has not read. It is left as it is; changes last until the program ends.");
+        _file.Dispose();
+        _file = null;
+    }
+
+    private void SaveUnsaved()
+    {
+        if (_file == null && _pathToRetry != null)
+            OpenLate(_pathToRetry);
+        if (_file == null)
+            return;
+
+        _file.Store(_unsaved, deletesAllFirst: _isEmptied);
         _unsaved.Clear();
         _isEmptied = false;
-        _isReported = false;
-    }
-
-    private void StoreTogether()
-    {
-        _begin.ExecuteNonQuery();
-        try
-        {
-            StoreAll();
-            _commit.ExecuteNonQuery();
-        }
-        catch (SqliteException)
-        {
-            // A full disk may have ended the transaction already.
-            if (SQLitePCL.raw.sqlite3_get_autocommit(_connection.Handle) == 0)
-                _rollBack.ExecuteNonQuery();
-            throw;
-        }
-    }
-
-    private void StoreAll()
-    {
-        if (_isEmptied)
-            _deleteAll.ExecuteNonQuery();
-        foreach ((string name, object? value) in _unsaved)
-            Store(name, value);
-    }
-
-    private void Store(string name, object? value)
-    {
-        SqliteCommand command = value == null ? _delete : _store;
-        command.Parameters[0].Value = name;
-        if (value != null)
-            command.Parameters[1].Value = value;
-        command.ExecuteNonQuery();
-    }
-
-    private SqliteCommand Prepare(string sql, params ReadOnlySpan<string> parameters)
-    {
-        SqliteCommand command = _connection.CreateCommand();
-        command.CommandText = sql;
-        foreach (string parameter in parameters)
-            command.Parameters.Add(new SqliteParameter { ParameterName = parameter });
-        command.Prepare();
-        return command;
-    }
-
-    private static Preferences? OpenUnchangeable(string path)
-    {
-        SqliteConnection? connection = null;
-        try
-        {
-            connection = PreferencesFile.OpenUnchangeable(path);
-            return new Preferences(connection);
-        }
-        catch (SqliteException)
-        {
-            connection?.Dispose();
-            return null;
-        }
+        IsLasting = true;
     }
 }

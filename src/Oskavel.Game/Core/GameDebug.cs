@@ -5,8 +5,9 @@ using R3;
 namespace Oskavel.Game.Core;
 
 /// <summary>
-/// The game's log. Its lines reach the engine's log only while a switch is on that the developer menu stores: a player's game
-/// writes nothing here. What must always be logged goes to <see cref="Log"/> directly.
+/// The game's log. Its lines reach the engine's log only while a switch is on that the developer menu stores: a player's
+/// game writes nothing here. An error that costs the player something (a level, a tile, a save) goes to
+/// <see cref="Engine.App.Log"/> directly, so that it always reaches log.txt.
 /// </summary>
 public static class GameDebug
 {

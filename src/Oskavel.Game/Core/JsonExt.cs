@@ -1,15 +1,16 @@
 using Newtonsoft.Json;
+using Oskavel.Engine.App;
 using Oskavel.Engine.Storage;
 
 namespace Oskavel.Game.Core;
 
 /// <summary>
-/// JSON text of records, with errors in the game log. For texts from outside whose syntax is unchecked, see
+/// JSON text of records, with errors in the log. For texts from outside whose syntax is unchecked, see
 /// <see cref="Json.ReadOrDefault{T}"/>.
 /// </summary>
 public static class JsonExt
 {
-    /// <summary>The record as JSON; null, with a line in the game log, when it can't be written.</summary>
+    /// <summary>The record as JSON; null, with a logged error, when it can't be written.</summary>
     public static string? SerializeObject(object? obj)
     {
         try
@@ -18,13 +19,13 @@ public static class JsonExt
         }
         catch (JsonSerializationException error)
         {
-            GameDebug.LogError($"Can't serialize object: {error}");
+            Log.Error($"Can't serialize object: {error}");
             return null;
         }
     }
 
     /// <summary>
-    /// The record that a text holds; the type's default, with a line in the game log, when a value does not fit. A text
+    /// The record that a text holds; the type's default, with a logged error, when a value does not fit. A text
     /// that is no JSON at all throws a <see cref="JsonReaderException"/>.
     /// </summary>
     public static T? DeserializeJson<T>(string json, params IList<JsonConverter> converters)
@@ -35,7 +36,7 @@ public static class JsonExt
         }
         catch (JsonSerializationException error)
         {
-            GameDebug.LogError($"Can't deserialize Json file from config: {error}");
+            Log.Error($"Can't deserialize Json file from config: {error}");
             return default;
         }
     }

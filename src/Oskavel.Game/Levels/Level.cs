@@ -14,6 +14,7 @@ public sealed class Level : IDisposable
     private readonly ReactiveValue<int> _completionPercent = new();
     private readonly ReactiveValue<int> _score = new();
     private readonly CompositeDisposable _compositeDisposable = new();
+    private string? _savedGuid;
 
     public Level(LevelsManager levelsManager, SaveManager saveManager, LevelTypes levelType, LevelData levelData)
     {
@@ -32,6 +33,9 @@ public sealed class Level : IDisposable
         _compositeDisposable.Add(saveManager.OnSessionSavedAsObservable()
             .Where(info => info.LevelType == levelType && info.LevelId == Id)
             .Subscribe(UpdateFromSessionInfo));
+        _compositeDisposable.Add(saveManager.OnSessionSetAsideAsObservable()
+            .Where(guid => guid == _savedGuid)
+            .Subscribe(_ => ForgetSave()));
     }
 
     public LevelTypes LevelType { get; }
@@ -46,7 +50,7 @@ public sealed class Level : IDisposable
     public ReadOnlyReactiveValue<int> Score => _score;
 
     /// <summary>Whether there is a save to continue from.</summary>
-    public bool CanContinue { get; private set; }
+    public bool CanContinue => _savedGuid != null;
 
     public bool IsRewardReceived { get; private set; }
 
@@ -68,7 +72,7 @@ public sealed class Level : IDisposable
 
         _score.Value = info.Score;
         _completionPercent.Value = MathExt.ConvertToIntPercent(info.Score, Data.ScoreToWin);
-        CanContinue = true;
+        _savedGuid = info.GUID;
         IsRewardReceived = info.IsRewardCollected;
     }
 
@@ -87,5 +91,12 @@ public sealed class Level : IDisposable
     {
         _state.Dispose();
         _compositeDisposable.Dispose();
+    }
+
+    private void ForgetSave()
+    {
+        _savedGuid = null;
+        _score.Value = 0;
+        _completionPercent.Value = 0;
     }
 }

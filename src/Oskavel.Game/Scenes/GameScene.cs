@@ -97,6 +97,7 @@ public static class GameScene
         () => GameInterface.Create(ClassicUISet.Create(Features)),
         ManagerObject.Of<VisualManager>,
         ManagerObject.Of<TargetsUI>,
+        ManagerObject.Of<DamagedStoreNotice>,
         ManagerObject.Of<TutorialController>,
     ];
 

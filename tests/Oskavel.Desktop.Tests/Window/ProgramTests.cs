@@ -36,6 +36,36 @@ public sealed class ProgramTests(VirtualScreen screen) : IClassFixture<VirtualSc
     }
 
     [Fact]
+    public void A_second_copy_says_in_a_window_that_the_game_is_running_and_ends()
+    {
+        screen.Demand();
+        var patience = TimeSpan.FromSeconds(30);
+        using Process first = Start("--size 320x240");
+        try
+        {
+            SpinWait.SpinUntil(IsGameInFront, patience).ShouldBeTrue();
+            using Process second = Start("");
+            SpinWait.SpinUntil(() => !IsGameInFront() && screen.TryDo("getactivewindow"), patience)
+                .ShouldBeTrue("the message has a window of its own");
+            SpinWait.SpinUntil(() => screen.TryDo("key Return") && second.WaitForExit(200), patience).ShouldBeTrue();
+
+            second.ExitCode.ShouldBe(1);
+            second.StandardError.ReadToEnd().ShouldContain("Oskavel is running already.");
+            first.HasExited.ShouldBeFalse();
+        }
+        finally
+        {
+            first.Kill();
+            first.WaitForExit(patience);
+        }
+
+        Run("--frames 1").Code.ShouldBe(0, "a killed copy leaves no lock behind");
+
+        // The window of a game names its process; that of a message does not.
+        bool IsGameInFront() => screen.TryDo("getactivewindow getwindowpid");
+    }
+
+    [Fact]
     public void It_plays_on_when_nothing_takes_its_lines()
     {
         screen.Demand();

@@ -26,6 +26,8 @@ public class LaunchOptionsTests
     [Theory]
     [InlineData("--fullscreen", "There is no option --fullscreen.")]
     [InlineData("--data", "--data needs a value.")]
+    [InlineData("--data ", "--data needs a value.")]
+    [InlineData("--size 100000x100000", "--size can't be 100000; a side has at most 8192 pixels.")]
     [InlineData("--size 1280", "--size can't be 1280; write it like 1280x720.")]
     [InlineData("--size 0x720", "--size can't be 0.")]
     [InlineData("--frames -1", "--frames can't be -1.")]

@@ -2,6 +2,7 @@ using System.Numerics;
 using Newtonsoft.Json;
 using Newtonsoft.Json.Converters;
 using Newtonsoft.Json.Linq;
+using Oskavel.Engine.App;
 using Oskavel.Engine.Numerics;
 using Oskavel.Engine.Storage;
 
@@ -53,6 +54,20 @@ public class JsonTests
         ]);
         Json.ReadAuthored<Record>("{", "fruit.json").ShouldBeNull();
         game.ExpectErrors("fruit.json can't be read");
+    }
+
+    [Fact]
+    public void The_guarded_read_lets_no_null_into_a_record()
+    {
+        using var game = new TestGame();
+        const string Text = """/* note */ [null, { "Array": null, "List": [null, 3, null], "Date": null }]""";
+
+        Record record = Json.ReadOrDefault<List<Record>>(Text, "fruit")!.ShouldHaveSingleItem();
+
+        record.Array.ShouldBe([1, 2]);
+        record.List.ShouldBe([1, 2, 3]);
+        record.Date.ShouldBe("");
+        game.Lines.ShouldContain(new LogLine(LogLevel.Warning, "fruit: the null at [1].List[2] is left out."));
     }
 
     [Fact]

@@ -36,12 +36,18 @@ public sealed class LineFileTests : IDisposable
     }
 
     [Fact]
-    public void What_the_disk_refuses_is_reported_once()
+    public void What_the_disk_refuses_is_reported_once_and_written_when_it_takes_lines_again()
     {
         List<string> reports = [];
-        using var file = new LineFile(_folder.Path, fullSize: 8, reports.Add);
+        string path = _folder.File("lines.txt");
+        Directory.CreateDirectory(path);
+        using var file = new LineFile(path, fullSize: 1000, reports.Add);
         file.Write("one");
         file.Write("two");
         reports.ShouldHaveSingleItem().ShouldContain("can't be written");
+
+        Directory.Delete(path);
+        file.Write("three");
+        File.ReadAllLines(path).ShouldBe(["one", "two", "three"]);
     }
 }

@@ -137,6 +137,7 @@ public sealed class PreferencesTests : IDisposable
         using (Preferences preferences = Preferences.Open(_path))
         {
             preferences.Has("record1").ShouldBeFalse();
+            preferences.DamagedFile.ShouldBe($"{_path}.damaged-2");
             preferences.SetInt("fresh", 1);
         }
 
@@ -228,14 +229,90 @@ public sealed class PreferencesTests : IDisposable
         next.GetInt("coins").ShouldBe(12);
     }
 
+    [Theory]
+    [InlineData("-wal", 12)]
+    [InlineData("", 0)]
+    public void A_disk_that_refuses_the_file_at_the_start_gets_everything_once_it_takes_it(string blocked, int coins)
+    {
+        using var game = new TestGame();
+        if (coins > 0)
+        {
+            using Preferences earlier = Preferences.Open(_path);
+            earlier.SetInt("coins", coins);
+            earlier.SetInt("gone", 1);
+        }
+
+        Directory.CreateDirectory(_path + blocked);
+        using Preferences preferences = game.Runtime.Preferences = Preferences.Open(_path);
+        preferences.SetInt("houses", 3);
+        preferences.Delete("gone");
+        game.Play(11);
+        preferences.IsLasting.ShouldBeFalse();
+
+        Directory.Delete(_path + blocked);
+        game.Play(11);
+        preferences.IsLasting.ShouldBeTrue();
+        using Preferences next = Preferences.Open(_path);
+        (next.GetInt("coins"), next.GetInt("houses"), next.Has("gone")).ShouldBe((coins, 3, false));
+        game.TakeErrors().ShouldHaveSingleItem().ShouldContain("tried again");
+    }
+
+    [Fact]
+    public void A_file_whose_values_could_not_be_read_at_the_start_is_not_overwritten_later()
+    {
+        using var game = new TestGame();
+        using (Preferences earlier = Preferences.Open(_path))
+            earlier.SetInt("coins", 12);
+        using var otherProgram = new SqliteConnection($"Data Source={_path};Pooling=False");
+        otherProgram.Open();
+        using (var locking = new SqliteCommand("PRAGMA locking_mode = EXCLUSIVE; UPDATE preferences SET value = 99", otherProgram))
+            locking.ExecuteNonQuery();
+
+        using (Preferences preferences = game.Runtime.Preferences = Preferences.Open(_path))
+        {
+            otherProgram.Close();
+            preferences.SetInt("coins", preferences.GetInt("coins") + 1);
+            preferences.IsLasting.ShouldBeFalse();
+        }
+
+        using Preferences next = Preferences.Open(_path);
+        next.GetInt("coins").ShouldBe(99);
+        game.TakeErrors().ShouldHaveSingleItem().ShouldContain("last until the program ends");
+    }
+
+    [Fact]
+    public void A_file_on_a_drive_that_was_missing_at_the_start_is_not_overwritten_later()
+    {
+        using var game = new TestGame();
+        using (Preferences earlier = Preferences.Open(_folder.File("drive/preferences.db")))
+            earlier.SetInt("coins", 12);
+        File.WriteAllText(_folder.File("data"), "a file where the folder should be");
+
+        using (Preferences preferences = game.Runtime.Preferences = Preferences.Open(_path))
+        {
+            File.Delete(_folder.File("data"));
+            Directory.Move(_folder.File("drive"), _folder.File("data"));
+            preferences.SetInt("coins", 0);
+            preferences.IsLasting.ShouldBeFalse();
+        }
+
+        using Preferences next = Preferences.Open(_path);
+        next.GetInt("coins").ShouldBe(12);
+        game.TakeErrors()[^1].ShouldContain("left as it is");
+    }
+
     [Fact]
     public void Without_any_folder_values_last_for_the_run()
     {
         using var game = new TestGame();
         File.WriteAllText(_folder.File("data"), "a file where the folder should be");
-        using Preferences preferences = Preferences.Open(_path);
-        preferences.SetInt("coins", 13);
-        preferences.GetInt("coins").ShouldBe(13);
-        game.TakeErrors().ShouldHaveSingleItem().ShouldContain(_path);
+        using (Preferences preferences = Preferences.Open(_path))
+        {
+            preferences.SetInt("coins", 13);
+            preferences.GetInt("coins").ShouldBe(13);
+            game.TakeErrors().ShouldHaveSingleItem().ShouldContain(_path);
+        }
+
+        game.TakeErrors().ShouldHaveSingleItem().ShouldContain("are lost");
     }
 }

@@ -24,6 +24,7 @@ public sealed class JsonExtTests : IDisposable
     [Fact]
     public void What_refers_to_itself_is_not_written()
     {
+        GameDebug.LogsEnabled = false; // A record that is lost is logged in a player's game too.
         var loop = new List<object>();
         loop.Add(loop);
         JsonExt.SerializeObject(loop).ShouldBeNull();

@@ -36,7 +36,7 @@ public partial class HexVisual
         ITemplate<Cover>? template = Choose(element, data);
         if (Rent(template) is not { } cover)
         {
-            GameDebug.LogError(
+            Log.Error(
                 $"Can't find cover prefab: {element.CoverName}, biome: {element.BiomeType}, level {element.Level}, "
                 + $"coverType: {element.CoverType}, rarity: {data.TileType}, size: {element.Size}, unlockKey: {element.UnlockKey}");
             return;

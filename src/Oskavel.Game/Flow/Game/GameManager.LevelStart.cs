@@ -51,7 +51,7 @@ public sealed partial class GameManager
         if (_levelsManager.GetOrCreateLevel(levelType, levelId) is { } level)
             StartLevel(level, adsInterstitialPlace, isContinue);
         else
-            GameDebug.LogError($"StartLevel {levelType}-{levelId} error!!!");
+            Log.Error($"StartLevel {levelType}-{levelId} error!!!");
     }
 
     /// <param name="adsInterstitialPlace">Where an advertisement may come before the level, or empty.</param>
@@ -153,7 +153,7 @@ public sealed partial class GameManager
         }
         catch (Exception error) when (GameModel.SafeModeEnabled && !token.IsCancellationRequested)
         {
-            GameDebug.LogWarning($"StartLevel error: {error}");
+            Log.Error($"StartLevel error: {error}");
             ExitToMainMenu("");
         }
     }

@@ -1,11 +1,13 @@
 using Newtonsoft.Json;
 using Oskavel.Engine.App;
 using Oskavel.Engine.Storage;
+using Oskavel.Engine.Streams;
 using Oskavel.Game.Board.Model;
 using Oskavel.Game.Core;
 using Oskavel.Game.Flow.Game;
 using Oskavel.Game.Generation;
 using Oskavel.Game.Levels;
+using R3;
 
 namespace Oskavel.Game.Flow.Save;
 
@@ -14,6 +16,11 @@ namespace Oskavel.Game.Flow.Save;
 /// </summary>
 public sealed partial class SaveManager
 {
+    private readonly EventStream<string> _onSessionSetAside = new();
+
+    /// <summary>The GUID of a saved level that has turned out to be unreadable and can't be continued.</summary>
+    public Observable<string> OnSessionSetAsideAsObservable() => _onSessionSetAside;
+
     /// <summary>The level that was played last; null after the player has left it for the main menu.</summary>
     /// <param name="isUnreadable">There was one, but it can't be read.</param>
     public SessionData? LoadLastGame(out bool isUnreadable)
@@ -30,6 +37,9 @@ public sealed partial class SaveManager
     {
         string key = Level.GetLevelSaveKey(levelType, levelId);
         SessionInfo? info = Json.ReadOrDefault<SessionInfo>(Store.GetText(key), key);
+        if (info != null && Store.Has(GetSetAsideKey(info.GUID)))
+            return null;
+
         return info is { TilesLeft: > 0 } or { IsScoreRewardOwed: true } or { IsCompleted: true } ? info : null;
     }
 
@@ -49,13 +59,16 @@ public sealed partial class SaveManager
         }
         catch (Exception error) when (error is JsonException or FormatException or InvalidDataException)
         {
-            string aside = $"Unreadable_{key}";
+            string aside = GetSetAsideKey(guid);
             Store.SetText(aside, stored);
             Store.Delete(key);
             Log.Error($"The saved level {guid} can't be read ({error.Message}). It is kept in the preferences as {aside}.");
+            _onSessionSetAside.Raise(guid);
             return null;
         }
     }
+
+    private static string GetSetAsideKey(string guid) => $"Unreadable_{Session.GetSessionSaveKey(guid)}";
 
     /// <summary>Each release has changed something else. A level takes the one step that its own release needs.</summary>
     private void PostprocessSessionData(SessionData record)

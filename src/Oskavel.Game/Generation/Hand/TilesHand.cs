@@ -170,7 +170,7 @@ public sealed partial class TilesHand : Component
     private static bool Exists([NotNullWhen(true)] HexCoverData? tile)
     {
         if (tile == null)
-            GameDebug.LogError("TilesHand trying to add NULL!!");
+            Log.Error("TilesHand trying to add NULL!!");
         return tile != null;
     }
 

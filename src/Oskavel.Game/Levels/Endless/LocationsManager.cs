@@ -131,7 +131,7 @@ public sealed class LocationsManager : ToggleManagerBase<LocationsManagerConfig>
             _saves.Add(save);
         _isLoaded = true;
         _saveManager.OnSessionSavedAsObservable().Subscribe(OnSessionSaved).AddTo(_toggleCompositeDisposable);
-        _saveManager.OnSessionClearedAsObservable()
+        _saveManager.OnSessionClearedAsObservable().Merge(_saveManager.OnSessionSetAsideAsObservable())
             .Subscribe(guid => DeleteSave(_saves.FirstOrDefault(save => save.GUID == guid)))
             .AddTo(_toggleCompositeDisposable);
         GameModel.GetUnlock(UnlockKey).Subscribe(state => _isUnlocked.Value = state == UnlockState.Unlocked).AddTo(_toggleCompositeDisposable);

@@ -90,7 +90,7 @@ public sealed partial class Map
             return;
         if (_levelsManager.GetOrCreateLevel(node.LevelType, GetLevelCounter(node.LevelType)) is not { } level)
         {
-            GameDebug.LogError("GetLevel error");
+            Log.Error("GetLevel error");
             return;
         }
 

@@ -216,13 +216,7 @@ public sealed partial class GameScreen
         });
     }
 
-    private void AddMessage()
-    {
-        UiNode place = _hud.Add("Message", HudPlaces.Notice, 0, new Vector2(460, HudLooks.PillHeight));
-        UiNode pill = place.AddPill().Fill();
-        var message = place.Add(new OnScreenTextDisplayManager { VisualRoot = pill, TextLabel = pill.AddNumber(left: 24, right: 24) });
-        place.Add(new NotStoredWarning { Message = message });
-    }
+    private void AddMessage() => _hud.Add("Message", HudPlaces.Notice, 0, new Vector2(460, HudLooks.PillHeight)).AddMessageLine();
 
     private void AddCameraControls()
     {

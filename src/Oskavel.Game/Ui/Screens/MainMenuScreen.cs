@@ -38,6 +38,7 @@ public sealed class MainMenuScreen : ScreenBase
             ],
         });
         AddTabs(root);
+        root.AddChild("Message").At(Align.Bottom, new Vector2(560, HudLooks.PillHeight), new Vector2(0, 132)).AddMessageLine();
     }
 
     private static void AddTabs(UiNode root)

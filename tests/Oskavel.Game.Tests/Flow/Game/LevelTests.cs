@@ -95,8 +95,9 @@ public sealed class LevelTests : IDisposable
     }
 
     [Fact]
-    public void A_level_that_fails_to_start_leads_to_the_main_menu()
+    public void A_level_that_fails_to_start_leads_to_the_main_menu_and_is_logged_although_the_game_log_is_off()
     {
+        GameDebug.LogsEnabled = false;
         Session before = _player.Session;
         _player.Manager.AddPredefineProcessor(new BrokenLayout());
         _player.Manager.StartLevel(LevelTypes.Main, 2, "");
@@ -109,6 +110,7 @@ public sealed class LevelTests : IDisposable
         _player.Board.BoundHexes.ShouldBeEmpty();
         before.TurnInc();
         GameModel.GetIntParam(GameKeys.Progress, 0).Value.ShouldBe(0);
+        _game.TakeErrors().ShouldHaveSingleItem().ShouldContain("This layout is broken.");
     }
 
     [Fact]

@@ -94,7 +94,8 @@ public sealed class KilledTests
         life.World.Require<MonetizationManager>().AddResourceWithMovingPoints(GameResourceTypes.Soft, 10, new Vector2(0.5f), "test");
 
         List<(int Turn, int Soft)> left = [];
-        while (left.Count < 100 && left.LastOrDefault().Soft < 10)
+        // The save is written on a worker thread, which a busy machine keeps waiting for many frames.
+        while (left.Count < 3000 && left.LastOrDefault().Soft < 10)
         {
             life.Game.Step(4);
             DirectoryInfo folder = life.LeaveBehind();

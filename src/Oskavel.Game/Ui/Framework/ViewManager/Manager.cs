@@ -1,3 +1,4 @@
+using Oskavel.Engine.App;
 using Oskavel.Engine.Scenes;
 using Oskavel.Engine.Streams;
 using Oskavel.Engine.Timing;
@@ -126,7 +127,7 @@ public abstract partial class Manager : Component
     {
         if ((_views.GetValueOrDefault(typeof(TView)) ?? CreateView(typeof(TView))) is not TView view)
         {
-            GameDebug.LogError($"View with type {typeof(TView)} not founded");
+            Log.Error($"View with type {typeof(TView)} not founded");
             return null;
         }
 

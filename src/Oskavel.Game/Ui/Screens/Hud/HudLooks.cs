@@ -6,6 +6,7 @@ using Oskavel.Engine.Ui.Layout;
 using Oskavel.Engine.Ui.Styles;
 using Oskavel.Game.Core;
 using Oskavel.Game.Monetization;
+using Oskavel.Game.Ui.Framework;
 using Oskavel.Game.Ui.Framework.MovingPoints;
 
 namespace Oskavel.Game.Ui.Screens.Hud;
@@ -38,6 +39,14 @@ internal static class HudLooks
         label.Node.Fill(new Insets(left, 4, right, 4));
         (label.FitsRoom, label.Wraps, label.Align) = (true, false, align);
         return label;
+    }
+
+    /// <summary>A pill that fills the node while it has a message to show, such as the warning that nothing can be saved.</summary>
+    public static void AddMessageLine(this UiNode place)
+    {
+        UiNode pill = place.AddPill().Fill();
+        var message = place.Add(new OnScreenTextDisplayManager { VisualRoot = pill, TextLabel = pill.AddNumber(left: 24, right: 24) });
+        place.Add(new NotStoredWarning { Message = message });
     }
 
     /// <summary>An icon at the left end of a pill.</summary>

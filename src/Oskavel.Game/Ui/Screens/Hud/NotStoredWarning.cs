@@ -5,14 +5,16 @@ using Oskavel.Game.Ui.Framework;
 
 namespace Oskavel.Game.Ui.Screens.Hud;
 
-/// <summary>Warns the player when progress can't be written to the disk.</summary>
+/// <summary>Warns that progress can't be saved: when that begins, and each time its screen appears while it lasts.</summary>
 public sealed class NotStoredWarning : Component
 {
     private const float Duration = 8;
 
-    private bool _wasLasting = true;
+    private bool _wasLasting;
 
     public required OnScreenTextDisplayManager Message { get; init; }
+
+    protected override void OnEnable() => _wasLasting = true;
 
     protected override void OnFrame()
     {

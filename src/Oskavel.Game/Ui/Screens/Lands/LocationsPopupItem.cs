@@ -84,7 +84,7 @@ public sealed class LocationsPopupItem : Component
         if (_saveManager.LoadSessionByGuid(SessionInfo.GUID) is { } data)
             _gameManager.StartSavedEndless(data);
         else
-            GameDebug.LogError("LoadSave data is null!");
+            Log.Error("LoadSave data is null!");
     }
 
     private void ShowTime()
