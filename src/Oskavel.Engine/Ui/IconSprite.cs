@@ -1,4 +1,6 @@
+using System.Collections.Concurrent;
 using System.Numerics;
+using System.Text;
 using Oskavel.Engine.Ui.Drawing;
 using SkiaSharp;
 using Svg.Skia;
@@ -8,7 +10,10 @@ namespace Oskavel.Engine.Ui;
 /// <summary>A drawing in SVG, sharp at every size.</summary>
 public sealed class IconSprite : Sprite, IDrawnPicture
 {
-    private readonly SKSvg _svg = new();
+    // Parsing is slow and its result never changes, so all games of a process share it. The key is the SVG text.
+    private static readonly ConcurrentDictionary<string, SKSvg> Parsed = new();
+
+    private readonly SKPicture? _picture;
     private readonly SKRect _frame;
     private readonly Lazy<bool> _isPlain;
 
@@ -16,7 +21,8 @@ public sealed class IconSprite : Sprite, IDrawnPicture
     /// <exception cref="System.Xml.XmlException">The file is no SVG.</exception>
     public IconSprite(string name, Stream? svg) : base(name)
     {
-        _frame = svg == null ? SKRect.Empty : _svg.Load(svg)?.CullRect ?? SKRect.Empty;
+        _picture = svg == null ? null : Parse(svg);
+        _frame = _picture?.CullRect ?? SKRect.Empty;
         _isPlain = new Lazy<bool>(LooksPlain);
     }
 
@@ -32,10 +38,22 @@ public sealed class IconSprite : Sprite, IDrawnPicture
 
     void IDrawnPicture.Draw(SKCanvas canvas, int width, int height)
     {
-        if (_svg.Picture == null || _frame.IsEmpty)
+        if (_picture == null || _frame.IsEmpty)
             return;
         canvas.Scale(width / _frame.Width, height / _frame.Height);
-        canvas.DrawPicture(_svg.Picture, -_frame.Left, -_frame.Top);
+        canvas.DrawPicture(_picture, -_frame.Left, -_frame.Top);
+    }
+
+    private static SKPicture? Parse(Stream file)
+    {
+        using var reader = new StreamReader(file, leaveOpen: true);
+        return Parsed.GetOrAdd(reader.ReadToEnd(), static text =>
+        {
+            using var stream = new MemoryStream(Encoding.UTF8.GetBytes(text));
+            var svg = new SKSvg();
+            svg.Load(stream);
+            return svg;
+        }).Picture;
     }
 
     private bool LooksPlain()
