@@ -5,6 +5,7 @@ using Oskavel.Engine.Graphics;
 using Oskavel.Engine.Numerics;
 using Oskavel.Engine.Scenes;
 using Oskavel.Engine.Storage;
+using Oskavel.Game.Core;
 using SkiaSharp;
 
 namespace Oskavel.Desktop.Tests.Drawing;
@@ -23,6 +24,7 @@ internal sealed class DrawnGame : IDisposable
         Runtime = new Runtime();
         Runtime.Screen.Set(160, 90);
         Runtime.LogSink.Written += line => Lines.Add(line);
+        GameDebug.LogsEnabled = true;
         if (content != null)
             Runtime.Content = content;
         _renderer = new Renderer(_context.Gl, Runtime);

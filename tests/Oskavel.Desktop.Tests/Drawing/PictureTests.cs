@@ -115,6 +115,18 @@ public class PictureTests
         game.Lines.Clear();
     }
 
+    [Fact]
+    public void Every_shader_file_compiles()
+    {
+        using var game = new DrawnGame();
+        game.AddCamera(Color.Black);
+        foreach (string file in game.Runtime.Content.List("shaders", "*.glsl").Where(file => !file.StartsWith("shaders/shared/")))
+            game.AddBox(Vector3.Zero, Vector3.One, Green).Material = new Material(Path.GetFileNameWithoutExtension(file));
+        game.Draw();
+
+        game.Lines.ShouldBeEmpty();
+    }
+
     [Theory]
     [InlineData("Lit objects")]
     [InlineData("Shader effects")]

@@ -11,9 +11,6 @@ namespace Oskavel.Desktop.Tests.Window;
 /// <summary>The real window with a game that records the events that it receives.</summary>
 internal sealed unsafe class PlayedWindow : IDisposable
 {
-    /// <summary>On a busy machine the first frame alone can take half a minute.</summary>
-    private static readonly TimeSpan Patience = TimeSpan.FromSeconds(90);
-
     private readonly DirectoryInfo _data = Directory.CreateTempSubdirectory("oskavel-test-");
     private readonly ConcurrentQueue<string> _heard = new();
     private readonly Thread _thread;
@@ -59,7 +56,7 @@ internal sealed unsafe class PlayedWindow : IDisposable
         SDL3.SDL_PushEvent(&touch);
     }
 
-    public void WaitForEnd() => _thread.Join(Patience).ShouldBeTrue("The program goes on.");
+    public void WaitForEnd() => _thread.Join(VirtualScreen.Patience).ShouldBeTrue("The program goes on.");
 
     public void Dispose()
     {
@@ -85,7 +82,7 @@ internal sealed unsafe class PlayedWindow : IDisposable
         var waited = Stopwatch.StartNew();
         while (!condition())
         {
-            waited.Elapsed.ShouldBeLessThan(Patience, $"Waited in vain for: {awaited}");
+            waited.Elapsed.ShouldBeLessThan(VirtualScreen.Patience, $"Waited in vain for: {awaited}");
             Thread.Sleep(5);
         }
     }

@@ -28,10 +28,10 @@ public sealed class ProgramTests(VirtualScreen screen) : IClassFixture<VirtualSc
     {
         screen.Demand();
         using Process program = Start("");
-        SpinWait.SpinUntil(() => screen.TryDo("search --onlyvisible --name ^Oskavel$"), TimeSpan.FromSeconds(20)).ShouldBeTrue();
+        SpinWait.SpinUntil(() => screen.TryDo("search --onlyvisible --name ^Oskavel$"), VirtualScreen.Patience).ShouldBeTrue();
         Process.Start("kill", $"-TERM {program.Id}").WaitForExit();
 
-        program.WaitForExit(TimeSpan.FromSeconds(20)).ShouldBeTrue();
+        VirtualScreen.WaitForExit(program);
         program.ExitCode.ShouldBe(0);
     }
 
@@ -72,7 +72,7 @@ public sealed class ProgramTests(VirtualScreen screen) : IClassFixture<VirtualSc
         // As after its terminal was closed, every line is an error there.
         using Process program = screen.Start(
             "sh", $"-c \"exec dotnet {typeof(DesktopHost).Assembly.Location} --data {_data.FullName} --frames 3 2> /dev/full\"", []);
-        program.WaitForExit();
+        VirtualScreen.WaitForExit(program);
         program.ExitCode.ShouldBe(0);
         File.ReadAllText(Path.Combine(_data.FullName, "log.txt")).ShouldContain("The first frame took");
     }
@@ -93,8 +93,9 @@ public sealed class ProgramTests(VirtualScreen screen) : IClassFixture<VirtualSc
     private (int Code, string Log) Run(string options, params ReadOnlySpan<(string Name, string Value)> environment)
     {
         using Process program = Start(options, environment);
-        string log = program.StandardError.ReadToEnd();
-        program.WaitForExit();
+        Task<string> reading = program.StandardError.ReadToEndAsync();
+        VirtualScreen.WaitForExit(program);
+        string log = reading.Result;
         return (program.ExitCode, log);
     }
 

@@ -9,6 +9,9 @@ namespace Oskavel.Desktop.Tests.Window;
 /// </summary>
 public sealed class VirtualScreen : IDisposable
 {
+    /// <summary>How long a test waits for a thread or a program. On a busy machine the first frame can take half a minute.</summary>
+    public static readonly TimeSpan Patience = TimeSpan.FromSeconds(90);
+
     private readonly List<Process> _servants = [];
     private readonly string? _missing;
 
@@ -16,10 +19,10 @@ public sealed class VirtualScreen : IDisposable
     {
         try
         {
-            Display = $":{Serve("Xvfb", "-displayfd 1 -screen 0 1600x1400x24 -nolisten tcp").StandardOutput.ReadLine()}";
+            Display = $":{ReadLine(Serve("Xvfb", "-displayfd 1 -screen 0 1600x1400x24 -nolisten tcp"))}";
             // A window that opens before the manager is ready would never be shown.
-            StreamReader manager = Serve("openbox", "--startup \"echo ready\"").StandardOutput;
-            while (manager.ReadLine() is not (null or "ready"))
+            Process manager = Serve("openbox", "--startup \"echo ready\"");
+            while (ReadLine(manager) is not (null or "ready"))
             {
             }
 
@@ -44,7 +47,7 @@ public sealed class VirtualScreen : IDisposable
     public bool TryDo(string actions)
     {
         using Process player = Start("xdotool", actions);
-        player.WaitForExit();
+        WaitForExit(player);
         return player.ExitCode == 0;
     }
 
@@ -58,6 +61,16 @@ public sealed class VirtualScreen : IDisposable
         return Process.Start(start)!;
     }
 
+    /// <summary>Ends a program that outlasts <see cref="Patience"/>, and fails the test.</summary>
+    public static void WaitForExit(Process program)
+    {
+        if (program.WaitForExit(Patience))
+            return;
+
+        program.Kill(entireProcessTree: true);
+        Assert.Fail($"{program.StartInfo.FileName} {program.StartInfo.Arguments} did not end.");
+    }
+
     public void Dispose()
     {
         foreach (Process servant in Enumerable.Reverse(_servants))
@@ -65,6 +78,13 @@ public sealed class VirtualScreen : IDisposable
             servant.Kill();
             servant.Dispose();
         }
+    }
+
+    private static string? ReadLine(Process servant)
+    {
+        Task<string?> line = servant.StandardOutput.ReadLineAsync();
+        line.Wait(Patience).ShouldBeTrue($"{servant.StartInfo.FileName} did not get ready.");
+        return line.Result;
     }
 
     private Process Serve(string program, string arguments)
