@@ -38,7 +38,6 @@ public sealed class BiomeArtTests : IDisposable
         missing.ShouldBeEmpty();
         covers.GetGroupMaxLevel("Forest_111111").ShouldBe(3);
         covers.GetGroupMaxLevel("Town_100000").ShouldBe(3);
-        _game.Lines.ShouldNotContain(line => line.Level == LogLevel.Error);
     }
 
     [Theory]

@@ -23,13 +23,13 @@ public static class GenerationFixture
         [.. covers.Select(cover => new CoverTypeWeighted(cover, 1))]);
 
     /// <summary>Begins a level; with tiles, its hand is full then.</summary>
-    public static void StartLevel(this EmptyBoardFixture table, GenerationRule rule, int tiles = 0) =>
-        table.StartLevel(new SessionSetup { GenerationRule = rule, Tiles = tiles, ScoreToWin = 1000 });
+    public static void StartLevel(this EmptyBoardFixture fixture, GenerationRule rule, int tiles = 0) =>
+        fixture.StartLevel(new SessionSetup { GenerationRule = rule, Tiles = tiles, ScoreToWin = 1000 });
 
     /// <summary>Lays a tile down, with free slots around it.</summary>
-    public static void Lay(this EmptyBoardFixture table, HexCoord place, HexCoverData tile)
+    public static void Lay(this EmptyBoardFixture fixture, HexCoord place, HexCoverData tile)
     {
-        table.Board.PlaceHex(place, tile, 0, HexStates.Active);
-        table.Board.UpdateBound(place);
+        fixture.Board.PlaceHex(place, tile, 0, HexStates.Active);
+        fixture.Board.UpdateBound(place);
     }
 }

@@ -10,11 +10,11 @@ namespace Oskavel.Game.Tests.Board.Grid;
 
 public sealed class AreaTests : IDisposable
 {
-    private readonly EmptyBoardFixture _table = new();
+    private readonly EmptyBoardFixture _fixture = new();
 
-    private GridBehaviour Board => _table.Board;
+    private GridBehaviour Board => _fixture.Board;
 
-    public void Dispose() => _table.Dispose();
+    public void Dispose() => _fixture.Dispose();
 
     [Fact]
     public void Areas_are_what_hangs_together_whatever_comes_turns_and_goes()
@@ -76,9 +76,10 @@ public sealed class AreaTests : IDisposable
     [Fact]
     public void Areas_with_a_production_light_up_while_a_tile_would_join_them()
     {
-        GameHex production = _table.Play(HexCoord.Zero, EmptyBoardFixture.Tile(CoverRarityTypes.Production, (CoverTypes.Field, 3), (CoverTypes.Town, 3)));
-        GameHex other = _table.Play(new(1, -1), EmptyBoardFixture.Tile((CoverTypes.Town, 6)));
-        _table.Try(new(0, 1), EmptyBoardFixture.Tile((CoverTypes.Field, 6)));
+        GameHex production = _fixture.Play(
+            HexCoord.Zero, EmptyBoardFixture.Tile(CoverRarityTypes.Production, (CoverTypes.Field, 3), (CoverTypes.Town, 3)));
+        GameHex other = _fixture.Play(new(1, -1), EmptyBoardFixture.Tile((CoverTypes.Town, 6)));
+        _fixture.Try(new(0, 1), EmptyBoardFixture.Tile((CoverTypes.Field, 6)));
         GameHex tried = Board.CurrentGameHex.Value!;
 
         (Lit(production), Lit(other), Lit(tried)).ShouldBe((0b000111, 0, HexExt.FullPattern));

@@ -10,11 +10,11 @@ public sealed class BorderTests : IDisposable
 {
     private static readonly HexCoord East = new(1, 0);
 
-    private readonly EmptyBoardFixture _table;
+    private readonly EmptyBoardFixture _fixture;
 
     public BorderTests()
     {
-        _table = new EmptyBoardFixture(new VisualPrefabsContainer
+        _fixture = new EmptyBoardFixture(new VisualPrefabsContainer
         {
             Borders = [Piece("Fence", CoverTypes.Field, CoverTypes.Forest), Piece("Hedge", CoverTypes.Forest, CoverTypes.Field, CoverTypes.Water)],
             Intersections =
@@ -26,33 +26,33 @@ public sealed class BorderTests : IDisposable
                 })),
             ],
         });
-        _table.StartLevel(new SessionSetup { Biome = EmptyBoardFixture.Biome, Tiles = 20, ScoreToWin = 100 });
+        _fixture.StartLevel(new SessionSetup { Biome = EmptyBoardFixture.Biome, Tiles = 20, ScoreToWin = 100 });
     }
 
-    public void Dispose() => _table.Dispose();
+    public void Dispose() => _fixture.Dispose();
 
     [Fact]
     public void Scenery_grows_on_both_sides_of_an_edge_some_time_after_a_tile_was_placed()
     {
         Play(HexCoord.Zero, CoverTypes.Field);
         Play(East, CoverTypes.Forest);
-        _table.Game.Play(0.9f);
+        _fixture.Game.Play(0.9f);
         Shown().ShouldBeEmpty();
 
-        _table.Game.Play(0.2f);
+        _fixture.Game.Play(0.2f);
         Shown().ShouldBe(["Fence", "Hedge"]);
-        _table.Game.Play(0.6f);
-        SceneObject fence = _table.Game.Runtime.World.FindAll<Border>().Single(border => border.MyCoverType == CoverTypes.Field).Object;
+        _fixture.Game.Play(0.6f);
+        SceneObject fence = _fixture.Game.Runtime.World.FindAll<Border>().Single(border => border.MyCoverType == CoverTypes.Field).Object;
         Vector3.Distance(fence.Position, East.WorldPosition() / 2).ShouldBeLessThan(0.001f);
         Vector3.Distance(fence.Forward, Vector3.UnitX).ShouldBeLessThan(0.001f);
 
         // Only the wood has something that faces water.
         Play(new HexCoord(1, -1), CoverTypes.Water);
-        _table.Game.Play(1.1f);
+        _fixture.Game.Play(1.1f);
         Shown().ShouldBe(["Fence", "Hedge", "Hedge"]);
 
-        _table.Board.SelectGameHex(East);
-        _table.Board.RemoveCurrentGameHex();
+        _fixture.Board.SelectGameHex(East);
+        _fixture.Board.RemoveCurrentGameHex();
         Shown().ShouldBeEmpty();
     }
 
@@ -60,8 +60,8 @@ public sealed class BorderTests : IDisposable
     public void A_tile_that_is_still_being_placed_has_no_borders()
     {
         Play(HexCoord.Zero, CoverTypes.Field);
-        _table.Try(East, EmptyBoardFixture.Tile((CoverTypes.Forest, 6)));
-        _table.Game.Play(1.1f);
+        _fixture.Try(East, EmptyBoardFixture.Tile((CoverTypes.Forest, 6)));
+        _fixture.Game.Play(1.1f);
         Shown().ShouldBeEmpty();
     }
 
@@ -70,19 +70,19 @@ public sealed class BorderTests : IDisposable
     {
         Play(HexCoord.Zero, CoverTypes.Town);
         Play(East, CoverTypes.Town);
-        _table.Game.Play(1.1f);
-        _table.Game.Runtime.World.FindAll<Intersection>().Select(well => well.Object.Position)
+        _fixture.Game.Play(1.1f);
+        _fixture.Game.Runtime.World.FindAll<Intersection>().Select(well => well.Object.Position)
             .ShouldBe([HexCoord.Zero.WorldPosition(), East.WorldPosition()], ignoreOrder: true);
 
-        _table.Manager.Session.Value!.ChangeBiomeDev(BiomeTypes.WildWest);
-        _table.Game.Runtime.World.FindAll<Intersection>().ShouldBeEmpty();
+        _fixture.Manager.Session.Value!.ChangeBiomeDev(BiomeTypes.WildWest);
+        _fixture.Game.Runtime.World.FindAll<Intersection>().ShouldBeEmpty();
     }
 
     private static ITemplate<Border> Piece(string name, CoverTypes on, params CoverTypes[] facing) =>
         new Template<Border>(name, root => root.Add(new Border { MyCoverType = on, ConnectsWith = facing }));
 
-    private void Play(HexCoord place, CoverTypes cover) => _table.Play(place, EmptyBoardFixture.Tile((cover, 6)));
+    private void Play(HexCoord place, CoverTypes cover) => _fixture.Play(place, EmptyBoardFixture.Tile((cover, 6)));
 
     private List<string> Shown() =>
-        [.. _table.Game.Runtime.World.FindAll<Border>().Select(border => border.MyCoverType == CoverTypes.Field ? "Fence" : "Hedge").Order()];
+        [.. _fixture.Game.Runtime.World.FindAll<Border>().Select(border => border.MyCoverType == CoverTypes.Field ? "Fence" : "Hedge").Order()];
 }

@@ -6,18 +6,18 @@ namespace Oskavel.Game.Tests.Board.Grid;
 
 public sealed class FittingTests : IDisposable
 {
-    private readonly EmptyBoardFixture _table = new();
+    private readonly EmptyBoardFixture _fixture = new();
     private bool _isLocked;
 
-    private GridBehaviour Board => _table.Board;
+    private GridBehaviour Board => _fixture.Board;
 
-    public void Dispose() => _table.Dispose();
+    public void Dispose() => _fixture.Dispose();
 
     [Fact]
     public void A_tile_is_turned_to_where_it_earns_most()
     {
-        _table.Play(HexCoord.Zero, EmptyBoardFixture.Tile((CoverTypes.Field, 1), (CoverTypes.Water, 5)));
-        _table.Play(new HexCoord(1, -1), EmptyBoardFixture.Tile(CoverRarityTypes.Unique, (CoverTypes.Forest, 6)));
+        _fixture.Play(HexCoord.Zero, EmptyBoardFixture.Tile((CoverTypes.Field, 1), (CoverTypes.Water, 5)));
+        _fixture.Play(new HexCoord(1, -1), EmptyBoardFixture.Tile(CoverRarityTypes.Unique, (CoverTypes.Forest, 6)));
         HexCoverData tile = EmptyBoardFixture.Tile((CoverTypes.Field, 1), (CoverTypes.Forest, 1), (CoverTypes.Town, 4));
 
         // Field lies to the west of this slot and wood to the south-west: sides 3 and 4.
@@ -34,7 +34,7 @@ public sealed class FittingTests : IDisposable
     [Fact]
     public void A_tile_that_earns_nothing_goes_anywhere_but_where_it_must_not()
     {
-        _table.Play(HexCoord.Zero, EmptyBoardFixture.Tile((CoverTypes.Field, 6)));
+        _fixture.Play(HexCoord.Zero, EmptyBoardFixture.Tile((CoverTypes.Field, 6)));
         HexCoverData tile = EmptyBoardFixture.Tile((CoverTypes.Town, 6));
         List<HexCoord> all = [.. Board.BoundHexes.Keys];
 
@@ -53,7 +53,7 @@ public sealed class FittingTests : IDisposable
         Board.GetOneOfBoundTypes().ShouldBe([CoverTypes.None]);
 
         Board.AddGridLayer(new FakeGridLayer { IsUnlocked = place => !_isLocked || place != new HexCoord(1, 0) });
-        _table.Play(HexCoord.Zero, EmptyBoardFixture.Tile((CoverTypes.Chameleon, 3), (CoverTypes.Field, 2), (CoverTypes.Water, 1)));
+        _fixture.Play(HexCoord.Zero, EmptyBoardFixture.Tile((CoverTypes.Chameleon, 3), (CoverTypes.Field, 2), (CoverTypes.Water, 1)));
         Board.GetMostPopularBoundCoverType().ShouldBe(CoverTypes.Field);
         Board.GetMostRareBoundCoverType().ShouldBe(CoverTypes.Water);
         Board.GetNotPlacedCoverTypeOrMostRare([CoverTypes.Field, CoverTypes.Water, CoverTypes.Sand]).ShouldBe(CoverTypes.Sand);
@@ -69,9 +69,9 @@ public sealed class FittingTests : IDisposable
     [Fact]
     public void Areas_can_be_measured()
     {
-        _table.Play(HexCoord.Zero, EmptyBoardFixture.Tile((CoverTypes.Field, 6)));
-        _table.Play(new HexCoord(1, 0), EmptyBoardFixture.Tile((CoverTypes.Water, 3), (CoverTypes.Field, 3)));
-        _table.Play(new HexCoord(1, -1), EmptyBoardFixture.Tile((CoverTypes.Water, 6)));
+        _fixture.Play(HexCoord.Zero, EmptyBoardFixture.Tile((CoverTypes.Field, 6)));
+        _fixture.Play(new HexCoord(1, 0), EmptyBoardFixture.Tile((CoverTypes.Water, 3), (CoverTypes.Field, 3)));
+        _fixture.Play(new HexCoord(1, -1), EmptyBoardFixture.Tile((CoverTypes.Water, 6)));
 
         Board.CalculateSingleCoverMatch(HexCoord.Zero.GetTriGridPos(2), out bool isClosed).ShouldBe(9);
         isClosed.ShouldBeFalse();

@@ -7,11 +7,11 @@ namespace Oskavel.Game.Tests.Board.Grid;
 
 public sealed class LayerTests : IDisposable
 {
-    private readonly EmptyBoardFixture _table = new();
+    private readonly EmptyBoardFixture _fixture = new();
 
-    private GridBehaviour Board => _table.Board;
+    private GridBehaviour Board => _fixture.Board;
 
-    public void Dispose() => _table.Dispose();
+    public void Dispose() => _fixture.Dispose();
 
     [Fact]
     public void Layers_are_asked_in_their_order()
@@ -31,7 +31,7 @@ public sealed class LayerTests : IDisposable
         (first.Taps, second.Taps).ShouldBe((2, 1));
         (Board.IsAnyHexExists(here), Board.IsAnyHexExists(HexCoord.Zero)).ShouldBe((true, false));
 
-        _table.Play(HexCoord.Zero, EmptyBoardFixture.Tile((CoverTypes.Field, 6)));
+        _fixture.Play(HexCoord.Zero, EmptyBoardFixture.Tile((CoverTypes.Field, 6)));
         Board.GetGameHexForErase(HexCoord.Zero).ShouldBeNull();
         Board.RemoveGridLayer(second);
         Board.GetGameHexForErase(HexCoord.Zero).ShouldNotBeNull();
@@ -49,7 +49,7 @@ public sealed class LayerTests : IDisposable
         Board.SetGameHexHide(here, false);
         Board.GetGameHexHideProperty(here).Subscribe(isHidden => told.Add($"{isHidden}"), _ => told.Add("end"));
 
-        _table.StartLevel(new SessionSetup { Biome = EmptyBoardFixture.Biome, Tiles = 5, ScoreToWin = 100 });
+        _fixture.StartLevel(new SessionSetup { Biome = EmptyBoardFixture.Biome, Tiles = 5, ScoreToWin = 100 });
 
         told.ShouldBe(["False", "True", "end"]);
         Board.GetGameHexHideProperty(here).Value.ShouldBeFalse();
@@ -59,9 +59,9 @@ public sealed class LayerTests : IDisposable
     public void The_board_reaches_as_far_as_its_tiles_and_what_layers_reserve()
     {
         Board.AddGridLayer(new FakeGridLayer { Reserved = [new HexCoord(0, 4)] });
-        _table.StartLevel(new SessionSetup { Biome = EmptyBoardFixture.Biome, Tiles = 5, ScoreToWin = 100 });
-        _table.Play(HexCoord.Zero, EmptyBoardFixture.Tile((CoverTypes.Field, 6)));
-        _table.Play(new HexCoord(0, -1), EmptyBoardFixture.Tile((CoverTypes.Field, 6)));
+        _fixture.StartLevel(new SessionSetup { Biome = EmptyBoardFixture.Biome, Tiles = 5, ScoreToWin = 100 });
+        _fixture.Play(HexCoord.Zero, EmptyBoardFixture.Tile((CoverTypes.Field, 6)));
+        _fixture.Play(new HexCoord(0, -1), EmptyBoardFixture.Tile((CoverTypes.Field, 6)));
 
         (Board.GetGridBounds.Min.Z, Board.GetGridBounds.Max.Z).ShouldBe((-1.5f, 0.5f));
         Board.GetFullBounds.Max.Z.ShouldBe(0.5f, "The layer was cleared before the level.");

@@ -10,13 +10,13 @@ namespace Oskavel.Game.Tests.Board.Grid;
 
 public sealed class PlacingTests : IDisposable
 {
-    private readonly EmptyBoardFixture _table = new(
+    private readonly EmptyBoardFixture _fixture = new(
         EmptyBoardFixture.Template(CoverTypes.Forest, 6, "Wood", "Forest"), EmptyBoardFixture.Template(CoverTypes.Field, 6, "Rich field", "Field", level: 2));
     private readonly List<string> _told = [];
 
-    private GridBehaviour Board => _table.Board;
+    private GridBehaviour Board => _fixture.Board;
 
-    public void Dispose() => _table.Dispose();
+    public void Dispose() => _fixture.Dispose();
 
     [Fact]
     public void One_placement_is_told_step_by_step()
@@ -24,9 +24,9 @@ public sealed class PlacingTests : IDisposable
         Board.PlaceHex(HexCoord.Zero, EmptyBoardFixture.Tile((CoverTypes.Field, 6)), 0, HexStates.Active);
         Board.UpdateAllBoundCells();
         HexCoverData tile = EmptyBoardFixture.Tile((CoverTypes.Field, 3), (CoverTypes.Forest, 3));
-        _table.Hand.AddTileToHead(tile);
+        _fixture.Hand.AddTileToHead(tile);
         QuendleApp.init();
-        _table.Game.Step();
+        _fixture.Game.Step();
         QuendleExt.GetQuendleGameConfig().game_tiles_autoupgrade_enabled = 1;
         Listen();
 
@@ -39,7 +39,7 @@ public sealed class PlacingTests : IDisposable
             "grid (1,0)", "transmutation (1,0)", "rotated 2 -> 2", "after rotated", "connections 1",
             "registered (1,0)", "connections 1",
         ]);
-        Told(() => _table.Manager.SetCurrentTileSextantRotation(3)).ShouldBe(
+        Told(() => _fixture.Manager.SetCurrentTileSextantRotation(3)).ShouldBe(
             ["grid (1,0)", "transmutation (1,0)", "rotated 2 -> 3", "after rotated", "connections 1"]);
         Told(Board.PlaceCurrentGameHex).ShouldBe(
         [
@@ -55,7 +55,7 @@ public sealed class PlacingTests : IDisposable
     [InlineData(0.4f, false)]
     public void A_tap_must_be_near_the_centre_of_a_slot(float distance, bool isMeant)
     {
-        _table.Hand.AddTileToHead(Wood());
+        _fixture.Hand.AddTileToHead(Wood());
         Board.UpdateStartBoundHex(new HexCoord(0, 2));
         Vector3 tap = new HexCoord(0, 2).WorldPosition() + new Vector3(0, 5, distance);
 
@@ -67,9 +67,9 @@ public sealed class PlacingTests : IDisposable
     public void A_tap_does_nothing_where_no_tile_can_go()
     {
         Board.TryToCreateCell(HexCoord.Zero, Wood(), 0).ShouldBeFalse("There is no slot.");
-        _table.Play(HexCoord.Zero, Wood());
+        _fixture.Play(HexCoord.Zero, Wood());
         Board.TryToCreateCell(HexCoord.Zero, Wood(), 0).ShouldBeFalse("A tile lies there.");
-        _table.Hand.AddTileToHead(Wood());
+        _fixture.Hand.AddTileToHead(Wood());
         Board.GetBoundHex(new HexCoord(1, 0))!.SetBoundOverrideState(BoundHex.States.Disabled);
         Board.TryToCreateCell(new HexCoord(1, 0), Wood(), 0).ShouldBeFalse("The slot is disabled.");
 
@@ -83,11 +83,11 @@ public sealed class PlacingTests : IDisposable
     {
         HexCoverData tile = Wood();
         tile.HexState = HexStates.RotationDisable;
-        _table.Try(HexCoord.Zero, tile);
+        _fixture.Try(HexCoord.Zero, tile);
         GameHex hex = Board.CurrentGameHex.Value!;
         Listen();
 
-        Told(() => _table.Manager.SetCurrentTileSextantRotation(2)).ShouldBeEmpty();
+        Told(() => _fixture.Manager.SetCurrentTileSextantRotation(2)).ShouldBeEmpty();
         hex.Object.Rotation.ShouldBe(Quaternion.Identity);
 
         Board.PlaceCurrentGameHex();
@@ -98,8 +98,8 @@ public sealed class PlacingTests : IDisposable
     [Fact]
     public void A_tile_can_be_taken_back()
     {
-        GameHex first = _table.Play(HexCoord.Zero, Wood());
-        _table.Try(new HexCoord(1, 0), Wood());
+        GameHex first = _fixture.Play(HexCoord.Zero, Wood());
+        _fixture.Try(new HexCoord(1, 0), Wood());
         Listen();
 
         Told(() => Board.RemoveCurrentHex(isRemoving: false))
@@ -110,18 +110,18 @@ public sealed class PlacingTests : IDisposable
         first.Neighbors.ShouldBeEmpty();
         Board.GetCurrentCellPos().ShouldBe(new HexCoord(1, 0).WorldPosition());
 
-        _table.Game.Play(1);
-        _table.Game.Runtime.World.FindAll<GameHex>().ShouldBe([first]);
+        _fixture.Game.Play(1);
+        _fixture.Game.Runtime.World.FindAll<GameHex>().ShouldBe([first]);
     }
 
     [Fact]
     public void Placed_tiles_can_be_erased_down_to_the_first_slot()
     {
-        _table.Play(HexCoord.Zero, Wood());
-        _table.Play(new HexCoord(1, 0), Wood());
+        _fixture.Play(HexCoord.Zero, Wood());
+        _fixture.Play(new HexCoord(1, 0), Wood());
         Board.TryToRemoveCell(HexCoord.Zero.WorldPosition()).ShouldBeFalse("There is no tile to put in its place.");
 
-        _table.Hand.AddTileToHead(Wood());
+        _fixture.Hand.AddTileToHead(Wood());
         Board.TryToRemoveCell(HexCoord.Zero.WorldPosition()).ShouldBeTrue();
         Listen();
         Told(Board.RemoveCurrentGameHex).ShouldContain("removed (0,0) True");
@@ -137,8 +137,8 @@ public sealed class PlacingTests : IDisposable
     [Fact]
     public void A_tile_that_replaces_another_leaves_nothing_of_it()
     {
-        GameHex neighbour = _table.Play(HexCoord.Zero, Wood());
-        GameHex old = _table.Play(new HexCoord(1, 0), Wood());
+        GameHex neighbour = _fixture.Play(HexCoord.Zero, Wood());
+        GameHex old = _fixture.Play(new HexCoord(1, 0), Wood());
         Board.PlaceHex(new HexCoord(1, 0), Wood(), 0, HexStates.Active);
 
         old.IsDestroyed.ShouldBeTrue();
@@ -149,8 +149,8 @@ public sealed class PlacingTests : IDisposable
     [Fact]
     public void No_slot_looks_free_when_the_last_tile_is_placed()
     {
-        _table.Play(HexCoord.Zero, Wood());
-        _table.Try(new HexCoord(1, 0), Wood());
+        _fixture.Play(HexCoord.Zero, Wood());
+        _fixture.Try(new HexCoord(1, 0), Wood());
         Board.ChangeMode(GridModes.ReadOnly);
         Board.PlaceCurrentGameHex();
 
@@ -162,7 +162,7 @@ public sealed class PlacingTests : IDisposable
     [Fact]
     public void A_cleared_board_is_empty_but_ready()
     {
-        _table.Play(HexCoord.Zero, Wood());
+        _fixture.Play(HexCoord.Zero, Wood());
         int there = 0;
         Board.OnBeforeGridClearingAsObservable().Subscribe(_ => there = Board.GameHexes.Count);
         Board.ClearGrid();
@@ -170,19 +170,19 @@ public sealed class PlacingTests : IDisposable
         there.ShouldBe(1);
         (Board.GameHexes.Count, Board.BoundHexes.Count, Board.TriCells.Count, Board.Areas.Count).ShouldBe((0, 0, 0, 0));
         (Board.CoverTypesTotalStats.Count, Board.GetCoverTypeMaxAreaStats(CoverTypes.Forest)).ShouldBe((0, 0));
-        _table.Game.Step();
-        _table.Game.Runtime.World.FindAll<GridHexBase>().ShouldBeEmpty();
-        _table.Play(HexCoord.Zero, Wood());
+        _fixture.Game.Step();
+        _fixture.Game.Runtime.World.FindAll<GridHexBase>().ShouldBeEmpty();
+        _fixture.Play(HexCoord.Zero, Wood());
     }
 
     [Fact]
     public void A_board_at_rest_takes_no_memory()
     {
-        _table.Play(HexCoord.Zero, Wood());
-        _table.Play(new HexCoord(1, 0), Wood());
-        _table.Game.Play(5);
+        _fixture.Play(HexCoord.Zero, Wood());
+        _fixture.Play(new HexCoord(1, 0), Wood());
+        _fixture.Game.Play(5);
 
-        _table.Game.MemoryTaken(frames: 60).ShouldBe(0);
+        _fixture.Game.MemoryTaken(frames: 60).ShouldBe(0);
     }
 
     private static HexCoverData Wood() => EmptyBoardFixture.Tile((CoverTypes.Forest, 6));
@@ -208,7 +208,7 @@ public sealed class PlacingTests : IDisposable
         Board.OnHexGridUpdatedAsObservable().Subscribe(place => _told.Add($"grid {place}"));
         Board.OnHexCoverLevelChangeAsObservable().Subscribe(hex => _told.Add($"level {hex.GridPos}"));
         Board.CoverTypeMaxAreaChangedAsObservable().Subscribe(cover => _told.Add($"largest {cover}"));
-        _table.Hand.Tiles.CountChanged.Subscribe(count => _told.Add($"hand {count}"));
+        _fixture.Hand.Tiles.CountChanged.Subscribe(count => _told.Add($"hand {count}"));
     }
 
     private List<string> Told(Action play)

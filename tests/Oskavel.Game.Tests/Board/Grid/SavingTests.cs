@@ -11,17 +11,17 @@ namespace Oskavel.Game.Tests.Board.Grid;
 
 public sealed class SavingTests : IDisposable
 {
-    private readonly EmptyBoardFixture _table = new();
+    private readonly EmptyBoardFixture _fixture = new();
 
-    private GridBehaviour Board => _table.Board;
+    private GridBehaviour Board => _fixture.Board;
 
-    public void Dispose() => _table.Dispose();
+    public void Dispose() => _fixture.Dispose();
 
     [Fact]
     public void A_board_comes_back_with_all_that_lies_on_it()
     {
         HexCoord east = new(1, 0), far = new(4, 0);
-        _table.Play(HexCoord.Zero, EmptyBoardFixture.Tile((CoverTypes.Field, 3), (CoverTypes.Water, 3)));
+        _fixture.Play(HexCoord.Zero, EmptyBoardFixture.Tile((CoverTypes.Field, 3), (CoverTypes.Water, 3)));
         Board.PlaceHex(east, EmptyBoardFixture.Tile((CoverTypes.Water, 6)), sextantRotation: 2, HexStates.Disable);
         Board.PlaceHex(far, EmptyBoardFixture.Tile((CoverTypes.Forest, 6)), sextantRotation: -1, HexStates.Active);
         Board.CreateCoverPoiHex(new HexCoord(0, 3), CoverTypes.Forest);
@@ -32,7 +32,7 @@ public sealed class SavingTests : IDisposable
         Board.SpawnUpgradePickUp(east.WorldPosition(), east, bornGameTime: 14);
         Board.CollectMaxArea(CoverTypes.Plantation, 17);
         Board.UpdateAllBoundCells();
-        _table.Try(new HexCoord(-1, 0), EmptyBoardFixture.Tile((CoverTypes.Town, 6)));
+        _fixture.Try(new HexCoord(-1, 0), EmptyBoardFixture.Tile((CoverTypes.Town, 6)));
         string saved = Json.Write(Board.ExportGridData());
         Json.Write(Board.ExportGridData()).ShouldBe(saved, "saving changes nothing");
         saved.ShouldContain("""{"Type":0,"RotDeg":-120,""");
@@ -63,13 +63,13 @@ public sealed class SavingTests : IDisposable
 
         Board.GetPlacedTilesCount().ShouldBe(tiles);
         Board.GameHexes.Count.ShouldBe(tiles);
-        _table.Game.TakeErrors().ShouldAllBe(error => error.StartsWith("The saved board has") || error.Contains("it is left out"));
+        _fixture.Game.TakeErrors().ShouldAllBe(error => error.StartsWith("The saved board has") || error.Contains("it is left out"));
     }
 
     [Fact]
     public void A_blueprint_over_a_tile_is_not_saved_and_stays()
     {
-        GameHex hex = _table.Play(HexCoord.Zero, EmptyBoardFixture.Tile((CoverTypes.Field, 6)));
+        GameHex hex = _fixture.Play(HexCoord.Zero, EmptyBoardFixture.Tile((CoverTypes.Field, 6)));
         HexCoverData blueprint = EmptyBoardFixture.Tile(CoverRarityTypes.SuperPart, (CoverTypes.Town, 6));
         hex.SetCoverDataOverride(blueprint);
 
@@ -80,7 +80,7 @@ public sealed class SavingTests : IDisposable
     [Fact]
     public void Who_takes_one_pickup_takes_all_on_its_place()
     {
-        _table.Game.Step();
+        _fixture.Game.Step();
         List<string> heard = [];
         Board.OnPickupAddedAsObservable().Subscribe(pickup => heard.Add($"+{pickup.GetPickupType()}"));
         Board.OnPickupRemovedAsObservable().Subscribe(pickup => heard.Add($"-{pickup.GetPickupType()}"));
@@ -99,7 +99,7 @@ public sealed class SavingTests : IDisposable
     public void A_point_of_interest_needs_a_place_of_its_own()
     {
         HexCoord here = new(2, 0);
-        _table.Play(HexCoord.Zero, EmptyBoardFixture.Tile((CoverTypes.Field, 6)));
+        _fixture.Play(HexCoord.Zero, EmptyBoardFixture.Tile((CoverTypes.Field, 6)));
         Board.CreateTilePoiHex(HexCoord.Zero, 3);
         Board.CreateTilePoiHex(here, 3);
         Board.CreateScoreMultPoiHex(here, 4);
@@ -130,8 +130,8 @@ public sealed class SavingTests : IDisposable
     public void Reserved_places_have_no_levels_and_random_ones_their_cover()
     {
         HexCoord east = new(1, 0);
-        _table.Play(HexCoord.Zero, EmptyBoardFixture.Tile((CoverTypes.Forest, 6))).SetHexLevel(2);
-        _table.Play(east, EmptyBoardFixture.Tile((CoverTypes.Forest, 3), (CoverTypes.Water, 3)));
+        _fixture.Play(HexCoord.Zero, EmptyBoardFixture.Tile((CoverTypes.Forest, 6))).SetHexLevel(2);
+        _fixture.Play(east, EmptyBoardFixture.Tile((CoverTypes.Forest, 3), (CoverTypes.Water, 3)));
 
         Board.AddReservedHexCoord(HexCoord.Zero);
         Board.GetGameHex(HexCoord.Zero)!.HexCoverData!.Elements.Single().Level.ShouldBe(0);
@@ -149,16 +149,16 @@ public sealed class SavingTests : IDisposable
         GameHex hex = Board.GetGameHex(here)!;
 
         hex.SextantRotation.Value.ShouldBe(2);
-        _table.Game.Play(0.4f);
+        _fixture.Game.Play(0.4f);
         hex.Object.Position.Y.ShouldBe(20);
-        _table.Game.Play(1.2f);
+        _fixture.Game.Play(1.2f);
         hex.Object.Position.Y.ShouldBe(0);
     }
 
     private void Load(string json)
     {
         Task load = Board.RestartGrid(Json.Read<GridData>(json), GridModes.Creating, CancellationToken.None);
-        _table.Game.StepUntil(() => load.IsCompleted);
+        _fixture.Game.StepUntil(() => load.IsCompleted);
         load.IsCompletedSuccessfully.ShouldBeTrue();
     }
 }

@@ -9,24 +9,24 @@ namespace Oskavel.Game.Tests.Board.Grid;
 
 public sealed class SlotTests : IDisposable
 {
-    private readonly EmptyBoardFixture _table = new(EmptyBoardFixture.Template(CoverTypes.Sand, 6, "Dunes"));
+    private readonly EmptyBoardFixture _fixture = new(EmptyBoardFixture.Template(CoverTypes.Sand, 6, "Dunes"));
 
-    private GridBehaviour Board => _table.Board;
+    private GridBehaviour Board => _fixture.Board;
 
-    public void Dispose() => _table.Dispose();
+    public void Dispose() => _fixture.Dispose();
 
     [Fact]
     public void Slots_lie_around_tiles_and_know_what_they_face()
     {
         HexCoverData tile = EmptyBoardFixture.Tile((CoverTypes.Field, 3), (CoverTypes.Water, 3));
         tile.SextantRotation = 1;
-        _table.Play(HexCoord.Zero, tile);
+        _fixture.Play(HexCoord.Zero, tile);
 
         Board.BoundHexes.Keys.ShouldBe(HexCoord.SingleRing(HexCoord.Zero, 1), ignoreOrder: true);
         Faces(new HexCoord(1, 0)).ShouldBe("3:Water");
         Faces(new HexCoord(0, 1)).ShouldBe("4:Field");
 
-        _table.Play(new HexCoord(1, 0), EmptyBoardFixture.Tile((CoverTypes.Forest, 6)));
+        _fixture.Play(new HexCoord(1, 0), EmptyBoardFixture.Tile((CoverTypes.Forest, 6)));
         Board.BoundHexes.Count.ShouldBe(8);
         Faces(new HexCoord(0, 1)).ShouldBe("4:Field 5:Forest");
         // It was there when the second tile was placed; slots that come with a tile count that one too.
@@ -46,7 +46,7 @@ public sealed class SlotTests : IDisposable
     [Fact]
     public void Sleeping_and_mystic_tiles_open_no_places_until_they_wake()
     {
-        GameHex hex = _table.Put(HexCoord.Zero, EmptyBoardFixture.Tile((CoverTypes.Field, 6)), HexStates.Mystic);
+        GameHex hex = _fixture.Put(HexCoord.Zero, EmptyBoardFixture.Tile((CoverTypes.Field, 6)), HexStates.Mystic);
         Board.RegisterHexCell(hex, isMoving: false, notify: false);
         Board.SavedPlace(hex);
         Board.UpdateAllBoundCells();
@@ -65,14 +65,14 @@ public sealed class SlotTests : IDisposable
         Board.BoundHexes.ShouldBeEmpty();
 
         Board.AddGridLayer(new FakeGridLayer { IsUnlocked = place => place.Q <= 0, MayHaveSlot = place => place.R <= 0 });
-        _table.Play(HexCoord.Zero, EmptyBoardFixture.Tile((CoverTypes.Field, 6)));
+        _fixture.Play(HexCoord.Zero, EmptyBoardFixture.Tile((CoverTypes.Field, 6)));
         Board.BoundHexes.Keys.ShouldBe([new HexCoord(-1, 0), new HexCoord(0, -1)], ignoreOrder: true);
     }
 
     [Fact]
     public void Slots_can_be_used_as_long_as_the_level_has_tiles()
     {
-        Session session = _table.StartLevel(new SessionSetup { Biome = EmptyBoardFixture.Biome, Tiles = 1, ScoreToWin = 100 });
+        Session session = _fixture.StartLevel(new SessionSetup { Biome = EmptyBoardFixture.Biome, Tiles = 1, ScoreToWin = 100 });
         BoundHex slot = Board.GetBoundHex(Board.StartGridPosition).ShouldNotBeNull();
         slot.State.ShouldBe(BoundHex.States.Bouncing);
 
@@ -91,7 +91,7 @@ public sealed class SlotTests : IDisposable
     [Fact]
     public void Faced_covers_follow_tiles_that_are_overridden_or_set_but_not_one_that_is_only_tried()
     {
-        GameHex hex = _table.Play(HexCoord.Zero, EmptyBoardFixture.Tile((CoverTypes.Field, 6)));
+        GameHex hex = _fixture.Play(HexCoord.Zero, EmptyBoardFixture.Tile((CoverTypes.Field, 6)));
         FacedCovers().ShouldBe("Field 6");
 
         hex.SetCoverDataOverride(EmptyBoardFixture.Tile((CoverTypes.Forest, 4), (CoverTypes.Water, 2)));
@@ -104,7 +104,7 @@ public sealed class SlotTests : IDisposable
         Board.SetTile(town, spawnDelay: 0, duration: 0, silent: true);
         FacedCovers().ShouldBe("Forest 4, Town 1, Water 2");
 
-        _table.Try(new HexCoord(-1, 0), EmptyBoardFixture.Tile((CoverTypes.Sand, 6)));
+        _fixture.Try(new HexCoord(-1, 0), EmptyBoardFixture.Tile((CoverTypes.Sand, 6)));
         FacedCovers().ShouldBe("Forest 4, Town 1, Water 2");
         Board.ClearGrid();
         FacedCovers().ShouldBe("");
@@ -125,11 +125,11 @@ public sealed class SlotTests : IDisposable
             }
         });
 
-        _table.Play(HexCoord.Zero, EmptyBoardFixture.Tile((CoverTypes.Field, 6)));
+        _fixture.Play(HexCoord.Zero, EmptyBoardFixture.Tile((CoverTypes.Field, 6)));
         for (int turn = 1; turn <= 150; turn++)
         {
             HexCoord place = Board.BoundHexes.Keys.ElementAt(turn * 7 % Board.BoundHexes.Count);
-            _table.Try(place, EmptyBoardFixture.Tile((covers[turn % 3], 2), (covers[(turn + 1) % 3], 4)));
+            _fixture.Try(place, EmptyBoardFixture.Tile((covers[turn % 3], 2), (covers[(turn + 1) % 3], 4)));
             if (turn % 4 == 0)
                 Board.RemoveCurrentHex(isRemoving: false);
             else
@@ -156,14 +156,14 @@ public sealed class SlotTests : IDisposable
     public void A_placement_calls_only_the_slots_whose_looks_can_change()
     {
         HexCoord claimed = new(0, -1);
-        _table.Play(HexCoord.Zero, EmptyBoardFixture.Tile((CoverTypes.Field, 6)));
+        _fixture.Play(HexCoord.Zero, EmptyBoardFixture.Tile((CoverTypes.Field, 6)));
         Board.RegisterGridUser(claimed, new User());
-        _table.Hand.AddTileToTail(EmptyBoardFixture.Tile((CoverTypes.Field, 6)));
+        _fixture.Hand.AddTileToTail(EmptyBoardFixture.Tile((CoverTypes.Field, 6)));
         HashSet<HexCoord> called = [];
         foreach (BoundHex slot in Board.BoundHexes.Values)
             slot.OnStateChanged().Subscribe(_ => called.Add(slot.GridPos));
 
-        _table.Play(new HexCoord(1, 0), EmptyBoardFixture.Tile((CoverTypes.Field, 6)));
+        _fixture.Play(new HexCoord(1, 0), EmptyBoardFixture.Tile((CoverTypes.Field, 6)));
 
         called.ShouldBe([claimed]);
     }

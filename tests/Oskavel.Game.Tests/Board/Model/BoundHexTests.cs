@@ -7,9 +7,9 @@ public sealed class BoundHexTests : IDisposable
 {
     private static readonly HexCoord Place = new(0, 1);
 
-    private readonly EmptyBoardFixture _table = new();
+    private readonly EmptyBoardFixture _fixture = new();
 
-    public void Dispose() => _table.Dispose();
+    public void Dispose() => _fixture.Dispose();
 
     [Theory]
     [InlineData(null, CoverTypes.Field, BoundHex.States.Active)]
@@ -25,7 +25,7 @@ public sealed class BoundHexTests : IDisposable
     {
         Lay(HexCoord.Zero);
         if (wanted is { } wish)
-            _table.Board.RegisterGridUser(Place, new Wish(wish));
+            _fixture.Board.RegisterGridUser(Place, new Wish(wish));
         if (cover is { } next)
             Take(EmptyBoardFixture.Tile(rarity, (next, 6)));
 
@@ -35,16 +35,16 @@ public sealed class BoundHexTests : IDisposable
     [Fact]
     public void While_a_tile_is_placed_the_others_look_disabled_and_can_still_be_chosen()
     {
-        _table.Board.UpdateStartBoundHex(HexCoord.Zero);
-        _table.Board.GetBoundHex(HexCoord.Zero)!.State.ShouldBe(BoundHex.States.Bouncing);
+        _fixture.Board.UpdateStartBoundHex(HexCoord.Zero);
+        _fixture.Board.GetBoundHex(HexCoord.Zero)!.State.ShouldBe(BoundHex.States.Bouncing);
         Lay(HexCoord.Zero);
         Take(EmptyBoardFixture.Tile((CoverTypes.Field, 6)));
 
-        _table.Board.TryToCreateCell(new HexCoord(1, 0), _table.Hand.GetCurrentTile(), 0).ShouldBeTrue();
+        _fixture.Board.TryToCreateCell(new HexCoord(1, 0), _fixture.Hand.GetCurrentTile(), 0).ShouldBeTrue();
         Slot.State.ShouldBe(BoundHex.States.Disabled);
         Slot.StateWithoutPendingTile.ShouldBe(BoundHex.States.Active);
 
-        _table.Board.RemoveCurrentHex(isRemoving: false);
+        _fixture.Board.RemoveCurrentHex(isRemoving: false);
         Slot.State.ShouldBe(BoundHex.States.Active);
     }
 
@@ -53,10 +53,10 @@ public sealed class BoundHexTests : IDisposable
     {
         Lay(HexCoord.Zero);
         Take(EmptyBoardFixture.Tile((CoverTypes.Field, 6)));
-        _table.Board.RegisterGridUser(Place, new Wish(CoverTypes.Water));
+        _fixture.Board.RegisterGridUser(Place, new Wish(CoverTypes.Water));
 
         Slot.SetBoundOverrideState(BoundHex.States.Active);
-        _table.Board.CallGridUsersUpdate();
+        _fixture.Board.CallGridUsersUpdate();
         Slot.State.ShouldBe(BoundHex.States.Active);
         Slot.SetBoundOverrideState(BoundHex.States.None);
         Slot.State.ShouldBe(BoundHex.States.Disabled);
@@ -73,7 +73,7 @@ public sealed class BoundHexTests : IDisposable
 
         Confirm(new HexCoord(-1, 2));
         (Slot.LifeTime, Slot.Charge).ShouldBe((2, 3 + 4 * 2));
-        _table.Board.GetBoundHex(new HexCoord(-1, 3))!.LifeTime.ShouldBe(1, "it hears of the tile that it was made for");
+        _fixture.Board.GetBoundHex(new HexCoord(-1, 3))!.LifeTime.ShouldBe(1, "it hears of the tile that it was made for");
     }
 
     [Fact]
@@ -89,28 +89,28 @@ public sealed class BoundHexTests : IDisposable
         Slot.CoverScheme[4].ShouldBe(CoverTypes.Forest);
     }
 
-    private BoundHex Slot => _table.Board.GetBoundHex(Place)!;
+    private BoundHex Slot => _fixture.Board.GetBoundHex(Place)!;
 
     private void Lay(HexCoord place, HexStates state = HexStates.Active)
     {
-        _table.Board.PlaceHex(place, EmptyBoardFixture.Tile((CoverTypes.Forest, 6)), sextantRotation: 0, state);
-        _table.Board.UpdateBound(place);
-        _table.Board.HideBoundHexes(false);
+        _fixture.Board.PlaceHex(place, EmptyBoardFixture.Tile((CoverTypes.Forest, 6)), sextantRotation: 0, state);
+        _fixture.Board.UpdateBound(place);
+        _fixture.Board.HideBoundHexes(false);
     }
 
     private void Take(HexCoverData tile)
     {
-        _table.Hand.AddTileToTail(tile);
-        _table.Hand.UpdateCurrentTile();
+        _fixture.Hand.AddTileToTail(tile);
+        _fixture.Hand.UpdateCurrentTile();
     }
 
     /// <summary>Places a tile as the player does.</summary>
     private void Confirm(HexCoord place)
     {
         Take(EmptyBoardFixture.Tile((CoverTypes.Forest, 6)));
-        _table.Board.TryToCreateCell(place, _table.Hand.GetCurrentTile(), 0).ShouldBeTrue();
-        _table.Board.RegisterCurrentGameHex(isMoving: false);
-        _table.Board.PlaceCurrentGameHex();
+        _fixture.Board.TryToCreateCell(place, _fixture.Hand.GetCurrentTile(), 0).ShouldBeTrue();
+        _fixture.Board.RegisterCurrentGameHex(isMoving: false);
+        _fixture.Board.PlaceCurrentGameHex();
     }
 
     private sealed class Wish(CoverTypes cover) : IGridUser

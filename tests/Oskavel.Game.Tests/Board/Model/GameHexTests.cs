@@ -8,24 +8,24 @@ namespace Oskavel.Game.Tests.Board.Model;
 
 public sealed class GameHexTests : IDisposable
 {
-    private readonly EmptyBoardFixture _table = new(EmptyBoardFixture.Template(CoverTypes.Forest, 6, "Wood", "Forest"));
+    private readonly EmptyBoardFixture _fixture = new(EmptyBoardFixture.Template(CoverTypes.Forest, 6, "Wood", "Forest"));
 
-    public void Dispose() => _table.Dispose();
+    public void Dispose() => _fixture.Dispose();
 
     [Fact]
     public void A_tile_comes_to_the_board_drops_and_settles()
     {
-        GameHex hex = _table.Put(new HexCoord(1, 0), Wood());
+        GameHex hex = _fixture.Put(new HexCoord(1, 0), Wood());
         List<bool> placed = [];
         hex.OnAfterPlacedManuallyAsObservable().Subscribe(placed.Add);
 
-        _table.Game.Play(0.5f);
+        _fixture.Game.Play(0.5f);
         hex.HexPlace.Value.ShouldBe(HexPlaces.Placing);
         hex.VisualTransform.Parent.ShouldBeNull();
         hex.VisualTransform.Position.Y.ShouldBeGreaterThan(0);
 
         hex.Place(byUser: true);
-        _table.Game.Play(0.5f);
+        _fixture.Game.Play(0.5f);
         hex.HexPlace.Value.ShouldBe(HexPlaces.Field);
         placed.ShouldBe([true]);
         hex.VisualTransform.Parent.ShouldBe(hex.Object);
@@ -40,7 +40,7 @@ public sealed class GameHexTests : IDisposable
     public void An_angle_between_two_sextants_counts_as_the_lesser_turn(float degrees, int sextants)
     {
         HexCoverData tile = Wood();
-        GameHex hex = _table.Put(HexCoord.Zero, tile);
+        GameHex hex = _fixture.Put(HexCoord.Zero, tile);
 
         hex.UpdateCellRotation(degrees, withNotify: true);
 
@@ -52,11 +52,11 @@ public sealed class GameHexTests : IDisposable
     public void A_frozen_tile_refuses_to_turn_and_thaws_when_it_is_placed()
     {
         HexCoverData tile = Wood(), shown = Wood();
-        GameHex hex = _table.Put(HexCoord.Zero, tile, HexStates.RotationDisable);
+        GameHex hex = _fixture.Put(HexCoord.Zero, tile, HexStates.RotationDisable);
         hex.SetCoverDataOverride(shown);
         int tries = 0, changes = 0;
         hex.OnRotationTryAsObservable().Subscribe(_ => tries++);
-        _table.Board.OnHexStateChanged.Subscribe(_ => changes++);
+        _fixture.Board.OnHexStateChanged.Subscribe(_ => changes++);
 
         hex.SetSextantRotation(2, withNotify: true);
         (tries, hex.SextantRotation.Value).ShouldBe((1, 0));
@@ -74,15 +74,15 @@ public sealed class GameHexTests : IDisposable
     {
         GameHex first = Lay(new HexCoord(1, 0), HexStates.Disable), second = Lay(new HexCoord(2, 0), HexStates.Disable);
         GameHex mystic = Lay(new HexCoord(3, 0), HexStates.Mystic), beyond = Lay(new HexCoord(4, 0), HexStates.Disable);
-        _table.Board.UpdateBound(new HexCoord(2, 0));
-        _table.Board.BoundHexes.Count.ShouldBe(0);
+        _fixture.Board.UpdateBound(new HexCoord(2, 0));
+        _fixture.Board.BoundHexes.Count.ShouldBe(0);
 
         Lay(HexCoord.Zero, HexStates.Active);
 
         (first.HexState.Value, second.HexState.Value).ShouldBe((HexStates.Active, HexStates.Active));
         (mystic.HexState.Value, beyond.HexState.Value).ShouldBe((HexStates.Mystic, HexStates.Disable));
         second.HexCoverData!.HexState.ShouldBe(HexStates.Active);
-        _table.Board.BoundHexes.ContainsKey(new HexCoord(2, 1)).ShouldBeTrue("there are free slots around a tile that has woken");
+        _fixture.Board.BoundHexes.ContainsKey(new HexCoord(2, 1)).ShouldBeTrue("there are free slots around a tile that has woken");
     }
 
     [Theory]
@@ -92,8 +92,8 @@ public sealed class GameHexTests : IDisposable
     [InlineData(4, HexStates.Active, false)]
     public void A_hidden_tile_shows_when_something_near_shows(int distance, HexStates state, bool isSeen)
     {
-        GameHex hidden = _table.Put(HexCoord.Zero, Wood(), visibilityDistance: 3);
-        GameHex other = _table.Put(new HexCoord(distance, 0), Wood(), state, visibilityDistance: 9);
+        GameHex hidden = _fixture.Put(HexCoord.Zero, Wood(), visibilityDistance: 3);
+        GameHex other = _fixture.Put(new HexCoord(distance, 0), Wood(), state, visibilityDistance: 9);
         hidden.IsVisible.Value.ShouldBeFalse();
 
         other.UpdateVisibilityByDistance(9);
@@ -105,21 +105,21 @@ public sealed class GameHexTests : IDisposable
     [Fact]
     public void Woods_rise_with_the_woods_around_them()
     {
-        _table.Board.Config.CoverLevelByNeighborsCount = Curve.Straight((0, 0), (6, 6));
+        _fixture.Board.Config.CoverLevelByNeighborsCount = Curve.Straight((0, 0), (6, 6));
         GameHex hex = Lay(HexCoord.Zero);
         Lay(new HexCoord(1, 0));
         GameHex town = Lay(new HexCoord(0, 1), tile: EmptyBoardFixture.Tile((CoverTypes.Town, 6)));
         GameHex last = Lay(new HexCoord(-1, 0));
         CoverElement wood = hex.HexCoverData!.Elements[0];
 
-        _table.Board.UpgradeTiles(HexCoord.Zero);
+        _fixture.Board.UpgradeTiles(HexCoord.Zero);
         wood.Level.ShouldBe(2);
         town.HexCoverData!.Elements[0].Level.ShouldBe(0);
 
-        _table.Board.ReservedHexCoords.Add(HexCoord.Zero);
+        _fixture.Board.ReservedHexCoords.Add(HexCoord.Zero);
         hex.RemoveNeighbor(last);
         wood.Level.ShouldBe(2, "a reserved place takes no levels");
-        _table.Board.ReservedHexCoords.Clear();
+        _fixture.Board.ReservedHexCoords.Clear();
         hex.UpdateElementLevelsByNeighborsCount();
         wood.Level.ShouldBe(1);
         hex.ChangeSectorLevel(wood, -5);
@@ -130,7 +130,7 @@ public sealed class GameHexTests : IDisposable
     public void An_override_is_shown_in_place_of_the_tile_until_it_ends_or_becomes_the_tile()
     {
         HexCoverData tile = Wood(), other = EmptyBoardFixture.Tile((CoverTypes.Town, 6));
-        GameHex hex = _table.Put(HexCoord.Zero, tile);
+        GameHex hex = _fixture.Put(HexCoord.Zero, tile);
         List<HexCoverData?> shown = [];
         hex.OnHexCoverDataUpdatedAsObservable().Subscribe(shown.Add);
 
@@ -149,14 +149,14 @@ public sealed class GameHexTests : IDisposable
     [Fact]
     public void What_is_taken_back_shrinks_and_gives_its_covers_back()
     {
-        GameHex hex = _table.Put(HexCoord.Zero, Wood());
+        GameHex hex = _fixture.Put(HexCoord.Zero, Wood());
         SceneObject visual = hex.VisualTransform;
         Cover cover = ((HexVisual)hex.HexVisual!).Covers.Single();
 
         hex.SoftDestroy();
-        _table.Game.Play(0.3f);
+        _fixture.Game.Play(0.3f);
         visual.Alive().ShouldBeTrue();
-        _table.Game.Play(0.3f);
+        _fixture.Game.Play(0.3f);
 
         (hex.Alive(), visual.Alive(), cover.Alive()).ShouldBe((false, false, true));
         cover.InPool.Value.ShouldBeTrue();
@@ -166,7 +166,7 @@ public sealed class GameHexTests : IDisposable
 
     private GameHex Lay(HexCoord place, HexStates state = HexStates.Active, HexCoverData? tile = null)
     {
-        _table.Board.PlaceHex(place, tile ?? Wood(), sextantRotation: 0, state);
-        return _table.Board.GetGameHex(place)!;
+        _fixture.Board.PlaceHex(place, tile ?? Wood(), sextantRotation: 0, state);
+        return _fixture.Board.GetGameHex(place)!;
     }
 }

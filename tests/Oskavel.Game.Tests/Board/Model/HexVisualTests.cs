@@ -10,12 +10,12 @@ namespace Oskavel.Game.Tests.Board.Model;
 
 public sealed class HexVisualTests : IDisposable
 {
-    private readonly EmptyBoardFixture _table = new(
+    private readonly EmptyBoardFixture _fixture = new(
         EmptyBoardFixture.Template(CoverTypes.Forest, 3, "Oaks", "Forest"),
         EmptyBoardFixture.Template(CoverTypes.Forest, 3, "Pines", "Forest"),
         EmptyBoardFixture.Template(CoverTypes.Town, 3, "Village", "Town"));
 
-    public void Dispose() => _table.Dispose();
+    public void Dispose() => _fixture.Dispose();
 
     [Fact]
     public void A_piece_without_a_template_is_told_and_the_rest_is_drawn()
@@ -24,7 +24,7 @@ public sealed class HexVisualTests : IDisposable
 
         Visual(hex).Covers.Select(cover => cover.CoverName).ShouldBe(["Village"]);
         Visual(hex).GetFillerPattern().ShouldBe((byte)0b111000);
-        _table.Game.ExpectErrors("Can't find cover prefab: Gold, biome: Standard, level 0, coverType: Gold", "CoverType: Gold");
+        _fixture.Game.ExpectErrors("Can't find cover prefab: Gold, biome: Standard, level 0, coverType: Gold", "CoverType: Gold");
     }
 
     [Fact]
@@ -64,23 +64,23 @@ public sealed class HexVisualTests : IDisposable
     [Fact]
     public void Ice_lies_on_a_frozen_tile_until_it_is_placed()
     {
-        GameHex hex = _table.Put(HexCoord.Zero, WoodAndTown(), HexStates.RotationDisable);
+        GameHex hex = _fixture.Put(HexCoord.Zero, WoodAndTown(), HexStates.RotationDisable);
         PoolableObject ice = Visual(hex).CoversRoot.Child("Ice")!.Get<PoolableObject>()!;
 
         hex.SetSextantRotation(1, withNotify: true);
-        _table.Game.Play(0.1f);
+        _fixture.Game.Play(0.1f);
         Visual(hex).CoversRoot.LocalRotation.ShouldNotBe(Quaternion.Identity, "it shakes its head");
-        RotationDisableUITextItem text = _table.Game.Runtime.World.Require<RotationDisableUITextItem>();
+        RotationDisableUITextItem text = _fixture.Game.Runtime.World.Require<RotationDisableUITextItem>();
         text.MessageText.Text.ShouldBe("This tile is frozen and can't be turned");
-        _table.Game.Play(0.5f);
+        _fixture.Game.Play(0.5f);
         Visual(hex).CoversRoot.LocalRotation.ShouldBe(Quaternion.Identity);
         hex.SetSextantRotation(1, withNotify: true);
-        _table.Game.Play(0.1f);
+        _fixture.Game.Play(0.1f);
         Visual(hex).CoversRoot.LocalRotation.ShouldNotBe(Quaternion.Identity, "and again at the next try");
 
         hex.Place(byUser: true);
         ice.InPool.Value.ShouldBeTrue();
-        _table.Game.Play(2);
+        _fixture.Game.Play(2);
         text.InPool.Value.ShouldBeTrue();
         Visual(hex).CoversRoot.LocalScale.ShouldBe(Vector3.One);
     }
@@ -88,19 +88,19 @@ public sealed class HexVisualTests : IDisposable
     [Fact]
     public void A_tile_that_is_turned_follows_softly_and_is_hidden_with_its_place()
     {
-        GameHex hex = _table.Put(HexCoord.Zero, WoodAndTown());
-        _table.Game.Step();
+        GameHex hex = _fixture.Put(HexCoord.Zero, WoodAndTown());
+        _fixture.Game.Step();
         hex.SetSextantRotation(1, withNotify: true);
 
-        _table.Game.Play(0.1f);
+        _fixture.Game.Play(0.1f);
         Turn().ShouldBeInRange(-59, -1);
-        _table.Game.Play(2);
+        _fixture.Game.Play(2);
         Turn().ShouldBe(-60, 0.1);
 
         hex.Place(byUser: false);
-        _table.Board.SetGameHexHide(HexCoord.Zero, true);
+        _fixture.Board.SetGameHexHide(HexCoord.Zero, true);
         hex.VisualTransform.IsActive.ShouldBeFalse();
-        _table.Board.SetGameHexHide(HexCoord.Zero, false);
+        _fixture.Board.SetGameHexHide(HexCoord.Zero, false);
         Visual(hex).Covers.Count.ShouldBe(2);
         Visual(hex).SetVisible(false);
         Visual(hex).Covers.ShouldBeEmpty();
@@ -113,10 +113,10 @@ public sealed class HexVisualTests : IDisposable
     [Fact]
     public void A_tile_beside_the_board_tells_its_surfaces_where_it_is_when_it_has_moved()
     {
-        SampleHex hex = _table.Board.Config.SampleHexClassic.Create();
+        SampleHex hex = _fixture.Board.Config.SampleHexClassic.Create();
         hex.SetCoverData(EmptyBoardFixture.Tile(CoverRarityTypes.Bonus, (CoverTypes.Town, 3)));
         hex.Object.SetPlace(new Vector3(2, 0, 3), Rotations.AboutY(90));
-        _table.Game.Step();
+        _fixture.Game.Step();
 
         hex.HexPlace.Value.ShouldBe(HexPlaces.TileHand);
         MeshRenderer body = ((HexVisual)hex.HexVisual!).CoversRoot.GetInChildren<MeshRenderer>()!;
@@ -125,7 +125,7 @@ public sealed class HexVisualTests : IDisposable
         (value - new Vector4(2, 3, 1, 0)).Length().ShouldBeLessThan(0.001f);
 
         body.ClearValues();
-        _table.Game.Step();
+        _fixture.Game.Step();
         body.Values.Length.ShouldBe(0);
 
         SceneObject glow = hex.RarityIndicator!.Object.Child("Bonus")!;
@@ -137,8 +137,8 @@ public sealed class HexVisualTests : IDisposable
     [Fact]
     public void A_single_tile_is_there_only_while_its_picture_is_taken()
     {
-        SingleHexRenderRoom room = _table.Game.Runtime.World.Require<SingleHexRenderRoom>();
-        _table.Game.Step();
+        SingleHexRenderRoom room = _fixture.Game.Runtime.World.Require<SingleHexRenderRoom>();
+        _fixture.Game.Step();
         SampleHex tile = room.Object.GetInChildren<SampleHex>(includeInactive: true)!;
         tile.Object.IsActive.ShouldBeFalse();
 
@@ -155,7 +155,7 @@ public sealed class HexVisualTests : IDisposable
 
     private GameHex Lay(HexCoord place, HexCoverData tile)
     {
-        _table.Board.PlaceHex(place, tile, sextantRotation: 0, HexStates.Active);
-        return _table.Board.GetGameHex(place)!;
+        _fixture.Board.PlaceHex(place, tile, sextantRotation: 0, HexStates.Active);
+        return _fixture.Board.GetGameHex(place)!;
     }
 }

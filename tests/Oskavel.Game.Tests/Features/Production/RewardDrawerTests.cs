@@ -10,30 +10,30 @@ namespace Oskavel.Game.Tests.Features.Production;
 
 public sealed class RewardDrawerTests : IDisposable
 {
-    private readonly EmptyBoardFixture _table = GenerationFixture.Create();
+    private readonly EmptyBoardFixture _fixture = GenerationFixture.Create();
 
-    public void Dispose() => _table.Dispose();
+    public void Dispose() => _fixture.Dispose();
 
     [Fact]
     public void Edges_show_what_they_would_pay_until_the_tile_is_placed()
     {
-        GameManagerConfig config = _table.Manager.Config;
+        GameManagerConfig config = _fixture.Manager.Config;
         config.ConnectionRewardSettings = [new HexConnectionRewardSettings(CoverTypes.Field, SessionResourceTypes.Stars)];
         config.RewardMultSettings = [new RewardMultConfigEntry(CoverRarityTypes.Unique, 3)];
-        _table.StartLevel(GenerationFixture.Rule([6], CoverTypes.Field), tiles: 5);
-        _table.Lay(HexCoord.Zero, EmptyBoardFixture.Tile(CoverRarityTypes.Unique, (CoverTypes.Field, 6)));
-        _table.Lay(new HexCoord(1, -1), EmptyBoardFixture.Tile((CoverTypes.Forest, 6)));
-        _table.Lay(new HexCoord(0, 1), EmptyBoardFixture.Tile((CoverTypes.Field, 6)));
+        _fixture.StartLevel(GenerationFixture.Rule([6], CoverTypes.Field), tiles: 5);
+        _fixture.Lay(HexCoord.Zero, EmptyBoardFixture.Tile(CoverRarityTypes.Unique, (CoverTypes.Field, 6)));
+        _fixture.Lay(new HexCoord(1, -1), EmptyBoardFixture.Tile((CoverTypes.Forest, 6)));
+        _fixture.Lay(new HexCoord(0, 1), EmptyBoardFixture.Tile((CoverTypes.Field, 6)));
 
-        _table.Manager.CreateHex(new HexCoord(1, 0).WorldPosition(), _table.Hand.GetCurrentTile()!, 0, isMoving: false);
+        _fixture.Manager.CreateHex(new HexCoord(1, 0).WorldPosition(), _fixture.Hand.GetCurrentTile()!, 0, isMoving: false);
         List<ConnectionRewardVisualView> models = Shown();
         models.Select(model => MathF.Round(model.Object.LocalPosition.X, 2)).Order().ShouldBe([-0.35f, 0, 0, 0.35f]);
-        _table.Game.Play(0.4f);
+        _fixture.Game.Play(0.4f);
         models.ShouldAllBe(model => Quaternion.Dot(model.GetCurViewRotation(), models[0].GetCurViewRotation()) > 0.9999f);
 
-        _table.Manager.ApplyGameHexManipulation();
+        _fixture.Manager.ApplyGameHexManipulation();
         Shown().ShouldBeEmpty();
     }
 
-    private List<ConnectionRewardVisualView> Shown() => _table.Game.Runtime.World.FindAll<ConnectionRewardVisualView>();
+    private List<ConnectionRewardVisualView> Shown() => _fixture.Game.Runtime.World.FindAll<ConnectionRewardVisualView>();
 }

@@ -76,7 +76,6 @@ public sealed class CourseTests : IDisposable
         Hammer("Play");
         _game.StepUntil(() => _player.Manager.Session.Value?.Id == 1 && _player.Manager.GameState.Value == GameStates.Game);
         Coins.ShouldBe(coins + earned);
-        Problems().ShouldBeEmpty();
     }
 
     [Fact]
@@ -97,7 +96,6 @@ public sealed class CourseTests : IDisposable
         TilesLeft.ShouldBe(30);
         _player.PlaceWell();
         TilesLeft.ShouldBe(29);
-        Problems().ShouldBeEmpty();
     }
 
     [Fact]
@@ -185,7 +183,6 @@ public sealed class CourseTests : IDisposable
         Hammer("OK");
         _game.Play(1);
         told.ShouldBe(["to WildWest", "seen WildWest"]);
-        Problems().ShouldBeEmpty();
     }
 
     [Theory]
@@ -261,7 +258,4 @@ public sealed class CourseTests : IDisposable
                 _game.Step();
         }
     }
-
-    private IEnumerable<string> Problems() =>
-        _game.Lines.Where(line => line.Level is LogLevel.Error or LogLevel.Exception).Select(line => line.Text);
 }

@@ -6,6 +6,7 @@ using Oskavel.Game.Flow.Game;
 using Oskavel.Game.Flow.Shell;
 using Oskavel.Game.Levels;
 using Oskavel.Game.Levels.Layouts;
+using Oskavel.Game.Tests.Scenes;
 using R3;
 
 namespace Oskavel.Game.Tests.Flow.Game;
@@ -19,7 +20,7 @@ public sealed class LevelTests : IDisposable
     public LevelTests()
     {
         _player = new Player(_game);
-        OskavelGame.Start(_game.Runtime);
+        _game.Launch();
         _player.StepUntil(() => _player.World.Find<GameManager>()?.GameState.Value == GameStates.Game);
     }
 

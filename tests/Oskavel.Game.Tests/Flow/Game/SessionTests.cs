@@ -12,10 +12,10 @@ namespace Oskavel.Game.Tests.Flow.Game;
 
 public sealed class SessionTests : IDisposable
 {
-    private readonly EmptyBoardFixture _table = GenerationFixture.Create();
+    private readonly EmptyBoardFixture _fixture = GenerationFixture.Create();
     private readonly List<bool> _completed = [];
 
-    public void Dispose() => _table.Dispose();
+    public void Dispose() => _fixture.Dispose();
 
     [Fact]
     public void What_flies_counts_and_nothing_falls_below_none()
@@ -75,11 +75,11 @@ public sealed class SessionTests : IDisposable
         GameModel.GetIntParam("GamesCount_Hard", 0).Value.ShouldBe(1);
         session.SetComplete(isWin: true);
         _completed.ShouldBeEmpty();
-        _table.Game.ExpectErrors("Can't set complete on Endless levels");
+        _fixture.Game.ExpectErrors("Can't set complete on Endless levels");
 
-        _table.Game.Play(3.5f);
-        _table.Manager.SetGameState(GameStates.LevelResults);
-        _table.Game.Play(3);
+        _fixture.Game.Play(3.5f);
+        _fixture.Manager.SetGameState(GameStates.LevelResults);
+        _fixture.Game.Play(3);
         session.TimePlaying.Value.ShouldBe(3);
     }
 
@@ -93,7 +93,7 @@ public sealed class SessionTests : IDisposable
     public void An_edge_pays_by_the_placed_tiles_own_side(
         CoverTypes mine, CoverTypes theirs, bool areUnique, int boost, int? count, SessionResourceTypes? resource)
     {
-        GameManagerConfig config = _table.Manager.Config;
+        GameManagerConfig config = _fixture.Manager.Config;
         config.ConnectionRewardSettings =
         [
             new HexConnectionRewardSettings(CoverTypes.Forest, SessionResourceTypes.Stars),
@@ -103,28 +103,28 @@ public sealed class SessionTests : IDisposable
         config.RewardMultSettings = [new RewardMultConfigEntry(CoverRarityTypes.Unique, 2)];
         Session session = Start(new SessionSetup { Tiles = 5 });
         if (boost > 0)
-            _table.Boosters.AddBooster(new StarBooster(mine, boost));
+            _fixture.Boosters.AddBooster(new StarBooster(mine, boost));
 
         CoverRarityTypes rarity = areUnique ? CoverRarityTypes.Unique : CoverRarityTypes.Common;
-        _table.Lay(HexCoord.Zero, EmptyBoardFixture.Tile(rarity, (theirs, 6)));
+        _fixture.Lay(HexCoord.Zero, EmptyBoardFixture.Tile(rarity, (theirs, 6)));
         HexCoverData tile = EmptyBoardFixture.Tile(rarity, (mine, 6));
-        _table.Hand.AddTileToHead(tile);
-        _table.Board.TryToCreateCell(new HexCoord(1, 0), tile, 0).ShouldBeTrue();
-        _table.Board.RegisterCurrentGameHex(isMoving: false);
+        _fixture.Hand.AddTileToHead(tile);
+        _fixture.Board.TryToCreateCell(new HexCoord(1, 0), tile, 0).ShouldBeTrue();
+        _fixture.Board.RegisterCurrentGameHex(isMoving: false);
 
         HexConnectionRewardData? reward = session.CurConnectionRewardDict.Values.ShouldHaveSingleItem();
         reward?.RewardCount.ShouldBe(count!.Value);
         reward?.SessionResourceType.ShouldBe(resource!.Value);
         session.CurrentReward.Value.ShouldBe(count ?? 0);
         (reward == null).ShouldBe(count == null);
-        _table.Board.PlaceCurrentGameHex();
+        _fixture.Board.PlaceCurrentGameHex();
         session.GetResourceCount(resource ?? SessionResourceTypes.Stars).ShouldBe(count ?? 0);
         session.CurConnectionRewardDict.ShouldBeEmpty();
     }
 
     private Session Start(SessionSetup setup)
     {
-        Session session = _table.StartLevel(setup with
+        Session session = _fixture.StartLevel(setup with
         {
             ScoreToWin = 20,
             GenerationRule = GenerationFixture.Rule([6], CoverTypes.Field, CoverTypes.Forest),

@@ -20,26 +20,26 @@ public sealed class TurnTests : IDisposable
 {
     private static readonly HexCoord East = new(1, 0), West = new(-1, 0);
 
-    private readonly EmptyBoardFixture _table = GenerationFixture.Create();
+    private readonly EmptyBoardFixture _fixture = GenerationFixture.Create();
     private readonly Player _player;
     private readonly List<string> _told = [];
 
     public TurnTests()
     {
-        _player = new Player(_table.Game);
+        _player = new Player(_fixture.Game);
         Manager.Config.ConnectionRewardSettings = [new HexConnectionRewardSettings(CoverTypes.Field, SessionResourceTypes.Stars)];
-        _table.StartLevel(GenerationFixture.Rule([3, 3], CoverTypes.Field, CoverTypes.Forest), tiles: 10);
-        _table.Game.Step(2);
+        _fixture.StartLevel(GenerationFixture.Rule([3, 3], CoverTypes.Field, CoverTypes.Forest), tiles: 10);
+        _fixture.Game.Step(2);
         Hold((CoverTypes.Field, 6));
         _player.Tap(HexCoord.Zero);
         _player.Confirm();
-        _table.Game.Play(2); // The view comes to rest.
+        _fixture.Game.Play(2); // The view comes to rest.
     }
 
-    private GameManager Manager => _table.Manager;
-    private GridBehaviour Board => _table.Board;
+    private GameManager Manager => _fixture.Manager;
+    private GridBehaviour Board => _fixture.Board;
 
-    public void Dispose() => _table.Dispose();
+    public void Dispose() => _fixture.Dispose();
 
     [Fact]
     public void One_turn_is_told_in_this_order()
@@ -56,7 +56,7 @@ public sealed class TurnTests : IDisposable
             "hand 3", "after placed", "turn 2", "global 2", "fill 8", "current tile", "mode None", "turn complete", "confirmed 1.7",
         ]);
         _player.Hand.Tiles.ShouldNotContain(tile);
-        Told(() => _table.Game.Play(3)).ShouldBe(["stars flying 0", "stars 1"]);
+        Told(() => _fixture.Game.Play(3)).ShouldBe(["stars flying 0", "stars 1"]);
     }
 
     [Fact]
@@ -81,7 +81,7 @@ public sealed class TurnTests : IDisposable
     {
         Vector2 slot = _player.PointOf(East.WorldPosition());
         Vector2 edge = _player.PointOf(West.WorldPosition() + new Vector3(-0.5f, 0, 0));
-        TestGame game = _table.Game;
+        TestGame game = _fixture.Game;
 
         game.Tap(edge);
         game.Tap(_player.PointOf(new Vector3(0, 0, 5)));
@@ -122,11 +122,11 @@ public sealed class TurnTests : IDisposable
     [Fact]
     public void A_drag_that_ends_over_the_interface_does_not_swallow_the_next_tap()
     {
-        UiNode canvas = _table.Game.AddCanvas();
+        UiNode canvas = _fixture.Game.AddCanvas();
         canvas.AddChild(new UiNode("Panel") { AnchoredPosition = new Vector2(-500, 0), Size = new Vector2(100, 100) }).Add<Image>();
         Vector2 middle = _player.PointOf(HexCoord.Zero.WorldPosition());
-        _table.Game.Drag(middle, new Vector2(140, 360));
-        _table.Game.Play(2);
+        _fixture.Game.Drag(middle, new Vector2(140, 360));
+        _fixture.Game.Play(2);
 
         _player.Tap(East);
         _player.Pending.ShouldNotBeNull();
@@ -137,17 +137,17 @@ public sealed class TurnTests : IDisposable
     {
         Vector2 middle = new(640, 360);
         Vector3 focus = Manager.FocusPosition.Value;
-        _table.Game.Drag(middle, middle + new Vector2(100, 0));
+        _fixture.Game.Drag(middle, middle + new Vector2(100, 0));
         Manager.FocusPosition.Value.X.ShouldBeLessThan(focus.X - 0.5f);
         for (int i = 0; i < 5; i++)
-            _table.Game.Drag(middle, middle + new Vector2(600, 300));
+            _fixture.Game.Drag(middle, middle + new Vector2(600, 300));
         Manager.FocusPosition.Value.ShouldBe(new Vector3(-4.5f, 0, -4.5f));
 
         Manager.SetFocusPosition(focus);
-        _table.Game.Play(2);
+        _fixture.Game.Play(2);
         _player.Tap(East);
         focus = Manager.FocusPosition.Value;
-        _table.Game.Drag(middle, middle + new Vector2(100, 0));
+        _fixture.Game.Drag(middle, middle + new Vector2(100, 0));
         Manager.FocusPosition.Value.ShouldBe(focus);
     }
 

@@ -24,20 +24,20 @@ public sealed class FlightTests
     [InlineData("level end", true)]
     public void Points_land_early_only_on_pause_quit_and_level_end(string cause, bool lands)
     {
-        using KillableGame life = KillableGame.InEndlessLand();
-        int[] before = Counters(life);
-        life.Play(() => SendEverything(life));
+        using KillableGame run = KillableGame.InEndlessLand();
+        int[] before = Counters(run);
+        run.Play(() => SendEverything(run));
         Action happen = cause switch
         {
-            "timer" => life.Saves.SaveInBackground,
-            "advertisement" => life.Saves.TryToSaveBeforeAd,
-            "lost focus" => () => life.Game.Runtime.Events.Focus(false),
-            "pause" => () => life.Game.Runtime.Events.Pause(true),
-            "quit" => () => life.Game.Runtime.Events.Quit(),
-            _ => () => life.Manager.TryLoseGame(life.Session, Session.LoseReason.Default),
+            "timer" => run.Saves.SaveInBackground,
+            "advertisement" => run.Saves.TryToSaveBeforeAd,
+            "lost focus" => () => run.Game.Runtime.Events.Focus(false),
+            "pause" => () => run.Game.Runtime.Events.Pause(true),
+            "quit" => () => run.Game.Runtime.Events.Quit(),
+            _ => () => run.Manager.TryLoseGame(run.Session, Session.LoseReason.Default),
         };
         happen();
-        Counters(life).ShouldBe(before.Select(count => lands ? count + Amount : count));
+        Counters(run).ShouldBe(before.Select(count => lands ? count + Amount : count));
     }
 
     [Theory]
@@ -46,37 +46,37 @@ public sealed class FlightTests
     [InlineData("the others arrive after the save")]
     public void A_kill_in_mid_flight_loses_and_doubles_nothing(string moment)
     {
-        using KillableGame life = KillableGame.InEndlessLand();
-        life.World.Require<ScoreManager>().AddBlocker(life.Manager); // The stars must not earn further tiles.
-        int[] before = Counters(life), after = [.. before.Select(count => count + Amount)];
-        life.Play(() => SendEverything(life));
+        using KillableGame run = KillableGame.InEndlessLand();
+        run.World.Require<ScoreManager>().AddBlocker(run.Manager); // The stars must not earn further tiles.
+        int[] before = Counters(run), after = [.. before.Select(count => count + Amount)];
+        run.Play(() => SendEverything(run));
         if (moment != "none has arrived")
-            life.Game.StepUntil(() => Counters(life).Sum() >= before.Sum() + 2 * Amount);
-        Counters(life).ShouldNotBe(after);
-        life.Saves.SaveProgress();
+            run.Game.StepUntil(() => Counters(run).Sum() >= before.Sum() + 2 * Amount);
+        Counters(run).ShouldNotBe(after);
+        run.Saves.SaveProgress();
         if (moment == "the others arrive after the save")
         {
-            life.Game.Play(2);
-            Counters(life).ShouldBe(after);
+            run.Game.Play(2);
+            Counters(run).ShouldBe(after);
         }
 
-        using KillableGame next = KillableGame.After(life.LeaveBehind());
+        using KillableGame next = KillableGame.After(run.LeaveBehind());
         Counters(next).ShouldBe(after);
     }
 
     [Fact]
     public void Given_tiles_that_fly_to_the_hand_are_at_its_front_after_a_kill()
     {
-        using KillableGame life = KillableGame.InEndlessLand();
-        HexCoverData[] given = [.. Enumerable.Range(0, 4).Select(_ => life.Hand.Generator.Generate()!)];
-        string[] expected = Covers([.. given, .. life.Hand.Tiles]);
-        int held = life.Hand.Tiles.Count;
-        life.Play(() => life.Manager.AddTilesInWorldPosToHead(Vector3.Zero, given, "test"));
-        life.Game.StepUntil(() => life.Hand.Tiles.Count > held);
-        life.Hand.Tiles.Count.ShouldBeInRange(held + 1, expected.Length - 1);
-        life.Saves.SaveProgress();
+        using KillableGame run = KillableGame.InEndlessLand();
+        HexCoverData[] given = [.. Enumerable.Range(0, 4).Select(_ => run.Hand.Generator.Generate()!)];
+        string[] expected = Covers([.. given, .. run.Hand.Tiles]);
+        int held = run.Hand.Tiles.Count;
+        run.Play(() => run.Manager.AddTilesInWorldPosToHead(Vector3.Zero, given, "test"));
+        run.Game.StepUntil(() => run.Hand.Tiles.Count > held);
+        run.Hand.Tiles.Count.ShouldBeInRange(held + 1, expected.Length - 1);
+        run.Saves.SaveProgress();
 
-        using KillableGame next = KillableGame.After(life.LeaveBehind());
+        using KillableGame next = KillableGame.After(run.LeaveBehind());
         Covers(next.Hand.Tiles).ShouldBe(expected);
 
         static string[] Covers(IEnumerable<HexCoverData> tiles) => [.. tiles.Select(tile => Json.Write(tile.ToCoverData().Covers))];
@@ -85,28 +85,28 @@ public sealed class FlightTests
     [Fact]
     public void A_level_whose_winning_stars_were_in_flight_is_won_after_a_kill()
     {
-        using var life = new KillableGame();
-        life.Manager.AddScoreInVpPos(Center, life.Session.ScoreToWin);
-        life.Saves.SaveProgress();
+        using var run = new KillableGame();
+        run.Manager.AddScoreInVpPos(Center, run.Session.ScoreToWin);
+        run.Saves.SaveProgress();
 
-        using KillableGame next = KillableGame.After(life.LeaveBehind());
+        using KillableGame next = KillableGame.After(run.LeaveBehind());
         next.Game.Play(6);
         (next.Manager.GameState.Value, next.Session.IsComplete.Value).ShouldBe((GameStates.LevelResults, true));
     }
 
-    private static void SendEverything(KillableGame life)
+    private static void SendEverything(KillableGame run)
     {
-        life.Manager.AddScoreInVpPos(Center, Amount);
-        life.Manager.AddTilesInViewportPos(Center, Amount, "test");
-        life.Manager.AddKeysInViewportPos(Center, Amount);
+        run.Manager.AddScoreInVpPos(Center, Amount);
+        run.Manager.AddTilesInViewportPos(Center, Amount, "test");
+        run.Manager.AddKeysInViewportPos(Center, Amount);
         foreach (GameResourceTypes type in InWallet)
-            life.World.Require<MonetizationManager>().AddResourceWithMovingPoints(type, Amount, Center, "test");
+            run.World.Require<MonetizationManager>().AddResourceWithMovingPoints(type, Amount, Center, "test");
     }
 
     /// <summary>What has arrived at each counter.</summary>
-    private static int[] Counters(KillableGame life) =>
+    private static int[] Counters(KillableGame run) =>
     [
-        .. InLevel.Select(type => life.Session.GetResourceReactiveProperty(type).Value),
+        .. InLevel.Select(type => run.Session.GetResourceReactiveProperty(type).Value),
         .. InWallet.Select(type => GameModel.GetGameResourceParam(type, 0).Value),
     ];
 }

@@ -46,11 +46,11 @@ public sealed class KillableGame : IDisposable
     /// <summary>A run in which the player has just entered an endless land.</summary>
     public static KillableGame InEndlessLand()
     {
-        var life = new KillableGame(store => store.SetInt(GameKeys.Progress, 1));
-        GenerationRule rule = life.World.Require<LevelsManager>().GetOrCreateLevel(LevelTypes.Main, 1)!.Data.GenRule;
-        life.Manager.StartNewEndless(DifficultyTypes.Normal, rule, BiomeTypes.Standard);
-        life.Game.StepUntilInRealTime(() => life.Manager.GameState.Value == GameStates.Game, seconds: 0.25f);
-        return life;
+        var run = new KillableGame(store => store.SetInt(GameKeys.Progress, 1));
+        GenerationRule rule = run.World.Require<LevelsManager>().GetOrCreateLevel(LevelTypes.Main, 1)!.Data.GenRule;
+        run.Manager.StartNewEndless(DifficultyTypes.Normal, rule, BiomeTypes.Standard);
+        run.Game.StepUntilInRealTime(() => run.Manager.GameState.Value == GameStates.Game, seconds: 0.25f);
+        return run;
     }
 
     public static KillableGame After(DirectoryInfo left) => new(left, prepare: null);

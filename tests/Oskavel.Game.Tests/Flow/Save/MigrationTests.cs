@@ -37,30 +37,30 @@ public sealed class MigrationTests
               "FocusPos": { "x": 1, "y": -2 }, "Data": { "SessionSoft": "9" }
             }
             """;
-        using var life = new KillableGame(store =>
+        using var run = new KillableGame(store =>
         {
             store.SetText("Save", "old");
             store.SetText("Session_old", version == "1.9.5" ? record : CompressionExt.Compress(record));
         });
 
-        Session session = life.Session;
+        Session session = run.Session;
         (session.Guid, session.Turn.Value).ShouldBe(("old", 3));
         session.Biome.Value.ShouldBe(BiomeTypes.Standard, "the game has no WestSummer any more");
         session.GetResourceCount(SessionResourceTypes.Tiles).ShouldBe(12);
         session.GetResourceCount(SessionResourceTypes.Soft).ShouldBe(9);
-        foreach (HexCoverData found in new[] { life.Board.GetGameHex(new HexCoord(1, 2))!.HexCoverData!, life.Hand.GetCurrentTile()! })
+        foreach (HexCoverData found in new[] { run.Board.GetGameHex(new HexCoord(1, 2))!.HexCoverData!, run.Hand.GetCurrentTile()! })
         {
             found.Biome.ShouldBe(BiomeTypes.Standard);
             found.Elements.Single().CoverType.ShouldBe(cover);
             found.Elements.Single().UnlockKey.ShouldBe(unlockKey);
         }
 
-        life.Board.GetBoundHex(new HexCoord(2, 2))!.LifeTime.ShouldBe(3);
+        run.Board.GetBoundHex(new HexCoord(2, 2))!.LifeTime.ShouldBe(3);
         session.GenerationRule.TypesWeights[0].CoverType.ShouldBe(cover);
         session.GenerationRule.SectorVariants.ShouldNotBeEmpty("the level's own rule helps out");
-        life.Hand.Tiles.Count.ShouldBe(3);
+        run.Hand.Tiles.Count.ShouldBe(3);
         if (cover == CoverTypes.None)
-            life.Game.ExpectErrors("Cover type is NONE", "None is Invalid");
+            run.Game.ExpectErrors("Cover type is NONE", "None is Invalid");
     }
 
     [Theory]
@@ -70,15 +70,15 @@ public sealed class MigrationTests
     [InlineData("no level")]
     public void A_level_that_cant_be_read_is_kept_aside_and_the_game_opens_on_the_menu(string text)
     {
-        using var life = new KillableGame(store =>
+        using var run = new KillableGame(store =>
         {
             store.SetText("Save", "old");
             store.SetText("Session_old", text);
         });
 
-        life.Manager.GameState.Value.ShouldBe(GameStates.MainMenu);
-        life.Store.GetText("Unreadable_Session_old").ShouldBe(text);
-        life.Game.ExpectErrors("Unreadable_Session_old");
+        run.Manager.GameState.Value.ShouldBe(GameStates.MainMenu);
+        run.Store.GetText("Unreadable_Session_old").ShouldBe(text);
+        run.Game.ExpectErrors("Unreadable_Session_old");
     }
 
     [Theory]
@@ -102,7 +102,7 @@ public sealed class MigrationTests
     [InlineData(PerkTypes.LevelRewardInc, 4, 4, 50)]
     public void What_was_paid_for_a_perk_that_everybody_has_now_comes_back_once(PerkTypes perk, int level, int levelLeft, int soft)
     {
-        using var life = new KillableGame();
+        using var run = new KillableGame();
         GameModel.SetGameResourceParam(GameResourceTypes.Soft, 50);
         GameModel.SetIntParam($"Perk_{perk}", level);
         Migration.MigrateSkillsToGlobal(perk, [10, 20, 30]);

@@ -13,16 +13,16 @@ public sealed class OwedRewardTests
     [InlineData(2.5f, "is paid")]
     public void A_target_of_the_score_bar_is_paid_once(float seconds, string moment)
     {
-        using KillableGame life = KillableGame.InEndlessLand();
-        RewardScoreItem reward = life.World.Require<ScoreManager>().CurrentReward.Value!;
-        int tiles = life.Session.GetResourceCount(SessionResourceTypes.Tiles);
-        life.Session.ChangeResource(SessionResourceTypes.Stars, reward.TargetScore - 1);
-        life.Game.Play(2);
-        life.Session.ChangeResource(SessionResourceTypes.Stars, 2);
-        life.Game.Play(seconds);
-        life.Game.Runtime.Events.Quit();
+        using KillableGame run = KillableGame.InEndlessLand();
+        RewardScoreItem reward = run.World.Require<ScoreManager>().CurrentReward.Value!;
+        int tiles = run.Session.GetResourceCount(SessionResourceTypes.Tiles);
+        run.Session.ChangeResource(SessionResourceTypes.Stars, reward.TargetScore - 1);
+        run.Game.Play(2);
+        run.Session.ChangeResource(SessionResourceTypes.Stars, 2);
+        run.Game.Play(seconds);
+        run.Game.Runtime.Events.Quit();
 
-        using KillableGame next = KillableGame.After(life.LeaveBehind());
+        using KillableGame next = KillableGame.After(run.LeaveBehind());
         next.Game.Play(6);
         next.Session.GetResourceCount(SessionResourceTypes.Tiles).ShouldBe(tiles + reward.Amount, moment);
     }
@@ -32,16 +32,16 @@ public sealed class OwedRewardTests
     [InlineData(false)]
     public void A_level_without_tiles_goes_on_only_while_the_score_bar_owes_some(bool isOwed)
     {
-        using var life = new KillableGame(store => store.SetInt(GameKeys.Progress, 6));
-        life.Manager.StartLevel(LevelTypes.Main, 6, "");
-        life.Game.Play(6);
-        RewardScoreItem reward = life.World.Require<ScoreManager>().CurrentReward.Value!;
+        using var run = new KillableGame(store => store.SetInt(GameKeys.Progress, 6));
+        run.Manager.StartLevel(LevelTypes.Main, 6, "");
+        run.Game.Play(6);
+        RewardScoreItem reward = run.World.Require<ScoreManager>().CurrentReward.Value!;
         reward.Type.ShouldBe(ScoreRewardTypes.Tiles);
-        life.Manager.AddScoreInWorldPos(default, reward.TargetScore - (isOwed ? 0 : 1));
-        life.Session.SetResource(SessionResourceTypes.Tiles, 0);
-        life.Saves.SaveProgress();
+        run.Manager.AddScoreInWorldPos(default, reward.TargetScore - (isOwed ? 0 : 1));
+        run.Session.SetResource(SessionResourceTypes.Tiles, 0);
+        run.Saves.SaveProgress();
 
-        using KillableGame next = KillableGame.After(life.LeaveBehind());
+        using KillableGame next = KillableGame.After(run.LeaveBehind());
         (next.Saves.GetLevelSaveEntry(LevelTypes.Main, 6) != null).ShouldBe(isOwed);
         next.Game.Play(6);
         next.Manager.GameState.Value.ShouldBe(isOwed ? GameStates.Game : GameStates.MainMenu);
@@ -56,14 +56,14 @@ public sealed class OwedRewardTests
     [Fact]
     public void A_won_level_shows_its_results_again_until_it_has_paid_and_can_be_built_on_then()
     {
-        using var life = new KillableGame();
-        life.Session.SetResource(SessionResourceTypes.Tiles, 0);
-        life.Play(() => life.Session.SetComplete(isWin: true));
-        life.Game.Play(6);
-        life.Manager.GameState.Value.ShouldBe(GameStates.LevelResults);
-        life.Game.Runtime.Events.Quit();
+        using var run = new KillableGame();
+        run.Session.SetResource(SessionResourceTypes.Tiles, 0);
+        run.Play(() => run.Session.SetComplete(isWin: true));
+        run.Game.Play(6);
+        run.Manager.GameState.Value.ShouldBe(GameStates.LevelResults);
+        run.Game.Runtime.Events.Quit();
 
-        using KillableGame next = KillableGame.After(life.LeaveBehind());
+        using KillableGame next = KillableGame.After(run.LeaveBehind());
         GoOn(next);
         next.Manager.GameState.Value.ShouldBe(GameStates.LevelResults);
         next.Game.Tap("Take it");
@@ -75,21 +75,21 @@ public sealed class OwedRewardTests
         using KillableGame last = KillableGame.After(next.LeaveBehind());
         GoOn(last);
         last.Manager.GameState.Value.ShouldBe(GameStates.Game);
-        last.Session.Guid.ShouldBe(life.Session.Guid);
+        last.Session.Guid.ShouldBe(run.Session.Guid);
     }
 
     [Fact]
     public void Who_closes_the_game_at_the_offer_of_more_tiles_is_offered_them_again()
     {
-        using KillableGame life = KillableGame.InEndlessLand();
-        life.Session.SetResource(SessionResourceTypes.Tiles, 1);
-        life.Play(life.Place);
-        life.Game.Play(1);
-        life.Manager.IsReviveInProcess.ShouldBeTrue();
-        life.Game.Runtime.Events.Quit();
+        using KillableGame run = KillableGame.InEndlessLand();
+        run.Session.SetResource(SessionResourceTypes.Tiles, 1);
+        run.Play(run.Place);
+        run.Game.Play(1);
+        run.Manager.IsReviveInProcess.ShouldBeTrue();
+        run.Game.Runtime.Events.Quit();
 
-        using KillableGame next = KillableGame.After(life.LeaveBehind());
-        next.Manager.StartSavedEndless(next.Saves.LoadSessionByGuid(life.Session.Guid)!);
+        using KillableGame next = KillableGame.After(run.LeaveBehind());
+        next.Manager.StartSavedEndless(next.Saves.LoadSessionByGuid(run.Session.Guid)!);
         next.Game.Play(8);
         next.Manager.IsReviveInProcess.ShouldBeTrue();
     }
@@ -100,29 +100,29 @@ public sealed class OwedRewardTests
     [InlineData(5, "when all is over")]
     public void Tiles_that_were_bought_to_go_on_are_there_once(float seconds, string moment)
     {
-        using KillableGame life = KillableGame.InEndlessLand();
-        int used = life.Manager.Config.BuyButtonActiveFromContinuation - 1;
+        using KillableGame run = KillableGame.InEndlessLand();
+        int used = run.Manager.Config.BuyButtonActiveFromContinuation - 1;
         for (int i = 0; i < used; i++)
-            life.Session.IncreaseContinuesCount();
-        int tiles = life.Manager.Config.GetLevelEndTilesCount(used), cost = life.Manager.Config.GetLevelEndBuyCost(used);
+            run.Session.IncreaseContinuesCount();
+        int tiles = run.Manager.Config.GetLevelEndTilesCount(used), cost = run.Manager.Config.GetLevelEndBuyCost(used);
         GameModel.SetGameResourceParam(GameResourceTypes.HardCurrency, cost + 1);
-        life.Session.SetResource(SessionResourceTypes.Tiles, 1);
-        life.Play(life.Place);
-        life.Game.Play(1);
-        life.Game.Tap("Buy");
-        life.Game.Play(seconds);
-        life.Game.Runtime.Events.Quit();
+        run.Session.SetResource(SessionResourceTypes.Tiles, 1);
+        run.Play(run.Place);
+        run.Game.Play(1);
+        run.Game.Tap("Buy");
+        run.Game.Play(seconds);
+        run.Game.Runtime.Events.Quit();
 
-        using KillableGame next = KillableGame.After(life.LeaveBehind());
+        using KillableGame next = KillableGame.After(run.LeaveBehind());
         next.Game.Play(3);
         GameModel.GetGameResourceParam(GameResourceTypes.HardCurrency, 0).Value.ShouldBe(1);
         next.Session.GetResourceCount(SessionResourceTypes.Tiles).ShouldBe(tiles, moment);
         next.Session.ContinuesCount.ShouldBe(used + 1, moment);
     }
 
-    private static void GoOn(KillableGame life)
+    private static void GoOn(KillableGame run)
     {
-        life.Manager.StartLevel(LevelTypes.Main, 0, "", isContinue: true);
-        life.Game.Play(15);
+        run.Manager.StartLevel(LevelTypes.Main, 0, "", isContinue: true);
+        run.Game.Play(15);
     }
 }

@@ -20,7 +20,7 @@ public sealed class SoundManagerTests : IDisposable
 {
     private const float Fade = 3;
 
-    private readonly EmptyBoardFixture _table = new();
+    private readonly EmptyBoardFixture _fixture = new();
     private readonly SoundConfig _config;
     private float _heard;
 
@@ -30,24 +30,24 @@ public sealed class SoundManagerTests : IDisposable
         AudioMixer.Current.Mixed += samples => _heard = samples[^1];
     }
 
-    private TestGame Game => _table.Game;
+    private TestGame Game => _fixture.Game;
     private SoundManager Sounds => SoundManager.Instance;
     private World World => Game.Runtime.World;
 
-    public void Dispose() => _table.Dispose();
+    public void Dispose() => _fixture.Dispose();
 
     [Fact]
     public void What_happens_on_the_board_is_heard()
     {
         Author(Entry(SoundPlacements.TILE_PRESET, 0.1f), Entry(SoundPlacements.TILE_ROTATION, 0.2f), Entry(SoundPlacements.TILE_ROTATION_DISABLED_PLACED, 0.3f));
-        _table.Board.Config.PreSetTileSoundPlacement = SoundPlacements.TILE_PRESET;
+        _fixture.Board.Config.PreSetTileSoundPlacement = SoundPlacements.TILE_PRESET;
         HexCoverData tile = EmptyBoardFixture.Tile((CoverTypes.Field, 6));
         tile.HexState = HexStates.RotationDisable;
-        _table.Try(HexCoord.Zero, tile);
+        _fixture.Try(HexCoord.Zero, tile);
         Hear().ShouldBe(0.1f, 0.001f);
 
         Game.Play(1);
-        _table.Board.PlaceCurrentGameHex();
+        _fixture.Board.PlaceCurrentGameHex();
         Hear().ShouldBe(0.3f, 0.001f);
     }
 
@@ -77,7 +77,7 @@ public sealed class SoundManagerTests : IDisposable
     public void Music_fades_from_state_to_state()
     {
         Author(Entry(SoundPlacements.MENU_BACKGROUND_MUSIC, 0.1f, seconds: 60), Entry(SoundPlacements.GAME_BACKGROUND_MUSIC, 0.4f, seconds: 60));
-        GameManager manager = _table.Manager;
+        GameManager manager = _fixture.Manager;
         manager.SetGameState(GameStates.MainMenu);
         Hear().ShouldBe(0.05f, 0.001f, "The first music plays at the authored volume.");
 
@@ -283,7 +283,7 @@ public sealed class SoundManagerTests : IDisposable
 
         float Enter(GameStates state)
         {
-            _table.Manager.SetGameState(state);
+            _fixture.Manager.SetGameState(state);
             return Hear();
         }
     }

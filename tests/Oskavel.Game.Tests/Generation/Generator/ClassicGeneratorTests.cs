@@ -7,17 +7,17 @@ namespace Oskavel.Game.Tests.Generation.Generator;
 
 public sealed class ClassicGeneratorTests : IDisposable
 {
-    private readonly EmptyBoardFixture _table = GenerationFixture.Create();
+    private readonly EmptyBoardFixture _fixture = GenerationFixture.Create();
 
-    private GeneratorBase Generator => _table.Generator.Generator;
+    private GeneratorBase Generator => _fixture.Generator.Generator;
 
-    public void Dispose() => _table.Dispose();
+    public void Dispose() => _fixture.Dispose();
 
     [Fact]
     public void Tiles_go_with_the_board_and_bring_something_new()
     {
-        _table.StartLevel(GenerationFixture.Rule([2, 0, 3, 1], GenerationFixture.Covers));
-        _table.Lay(HexCoord.Zero, EmptyBoardFixture.Tile((CoverTypes.Forest, 6)));
+        _fixture.StartLevel(GenerationFixture.Rule([2, 0, 3, 1], GenerationFixture.Covers));
+        _fixture.Lay(HexCoord.Zero, EmptyBoardFixture.Tile((CoverTypes.Forest, 6)));
 
         HexCoverData[] tiles = [.. Enumerable.Range(0, 40).Select(_ => Generator.Generate()!)];
 
@@ -32,12 +32,12 @@ public sealed class ClassicGeneratorTests : IDisposable
     [InlineData(0.51, CoverTypes.Forest)]
     public void A_cover_that_the_board_is_full_of_comes_less_often(double drawn, CoverTypes cover)
     {
-        _table.StartLevel(GenerationFixture.Rule([6], CoverTypes.Field, CoverTypes.Forest));
-        _table.Lay(HexCoord.Zero, EmptyBoardFixture.Tile((CoverTypes.Field, 6)));
-        _table.Hand.AddTileToTail(EmptyBoardFixture.Tile((CoverTypes.Forest, 6)));
+        _fixture.StartLevel(GenerationFixture.Rule([6], CoverTypes.Field, CoverTypes.Forest));
+        _fixture.Lay(HexCoord.Zero, EmptyBoardFixture.Tile((CoverTypes.Field, 6)));
+        _fixture.Hand.AddTileToTail(EmptyBoardFixture.Tile((CoverTypes.Forest, 6)));
 
         // The split of the tile, then its cover, of which Field has a weight of 0.5 and Forest of 1.
-        _table.Game.Runtime.Random.Script(0, drawn);
+        _fixture.Game.Runtime.Random.Script(0, drawn);
 
         Generator.Generate()!.ToString().ShouldBe($"{cover}:6");
     }
@@ -45,19 +45,20 @@ public sealed class ClassicGeneratorTests : IDisposable
     [Fact]
     public void A_covers_own_weight_tells_whether_it_comes_at_all()
     {
-        _table.StartLevel(new GenerationRule([], [new CoverTypeWeighted(CoverTypes.Field, 0), new CoverTypeWeighted(CoverTypes.Town, 2)]));
+        _fixture.StartLevel(
+            new GenerationRule([], [new CoverTypeWeighted(CoverTypes.Field, 0), new CoverTypeWeighted(CoverTypes.Town, 2)]));
 
         Generator.IsCoverTypeCanSpawn(CoverTypes.Field).ShouldBeFalse();
         Generator.IsCoverTypeCanSpawn(CoverTypes.Town).ShouldBeTrue();
         Generator.IsCoverTypeCanSpawn(CoverTypes.Water).ShouldBeFalse();
-        _table.Game.ExpectErrors("it splits no tiles");
+        _fixture.Game.ExpectErrors("it splits no tiles");
     }
 
     [Fact]
     public void The_simplest_tile_has_the_cover_that_free_slots_face_most()
     {
-        _table.StartLevel(GenerationFixture.Rule([6], CoverTypes.Field));
-        _table.Lay(HexCoord.Zero, EmptyBoardFixture.Tile((CoverTypes.Field, 2), (CoverTypes.Water, 4)));
+        _fixture.StartLevel(GenerationFixture.Rule([6], CoverTypes.Field));
+        _fixture.Lay(HexCoord.Zero, EmptyBoardFixture.Tile((CoverTypes.Field, 2), (CoverTypes.Water, 4)));
 
         Generator.GenerateCommonFallback()!.ToString().ShouldBe("Water:6");
     }
@@ -73,9 +74,9 @@ public sealed class ClassicGeneratorTests : IDisposable
         {
             Covers = [EmptyBoardFixture.Template(CoverTypes.Field, 3, "Field3"), EmptyBoardFixture.Template(CoverTypes.Water, 3, "Water3")],
         };
-        using var table = new EmptyBoardFixture(templates, biome);
-        table.Game.Step();
-        GeneratorBase generator = table.Generator.Generator;
+        using var fixture = new EmptyBoardFixture(templates, biome);
+        fixture.Game.Step();
+        GeneratorBase generator = fixture.Generator.Generator;
         generator.SetBiome(biome);
 
         HexCoverData tile = generator.GeneratePredefineTile(
@@ -90,7 +91,7 @@ public sealed class ClassicGeneratorTests : IDisposable
     [Fact]
     public void Authored_tiles_and_schemes_become_tiles()
     {
-        _table.StartLevel(GenerationFixture.Rule([6], CoverTypes.Field));
+        _fixture.StartLevel(GenerationFixture.Rule([6], CoverTypes.Field));
 
         HexCoverData tile = Generator.GeneratePredefineTile(
         [

@@ -17,15 +17,15 @@ public sealed class TileGeneratorTests : IDisposable
 {
     private static readonly GenerationRule AnyTile = GenerationFixture.Rule([2, 4], GenerationFixture.Covers);
 
-    private readonly EmptyBoardFixture _table = GenerationFixture.Create();
+    private readonly EmptyBoardFixture _fixture = GenerationFixture.Create();
     private readonly List<string> _told = [];
 
     private static QuendleGameConfig Remote => QuendleExt.GetQuendleGameConfig();
 
-    private TileGenerator Generator => _table.Generator;
-    private TilesHand Hand => _table.Hand;
+    private TileGenerator Generator => _fixture.Generator;
+    private TilesHand Hand => _fixture.Hand;
 
-    public void Dispose() => _table.Dispose();
+    public void Dispose() => _fixture.Dispose();
 
     [Fact]
     public void Features_are_held_back_after_a_special_tile_and_asked_in_their_order()
@@ -38,7 +38,7 @@ public sealed class TileGeneratorTests : IDisposable
                 LevelSettings = [new LevelGenerationSettings { LevelType = [LevelTypes.Main], IdTo = 9, Delays = [2, 4] }],
             },
         };
-        _table.StartLevel(AnyTile);
+        _fixture.StartLevel(AnyTile);
         AddFeature(FeatureTypes.Unique, hasTiles: true);
         AddFeature(FeatureTypes.SuperTile, hasTiles: false);
 
@@ -53,7 +53,7 @@ public sealed class TileGeneratorTests : IDisposable
     [Fact]
     public void Among_equals_features_go_before_common_tiles_until_they_leave()
     {
-        _table.StartLevel(AnyTile);
+        _fixture.StartLevel(AnyTile);
         Hand.Config = new TilesHandConfig { TilesCount = 6 };
         Hand.FillTilesQueue(6);
         Func<bool, HexCoverData?> quests = AddFeature(FeatureTypes.None, hasTiles: true);
@@ -79,7 +79,7 @@ public sealed class TileGeneratorTests : IDisposable
                 {"TurnsBeforeFeatureSpawn": 2, "FeatureType": "Unique"}, {"TurnsBeforeFeatureSpawn": 3, "FeatureType": "SuperTile"}]
             }}]}]
             """;
-        _table.StartLevel(AnyTile);
+        _fixture.StartLevel(AnyTile);
         AddFeature(FeatureTypes.Unique, hasTiles: true);
         AddFeature(FeatureTypes.SuperTile, hasTiles: false);
         AddFeature(FeatureTypes.MatchingReward, hasTiles: true);
@@ -106,7 +106,7 @@ public sealed class TileGeneratorTests : IDisposable
             }}]}]
             """;
         Dictionary<string, string> saved = savedCount == null ? [] : new() { ["Unique_spawn_count"] = savedCount };
-        _table.StartLevel(new SessionSetup { GenerationRule = AnyTile, CustomData = saved, ScoreToWin = 1000 });
+        _fixture.StartLevel(new SessionSetup { GenerationRule = AnyTile, CustomData = saved, ScoreToWin = 1000 });
         AddFeature(FeatureTypes.Unique, hasTiles: true);
 
         FillWith(10);
@@ -124,13 +124,13 @@ public sealed class TileGeneratorTests : IDisposable
         Remote.game_tile_generator_patterns = text;
         Remote.game_generator_features_gen_settings = text;
         Remote.game_tile_generator_feature_order = text;
-        _table.StartLevel(AnyTile);
+        _fixture.StartLevel(AnyTile);
         AddFeature(FeatureTypes.Unique, hasTiles: true);
 
         Generator.Generate().ShouldNotBeNull();
         Remote.game_tile_generator_pattern_enable = 0;
         Generator.Generate().ShouldNotBeNull();
-        _table.Game.TakeErrors().ShouldAllBe(error => error.StartsWith("game_") && error.Contains("can't be read"));
+        _fixture.Game.TakeErrors().ShouldAllBe(error => error.StartsWith("game_") && error.Contains("can't be read"));
     }
 
     [Fact]
@@ -142,13 +142,13 @@ public sealed class TileGeneratorTests : IDisposable
             ["Unique_spawn_count"] = "2",
             ["SuperTile_spawn_count"] = "many",
         };
-        _table.StartLevel(new SessionSetup { GenerationRule = AnyTile, CustomData = saved, ScoreToWin = 1000 });
+        _fixture.StartLevel(new SessionSetup { GenerationRule = AnyTile, CustomData = saved, ScoreToWin = 1000 });
 
         saved.Remove("SuperTile_spawn_count");
         Generator.ExportSaveData().ShouldBe(saved);
         Generator.Generator.GetGenRuleData().GetCoversList().ShouldBe(GenerationFixture.Covers);
 
-        _table.StartLevel(AnyTile);
+        _fixture.StartLevel(AnyTile);
         Generator.ExportSaveData()["SpecialTilesSpawned"].ShouldBe("0");
     }
 
@@ -165,32 +165,32 @@ public sealed class TileGeneratorTests : IDisposable
     [MemberData(nameof(Rules))]
     public void A_rule_that_leaves_no_tile_or_only_one_still_fills_the_hand(int[] sectors, CoverTypes[] covers, string tile, string fault)
     {
-        _table.StartLevel(GenerationFixture.Rule(sectors, covers));
+        _fixture.StartLevel(GenerationFixture.Rule(sectors, covers));
 
         FillWith(4);
 
         Hand.Tiles.Select(made => made.ToString()).ShouldBe([tile, tile, tile, tile]);
-        string.Concat(_table.Game.TakeErrors()).ShouldContain(fault);
+        string.Concat(_fixture.Game.TakeErrors()).ShouldContain(fault);
     }
 
     [Fact]
     public void Boosted_covers_keep_their_chance_through_levels_and_generators()
     {
         var booster = new WaterBooster { Value = 0.5f };
-        _table.StartLevel(AnyTile);
+        _fixture.StartLevel(AnyTile);
         Generator.AddChanceToGenerator(CoverTypes.Water, 0.25f);
-        _table.Boosters.AddBooster(booster);
+        _fixture.Boosters.AddBooster(booster);
         Chance().ShouldBe(0.75f);
         booster.Value = 1;
-        _table.Boosters.AddBooster(booster);
+        _fixture.Boosters.AddBooster(booster);
         Chance().ShouldBe(1.25f);
 
-        _table.StartLevel(AnyTile);
+        _fixture.StartLevel(AnyTile);
         Chance().ShouldBe(1);
         Generator.ActivateGenerator(GeneratorTypes.Creative);
         Chance().ShouldBe(1);
         Generator.Generate().ShouldNotBeNull();
-        _table.Game.ExpectErrors("no generator of type Creative");
+        _fixture.Game.ExpectErrors("no generator of type Creative");
 
         float Chance() => Generator.Generator.GetCoverTypeBoost(CoverTypes.Water);
     }

@@ -11,11 +11,11 @@ public sealed class UselessTileTests : IDisposable
     private static readonly ByteRing FieldAndWater = Ring(1, 1, 1, 4, 4, 4);
     private static readonly ByteRing FieldOnly = Ring(1, 1, 1, 1, 1, 1);
 
-    private readonly EmptyBoardFixture _table = GenerationFixture.Create();
+    private readonly EmptyBoardFixture _fixture = GenerationFixture.Create();
 
-    private GeneratorBase Generator => _table.Generator.Generator;
+    private GeneratorBase Generator => _fixture.Generator.Generator;
 
-    public void Dispose() => _table.Dispose();
+    public void Dispose() => _fixture.Dispose();
 
     [Fact]
     public void Every_slot_adds_the_square_of_what_matches_in_the_best_turn()
@@ -30,7 +30,7 @@ public sealed class UselessTileTests : IDisposable
     [Fact]
     public void The_worst_tiles_are_drawn_from_with_a_better_one_where_they_are_few()
     {
-        _table.StartLevel(GenerationFixture.Rule([3, 3], CoverTypes.Field, CoverTypes.Forest, CoverTypes.Water));
+        _fixture.StartLevel(GenerationFixture.Rule([3, 3], CoverTypes.Field, CoverTypes.Forest, CoverTypes.Water));
 
         // Four of the six tiles match three sides at most.
         Draw(FieldAndWater, 0, 1, 2, 3).ShouldAllBe(tile => tile.Contains("Forest"));
@@ -41,7 +41,7 @@ public sealed class UselessTileTests : IDisposable
         [
             .. picks.Select(pick =>
             {
-                _table.Game.Runtime.Random.Script(pick, 0, 0);
+                _fixture.Game.Runtime.Random.Script(pick, 0, 0);
                 return Generator.GenerateUselessTile([slot], [])!.ToString();
             }),
         ];
@@ -50,43 +50,43 @@ public sealed class UselessTileTests : IDisposable
     [Fact]
     public void Recent_tiles_and_tiles_of_one_cover_are_no_choice()
     {
-        _table.StartLevel(GenerationFixture.Rule([3, 3], CoverTypes.Field, CoverTypes.Water));
+        _fixture.StartLevel(GenerationFixture.Rule([3, 3], CoverTypes.Field, CoverTypes.Water));
         TileCoverScheme recent = new(FieldAndWater, CoverTypes.Field), other = new(FieldAndWater.Rotate(3), CoverTypes.Field);
 
         Generator.GenerateUselessTile([FieldOnly], [recent])!.ToString().ShouldBe("Water:3,Field:3");
         Generator.GenerateUselessTile([FieldOnly], [recent, other]).ShouldBeNull();
 
-        _table.StartLevel(GenerationFixture.Rule([6], CoverTypes.Field, CoverTypes.Water));
+        _fixture.StartLevel(GenerationFixture.Rule([6], CoverTypes.Field, CoverTypes.Water));
         Generator.GenerateUselessTile([FieldOnly], []).ShouldBeNull();
     }
 
     [Fact]
     public void Variants_with_groups_that_do_not_fit_are_left_out()
     {
-        _table.StartLevel(new GenerationRule(
+        _fixture.StartLevel(new GenerationRule(
             [new SectorVariantSettings { SectorVariants = [new SectorVariant([3, 3], [0], 1)] }],
             [new CoverTypeWeighted(CoverTypes.Field, 1), new CoverTypeWeighted(CoverTypes.Water, 1)]));
 
         Generator.GenerateUselessTile([FieldOnly], []).ShouldBeNull();
-        _table.Game.ExpectErrors("the parts 3, 3 have groups for 1");
+        _fixture.Game.ExpectErrors("the parts 3, 3 have groups for 1");
     }
 
     [Fact]
     public void A_useless_tile_comes_in_place_of_a_common_one()
     {
         List<HexCoverData> useless = [];
-        _table.StartLevel(GenerationFixture.Rule([3, 3], CoverTypes.Field, CoverTypes.Forest, CoverTypes.Water));
-        _table.Generator.OnUselessTileGenerated.Subscribe(useless.Add);
+        _fixture.StartLevel(GenerationFixture.Rule([3, 3], CoverTypes.Field, CoverTypes.Forest, CoverTypes.Water));
+        _fixture.Generator.OnUselessTileGenerated.Subscribe(useless.Add);
 
         // No slot faces three tiles yet.
-        _table.Game.Runtime.Random.Script(0);
-        _table.Generator.GenerateCommon().ShouldNotBeNull();
+        _fixture.Game.Runtime.Random.Script(0);
+        _fixture.Generator.GenerateCommon().ShouldNotBeNull();
         useless.ShouldBeEmpty();
 
         for (int side = 0; side < 3; side++)
-            _table.Lay(HexCoord.Zero.Neighbor(side), EmptyBoardFixture.Tile((CoverTypes.Field, 6)));
-        _table.Game.Runtime.Random.Script(0, 0);
-        HexCoverData tile = _table.Generator.GenerateCommon()!;
+            _fixture.Lay(HexCoord.Zero.Neighbor(side), EmptyBoardFixture.Tile((CoverTypes.Field, 6)));
+        _fixture.Game.Runtime.Random.Script(0, 0);
+        HexCoverData tile = _fixture.Generator.GenerateCommon()!;
         useless.ShouldBe([tile]);
         tile.CoverCount(CoverTypes.Field).ShouldBe(0);
     }

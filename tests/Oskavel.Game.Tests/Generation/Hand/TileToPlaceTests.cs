@@ -9,52 +9,52 @@ namespace Oskavel.Game.Tests.Generation.Hand;
 
 public sealed class TileToPlaceTests : IDisposable
 {
-    private readonly EmptyBoardFixture _table = GenerationFixture.Create();
+    private readonly EmptyBoardFixture _fixture = GenerationFixture.Create();
 
-    private TileToPlace Row => _table.Game.Runtime.World.Require<TileToPlace>();
+    private TileToPlace Row => _fixture.Game.Runtime.World.Require<TileToPlace>();
 
-    public void Dispose() => _table.Dispose();
+    public void Dispose() => _fixture.Dispose();
 
     [Fact]
     public void The_row_shows_the_hand_and_glides_on_when_a_tile_is_placed()
     {
-        _table.StartLevel(GenerationFixture.Rule([2, 4], GenerationFixture.Covers), tiles: 9);
-        _table.Game.Play(4);
-        Shown().ShouldBe(_table.Hand.Tiles);
+        _fixture.StartLevel(GenerationFixture.Rule([2, 4], GenerationFixture.Covers), tiles: 9);
+        _fixture.Game.Play(4);
+        Shown().ShouldBe(_fixture.Hand.Tiles);
         Tiles().Select(tile => tile.Object.LocalPosition).ShouldBe(Row.Positions);
         Tiles().Select(tile => tile.Object.LocalScale.X).ShouldBe([1, Row.GetScale(1), Row.GetScale(2)]);
 
-        _table.Manager.CreateHex(Vector3.Zero, _table.Hand.GetCurrentTile()!, 0, isMoving: false).ShouldBeTrue();
-        _table.Manager.ApplyGameHexManipulation();
-        Shown().ShouldBe(_table.Hand.Tiles);
+        _fixture.Manager.CreateHex(Vector3.Zero, _fixture.Hand.GetCurrentTile()!, 0, isMoving: false).ShouldBeTrue();
+        _fixture.Manager.ApplyGameHexManipulation();
+        Shown().ShouldBe(_fixture.Hand.Tiles);
         Tiles()[^1].Object.LocalPosition.ShouldBe(Row.GetPosition(3));
-        _table.Game.Step();
+        _fixture.Game.Step();
         Tiles()[0].Object.LocalPosition.X.ShouldBeInRange(0.1f, Row.Positions[1].X - 0.001f);
 
-        _table.Game.Play(4);
+        _fixture.Game.Play(4);
         Tiles().Select(tile => tile.Object.LocalPosition).ShouldBe(Row.Positions);
     }
 
     [Fact]
     public void A_level_in_which_nothing_happens_takes_no_memory()
     {
-        _table.StartLevel(GenerationFixture.Rule([2, 4], GenerationFixture.Covers), tiles: 9);
-        _table.Game.Play(5);
+        _fixture.StartLevel(GenerationFixture.Rule([2, 4], GenerationFixture.Covers), tiles: 9);
+        _fixture.Game.Play(5);
 
-        _table.Game.MemoryTaken(frames: 100).ShouldBe(0);
+        _fixture.Game.MemoryTaken(frames: 100).ShouldBe(0);
     }
 
     [Fact]
     public void A_tile_in_front_pushes_the_others_on()
     {
-        _table.StartLevel(GenerationFixture.Rule([2, 4], GenerationFixture.Covers), tiles: 9);
-        _table.Game.Play(4);
+        _fixture.StartLevel(GenerationFixture.Rule([2, 4], GenerationFixture.Covers), tiles: 9);
+        _fixture.Game.Play(4);
 
-        _table.Hand.AddTileToHead(EmptyBoardFixture.Tile((CoverTypes.Town, 6)));
+        _fixture.Hand.AddTileToHead(EmptyBoardFixture.Tile((CoverTypes.Town, 6)));
         Tiles()[0].Object.LocalPosition.ShouldBe(Vector3.Zero);
-        _table.Game.Play(4);
+        _fixture.Game.Play(4);
 
-        Shown().ShouldBe(_table.Hand.Tiles);
+        Shown().ShouldBe(_fixture.Hand.Tiles);
         Tiles()[3].Object.LocalPosition.X.ShouldBeGreaterThan(Row.Positions[^1].X);
     }
 
@@ -63,13 +63,13 @@ public sealed class TileToPlaceTests : IDisposable
     [InlineData(HexStates.RotationDisable, 0)]
     public void The_first_tile_turns_with_the_one_on_the_board(HexStates state, int degrees)
     {
-        _table.StartLevel(GenerationFixture.Rule([2, 4], GenerationFixture.Covers), tiles: 9);
-        HexCoverData tile = _table.Hand.GetCurrentTile()!;
+        _fixture.StartLevel(GenerationFixture.Rule([2, 4], GenerationFixture.Covers), tiles: 9);
+        HexCoverData tile = _fixture.Hand.GetCurrentTile()!;
         tile.HexState = state;
-        _table.Manager.CreateHex(Vector3.Zero, tile, 0, isMoving: false);
+        _fixture.Manager.CreateHex(Vector3.Zero, tile, 0, isMoving: false);
 
-        _table.Manager.SetCurrentTileSextantRotation(2);
-        _table.Game.Play(4);
+        _fixture.Manager.SetCurrentTileSextantRotation(2);
+        _fixture.Game.Play(4);
 
         Tiles().Select(shown => MathF.Round(shown.Object.LocalEuler.Y)).ShouldBe([degrees, 0, 0]);
     }
@@ -77,13 +77,13 @@ public sealed class TileToPlaceTests : IDisposable
     [Fact]
     public void The_hand_can_move_to_another_biome()
     {
-        _table.StartLevel(GenerationFixture.Rule([2, 4], GenerationFixture.Covers), tiles: 9);
+        _fixture.StartLevel(GenerationFixture.Rule([2, 4], GenerationFixture.Covers), tiles: 9);
         Drawn().ShouldBe(6);
 
         Row.UpdateHexesWithNewBiome(BiomeTypes.WildWest);
-        _table.Hand.Tiles.SelectMany(tile => tile.Elements).ShouldAllBe(piece => piece.BiomeType == BiomeTypes.WildWest);
+        _fixture.Hand.Tiles.SelectMany(tile => tile.Elements).ShouldAllBe(piece => piece.BiomeType == BiomeTypes.WildWest);
         Drawn().ShouldBe(0, "There are no templates for it in this fixture.");
-        _table.Game.ExpectErrors("Biome: WildWest", "biome: WildWest");
+        _fixture.Game.ExpectErrors("Biome: WildWest", "biome: WildWest");
 
         int Drawn() => Tiles().Sum(tile => ((HexVisual)tile.HexVisual!).Covers.Count);
     }
@@ -92,12 +92,12 @@ public sealed class TileToPlaceTests : IDisposable
     public void The_row_is_there_while_a_level_is_played()
     {
         Row.VisualRoot.IsActive.ShouldBeFalse();
-        _table.StartLevel(GenerationFixture.Rule([6], GenerationFixture.Covers), tiles: 9);
+        _fixture.StartLevel(GenerationFixture.Rule([6], GenerationFixture.Covers), tiles: 9);
         Row.VisualRoot.IsActive.ShouldBeTrue();
 
-        _table.Manager.SetGameState(GameStates.LevelEnd);
+        _fixture.Manager.SetGameState(GameStates.LevelEnd);
         Row.VisualRoot.IsActive.ShouldBeFalse();
-        _table.Manager.SetGameState(GameStates.LevelStart);
+        _fixture.Manager.SetGameState(GameStates.LevelStart);
         Tiles().ShouldBeEmpty();
     }
 

@@ -10,11 +10,11 @@ namespace Oskavel.Game.Tests.Generation.Hand;
 
 public sealed class TilesHandTests : IDisposable
 {
-    private readonly EmptyBoardFixture _table = GenerationFixture.Create();
+    private readonly EmptyBoardFixture _fixture = GenerationFixture.Create();
 
-    private TilesHand Hand => _table.Hand;
+    private TilesHand Hand => _fixture.Hand;
 
-    public void Dispose() => _table.Dispose();
+    public void Dispose() => _fixture.Dispose();
 
     [Theory]
     [InlineData(0, 0)]
@@ -22,9 +22,9 @@ public sealed class TilesHandTests : IDisposable
     [InlineData(10, 3)]
     public void The_hand_fills_with_what_the_level_has_left(int tilesLeft, int filled)
     {
-        _table.StartLevel(GenerationFixture.Rule([3, 3], GenerationFixture.Covers), tilesLeft);
+        _fixture.StartLevel(GenerationFixture.Rule([3, 3], GenerationFixture.Covers), tilesLeft);
 
-        _table.Manager.RequestTilesFill();
+        _fixture.Manager.RequestTilesFill();
 
         Hand.Tiles.Count.ShouldBe(filled);
         Hand.FillTurn.ShouldBe(filled);
@@ -34,11 +34,11 @@ public sealed class TilesHandTests : IDisposable
     [Fact]
     public void A_placed_tile_leaves_and_the_next_one_follows()
     {
-        _table.StartLevel(GenerationFixture.Rule([2, 4], GenerationFixture.Covers), tiles: 9);
+        _fixture.StartLevel(GenerationFixture.Rule([2, 4], GenerationFixture.Covers), tiles: 9);
         HexCoverData next = Hand.GetTile(1)!;
 
-        _table.Manager.CreateHex(Vector3.Zero, Hand.GetCurrentTile()!, 0, isMoving: false).ShouldBeTrue();
-        _table.Manager.ApplyGameHexManipulation();
+        _fixture.Manager.CreateHex(Vector3.Zero, Hand.GetCurrentTile()!, 0, isMoving: false).ShouldBeTrue();
+        _fixture.Manager.ApplyGameHexManipulation();
 
         Hand.Tiles.Count.ShouldBe(3);
         Hand.CurrentTile.Value.ShouldBe(next);
@@ -51,11 +51,11 @@ public sealed class TilesHandTests : IDisposable
     {
         List<string> told = [];
         HexCoverData first = EmptyBoardFixture.Tile((CoverTypes.Field, 6)), second = EmptyBoardFixture.Tile((CoverTypes.Town, 6));
-        _table.StartLevel(GenerationFixture.Rule([6], GenerationFixture.Covers));
+        _fixture.StartLevel(GenerationFixture.Rule([6], GenerationFixture.Covers));
         Hand.AddTileToTail(first);
-        _table.Manager.CreateHex(Vector3.Zero, first, 0, isMoving: false).ShouldBeTrue();
+        _fixture.Manager.CreateHex(Vector3.Zero, first, 0, isMoving: false).ShouldBeTrue();
         Hand.Tiles.Added.Subscribe(added => told.Add($"added at {added.Index}"));
-        _table.Board.CurrentGameHex.Skip(1).Subscribe(hex => told.Add($"placing {hex?.HexCoverData?.ToString() ?? "none"}"));
+        _fixture.Board.CurrentGameHex.Skip(1).Subscribe(hex => told.Add($"placing {hex?.HexCoverData?.ToString() ?? "none"}"));
         Hand.CurrentTile.Skip(1).Subscribe(tile => told.Add($"current {tile}"));
         Hand.OnTileAddedToHeadAsObservable().Subscribe(tile => told.Add($"in front {tile}"));
 
@@ -65,7 +65,7 @@ public sealed class TilesHandTests : IDisposable
         told.ShouldBe(["added at 0", "placing none", "current Town:6", "in front Town:6"]);
         Hand.Tiles.ShouldBe([second, first]);
         (Hand.FillTurn, Hand.PrevSpecialTurn).ShouldBe((1, 0));
-        _table.Game.ExpectErrors("trying to add NULL");
+        _fixture.Game.ExpectErrors("trying to add NULL");
     }
 
     [Fact]
@@ -102,7 +102,7 @@ public sealed class TilesHandTests : IDisposable
         List<string> told = [];
         Hand.OnTileAddedToHeadAsObservable().Subscribe(tile => told.Add(tile.ToString()));
 
-        _table.StartLevel(new SessionSetup { InitialCovers = saved, Tiles = 9, ScoreToWin = 1000 });
+        _fixture.StartLevel(new SessionSetup { InitialCovers = saved, Tiles = 9, ScoreToWin = 1000 });
 
         told.ShouldBe(["Water:6", "Town:6", "Forest:6", "Field:6"]);
         Hand.Tiles.Select(tile => tile.UniqId).ShouldBe(tiles.Select(tile => tile.UniqId));
@@ -112,7 +112,7 @@ public sealed class TilesHandTests : IDisposable
         Hand.Tiles.Count.ShouldBe(3);
         Hand.CurrentTile.Value!.ToString().ShouldBe("Field:6");
 
-        _table.Manager.SetGameState(GameStates.LevelStart);
+        _fixture.Manager.SetGameState(GameStates.LevelStart);
         Hand.Tiles.ShouldBeEmpty();
         Hand.CurrentTile.Value.ShouldBeNull();
         Hand.FillTurn.ShouldBe(0);
@@ -131,7 +131,7 @@ public sealed class TilesHandTests : IDisposable
         Hand.CheckRarityRestrictions(castle).ShouldBeTrue("it is in the hand");
         Hand.RemoveCoverData(tile.UniqId);
         Hand.CheckRarityRestrictions(castle).ShouldBeFalse();
-        _table.Lay(HexCoord.Zero, tile);
+        _fixture.Lay(HexCoord.Zero, tile);
         Hand.CheckRarityRestrictions(castle).ShouldBeTrue("it is on the board");
 
         Hand.CheckRarityRestrictions(new Cover { TileType = CoverRarityTypes.SuperPart }).ShouldBeTrue();
@@ -148,7 +148,7 @@ public sealed class TilesHandTests : IDisposable
         Hand.GetCoverTypeCount(CoverTypes.Field).ShouldBe(3);
         Hand.GetPrevCoverEntries().Select(piece => piece.CoverType).ShouldBe([CoverTypes.Field, CoverTypes.Water]);
         Hand.RemoveCoverData(-1);
-        _table.Game.ExpectErrors("Can't remove tile from hand: -1");
+        _fixture.Game.ExpectErrors("Can't remove tile from hand: -1");
         Hand.Tiles.Count.ShouldBe(2);
     }
 }

@@ -13,17 +13,17 @@ public sealed class CreditsTests
     [InlineData("", "Credits,Oskavel,")]
     public void Remote_credits_count_when_they_can_be_read(string remote, string shown)
     {
-        using var table = new FirstLevel($"\"credits_data\": \"{remote}\"");
-        table.Credits.ShouldStartWith(shown);
+        using var fixture = new FirstLevel($"\"credits_data\": \"{remote}\"");
+        fixture.Credits.ShouldStartWith(shown);
         if (remote == "{nothing")
-            table.Game.ExpectErrors("credits_data can't be read");
+            fixture.Game.ExpectErrors("credits_data can't be read");
     }
 
     [Fact]
     public void They_can_be_switched_off()
     {
-        using var table = new FirstLevel("\"credits_enabled\": 0");
-        table.HasCreditsButton.ShouldBeFalse();
+        using var fixture = new FirstLevel("\"credits_enabled\": 0");
+        fixture.HasCreditsButton.ShouldBeFalse();
     }
 
     private sealed class FirstLevel(string settings) : FirstLevelFixture(settings)

@@ -12,19 +12,19 @@ public sealed class LevelResultTests
     [Fact]
     public void A_won_level_pays_once_and_leads_on()
     {
-        using var table = new FirstLevel();
-        table.Win();
-        table.Sees("Take it").ShouldBeTrue();
-        table.HammerOn("Take it");
-        table.Play(2);
-        table.Coins.ShouldBe(table.Reward);
+        using var fixture = new FirstLevel();
+        fixture.Win();
+        fixture.Sees("Take it").ShouldBeTrue();
+        fixture.HammerOn("Take it");
+        fixture.Play(2);
+        fixture.Coins.ShouldBe(fixture.Reward);
 
-        table.HammerOn("Next level");
-        table.Play(4);
-        table.State.ShouldBe(GameStates.MainMenu);
-        table.Coins.ShouldBe(table.Reward);
-        table.PlayFromMap(1);
-        table.LevelId.ShouldBe(1);
+        fixture.HammerOn("Next level");
+        fixture.Play(4);
+        fixture.State.ShouldBe(GameStates.MainMenu);
+        fixture.Coins.ShouldBe(fixture.Reward);
+        fixture.PlayFromMap(1);
+        fixture.LevelId.ShouldBe(1);
     }
 
     [Theory]
@@ -32,52 +32,52 @@ public sealed class LevelResultTests
     [InlineData(false)]
     public void An_advertisement_doubles_the_reward(bool isWatched)
     {
-        using var table = new FirstLevel("\"ads_level_complete_popup_x2\": 0");
-        table.Win();
-        table.Sees("Decline").ShouldBeFalse();
-        table.Play(2);
-        table.Sees("Decline").ShouldBeTrue();
-        table.HammerOn(isWatched ? "Take twice" : "Decline");
-        table.Play(6);
-        table.Coins.ShouldBe(table.Reward * (isWatched ? 2 : 1));
+        using var fixture = new FirstLevel("\"ads_level_complete_popup_x2\": 0");
+        fixture.Win();
+        fixture.Sees("Decline").ShouldBeFalse();
+        fixture.Play(2);
+        fixture.Sees("Decline").ShouldBeTrue();
+        fixture.HammerOn(isWatched ? "Take twice" : "Decline");
+        fixture.Play(6);
+        fixture.Coins.ShouldBe(fixture.Reward * (isWatched ? 2 : 1));
     }
 
     [Fact]
     public void Without_advertisements_there_is_no_offer()
     {
-        using var table = new FirstLevel("\"ads_level_complete_popup_x2\": 0");
+        using var fixture = new FirstLevel("\"ads_level_complete_popup_x2\": 0");
         GameModel.SetIntParam(GameKeys.Monetization.AdsMode, 3);
-        table.Win();
-        table.Sees("Take twice").ShouldBeFalse();
-        table.Sees("Take it").ShouldBeTrue();
+        fixture.Win();
+        fixture.Sees("Take twice").ShouldBeFalse();
+        fixture.Sees("Take it").ShouldBeTrue();
     }
 
     [Fact]
     public void A_lost_level_can_be_tried_again_at_once_and_left_after_a_while()
     {
-        using var table = new FirstLevel();
-        table.Lose();
-        table.TextsOn("Lose").ShouldContain("<sprite index=0> 12/30");
-        table.Sees("Decline").ShouldBeFalse();
-        table.Play(2);
-        table.Sees("Decline").ShouldBeTrue();
-        table.HammerOn("Try again");
-        table.Play(5);
-        table.State.ShouldBe(GameStates.Game);
-        table.Sees("Lose").ShouldBeFalse();
+        using var fixture = new FirstLevel();
+        fixture.Lose();
+        fixture.TextsOn("Lose").ShouldContain("<sprite index=0> 12/30");
+        fixture.Sees("Decline").ShouldBeFalse();
+        fixture.Play(2);
+        fixture.Sees("Decline").ShouldBeTrue();
+        fixture.HammerOn("Try again");
+        fixture.Play(5);
+        fixture.State.ShouldBe(GameStates.Game);
+        fixture.Sees("Lose").ShouldBeFalse();
     }
 
     [Fact]
     public void A_player_who_may_builds_on_after_a_win()
     {
-        using var table = new FirstLevel("\"game_levels_continue_from_progress\": 0");
+        using var fixture = new FirstLevel("\"game_levels_continue_from_progress\": 0");
         GameModel.SetUnlock("LevelEndEndless", UnlockState.Unlocked, "test");
-        table.Win();
-        table.HammerOn("Take it");
-        table.HammerOn("Build on");
-        table.State.ShouldBe(GameStates.Game);
-        table.Continues.ShouldBe(1);
-        table.Sees("Win").ShouldBeFalse();
+        fixture.Win();
+        fixture.HammerOn("Take it");
+        fixture.HammerOn("Build on");
+        fixture.State.ShouldBe(GameStates.Game);
+        fixture.Continues.ShouldBe(1);
+        fixture.Sees("Win").ShouldBeFalse();
     }
 
     private sealed class FirstLevel(string settings = "") : FirstLevelFixture(settings)
