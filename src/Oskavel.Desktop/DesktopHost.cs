@@ -84,7 +84,7 @@ public static class DesktopHost
 
         int Fail(string message)
         {
-            // Nobody is there to close a message while the program runs for a picture.
+            // Show no message box in an unattended run for a picture.
             if (options.Frames == null)
                 GameWindow.ShowMessage(Product, message);
             return 1;

@@ -2,7 +2,7 @@ using System.Globalization;
 
 namespace Oskavel.Engine.App;
 
-/// <summary>What the program is told on its command line.</summary>
+/// <summary>The program's command-line options.</summary>
 public sealed record LaunchOptions
 {
     public const string Help =

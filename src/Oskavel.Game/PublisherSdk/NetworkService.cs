@@ -3,8 +3,8 @@ using System.Text;
 namespace Oskavel.Game.PublisherSdk;
 
 /// <summary>
-/// Requests of the SDK's components. They run off the main thread and call back there, once, with the answer or an error;
-/// the error is empty when all went well. Time-outs are in seconds.
+/// Requests of the SDK's components. They run off the main thread and call back there, once, with the response or an error; the
+/// error is empty when all went well. Time-outs are in seconds.
 /// </summary>
 public sealed class NetworkService(HttpMessageHandler handler) : IDisposable
 {

@@ -28,7 +28,7 @@ public sealed class QuendleConfig
 
     public Action<string>? onDeepLinkReceived;
 
-    /// <summary>The player has logged in to his account with the publisher, or out of it.</summary>
+    /// <summary>The player has logged in to the publisher's account, or out of it.</summary>
     public Action<bool>? onLogInStateChanged;
 
     public Action<bool>? onSupportRequestSubmitted;
@@ -45,7 +45,7 @@ public sealed class QuendleConfig
     /// <summary>An analytics event, by its name and as it is written down.</summary>
     public Action<string, JObject>? eventTracked;
 
-    /// <summary>The player has earned what he was offered in place of an interstitial.</summary>
+    /// <summary>The player has earned the reward that was offered in place of an interstitial.</summary>
     public Action<QNRewardData>? adRewardReceived;
 
     public Action<string>? notificationTokenReceived;

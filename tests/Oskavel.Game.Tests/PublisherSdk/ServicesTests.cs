@@ -33,7 +33,7 @@ public sealed class ServicesTests : IDisposable
             "/down" => throw new HttpRequestException("Nobody is there."),
             _ => new HttpResponseMessage(HttpStatusCode.NotFound),
         }));
-        const int Patience = 3600; // A busy machine takes its time to answer.
+        const int Patience = 3600; // A busy machine may respond slowly.
         List<(string?, string)> answers = [];
         Task[] requests =
         [

@@ -28,7 +28,7 @@ internal sealed class Glyphs
             _known.Clear();
         }
 
-        // Sizes that nobody can tell apart share their glyphs.
+        // Nearly equal sizes share their glyphs.
         uint eighths = Math.Min((uint)MathF.Round(size * 8), 0xFFFF);
         uint quarters = Math.Min((uint)MathF.Round(outline * 4), 0xFF);
         ulong key = (ulong)font.Number << 48 | (ulong)quarters << 40 | (ulong)eighths << 24 | (uint)letter.Value << 2 | (uint)place;

@@ -12,7 +12,7 @@ public sealed class ConnectionRewardVisual : PoolableObject
 
     private readonly List<ConnectionRewardVisualView> _rewards = [];
 
-    /// <summary>The models hang here, in a row along the edge.</summary>
+    /// <summary>The parent of the models, which stand in a row along the edge.</summary>
     public required SceneObject RewardRoot { get; init; }
 
     /// <summary>The model for each resource. One without a model isn't shown.</summary>

@@ -1,6 +1,6 @@
 namespace Oskavel.Game.Features.SpecialTiles;
 
-/// <summary>Offers everybody the same.</summary>
+/// <summary>Makes the same offer to every player.</summary>
 public sealed class SimpleChoosingStrategy : IUniqueChoosingStrategy
 {
     public UniqueTile? ChooseUniqueTile(RarityType rarity) => null;

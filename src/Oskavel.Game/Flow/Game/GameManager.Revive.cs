@@ -133,7 +133,9 @@ public sealed partial class GameManager
         _ => IsEndless(session) || Config.LevelsAdsReviveCount == -1 || session.ContinuesCount < Config.LevelsAdsReviveCount,
     };
 
-    /// <summary>An endless land, or a level that the player builds on after he has won it, can go on any number of times.</summary>
+    /// <summary>
+    /// An endless land, or a level that the player builds on after winning it, can be revived any number of times.
+    /// </summary>
     private static bool IsEndless(Session session) => session.LevelType == LevelTypes.Endless || session.IsComplete.Value;
 
     /// <summary>No free place is left: the next region has to be opened, which takes keys.</summary>

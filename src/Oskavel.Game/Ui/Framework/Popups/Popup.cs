@@ -13,7 +13,7 @@ namespace Oskavel.Game.Ui.Framework.Popups;
 /// <summary>
 /// A window that grows over the game and is opened by its type. A new one is a class in one file, and a line in the list of
 /// its feature (<see cref="Features.Feature.Popups"/>). It is made once and opened many times: what it is opened with comes anew through
-/// <c>SetData</c>, and what it answers leaves through <c>CloseWithResult</c>.
+/// <c>SetData</c>, and its result leaves through <c>CloseWithResult</c>.
 /// </summary>
 /// <example>
 /// <code>
@@ -31,7 +31,7 @@ namespace Oskavel.Game.Ui.Framework.Popups;
 ///     public override void SetData(LeavePopupArgs data) => _question.Text = data.Question;
 /// }
 ///
-/// // Anywhere in the game. The close button, Escape and every other way out answer false.
+/// // Anywhere in the game. The close button, Escape and every other way out return false.
 /// bool leaves = await _popupManager.OpenWithDataAndResult&lt;LeavePopup, LeavePopupArgs, bool&gt;(args)!.WaitForResult();
 /// </code>
 /// </example>

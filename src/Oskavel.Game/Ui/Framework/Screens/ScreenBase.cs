@@ -9,7 +9,7 @@ using R3;
 namespace Oskavel.Game.Ui.Framework.Screens;
 
 /// <summary>
-/// A part of the interface that fills the screen in some states of the game. Nobody opens it: it follows the state. A new one
+/// A part of the interface that fills the screen in some states of the game. No call opens it: it follows the state. A new one
 /// is a class that names its states, lays itself out in <see cref="UIElementBase.Build"/>, and has a line in the list of its
 /// skin (<see cref="UISetConfiguration.ScreensPrefabs"/>).
 /// </summary>

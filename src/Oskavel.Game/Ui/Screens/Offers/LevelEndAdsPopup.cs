@@ -146,7 +146,7 @@ public sealed class LevelEndAdsPopup : PopupWithOfferBase<LevelEndAdsPopupArgs, 
         CloseWithResult(true);
     }
 
-    /// <summary>Leads to the shop for whoever has too few gems.</summary>
+    /// <summary>Leads to the shop when the player has too few gems.</summary>
     private UiNode AddStoreTooltip(UiNode buyButton)
     {
         UiNode tooltip = buyButton.AddPanel(name: "Not enough").Node.At(Align.Top, new Vector2(300, 92), new Vector2(0, 104));

@@ -5,7 +5,7 @@ using Oskavel.Game.Levels;
 
 namespace Oskavel.Game.Ui.Screens.StartLevel;
 
-/// <summary>What the player is told of a level before he plays it.</summary>
+/// <summary>What the player is shown about a level before playing it.</summary>
 public sealed class StartLevelPopupArgs
 {
     /// <summary>Null for a new endless land.</summary>
