@@ -4,6 +4,6 @@ namespace Oskavel.Engine.Tests;
 
 public sealed partial class TestGame
 {
-    /// <summary>A player's game drops what goes to <see cref="GameDebug"/>. A test hears it.</summary>
+    /// <summary>A player's game drops what goes to <see cref="GameDebug"/>; tests record it.</summary>
     partial void OnCreated() => GameDebug.LogsEnabled = true;
 }

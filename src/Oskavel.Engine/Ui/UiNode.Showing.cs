@@ -4,7 +4,7 @@ namespace Oskavel.Engine.Ui;
 
 public partial class UiNode
 {
-    /// <summary>The canvas that shows it; null while null is switched on above it.</summary>
+    /// <summary>The canvas that shows it; null while there is no enabled canvas above it.</summary>
     public Canvas? Canvas
     {
         get

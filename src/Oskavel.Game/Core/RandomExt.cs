@@ -15,7 +15,7 @@ public static class RandomExt
     }
 
     /// <summary>A number for an id or a fresh seed. Drawing it doesn't change what a seeded or scripted game draws next.</summary>
-#pragma warning disable RS0030 // The game's only number that no seed decides.
+#pragma warning disable RS0030 // The only random number in the game that doesn't come from a seed.
     public static int NextUnseeded() => Random.Shared.Next();
 #pragma warning restore RS0030
 

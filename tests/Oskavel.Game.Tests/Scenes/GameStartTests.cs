@@ -6,7 +6,7 @@ using Xunit.Sdk;
 
 namespace Oskavel.Game.Tests.Scenes;
 
-/// <summary>What all other tests rely on. If the fixture stopped hearing errors, none of them would fail.</summary>
+/// <summary>What all other tests rely on. If the fixture stopped catching logged errors, no other test would notice.</summary>
 public sealed class GameStartTests : IDisposable
 {
     private readonly DirectoryInfo _folder = Directory.CreateTempSubdirectory("oskavel-");

@@ -65,8 +65,8 @@ public sealed class BoundHex : GridHexBase
     public States StateWithoutPendingTile => Shown(GetState(isPlacing: false, _tilesHand?.GetCurrentTile()));
 
     /// <summary>
-    /// The state, whenever the slot may have to look different, also when it is the same one. A slot that is neither the start
-    /// slot nor under a grid user is silent when a tile is put down or confirmed.
+    /// Publishes the state whenever the slot may have to look different, even if it is unchanged. A slot that is neither the
+    /// start slot nor under a grid user publishes nothing when a tile is put down or confirmed.
     /// </summary>
     public Observable<States> OnStateChanged() => _onStateChanged;
 

@@ -72,7 +72,7 @@ public sealed partial class GameManager
         if (!isEarned)
             return false;
 
-        // If the level was left meanwhile, the tiles were saved with it.
+        // A level that was left meanwhile already has the tiles, so nothing flies.
         if (session == _session.Value)
             LetTilesFly(new Vector2(0.5f), tiles, "level_contination");
         await Wait.Seconds(ReviveDuration);

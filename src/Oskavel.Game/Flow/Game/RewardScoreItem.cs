@@ -28,7 +28,7 @@ public sealed record RewardScoreItem : IDisposable
     /// <summary>Where the interface shows it, as a part of the screen.</summary>
     public Vector2 RewardVpPosition { get; set; }
 
-    /// <summary>Raised when its payment begins.</summary>
+    /// <summary>Raised when the reward is being paid.</summary>
     public Observable<Unit> OnCompleteAsObservable() => _onComplete;
 
     public void SetAsComplete() => _onComplete.Raise(Unit.Default);

@@ -36,7 +36,7 @@ public sealed partial class SaveManager
             return;
 
         Store.Hold();
-        ReleasePurse();
+        ReleaseWallet();
         Keep(ToText(record, Config.UseCompression), CreateSessionInfo(record));
     }
 
@@ -51,7 +51,7 @@ public sealed partial class SaveManager
             return;
 
         Store.Hold();
-        ReleasePurse();
+        ReleaseWallet();
         bool isCompressed = Config.UseCompression;
         Task<string?> text = Task.Run(() => ToText(record, isCompressed));
         _writing = (text, CreateSessionInfo(record));

@@ -29,7 +29,7 @@ public sealed partial class SaveManager : Component
     private const string SaveKey = "Save";
 
     /// <summary>Payments come in shares. In seconds after the last one.</summary>
-    private const float PurseDelay = 1;
+    private const float WalletDelay = 1;
 
     private readonly EventStream<Unit> _saveCall = new();
     private readonly EventStream<SessionInfo> _onSessionSaved = new();
@@ -45,7 +45,7 @@ public sealed partial class SaveManager : Component
     private List<ISavedWithLevel> _features = [];
     private MovingPointsController _movingPointsController = null!;
     private IDisposable? _autoSave;
-    private IDisposable? _purseSave;
+    private IDisposable? _walletSave;
 
     public SaveManagerConfig Config
     {
@@ -143,8 +143,8 @@ public sealed partial class SaveManager : Component
         _gameManager.OnSessionStartedAsObservable().Where(static session => !session.CreatedFromSave)
             .Subscribe(_ => SaveInBackground())
             .AddTo(_compositeDisposable);
-        GameModel.OnGameResourceSetAsObservable().Subscribe(_ => SaveWithPurse()).AddTo(_compositeDisposable);
-        GameModel.OnUnlockAsObservable().Subscribe(_ => SaveWithPurse()).AddTo(_compositeDisposable);
+        GameModel.OnGameResourceSetAsObservable().Subscribe(_ => SaveWithWallet()).AddTo(_compositeDisposable);
+        GameModel.OnUnlockAsObservable().Subscribe(_ => SaveWithWallet()).AddTo(_compositeDisposable);
     }
 
     protected override void OnDestroy()
@@ -155,7 +155,7 @@ public sealed partial class SaveManager : Component
         app.Quitting -= SaveOnQuit;
         _autoSave?.Dispose();
         FinishWriting();
-        ReleasePurse();
+        ReleaseWallet();
         _compositeDisposable.Dispose();
     }
 
@@ -180,7 +180,7 @@ public sealed partial class SaveManager : Component
     private void StoreEverything()
     {
         SaveProgress();
-        ReleasePurse();
+        ReleaseWallet();
     }
 
     private void FollowGameState(GameStates state)
@@ -191,7 +191,7 @@ public sealed partial class SaveManager : Component
         if (state == GameStates.LevelResults)
             SaveProgress();
         if (state is GameStates.LevelResults or GameStates.MainMenu)
-            ReleasePurse();
+            ReleaseWallet();
         else if (state == GameStates.Game && Settings is { game_save_mode: >= 1, game_save_auto_inerval: >= 1 and var interval })
             _autoSave = Runtime.Current.Timers.Every(interval, () => SaveByTimer(interval), realTime: true);
     }
@@ -202,24 +202,24 @@ public sealed partial class SaveManager : Component
         SaveInBackground();
     }
 
-    private void SaveWithPurse()
+    private void SaveWithWallet()
     {
         if (_gameManager.GameState.Value != GameStates.Game)
             return;
 
-        if (_purseSave == null)
+        if (_walletSave == null)
             Store.Hold();
-        _purseSave?.Dispose();
-        _purseSave = Runtime.Current.Timers.After(PurseDelay, SaveInBackground, realTime: true);
+        _walletSave?.Dispose();
+        _walletSave = Runtime.Current.Timers.After(WalletDelay, SaveInBackground, realTime: true);
     }
 
-    private void ReleasePurse()
+    private void ReleaseWallet()
     {
-        if (_purseSave == null)
+        if (_walletSave == null)
             return;
 
-        _purseSave.Dispose();
-        _purseSave = null;
+        _walletSave.Dispose();
+        _walletSave = null;
         Store.Release();
     }
 

@@ -25,7 +25,7 @@ public sealed class LevelItemSimpleVisual : LevelItemVisualBase
             return;
 
         UnlockTweenAnim.Restart();
-        // Tokens are also rented while the game starts and during a level, where nobody sees the map.
+        // Tokens are also rented while the game starts and during a level, while the map is hidden.
         if (Runtime.Current.World.Require<GameManager>().GameState.Value != GameStates.MainMenu)
             return;
 
