@@ -22,6 +22,15 @@ public sealed record PanelShape
     /// <summary>The brightness of the lip beside the panel's own.</summary>
     public float LipShade { get; init; } = 0.78f;
 
+    /// <summary>From 0 to 1: how far the lip, the rim and the shading lean from grey to brown.</summary>
+    public float Warmth { get; init; }
+
+    /// <summary>How much darker the face gets towards its lower edge, below a bright line along the upper one; 0 for a flat face.</summary>
+    public float Gloss { get; init; }
+
+    /// <summary>The width of a line around the face, in the shade of the lip.</summary>
+    public float Rim { get; init; }
+
     /// <summary>The width of a ring around a hollow panel; 0 for a filled one.</summary>
     public float Ring { get; init; }
 

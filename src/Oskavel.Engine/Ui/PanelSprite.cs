@@ -15,6 +15,9 @@ public sealed class PanelSprite(PanelShape shape) : Sprite("Panel"), IDrawnPictu
     // What stretches: a piece of the panel that looks the same all along.
     private const float Middle = 2f;
 
+    // The height of the bright line of a glossy face.
+    private const float Highlight = 3f;
+
     /// <summary>From the panel's side to where it looks the same all along.</summary>
     private float Edge => MathF.Max(Shape.Radius, Shape.Ring) + Shape.Lip;
 
@@ -30,7 +33,10 @@ public sealed class PanelSprite(PanelShape shape) : Sprite("Panel"), IDrawnPictu
     public override void Paint(Painter painter, Rect place, Color color)
     {
         Picture picture = At(place.Size, painter.Density);
-        painter.Stretched(place.Grow(Reach), picture, Size, new Insets(Edge + Reach), color);
+
+        // The lip lies only along the lower edge, so a panel as wide as two radii is round.
+        var corners = new Insets(Edge - Shape.Lip + Reach) { Bottom = Edge + Reach };
+        painter.Stretched(place.Grow(Reach), picture, Size, corners, color);
     }
 
     void IDrawnPicture.Draw(SKCanvas canvas, int width, int height)
@@ -68,15 +74,37 @@ public sealed class PanelSprite(PanelShape shape) : Sprite("Panel"), IDrawnPictu
             return;
         }
 
-        if (Shape.Lip > 0)
+        if (Shape.Lip > 0 || Shape.Rim > 0)
         {
-            byte shade = (byte)(Shape.LipShade * 255);
-            paint.Color = new SKColor(shade, shade, shade);
+            paint.Color = Shade(1 - Shape.LipShade);
             canvas.DrawRoundRect(panel, Shape.Radius, Shape.Radius, paint);
             panel.Bottom -= Shape.Lip;
+            panel.Inflate(-Shape.Rim, -Shape.Rim);
         }
 
+        float radius = Shape.Radius - Shape.Rim;
         paint.Color = SKColors.White;
-        canvas.DrawRoundRect(panel, Shape.Radius, Shape.Radius, paint);
+        canvas.DrawRoundRect(panel, radius, radius, paint);
+        if (Shape.Gloss > 0)
+            DrawGloss(canvas, panel, radius, paint);
+    }
+
+    private void DrawGloss(SKCanvas canvas, SKRect face, float radius, SKPaint paint)
+    {
+        using var outline = new SKRoundRect(face, radius);
+        canvas.ClipRoundRect(outline, antialias: true);
+        face.Offset(0, Highlight);
+        using SKShader shading = SKShader.CreateLinearGradient(
+            new SKPoint(0, face.Top), new SKPoint(0, face.Bottom), [Shade(Shape.Gloss * 0.45f), Shade(Shape.Gloss)], SKShaderTileMode.Clamp);
+        paint.Shader = shading;
+        canvas.DrawRoundRect(face, radius, radius, paint);
+    }
+
+    /// <summary>White, darkened by a fraction. A warm shade loses more blue than red.</summary>
+    private SKColor Shade(float darkness)
+    {
+        return new SKColor(Channel(-0.4f), Channel(0.1f), Channel(0.8f));
+
+        byte Channel(float lean) => (byte)(Math.Clamp(1 - darkness * (1 + lean * Shape.Warmth), 0, 1) * 255);
     }
 }

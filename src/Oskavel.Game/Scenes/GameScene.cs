@@ -94,7 +94,7 @@ public static class GameScene
         .. Features.SelectMany(feature => feature.Managers),
 
         // The interface
-        () => GameInterface.Create(ClassicUISet.Create(Features)),
+        () => GameInterface.Create(UISets.Classic(Features), UISets.Contemporary(Features)),
         ManagerObject.Of<VisualManager>,
         ManagerObject.Of<TargetsUI>,
         ManagerObject.Of<DamagedStoreNotice>,

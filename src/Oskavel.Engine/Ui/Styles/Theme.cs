@@ -44,6 +44,15 @@ public sealed class Theme
         new TextStyle(Font.Bold, 30, Color.Parse("6B533C")),
         new Vector2(240, 80));
 
+    /// <summary>The background of a counter or a badge over the scene. Users set the radius to half their height.</summary>
+    public PanelStyle Pill { get; set; } = new(new PanelShape { Radius = 32, Shadow = 14, ShadowDrop = 4 }, Color.Parse("FFF9EE"));
+
+    /// <summary>The band on which a card's title stands; null for a title that stands on the card itself.</summary>
+    public PanelStyle? Banner { get; set; }
+
+    /// <summary>Makes every button with an icon alone a disc of this shape; null leaves it the shape of its style.</summary>
+    public PanelShape? IconButtonShape { get; set; }
+
     /// <summary>Called for every new button, for example to add its sound.</summary>
     public Action<Button>? ButtonMade { get; set; }
 }

@@ -76,6 +76,8 @@ public static class Widgets
     public static Button AddIconButton(this UiNode parent, string icon, Action? onClick = null, ButtonStyle? style = null)
     {
         style ??= Theme.QuietButton;
+        if (Theme.IconButtonShape is { } disc)
+            style = style with { Face = style.Face with { Shape = disc with { Radius = style.Size.Y / 2, Lip = MathF.Round(style.Size.Y / 16) } } };
         return parent.AddButton("", onClick, style with { Size = new Vector2(style.Size.Y), Padding = new Insets(8) }, icon);
     }
 

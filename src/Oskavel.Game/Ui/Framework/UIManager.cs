@@ -3,6 +3,7 @@ using Oskavel.Engine.Graphics;
 using Oskavel.Engine.Numerics;
 using Oskavel.Engine.Scenes;
 using Oskavel.Engine.Ui;
+using Oskavel.Engine.Ui.Styles;
 using Oskavel.Game.Core;
 using Oskavel.Game.Core.Analytics;
 using Oskavel.Game.Flow.Game;
@@ -89,6 +90,7 @@ public sealed partial class UIManager : ManagerBase<UIManagerConfig>
     protected override void OnWake()
     {
         base.OnWake();
+        Config.GetUISetConfiguration().Restyle?.Invoke(Theme.Current);
         IReadOnlyList<ITemplate<UICanvas>> screens = Config.ScreensPrefabs;
         for (int i = 0; i < screens.Count; i++)
         {

@@ -1,4 +1,5 @@
 using Oskavel.Engine.Scenes;
+using Oskavel.Engine.Ui.Styles;
 using Oskavel.Game.Ui.Framework.Hud;
 using Oskavel.Game.Ui.Framework.Popups;
 
@@ -8,6 +9,9 @@ namespace Oskavel.Game.Ui.Framework;
 public sealed class UISetConfiguration
 {
     public required UISetTypes UISetType { get; init; }
+
+    /// <summary>Gives the theme the skin's colours and shapes, before anything of the skin is built. Null keeps the theme as it is.</summary>
+    public Action<Theme>? Restyle { get; init; }
 
     public required ITemplate<UIElementBase> StatusBarPrefab { get; init; }
 

@@ -9,10 +9,13 @@ internal sealed class FitsScreen : Component
 {
     private static readonly Vector2 Margin = new(24);
 
+    /// <summary>How far something reaches above the card. Part of that may lie in the margin.</summary>
+    public float Overhang { get; set; }
+
     protected override void OnFrame()
     {
         var card = (UiNode)Object;
-        Vector2 room = (((UiNode)card.Parent!).Size - 2 * Margin) / card.Size;
+        Vector2 room = (((UiNode)card.Parent!).Size - 2 * Margin) / (card.Size + new Vector2(0, 1.5f * Overhang));
         card.LocalScale = new Vector3(Math.Clamp(MathF.Min(room.X, room.Y), 0.1f, 1));
     }
 }

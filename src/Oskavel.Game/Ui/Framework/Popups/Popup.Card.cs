@@ -2,6 +2,7 @@ using System.Numerics;
 using Oskavel.Engine.Ui;
 using Oskavel.Engine.Ui.Layout;
 using Oskavel.Engine.Ui.Styles;
+using Oskavel.Game.Ui.Framework.Widgets;
 
 namespace Oskavel.Game.Ui.Framework.Popups;
 
@@ -9,6 +10,9 @@ public abstract partial class Popup
 {
     /// <summary>The card's title.</summary>
     protected Label? Title { get; private set; }
+
+    /// <summary>What the title stands on; null in a skin without ribbons.</summary>
+    protected Ribbon? Ribbon { get; private set; }
 
     /// <summary>
     /// The panel that most popups are: a title, and below it, one under the other, whatever is added to the node that this
@@ -22,7 +26,14 @@ public abstract partial class Popup
         card.Add<ColumnLayout>(column => (column.Spacing, column.Padding, column.Align) = (24, new Insets(40, 36), Align.Top));
         card.Add<ContentFitter>(fitter => fitter.FitsWidth = false);
         card.Add<FitsScreen>();
-        Title = card.AddText(title, Theme.Current.Title);
+        if (Theme.Current.Banner is { } banner)
+        {
+            card.Require<ColumnLayout>().Padding = new Insets(40, 44, 40, Ribbon.Overhang + 36);
+            card.Require<FitsScreen>().Overhang = Ribbon.Overhang;
+            Ribbon = Ribbon.AddTo(card, title, banner);
+        }
+
+        Title = Ribbon?.Title ?? card.AddText(title, Theme.Current.Title);
         if (closes)
             CloseButton = AddCloseButton(card);
         return card;
@@ -33,7 +44,7 @@ public abstract partial class Popup
         ButtonStyle style = Theme.Current.QuietButton with { Size = new Vector2(64), IconSize = 28 };
         Button button = card.AddIconButton("close", style: style);
         button.Node.Add<LayoutItem>(item => item.IsIgnored = true);
-        button.Node.At(Align.TopRight, style.Size, new Vector2(20));
+        button.Node.At(Align.TopRight, style.Size, Theme.Current.Banner == null ? new Vector2(20) : new Vector2(24, 26));
         button.Object.Name = "Close";
         return button;
     }

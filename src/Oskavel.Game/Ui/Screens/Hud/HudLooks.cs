@@ -18,11 +18,8 @@ internal static class HudLooks
 
     private const float IconSize = 40;
 
-    /// <summary>Light enough to be read over any land.</summary>
-    private static PanelStyle Pill => Theme.Current.Panel with { Shape = new PanelShape { Radius = PillHeight / 2, Shadow = 14, ShadowDrop = 4 } };
-
     /// <summary>Touches go through it to the board, unless something on it takes them.</summary>
-    public static UiNode AddPill(this UiNode parent, string name = "Pill") => parent.AddBackground(Pill, name);
+    public static UiNode AddPill(this UiNode parent, string name = "Pill") => parent.AddBackground(Theme.Current.Pill.WithRadius(PillHeight / 2), name);
 
     /// <summary>A panel that is only looked at.</summary>
     public static UiNode AddBackground(this UiNode parent, PanelStyle style, string name)
@@ -71,7 +68,7 @@ internal static class HudLooks
     /// <summary>A small text on a pill of its own, at the edge of what it belongs to.</summary>
     public static Label AddBadge(this UiNode parent, Align place, Vector2 size, Vector2 offset = default)
     {
-        PanelStyle style = Theme.Current.Panel with { Shape = new PanelShape { Radius = size.Y / 2, Shadow = 8, ShadowDrop = 3 } };
+        PanelStyle style = Theme.Current.Pill with { Shape = Theme.Current.Pill.Shape with { Radius = size.Y / 2, Shadow = 8, ShadowDrop = 3, Lip = 0 } };
         UiNode badge = parent.AddBackground(style, "Badge").At(place, size, offset);
         Label label = badge.AddText("", Theme.Current.Small with { Font = Font.Bold, Color = Theme.Current.Ink });
         label.Node.Fill(new Insets(10, 2));
