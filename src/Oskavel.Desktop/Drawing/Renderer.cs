@@ -119,7 +119,9 @@ public sealed unsafe class Renderer : IDisposable
 
             if (i < first)
                 continue;
+            _list.BeforeCamera?.Invoke(camera);
             _drawing.Draw(camera, frame, _list, isFirst: !isClean);
+            _list.AfterCamera?.Invoke(camera);
             isClean = true;
         }
 

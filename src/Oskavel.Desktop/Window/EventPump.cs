@@ -22,6 +22,7 @@ internal sealed unsafe class EventPump
         _runtime = runtime;
         _window = window;
         window.Measure(runtime.Screen);
+        Clipboard.Current.Connect(static () => SDL_GetClipboardText() ?? "", static text => SDL_SetClipboardText(text));
     }
 
     private InputQueue Input => _runtime.Input;

@@ -24,6 +24,12 @@ public sealed class DrawList
     /// <summary>Set by the renderer: draws one camera's picture into its texture, between two frames or within one.</summary>
     public Action<Camera>? DrawNow { get; set; }
 
+    /// <summary>The renderer calls these right before and right after each camera of a frame draws.</summary>
+    public Action<Camera>? BeforeCamera { get; set; }
+
+    /// <inheritdoc cref="BeforeCamera"/>
+    public Action<Camera>? AfterCamera { get; set; }
+
     /// <summary>Off for slow machines: nothing casts a shadow.</summary>
     public bool HasShadows { get; set; } = true;
 

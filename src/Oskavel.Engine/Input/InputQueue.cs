@@ -25,6 +25,9 @@ public sealed class InputQueue
 
     public event Action<KeyEvent>? KeyChanged;
 
+    /// <summary>Raised after <see cref="KeyChanged"/> for a press, and again for each repeat while the key is held.</summary>
+    public event Action<Key>? KeyStruck;
+
     /// <summary>Text that was typed, while <see cref="IsTextWanted"/>.</summary>
     public event Action<string>? Typed;
 
@@ -104,6 +107,8 @@ public sealed class InputQueue
                 // Repeats of a held key are no new presses.
                 if (key.IsDown ? _keys.Add(key.Key) : _keys.Remove(key.Key))
                     KeyChanged?.Invoke(key);
+                if (key.IsDown)
+                    KeyStruck?.Invoke(key.Key);
                 break;
             case string text:
                 Typed?.Invoke(text);

@@ -27,6 +27,9 @@ public sealed class World
     /// <summary>Objects that outlive every scene.</summary>
     public Scene Kept { get; } = new("Kept");
 
+    /// <summary>Raised when a scene has replaced the one before it: its components have woken, and have not started yet.</summary>
+    public event Action<Scene>? SceneLoaded;
+
     /// <summary>Defines a scene's content: one function for each object at its top, in order.</summary>
     public void Define(string scene, IReadOnlyCollection<Func<SceneObject>> roots) => _contents[scene] = roots;
 
@@ -217,6 +220,7 @@ public sealed class World
 
         WakeAndEnable(components);
         GiveBack(components);
+        Guard.Call(() => SceneLoaded?.Invoke(scene));
     }
 
     internal void Clear()

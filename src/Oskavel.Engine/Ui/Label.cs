@@ -34,6 +34,13 @@ public sealed partial class Label : Graphic, ILayoutContent
         set => SetText(ref field, value ?? "");
     } = "";
 
+    /// <summary>While false the text is shown as it stands: for what was typed or logged.</summary>
+    public bool ReadsMarks
+    {
+        get;
+        set => SetText(ref field, value);
+    } = true;
+
     /// <summary>The icons that marks such as &lt;sprite index=0&gt; refer to; names are also looked up here first.</summary>
     public IReadOnlyList<Sprite> Icons
     {
@@ -137,6 +144,13 @@ public sealed partial class Label : Graphic, ILayoutContent
         return known.Size;
     }
 
+    /// <summary>How far a letter stands from the beginning of its line. The index after the last letter gives the end.</summary>
+    internal float StartOf(int index)
+    {
+        Arrange();
+        return _layout.StartOf(index);
+    }
+
     LayoutNeed ILayoutContent.Measure(int axis) => axis == 0
         ? new LayoutNeed(Wraps || FitsRoom ? 0 : PreferredWidth, PreferredWidth)
         : new LayoutNeed(PreferredHeight, PreferredHeight);
@@ -157,7 +171,7 @@ public sealed partial class Label : Graphic, ILayoutContent
             if (_isRead)
                 return _pieces;
             _isRead = true;
-            new TextMarks(Icons).Read(Text, _pieces);
+            new TextMarks(Icons).Read(Text, _pieces, ReadsMarks);
             return _pieces;
         }
     }

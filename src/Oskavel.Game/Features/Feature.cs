@@ -1,4 +1,5 @@
 using Oskavel.Engine.Scenes;
+using Oskavel.Game.DevTools.Menu;
 using Oskavel.Game.Ui.Framework;
 using Oskavel.Game.Ui.Framework.Hud;
 using Oskavel.Game.Ui.Framework.Popups;
@@ -23,4 +24,7 @@ public abstract class Feature
 
     /// <summary>Its windows of the main menu in a skin.</summary>
     public virtual IReadOnlyList<WindowPrefabConfig> Windows(UISetTypes skin) => [];
+
+    /// <summary>Makes its pages of the developer menu. It is called only in developer mode.</summary>
+    public virtual IReadOnlyList<DevMenuContent> CreateDevPages() => [];
 }

@@ -7,6 +7,7 @@ using Oskavel.Game.Board.Looks;
 using Oskavel.Game.Board.Model;
 using Oskavel.Game.Core;
 using Oskavel.Game.Core.Analytics;
+using Oskavel.Game.DevTools.Menu;
 using Oskavel.Game.Features;
 using Oskavel.Game.Features.NavMeshQuests;
 using Oskavel.Game.Features.Production;
@@ -99,6 +100,9 @@ public static class GameScene
         ManagerObject.Of<TargetsUI>,
         ManagerObject.Of<DamagedStoreNotice>,
         ManagerObject.Of<TutorialController>,
+
+        // Last, so that its pages find every manager started
+        () => ManagerObject.Of(new DevToolsLoader(Features.SelectMany(feature => feature.CreateDevPages()))),
     ];
 
     private static SceneObject MainMenu()

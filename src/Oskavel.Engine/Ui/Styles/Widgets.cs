@@ -126,6 +126,34 @@ public static class Widgets
         return node.Add<ScrollView>(view => view.Content = content);
     }
 
+    public static TextField AddTextField(this UiNode parent, Vector2 size, PanelStyle face, TextStyle style)
+    {
+        UiNode node = parent.AddPanel(face, "Text field").Node;
+        node.SizeDelta = size;
+        UiNode window = node.AddChild("Window").Fill(new Insets(style.Size / 2, 0));
+        window.Add<Mask>();
+        Label label = window.AddText("", style);
+        (label.ReadsMarks, label.Wraps, label.Align) = (false, false, Align.Left);
+        Image caret = label.Node.Fill().AddChild("Caret").Add<Image>(made => (made.Color, made.TakesHits, made.Enabled) = (style.Color, false, false));
+        return node.Add(new TextField(label, caret));
+    }
+
+    /// <param name="style">Of the dropdown itself, and of each option in its list.</param>
+    public static Dropdown AddDropdown(this UiNode parent, IReadOnlyList<string> options, ButtonStyle style, PanelStyle listStyle)
+    {
+        UiNode node = parent.AddPanel(style.Face, "Dropdown").Node;
+        node.SizeDelta = style.Size;
+        Insets padding = style.Padding;
+        Label caption = node.AddText("", style.Text);
+        (caption.FitsRoom, caption.Wraps, caption.Align) = (true, false, Align.Left);
+        caption.Node.Fill(padding with { Right = padding.Right + style.IconSize });
+        node.AddIcon("arrow-down", style.IconSize, style.Text.Color).Node
+            .At(Align.Right, new Vector2(style.IconSize * 0.75f), new Vector2(-padding.Right, 0));
+        Dropdown dropdown = node.Add(new Dropdown(caption, style, listStyle) { Options = options });
+        Theme.ButtonMade?.Invoke(dropdown);
+        return dropdown;
+    }
+
     public static Slider AddSlider(this UiNode parent, float min, float max, float value)
     {
         float height = Theme.Track.Shape.Radius * 2;

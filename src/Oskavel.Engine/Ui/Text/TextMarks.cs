@@ -15,13 +15,13 @@ internal sealed class TextMarks(IReadOnlyList<Sprite> icons)
     private readonly Stack<Color> _colors = new();
     private int _bolds;
 
-    public void Read(string text, List<TextPiece> pieces)
+    public void Read(string text, List<TextPiece> pieces, bool readsMarks)
     {
         pieces.Clear();
         int at = 0;
         while (at < text.Length)
         {
-            int end = text[at] == '<' ? text.IndexOf('>', at) : -1;
+            int end = readsMarks && text[at] == '<' ? text.IndexOf('>', at) : -1;
             if (end > 0 && TryRead(text.AsSpan(at + 1, end - at - 1), out Sprite? icon))
             {
                 if (icon != null)

@@ -19,7 +19,7 @@ namespace Oskavel.Game.Flow.Game;
 /// </summary>
 public sealed partial class GameManager
 {
-    private const string PredefineKey = "predefine";
+    public const string PredefineKey = "predefine";
     private const string RegionsKey = "regions";
 
     private readonly EventStream<Session> _onSessionPreparing = new();

@@ -58,7 +58,8 @@ public sealed partial class InputManager
                 _handlingDirection.Value = FindDirection();
                 break;
             case Key.Escape or Key.Back when happened.IsDown:
-                _onBackEsc.Raise(Unit.Default);
+                if (!Runtime.Current.World.FindAll<ITakesBackKey>().AsEnumerable().Reverse().Any(taker => taker.TakeBackKey()))
+                    _onBackEsc.Raise(Unit.Default);
                 break;
             case Key.Backquote when isCommand:
                 _onDevMenu.Raise(Unit.Default);

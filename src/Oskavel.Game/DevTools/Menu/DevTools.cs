@@ -1,0 +1,41 @@
+using Oskavel.Engine.App;
+using Oskavel.Engine.Graphics;
+using Oskavel.Engine.Scenes;
+using Oskavel.Engine.Ui;
+using Oskavel.Game.Core;
+using Oskavel.Game.DevTools.Menu.Popups;
+using Oskavel.Game.Flow.Shell;
+
+namespace Oskavel.Game.DevTools.Menu;
+
+/// <summary>The object that carries the developer menu, the developer popups and the overlays, before a camera of its own.</summary>
+public sealed class DevTools : Component
+{
+    private readonly Camera _devCamera;
+
+    private DevTools(Camera devCamera) => _devCamera = devCamera;
+
+    internal static DevTools Create(SceneObject parent, IEnumerable<DevMenuContent> pages)
+    {
+        SceneObject root = parent.AddChild(nameof(DevTools));
+        (Camera camera, UiNode area) = root.AddDevCanvas("Developer tools", order: 0);
+        DevMenu.Create(area, pages);
+        area.AddChild("Developer popups").Fill().Add<DevPopupManager>();
+        return root.Add(new DevTools(camera));
+    }
+
+    protected override void OnEnable()
+    {
+        GameDebug.Log("DevTools enabled");
+        Runtime.Current.World.SceneLoaded += OnSceneLoaded;
+        _devCamera.RegisterOverlayInMainCamera();
+    }
+
+    protected override void OnDisable()
+    {
+        Runtime.Current.World.SceneLoaded -= OnSceneLoaded;
+        _devCamera.UnregisterOverlayInMainCamera();
+    }
+
+    private void OnSceneLoaded(Scene scene) => _devCamera.RegisterOverlayInMainCamera();
+}
