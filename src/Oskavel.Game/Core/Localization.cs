@@ -22,6 +22,8 @@ public static class Localization
         return state.Manager?.GetLocalization(code) ?? $"*{code}*";
     }
 
+    public static bool HasCode(string localizationCode) => LocalizeCode(localizationCode).Trim('@', '*') != localizationCode.Trim();
+
     public static string LocalizeCode(string localizationCode, string p1) => Format(localizationCode, p1);
 
     public static string LocalizeCode(string localizationCode, string p1, string p2) => Format(localizationCode, p1, p2);

@@ -1,5 +1,6 @@
 using Oskavel.Engine.Scenes;
 using Oskavel.Game.DevTools.Menu;
+using Oskavel.Game.Tutorial;
 using Oskavel.Game.Ui.Framework;
 using Oskavel.Game.Ui.Framework.Hud;
 using Oskavel.Game.Ui.Framework.Popups;
@@ -21,6 +22,12 @@ public abstract class Feature
 
     /// <summary>What it shows over the board during a level, in a skin.</summary>
     public virtual IReadOnlyList<HudPiece> HudPieces(UISetTypes skin) => [];
+
+    /// <summary>
+    /// Its lessons that are always in the scene. Those that come and go with a manager's switch are added by that manager, through
+    /// <see cref="TutorialController.AddSteps"/>.
+    /// </summary>
+    public virtual IReadOnlyList<ITemplate<TutorialStep>> TutorialSteps => [];
 
     /// <summary>Its windows of the main menu in a skin.</summary>
     public virtual IReadOnlyList<WindowPrefabConfig> Windows(UISetTypes skin) => [];

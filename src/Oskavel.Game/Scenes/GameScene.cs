@@ -99,7 +99,7 @@ public static class GameScene
         ManagerObject.Of<VisualManager>,
         ManagerObject.Of<TargetsUI>,
         ManagerObject.Of<DamagedStoreNotice>,
-        ManagerObject.Of<TutorialController>,
+        () => TutorialLayer.Create(Features.SelectMany(feature => feature.TutorialSteps)),
 
         // Last, so that its pages find every manager started
         () => ManagerObject.Of(new DevToolsLoader(Features.SelectMany(feature => feature.CreateDevPages()))),

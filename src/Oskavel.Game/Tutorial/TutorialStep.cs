@@ -1,6 +1,257 @@
+using Oskavel.Engine.App;
+using Oskavel.Engine.Graphics;
 using Oskavel.Engine.Scenes;
+using Oskavel.Game.Board.Grid;
+using Oskavel.Game.Core;
+using Oskavel.Game.Flow.Game;
+using Oskavel.Game.Flow.Shell;
+using Oskavel.Game.Ui.Framework;
+using Oskavel.Game.Ui.Framework.Popups;
+using R3;
 
 namespace Oskavel.Game.Tutorial;
 
-/// <summary>One thing that the player is shown.</summary>
-public abstract class TutorialStep : Component;
+/// <summary>
+/// One thing that the player is shown, once. A step says when it may start, what makes it ask, and what it shows. It may be stopped at
+/// any moment and start again later; its switches, timers and finger end by themselves then, so most steps need no code for that.
+/// </summary>
+/// <example>
+/// <code>
+/// public sealed class StarsTutorialStep : TutorialStep
+/// {
+///     public override bool CanStartStep() => IsPlaying &amp;&amp; Turn >= 3;
+///
+///     protected override void OnInitializeStep() => StartOn(_gameManager.OnTurnChangedAsObservable());
+///
+///     protected override void OnStepStarted()
+///     {
+///         base.OnStepStarted();
+///         Switches.SetConfirmBar(false);
+///         Highlight(_starCounter);
+///         Say("tutorial_stars", then: CompleteStep);
+///     }
+/// }
+///
+/// // In the feature's list, or through TutorialController.AddSteps while its manager is on:
+/// public override IReadOnlyList&lt;ITemplate&lt;TutorialStep&gt;&gt; TutorialSteps => [StepTemplate.Of&lt;StarsTutorialStep&gt;()];
+/// </code>
+/// </example>
+public abstract partial class TutorialStep : Component
+{
+    private static readonly TimeSpan PopupRetryDelay = TimeSpan.FromSeconds(0.01);
+
+    /// <summary>The subscriptions of <see cref="OnInitializeStep"/>. They end when the step is completed.</summary>
+    protected readonly CompositeDisposable _compositeDisposable = new();
+
+    /// <summary>Subscriptions, timers and routines that end whenever the step stops.</summary>
+    protected readonly CompositeDisposable _runDisposable = new();
+
+    protected TutorialController _tutorialController = null!;
+    protected GameManager _gameManager = null!;
+    protected InputManager _inputManager = null!;
+    protected UIManager _uiManager = null!;
+    protected GridBehaviour _gridBehaviour = null!;
+    protected PopupManager _popupManager = null!;
+    protected CameraController _cameraController = null!;
+    protected Camera _uiCamera = null!;
+    protected Camera _gameCamera = null!;
+
+    private IDisposable? _popupWait;
+    private bool _waitingForPopup;
+    private bool _initialized;
+
+    /// <summary>The key under which its completion is stored; by default the name of its class.</summary>
+    public string StepName
+    {
+        get => string.IsNullOrEmpty(field) ? Object.Name : field;
+        init;
+    } = "";
+
+    /// <summary>The names of the steps that are completed together with this one, and before it.</summary>
+    public IReadOnlyList<string> AutoCompleteSteps { get; init; } = [];
+
+    /// <summary>The step is running.</summary>
+    public bool Started { get; private set; }
+
+    public bool Completed { get; set; }
+
+    protected TutorialSwitches Switches { get; } = new();
+
+    /// <summary>A level is being played.</summary>
+    protected bool IsPlaying => _gameManager.GameState.Value == GameStates.Game;
+
+    /// <summary>The turn of the level; -1 without a level.</summary>
+    protected int Turn => _gameManager.GetSessionTurnCount();
+
+    /// <summary>The step's own condition. It is also asked whenever another step has stopped, so it reads the game's present state.</summary>
+    public abstract bool CanStartStep();
+
+    /// <summary>Starts the step if no other one runs and its condition holds. While popups are open, it is asked again after the last.</summary>
+    public void TryToStartStep()
+    {
+        if (!_tutorialController.StepStartingAllowed || Completed || IsDestroyed)
+            return;
+
+        if (_popupManager.IsBusy)
+            WaitForPopupsAndRetry();
+        else if (!Started && CanStartStep())
+            StartStep();
+    }
+
+    public void TryToStopStep()
+    {
+        if (Started)
+            StopStep();
+    }
+
+    /// <summary>Stops a running step without completing it. Overrides call the base last.</summary>
+    public virtual void StopStep()
+    {
+        if (!Started)
+            return;
+
+        Abandon();
+        _tutorialController.ReportStepStop(this);
+    }
+
+    /// <summary>Stops the step if it runs, and stores that it never comes again.</summary>
+    public virtual void CompleteStep()
+    {
+        StopStep();
+        if (!Completed)
+        {
+            Completed = true;
+            CleanUp();
+            Switches.UndoAll();
+            _tutorialController.ReportStepComplete(this);
+        }
+
+        LogState("completed");
+    }
+
+    public void Initialize()
+    {
+        if (_initialized)
+            return;
+
+        OnInitializeStep();
+        _initialized = true;
+        if (Completed)
+            CleanUp(); // A value that arrived inside its subscription has completed the step.
+    }
+
+    public void CleanUp()
+    {
+        if (!_initialized)
+            return;
+
+        OnCleanUpStep();
+        _initialized = false;
+    }
+
+    /// <summary>Ends the run and undoes the switches, without a report to the controller.</summary>
+    internal void Abandon()
+    {
+        bool wasStarted = Started;
+        Started = false;
+        _runDisposable.Clear();
+        Switches.UndoAll();
+        if (wasStarted)
+            OnStepStopped();
+    }
+
+    /// <summary>Overrides call the base first, and then find their own peers.</summary>
+    protected override void OnWake()
+    {
+        World world = Runtime.Current.World;
+        _tutorialController = world.Require<TutorialController>();
+        _gameManager = world.Require<GameManager>();
+        _inputManager = world.Require<InputManager>();
+        _uiManager = world.Require<UIManager>();
+        _gridBehaviour = world.Require<GridBehaviour>();
+        _popupManager = world.Require<PopupManager>();
+        _cameraController = world.Require<CameraController>();
+        _uiCamera = _uiManager.Camera;
+        _gameCamera = _cameraController.GetCamera()!;
+    }
+
+    protected override void OnDestroy()
+    {
+        _runDisposable.Dispose();
+        _compositeDisposable.Dispose();
+        _popupWait?.Dispose();
+    }
+
+    /// <summary>Runs once, when a step that is not completed is registered. The step may start inside it.</summary>
+    protected virtual void OnInitializeStep()
+    {
+    }
+
+    protected virtual void OnCleanUpStep() => _compositeDisposable.Clear();
+
+    /// <summary>Overrides call the base first.</summary>
+    protected virtual void OnStepStarted()
+    {
+        VisualRoot.SetActive(Started);
+        LogState("started");
+    }
+
+    /// <summary>Runs after the switches are undone, also for a running step that is removed. Overrides call the base last.</summary>
+    protected virtual void OnStepStopped()
+    {
+        VisualRoot.SetActive(false);
+        LogState("stopped");
+    }
+
+    /// <summary>Calls back at each value, until the step is completed.</summary>
+    protected void On<T>(Observable<T> stream, Action<T> action) => stream.Subscribe(action).AddTo(_compositeDisposable);
+
+    /// <summary>Asks to start at each value.</summary>
+    protected void StartOn<T>(Observable<T> stream) => On(stream, _ => TryToStartStep());
+
+    /// <summary>Stops the step at a value that arrives while it runs.</summary>
+    protected void StopOn<T>(Observable<T> stream) => On(stream, _ => TryToStopStep());
+
+    /// <summary>Completes the step at a value that arrives while it runs.</summary>
+    protected void CompleteOn<T>(Observable<T> stream) => On(stream.Where(_ => Started), _ => CompleteStep());
+
+    /// <summary>Calls back after a time, unless the step stops before. With 0, in the next frame.</summary>
+    protected void After(float seconds, Action action) => Runtime.Current.Timers.After(seconds, action).AddTo(_runDisposable);
+
+    /// <summary>Switches the input of the view and the board's free slots.</summary>
+    protected void SetUiElements(bool isVisible)
+    {
+        Switches.SetViewInput(isVisible);
+        Switches.SetSlots(isVisible);
+    }
+
+    protected void SetRecycleButtonEnabled(bool isEnabled) => Switches.SetRecycleButton(isEnabled);
+
+    private void StartStep()
+    {
+        Started = true;
+        _tutorialController.ReportStepStart(this);
+        if (Started) // A subscriber of the controller may have ended it.
+            OnStepStarted();
+    }
+
+    // The subscription stays after the retry, so the step is asked again whenever the last popup closes.
+    private void WaitForPopupsAndRetry()
+    {
+        if (_waitingForPopup)
+            return;
+
+        _waitingForPopup = true;
+        _popupWait?.Dispose();
+        _popupWait = _popupManager.OpenedPopupsCount.Delay(PopupRetryDelay).Subscribe(_ =>
+        {
+            if (_popupManager.IsBusy)
+                return;
+
+            _waitingForPopup = false;
+            TryToStartStep();
+        });
+    }
+
+    private void LogState(string state) => GameDebug.Log($"Tutorial step {StepName}({Object.Name}) {state}");
+}

@@ -9,7 +9,9 @@ public sealed record StartConditions
     /// Remote settings that every test gets unless it is <see cref="AsShipped"/>, in the form of <see cref="Settings"/>. A feature
     /// that ships switched on and would get in the way of other features' tests is switched off here, and on in its own tests.
     /// </summary>
-    public const string CommonSettings = "";
+    public const string CommonSettings = """
+        "game_feature_tutorial_enabled": 0
+        """;
 
     /// <summary>Remote game settings as they stand between the braces: <c>"haptic_enabled": 0</c>. They win over the common ones.</summary>
     public string Settings { get; init; } = "";

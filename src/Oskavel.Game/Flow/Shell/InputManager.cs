@@ -27,6 +27,9 @@ public sealed partial class InputManager : ManagerBase<InputManagerConfig>
     public ReadOnlyReactiveValue<bool> RotationEnabled => _rotationEnabled;
     public ReadOnlyReactiveValue<bool> ZoomEnabled => _zoomEnabled;
 
+    /// <summary>The last press came from a finger, not from a mouse.</summary>
+    public bool UsesTouch { get; private set; }
+
     private Camera? GameCamera => field ??= Runtime.Current.World.Find<CameraController>()?.GetCamera();
 
     /// <summary>Drags are still published; subscribers that move something must check this flag.</summary>
@@ -65,6 +68,8 @@ public sealed partial class InputManager : ManagerBase<InputManagerConfig>
 
     private void HandlePointer(PointerEvent happened)
     {
+        if (happened.Phase == PointerPhase.Pressed)
+            UsesTouch = happened.Pointer != 0;
         FollowContact(happened);
         switch (happened.Phase)
         {

@@ -74,6 +74,9 @@ public sealed partial class PopupManager
         return answered.Task;
     }
 
+    /// <summary>Whether a popup is open or about to open. Unlike the count, it is exact within a frame and between two queued popups.</summary>
+    public bool IsBusy => _openedPopupsCount.Value > 0 || TopContext != null || _isProcessingQueue;
+
     /// <summary>Whether popups wait in the queue. The one that shows is no longer in it.</summary>
     public bool IsProcessingQueue() => _popupQueue.Count > 0;
 

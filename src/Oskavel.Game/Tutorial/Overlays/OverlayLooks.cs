@@ -1,0 +1,15 @@
+using Oskavel.Engine.Numerics;
+
+namespace Oskavel.Game.Tutorial.Overlays;
+
+/// <summary>How the overlays of one skin look.</summary>
+/// <param name="Veil">The colour of both blackouts.</param>
+/// <param name="Accent">The colour of the character's name, of the focus frame and of the ring under the finger.</param>
+/// <param name="Panels">Where the text box stands, clear of the skin's counters and buttons.</param>
+public sealed record OverlayLooks(Color Veil, Color Accent, IReadOnlyList<PanelConfig> Panels)
+{
+    public static readonly OverlayLooks Classic = new(
+        Color.Parse("2E2116").WithAlpha(0.62f), Color.Parse("E8823A"), [new(TextBoxPosition.Down, 136), new(TextBoxPosition.Up, -104)]);
+
+    public static readonly OverlayLooks Contemporary = Classic with { Veil = Color.Parse("1F2A26").WithAlpha(0.62f) };
+}

@@ -1,0 +1,140 @@
+using System.Numerics;
+using Oskavel.Engine.App;
+using Oskavel.Engine.Numerics;
+using Oskavel.Engine.Scenes;
+using Oskavel.Engine.Tweens;
+using Oskavel.Engine.Ui;
+using Oskavel.Engine.Ui.Layout;
+using Oskavel.Engine.Ui.Styles;
+using Oskavel.Game.Flow;
+using Oskavel.Game.Flow.Shell;
+using R3;
+
+namespace Oskavel.Game.Tutorial.Overlays;
+
+/// <summary>What the character says, beside her portrait. A tap on it dismisses it.</summary>
+public sealed class TutorialTextBox : Component
+{
+    private const float Width = 700, Margin = 16, PortraitSide = 168;
+
+    private IDisposable? _skipTimer;
+    private Action? _onHideCallback;
+    private Tween? _appearing;
+
+    public required UiNode VisualRoot { get; init; }
+
+    public required UiNode Panel { get; init; }
+
+    public required Label HeaderText { get; init; }
+
+    public required Label MainText { get; init; }
+
+    /// <summary>Covers the box. It is active while the box can be dismissed.</summary>
+    public required Button SkipButton { get; init; }
+
+    /// <summary>Asks for the tap, where something waits for it.</summary>
+    public required Label ContinueText { get; init; }
+
+    public required IReadOnlyList<PanelConfig> PanelConfiguration { get; init; }
+
+    public SoundPlacements TutorialTextBoxShow { get; init; } = SoundPlacements.UI_TUTORIAL_TEXTBOX_SHOW;
+
+    public bool IsHidden => !VisualRoot.ActiveSelf;
+
+    public static ITemplate<TutorialTextBox> Template(OverlayLooks looks) => NodeTemplate.Of("Text box", node => Build(node, looks));
+
+    /// <param name="onHideCallback">Replaces a pending callback, which is not called.</param>
+    /// <param name="hideOnClickDelay">Seconds before a tap dismisses the box.</param>
+    public void Show(string text, TextBoxPosition position, Action? onHideCallback = null, float hideOnClickDelay = 0)
+    {
+        SkipButton.Object.SetActive(false);
+        _skipTimer?.Dispose();
+        _skipTimer = Runtime.Current.Timers.After(hideOnClickDelay, () => SkipButton.Object.SetActive(true));
+        SetTextBoxPosition(position);
+        _onHideCallback = onHideCallback;
+        MainText.Text = text;
+        ContinueText.Text = onHideCallback == null ? "" : TutorialTexts.Get("tutorial_continue");
+        VisualRoot.SetActive(true);
+        SoundManager.Instance.PlaySound(TutorialTextBoxShow);
+
+        _appearing?.Kill();
+        Panel.LocalScale = new Vector3(0.85f);
+        _appearing = Panel.ScaleTo(1, 0.25f).Ease(Ease.OutBack);
+    }
+
+    /// <summary>The callback is cleared before it is called, so it may show the next message.</summary>
+    public void Hide()
+    {
+        _skipTimer?.Dispose();
+        VisualRoot.SetActive(false);
+        Action? callback = _onHideCallback;
+        _onHideCallback = null;
+        callback?.Invoke();
+    }
+
+    /// <summary>Dismisses the box if it asks for a tap and its delay is over.</summary>
+    public void Continue()
+    {
+        if (_onHideCallback != null)
+            SkipButton.Click();
+    }
+
+    public void SetHeaderText(string text) => HeaderText.Text = text;
+
+    public void SetTextBoxPosition(TextBoxPosition position) => Panel.At(
+        position == TextBoxPosition.Up ? Align.Top : Align.Bottom, Panel.SizeDelta, new Vector2(0, GetPanelConfig(position).YPosition));
+
+    public PanelConfig GetPanelConfig(TextBoxPosition position) => PanelConfiguration.First(config => config.TextBoxPosition == position);
+
+    protected override void OnWake() => SkipButton.Clicked.Subscribe(_ => Hide());
+
+    protected override void OnLateFrame()
+    {
+        if (IsHidden)
+            return;
+
+        Panel.SizeDelta = Panel.SizeDelta with { X = MathF.Min(Width, VisualRoot.Size.X - 2 * Margin) };
+        ContinueText.Alpha = 0.75f + 0.25f * MathF.Sin(4 * Runtime.Current.Clock.Time);
+    }
+
+    protected override void OnDestroy() => _skipTimer?.Dispose();
+
+    private static TutorialTextBox Build(UiNode node, OverlayLooks looks)
+    {
+        Theme theme = Theme.Current;
+        UiNode root = node.Fill().AddChild("Safe area").Fill();
+        root.Add<SafeAreaController>();
+        root.SetActive(false);
+
+        UiNode panel = root.AddPanel(name: "Message").Node;
+        panel.SizeDelta = new Vector2(Width, 0);
+        var padding = new Insets { Left = PortraitSide + 12, Right = 26, Top = 16, Bottom = 20 };
+        panel.Add<ColumnLayout>(column => (column.Spacing, column.Padding, column.FillsAcross) = (4, padding, true));
+        panel.Add<ContentFitter>(fitter => fitter.FitsWidth = false);
+        Label header = panel.AddText("", theme.Body with { Font = Font.Bold, Size = 24, Color = looks.Accent });
+        Label text = panel.AddText("", theme.Body with { Color = theme.Ink });
+        header.Align = text.Align = Align.Left;
+
+        UiNode portrait = Loose(panel.AddIcon("tutorial/portrait", PortraitSide).Node);
+        portrait.At(Align.BottomLeft, new Vector2(PortraitSide), new Vector2(6, 0));
+
+        UiNode skip = Loose(panel.AddChild("Continue")).Fill();
+        skip.Add<Image>(catcher => catcher.Alpha = 0);
+        Label asking = skip.AddText("", theme.Small with { Font = Font.Bold });
+        asking.Node.AlongTop(28, below: padding.Top, sides: padding.Right);
+        asking.Align = Align.Right;
+
+        return node.Add(new TutorialTextBox
+        {
+            VisualRoot = root,
+            Panel = panel,
+            HeaderText = header,
+            MainText = text,
+            SkipButton = skip.Add<Button>(),
+            ContinueText = asking,
+            PanelConfiguration = looks.Panels,
+        });
+
+        static UiNode Loose(UiNode part) => (UiNode)part.Add<LayoutItem>(item => item.IsIgnored = true).Object;
+    }
+}

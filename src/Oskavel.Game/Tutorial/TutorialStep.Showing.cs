@@ -1,0 +1,143 @@
+using System.Numerics;
+using Oskavel.Engine.Scenes;
+using Oskavel.Engine.Timing;
+using Oskavel.Engine.Ui;
+using Oskavel.Game.Core;
+using Oskavel.Game.Tutorial.Overlays;
+using R3;
+
+namespace Oskavel.Game.Tutorial;
+
+/// <summary>
+/// What a step shows. Each overlay is made on first use. Places are functions that are read in every frame, so that finger and holes
+/// stay on their targets when the camera moves or the window changes.
+/// </summary>
+public abstract partial class TutorialStep
+{
+    private Group _visibility = null!;
+    private TutorialFinger? _finger;
+    private TutorialTextBox? _textBox;
+    private TutorialFocus? _focus;
+    private SkinnedTutorialBlackout? _blackout;
+    private AdvancedBlackout? _advancedBlackout;
+    private UiNode _veils = null!;
+    private UiNode _boxes = null!;
+    private IDisposable? _taps;
+
+    /// <summary>Null until the step has asked for it.</summary>
+    public TutorialTextBox? CurrentTextBox => _textBox.OrNone();
+
+    /// <summary>Null until the step has asked for it.</summary>
+    public TutorialFinger? CurrentFinger => _finger.OrNone();
+
+    /// <summary>Fills the screen, and is active while the step runs.</summary>
+    protected UiNode VisualRoot { get; private set; } = null!;
+
+    /// <summary>True for a step that points into a popup. Other steps are invisible and take no taps while a popup is open.</summary>
+    protected virtual bool ShowsOverPopups => false;
+
+    public TutorialFinger GetFinger() => _finger = CurrentFinger ?? _tutorialController.CreateFinger(VisualRoot);
+
+    public TutorialTextBox GetTextBox() => _textBox = CurrentTextBox ?? _tutorialController.CreateTextBox(_boxes);
+
+    public TutorialFocus GetFocus() => _focus = _focus.OrNone() ?? _tutorialController.CreateFocusFade(_veils);
+
+    public AdvancedBlackout GetAdvancedBlackout() =>
+        _advancedBlackout = _advancedBlackout.OrNone() ?? _tutorialController.CreateAdvancedBlackout(_veils);
+
+    /// <summary>A tap on its dark part also continues a message that waits for one.</summary>
+    public SkinnedTutorialBlackout GetBlackout()
+    {
+        if (_blackout.Alive())
+            return _blackout;
+
+        _blackout = _tutorialController.CreateTutorialBlackout(_veils);
+        _blackout.SkipButton.Clicked.Subscribe(_ => CurrentTextBox?.Continue());
+        return _blackout;
+    }
+
+    /// <summary>Where a point of the board or the map is seen on the tutorial layer.</summary>
+    public Vector3 GameWorldPosToUIWorldPos(Vector3 worldPos) => ViewportPosToUIWorldPos(_gameCamera.WorldToViewport(worldPos));
+
+    /// <summary>A point beyond the viewport lands on its edge.</summary>
+    public Vector3 ViewportPosToUIWorldPos(Vector3 viewportPos) =>
+        MathExt.GetWorldPosFromViewportPos((UiNode)Object, new Vector2(viewportPos.X, viewportPos.Y));
+
+    internal void BuildOn(UiNode node)
+    {
+        VisualRoot = node.AddChild("Visuals").Fill();
+        VisualRoot.SetActive(false);
+        _visibility = VisualRoot.Add<Group>();
+        _veils = VisualRoot.AddChild("Veils").Fill();
+        _boxes = VisualRoot.AddChild("Text boxes").Fill();
+        Build(VisualRoot);
+    }
+
+    /// <summary>Lays out the step's own pictures, over its veils and its text box. It runs once, before the step wakes.</summary>
+    protected virtual void Build(UiNode visualRoot)
+    {
+    }
+
+    /// <summary>Overrides call the base as well.</summary>
+    protected override void OnFrame()
+    {
+        if (!Started)
+            return;
+
+        bool isSeen = ShowsOverPopups || _popupManager.OpenedPopupsCount.Value == 0;
+        (_visibility.Alpha, _visibility.BlocksInput) = (isSeen ? 1 : 0, isSeen);
+    }
+
+    /// <summary>The place of the middle of a part of the interface.</summary>
+    protected Func<Vector3> Over(UiNode node) =>
+        () => _tutorialController.ConvertUiWorldPosToTutorialWorldPos(node.ToWorldPoint(new Vector3(node.Rect.Center, 0)));
+
+    /// <summary>The place of a point in the interface's world.</summary>
+    protected Func<Vector3> Over(Func<Vector3> uiWorldPos) => () => _tutorialController.ConvertUiWorldPosToTutorialWorldPos(uiWorldPos());
+
+    /// <summary>The place of a point of the board or the map.</summary>
+    protected Func<Vector3> OverWorld(Vector3 worldPos) => () => GameWorldPosToUIWorldPos(worldPos);
+
+    /// <summary>Lets the character speak. Players who use their fingers get the text "<paramref name="code"/>_touch", if there is one.</summary>
+    /// <param name="then">Called when the player dismisses the message. With null, the box does not ask for a tap.</param>
+    /// <param name="delay">Seconds before it can be dismissed.</param>
+    protected void Say(string code, TextBoxPosition position = TextBoxPosition.Down, Action? then = null, float delay = 0) =>
+        GetTextBox().Show(TutorialTexts.Get(code), position, then, delay);
+
+    /// <summary>Darkens the screen around a place.</summary>
+    /// <param name="size">The side of the hole, in <see cref="TutorialLayer.Unit"/>s.</param>
+    protected void Highlight(Func<Vector3> place, float size) => GetBlackout().Show(place, new Vector2(size));
+
+    /// <summary>Darkens the screen around a part of the interface.</summary>
+    protected void Highlight(UiNode node) => GetBlackout().Show(node);
+
+    /// <summary>Does nothing if the step has no blackout.</summary>
+    protected void HideBlackout() => _blackout.OrNone()?.Hide();
+
+    /// <summary>The finger taps a place again and again, until the step stops or the finger is sent elsewhere.</summary>
+    protected void ShowTaps(Func<Vector3> place, float delay = 0, TutorialFingerDirection direction = TutorialFingerDirection.Up)
+    {
+        StopTaps();
+        _taps = StartRoutine(Tap(GetFinger(), place, delay, direction)).AddTo(_runDisposable);
+    }
+
+    protected void StopTaps()
+    {
+        _taps?.Dispose();
+        CurrentFinger?.Hide();
+    }
+
+    private static IEnumerator<Pause> Tap(TutorialFinger finger, Func<Vector3> place, float delay, TutorialFingerDirection direction)
+    {
+        if (delay > 0)
+            yield return Pause.Seconds(delay);
+        finger.Show(place, direction);
+        while (true)
+        {
+            finger.SetFingerState(TutorialFingerStates.Pressed);
+            yield return Pause.Seconds(1);
+            finger.SetFingerState(TutorialFingerStates.Unpressed);
+            yield return Pause.Seconds(1);
+        }
+    }
+}

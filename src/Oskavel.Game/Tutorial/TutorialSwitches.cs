@@ -1,0 +1,95 @@
+using Oskavel.Engine.App;
+using Oskavel.Engine.Streams;
+using Oskavel.Game.Board.Grid;
+using Oskavel.Game.Core;
+using Oskavel.Game.Features.Skills;
+using Oskavel.Game.Flow.Game;
+using Oskavel.Game.Flow.Shell;
+using Oskavel.Game.Levels;
+using Oskavel.Game.Ui.Framework;
+
+namespace Oskavel.Game.Tutorial;
+
+/// <summary>
+/// What one step has switched off. A step makes every switch through here, and never has to switch back: <see cref="UndoAll"/> runs
+/// whenever it stops, is completed or is removed. True means what the player normally has.
+/// </summary>
+public sealed class TutorialSwitches
+{
+    private const string RecycleHandDisabledKey = "RecycleHandDisabled";
+
+    private readonly OrderedMap<string, Action> _undo = new();
+
+    /// <summary>Zooming, dragging and turning the view.</summary>
+    public void SetViewInput(bool isOn)
+    {
+        InputManager input = Peer<InputManager>();
+        Set("Zoom", isOn, input.SetZoomEnabled);
+        Set("Drag", isOn, input.SetDragEnabled);
+        Set("View rotation", isOn, input.SetRotationEnabled);
+    }
+
+    /// <summary>Hidden slots take no tile. Showing them also ends the override of a single slot.</summary>
+    public void SetSlots(bool isOn) => Set("Slots", isOn, static on => Peer<GridBehaviour>().HideBoundHexes(!on));
+
+    public void SetTileCreation(bool isOn) => Set("Tile creation", isOn, Peer<GameManager>().SetTileCreationEnabled);
+
+    public void SetTileRotation(bool isOn)
+    {
+        GameManager game = Peer<GameManager>();
+        SetSetting("Tile rotation", isOn, game.TileRotationEnabled.Value, game.SetTileRotationEnabled);
+    }
+
+    /// <summary>The view follows the tiles that are placed.</summary>
+    public void SetCameraFocus(bool isOn)
+    {
+        GameManager game = Peer<GameManager>();
+        SetSetting("Camera focus", isOn, game.CameraFocusEnabled, on => game.CameraFocusEnabled = on);
+    }
+
+    /// <summary>While it is off, nothing can move the point that the camera looks at.</summary>
+    public void SetFocusMovable(bool isOn) => Set("Focus", isOn, static on => Peer<GameManager>().BlockFocusPosition(!on));
+
+    public void SetConfirmBar(bool isOn) => Set("Confirm bar", isOn, Peer<UIManager>().SetConfirmUiVisible);
+
+    public void SetCancelButton(bool isOn) => Set("Cancel", isOn, static on => Peer<TutorialController>().SetCancelButtonDisabled(!on));
+
+    public void SetConfirmButton(bool isOn) => Set("Confirm", isOn, static on => Peer<TutorialController>().SetCancelConfirmDisabled(!on));
+
+    public void SetRecycleButton(bool isOn) => Set("Recycle", isOn, static on => GameModel.SetBoolParam(RecycleHandDisabledKey, !on));
+
+    public void SetSkillButton(SkillTypes skill, bool isOn) => Set($"Skill {skill}", isOn, on => Peer<UIManager>().SetSkillVisible(skill, on));
+
+    /// <summary>Keeps the player in one window of the main menu; <see cref="MainMenuStates.None"/> lets them go.</summary>
+    public void HoldMenuOn(MainMenuStates window) => Set(
+        "Menu", window == MainMenuStates.None, on => Peer<MainMenuManager>().SetMenuNavigationConstraints(on ? MainMenuStates.None : window));
+
+    /// <summary>Any other switch: <c>Switches.Set("Gallery", false, _uiManager.SetGalleryButtonIsVisible)</c>.</summary>
+    /// <param name="name">Tells the switch from the step's other ones.</param>
+    public void Set(string name, bool isOn, Action<bool> apply)
+    {
+        if (isOn)
+            _undo.Remove(name);
+        else
+            _undo[name] = () => apply(true);
+        apply(isOn);
+    }
+
+    /// <summary>In the opposite order of their making.</summary>
+    internal void UndoAll()
+    {
+        Action[] actions = [.. _undo.Values.Reverse()];
+        _undo.Clear();
+        foreach (Action undo in actions)
+            undo();
+    }
+
+    private static T Peer<T>() where T : class => Runtime.Current.World.Require<T>();
+
+    /// <summary>A switch that is also a setting stays off if it was off before.</summary>
+    private void SetSetting(string name, bool isOn, bool isOnNow, Action<bool> apply)
+    {
+        if (isOnNow || _undo.ContainsKey(name))
+            Set(name, isOn, apply);
+    }
+}
