@@ -31,7 +31,8 @@ public static class Localization
     public static string LocalizeCode(string localizationCode, string p1, string p2, string p3) =>
         Format(localizationCode, p1, p2, p3);
 
-    private static string Format(string localizationCode, params object[] arguments)
+    /// <summary>For a caller whose number of arguments varies.</summary>
+    public static string Format(string localizationCode, params object[] arguments)
     {
         try
         {

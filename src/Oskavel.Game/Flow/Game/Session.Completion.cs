@@ -14,13 +14,12 @@ public sealed partial class Session
     public Observable<bool> OnSessionCompletedAsObservable() => _onSessionCompleted;
 
     /// <summary>The stars that win the level.</summary>
-    public int ScoreToWin =>
-        _goalsManager.IsEnabled() && _goalsManager.Goals.FirstOrDefault(goal => goal.GoalType == GoalType.CollectStars) is { } goal
-            ? goal.TargetProgress
-            : _scoreToWin;
+    public int ScoreToWin => _goalsManager.Goals.FirstOrDefault(goal => goal.GoalType == GoalType.CollectStars)?.TargetProgress ?? _scoreToWin;
+
+    private bool HasGoals => _goalsManager.Goals.Count > 0;
 
     /// <summary>From 0 to 1, and beyond where there are more stars than it takes.</summary>
-    public float GetSessionCompletionPercent() => _goalsManager.IsEnabled()
+    public float GetSessionCompletionPercent() => HasGoals
         ? _goalsManager.GetGoalsCompletionPercent()
         : (float)GetResourceCount(SessionResourceTypes.Stars) / _scoreToWin;
 
@@ -63,26 +62,26 @@ public sealed partial class Session
 
     private void FollowCompletion()
     {
-        if (_goalsManager.IsEnabled())
+        if (LevelType == LevelTypes.Endless)
         {
-            _goalsManager.AllGoalsComplete.Where(static isComplete => isComplete)
-                .Subscribe(_ => CheckCompletionAfterPlacement()).AddTo(_compositeDisposable);
-            _goalsManager.AnyGoalInProcess.Where(static isBusy => !isBusy)
-                .Subscribe(_ => CheckCompletionAfterPlacement()).AddTo(_compositeDisposable);
-        }
-        else if (LevelType != LevelTypes.Endless)
-        {
-            _scoreManager.Score.Subscribe(_ => CheckCompletionAfterPlacement()).AddTo(_compositeDisposable);
+            _scoreManager.OnScoreFillCompleteAsObservable().Subscribe(KeepBestScore).AddTo(_compositeDisposable);
+            return;
         }
 
-        if (LevelType == LevelTypes.Endless)
-            _scoreManager.OnScoreFillCompleteAsObservable().Subscribe(KeepBestScore).AddTo(_compositeDisposable);
+        _goalsManager.AllGoalsComplete.Where(static isComplete => isComplete)
+            .Subscribe(_ => CheckCompletionAfterPlacement()).AddTo(_compositeDisposable);
+        _goalsManager.AnyGoalInProcess.Where(isBusy => !isBusy && HasGoals)
+            .Subscribe(_ => CheckCompletionAfterPlacement()).AddTo(_compositeDisposable);
+        _scoreManager.Score.Where(_ => !HasGoals).Subscribe(_ => CheckCompletionAfterPlacement()).AddTo(_compositeDisposable);
     }
 
-    /// <summary>Not while the level is built, when nothing could end it. A resumed level is checked once it has begun.</summary>
+    /// <summary>
+    /// Not while the level is built, when nothing could end it, and not for the goals of the next level. A resumed level is checked
+    /// once it has begun.
+    /// </summary>
     private void CheckCompletionAfterPlacement()
     {
-        if (_state.Value != States.Starting)
+        if (_state.Value != States.Starting && _gameManager.Session.Value == this)
             _gameManager.RunAfterPlacement(() => CheckCompletion());
     }
 
@@ -106,7 +105,7 @@ public sealed partial class Session
 
     private bool IsBonusOver() => LevelType == LevelTypes.Bonus && GetResourceCount(SessionResourceTypes.Tiles) < 1;
 
-    private bool IsGoalReached() => _goalsManager.IsEnabled()
+    private bool IsGoalReached() => HasGoals
         ? _goalsManager.AllGoalsComplete.Value && !_goalsManager.AnyGoalInProcess.Value
         : GetResourceCount(SessionResourceTypes.Stars) >= _scoreToWin;
 

@@ -1,6 +1,9 @@
 using Oskavel.Engine.Scenes;
 using Oskavel.Game.Core;
 using Oskavel.Game.Features;
+using Oskavel.Game.Levels.Goals.Views;
+using Oskavel.Game.Ui.Framework;
+using Oskavel.Game.Ui.Framework.Hud;
 
 namespace Oskavel.Game.Levels.Goals;
 
@@ -8,4 +11,6 @@ namespace Oskavel.Game.Levels.Goals;
 public sealed class GoalsFeature : Feature
 {
     public override IReadOnlyList<Func<SceneObject>> Managers => [ManagerObject.Of<GoalsManager>];
+
+    public override IReadOnlyList<HudPiece> HudPieces(UISetTypes skin) => [new(HudPlaces.Left, Order: 0, new UITemplate<GoalsPanelUI>())];
 }

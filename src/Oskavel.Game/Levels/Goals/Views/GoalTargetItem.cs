@@ -1,0 +1,43 @@
+using System.Numerics;
+using Oskavel.Engine.Scenes;
+using Oskavel.Engine.Ui;
+using Oskavel.Engine.Ui.Layout;
+using Oskavel.Engine.Ui.Styles;
+using Oskavel.Game.Board.Model;
+using Oskavel.Game.Ui.Framework;
+
+namespace Oskavel.Game.Levels.Goals.Views;
+
+/// <summary>One goal outside its level: its picture over its number. <see cref="GoalsManager.PreviewGoals"/> gives the goals.</summary>
+public sealed class GoalTargetItem : UIElementBase
+{
+    public static readonly ITemplate<GoalTargetItem> Template = new UITemplate<GoalTargetItem>();
+
+    private Image _background = null!;
+    private UiNode _icon = null!;
+    private UiNode _check = null!;
+    private Label _counterText = null!;
+
+    /// <param name="isInProgress">Shows the progress before the target.</param>
+    public void Init(BaseGoal goal, BiomeTypes biome, bool isInProgress)
+    {
+        bool isComplete = isInProgress && goal.CurrentProgress.Value >= goal.TargetProgress;
+        _background.Color = isComplete ? GoalLooks.Completed : Theme.Current.Card.Color;
+        _check.SetActive(isComplete);
+        _counterText.FontSize = isInProgress ? GoalLooks.CounterSize : Theme.Current.Title.Size;
+        _counterText.Text = isInProgress ? GoalTexts.Counter(goal.CurrentProgress.Value, goal.TargetProgress) : $"{goal.TargetProgress}";
+        GoalImage.Show(_icon, goal, biome);
+    }
+
+    protected override void Build(UiNode root)
+    {
+        root.SizeDelta = new Vector2(156, 148);
+        root.Add<LayoutItem>(item => (item.PreferredWidth, item.PreferredHeight) = (root.SizeDelta.X, root.SizeDelta.Y));
+        _background = root.AddPanel(Theme.Current.Card, "Card");
+        UiNode card = _background.Node.Fill();
+        _icon = card.AddChild("Icon").At(Align.Top, new Vector2(76), new Vector2(0, -12));
+        _counterText = card.AddCounterText();
+        _counterText.Node.AlongBottom(52, above: 6);
+        _check = card.AddCheck().At(Align.TopRight, new Vector2(GoalLooks.CheckSize), new Vector2(-8));
+    }
+}

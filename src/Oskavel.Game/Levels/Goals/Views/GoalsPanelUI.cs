@@ -1,0 +1,108 @@
+using System.Numerics;
+using Oskavel.Engine.App;
+using Oskavel.Engine.Scenes;
+using Oskavel.Engine.Streams;
+using Oskavel.Engine.Tweens;
+using Oskavel.Engine.Ui;
+using Oskavel.Game.Flow.Game;
+using Oskavel.Game.Ui.Framework;
+using R3;
+
+namespace Oskavel.Game.Levels.Goals.Views;
+
+/// <summary>The goals of the level in a column. They slide in one after another when it begins, and fade when the player builds on.</summary>
+public sealed class GoalsPanelUI : UIElementBase
+{
+    private const float StartScenarioDelay = 0.1f;
+    private const float StartScenarioGoalsDelay = 0.2f;
+    private const float StartScenarioTooltipDelay = 1;
+    private const float Spacing = 10;
+
+    private static readonly ITemplate<GoalItemUI> ItemTemplate = new UITemplate<GoalItemUI>();
+
+    private readonly EventStream<Unit> _startScenarioComplete = new();
+    private readonly List<GoalItemUI> _goalItems = [];
+    private UiNode _root = null!;
+    private Group _rootCanvasGroup = null!;
+    private Tween? _scenario;
+    private bool _startScenarioPlayed;
+
+    /// <summary>Raised once in a level, when its goals have been presented.</summary>
+    public Observable<Unit> OnStartScenarioComplete() => _startScenarioComplete;
+
+    /// <summary>The icon of the first goal of a kind; null if the level has no such goal.</summary>
+    public UiNode? GetGoalItemUITransform(GoalType goalType) => _goalItems.Find(item => item.GoalType == goalType)?.GetItemTransform();
+
+    protected override void Build(UiNode root)
+    {
+        root.SizeDelta = GoalItemUI.Size;
+        _root = root.AddChild("Goals").Fill();
+        _rootCanvasGroup = _root.Add<Group>();
+    }
+
+    protected override void OnStart()
+    {
+        base.OnStart();
+        World world = Runtime.Current.World;
+        var gameManager = world.Require<GameManager>();
+        world.Require<GoalsManager>().GoalsReactiveProperty.Subscribe(goals =>
+        {
+            ShowGoals(goals, gameManager.Session.Value);
+            FollowState(gameManager.GameState.Value);
+        }).AddTo(_compositeDisposable);
+        gameManager.GameState.Skip(1).Subscribe(FollowState).AddTo(_compositeDisposable);
+    }
+
+    private void ShowGoals(IReadOnlyList<BaseGoal> goals, Session? session)
+    {
+        _scenario?.Kill();
+        foreach (GoalItemUI item in _goalItems)
+        {
+            item.DeInit();
+            item.Object.Destroy();
+        }
+
+        _goalItems.Clear();
+        _startScenarioPlayed = false;
+        _root.SetActive(true);
+        _rootCanvasGroup.Alpha = 1;
+        if (goals.Count == 0)
+            return;
+
+        float step = GoalItemUI.Size.Y + Spacing;
+        ((UiNode)Object).SizeDelta = GoalItemUI.Size with { Y = goals.Count * step - Spacing };
+        foreach (BaseGoal goal in goals)
+        {
+            GoalItemUI item = ItemTemplate.Create(_root);
+            ((UiNode)item.Object).At(Align.Top, GoalItemUI.Size, new Vector2(0, -step * _goalItems.Count));
+            item.Setup(goal, session!);
+            _goalItems.Add(item);
+        }
+    }
+
+    private void FollowState(GameStates state)
+    {
+        if (state != GameStates.Game || _goalItems.Count == 0)
+            return;
+
+        _scenario?.Kill();
+        _scenario = (_startScenarioPlayed ? StayOnLevelScenario() : StartScenario()).TiedTo(this);
+        _startScenarioPlayed = true;
+    }
+
+    private Sequence StartScenario()
+    {
+        Sequence scenario = new Sequence().AppendPause(StartScenarioDelay);
+        foreach (GoalItemUI item in _goalItems)
+            scenario.Append(item.PlayStartAnimation).AppendPause(StartScenarioGoalsDelay);
+        return scenario.AppendPause(StartScenarioTooltipDelay).Append(() =>
+        {
+            foreach (GoalItemUI item in _goalItems)
+                item.ShowStartTooltip();
+            _startScenarioComplete.Raise(Unit.Default);
+        });
+    }
+
+    private Sequence StayOnLevelScenario() =>
+        new Sequence().AppendPause(1).Append(_rootCanvasGroup.FadeTo(0, 0.5f)).Append(() => _root.SetActive(false));
+}
