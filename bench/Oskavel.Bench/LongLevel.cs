@@ -8,6 +8,7 @@ using Oskavel.Game.Board.Model;
 using Oskavel.Game.Flow.Game;
 using Oskavel.Game.Generation.Hand;
 using Oskavel.Game.Levels;
+using Oskavel.Game.Levels.Goals;
 
 namespace Oskavel.Bench;
 
@@ -41,6 +42,7 @@ public class LongLevel
         _board = world.Require<GridBehaviour>();
         _hand = world.Require<TilesHand>();
 
+        world.Require<GoalsManager>().SetEnable(false, devLockState: false); // The first level's goal would end the play.
         Level level = world.Require<LevelsManager>().GetOrCreateLevel(LevelTypes.Main, 7)!;
         var setup = new SessionSetup { Biome = level.Biome, GenerationRule = level.Data.GenRule, Tiles = 1000, ScoreToWin = int.MaxValue };
         Task start = _manager.StartSession(setup, CancellationToken.None);

@@ -1,5 +1,6 @@
 using Oskavel.Engine.Scenes;
 using Oskavel.Game.Core;
+using Oskavel.Game.DevTools.Menu;
 using Oskavel.Game.Features;
 using Oskavel.Game.Levels.Goals.Views;
 using Oskavel.Game.Ui.Framework;
@@ -13,4 +14,6 @@ public sealed class GoalsFeature : Feature
     public override IReadOnlyList<Func<SceneObject>> Managers => [ManagerObject.Of<GoalsManager>];
 
     public override IReadOnlyList<HudPiece> HudPieces(UISetTypes skin) => [new(HudPlaces.Left, Order: 0, new UITemplate<GoalsPanelUI>())];
+
+    public override IReadOnlyList<DevMenuContent> CreateDevPages() => [new GoalsDevMenuContent()];
 }

@@ -1,0 +1,190 @@
+using System.Numerics;
+using Newtonsoft.Json.Linq;
+using Oskavel.Game.Board.Grid;
+using Oskavel.Game.Board.Model;
+using Oskavel.Game.Core;
+using Oskavel.Game.Flow.Game;
+using Oskavel.Game.Levels;
+using Oskavel.Game.Levels.Goals;
+using Oskavel.Game.Levels.Goals.Views;
+
+namespace Oskavel.Game.Tests.Levels.Goals;
+
+public sealed class GoalsTests
+{
+    private const CoverTypes Field = CoverTypes.Field, Forest = CoverTypes.Forest;
+
+    [Fact]
+    public void Three_goals_are_previewed_saved_halfway_and_won_when_the_last_point_has_landed()
+    {
+        DirectoryInfo left;
+        using (var first = new GoalsFixture("CollectStars 4, MatchCoverType 3 Forest, AreaCoverType 2 Field"))
+        {
+            first.Place(0, 0, Forest);
+            first.Place(1, 0, Forest);
+            first.Put(0, 1, Forest);
+            first.Game.Play(0.4f);
+            first.Panel.ShouldBe("+2 +2 0/2");
+            first.Life.World.FindAll<CoverMarker>().Count.ShouldBe(2);
+
+            first.Life.Manager.CancelGameHexManipulation();
+            first.Game.Play(0.4f);
+            first.Panel.ShouldBe("1/4 1/3 0/2");
+            first.Life.World.FindAll<CoverMarker>().ShouldBeEmpty();
+
+            first.Put(0, 1, Forest);
+            first.Confirm();
+            first.Life.Play(() => first.Life.Saves.SaveCurrentLocation(force: true));
+            first.Progress.ShouldBe("1/4 1/3 0/2");
+            left = first.Life.LeaveBehind();
+        }
+
+        using GoalsFixture second = GoalsFixture.After(left, "CollectStars 999");
+        second.Progress.ShouldBe("3/4 3/3 0/2");
+        second.Place(-1, 0, Field);
+        second.Put(-1, 1, Field);
+        second.Game.Play(0.4f);
+        second.Panel.ShouldBe("+1 3/3 +1");
+
+        second.Confirm();
+        second.Game.Step(2);
+        (second.Progress, second.Session.IsComplete.Value).ShouldBe(("3/4 3/3 2/2", false));
+        second.Game.StepUntil(() => second.Session.IsComplete.Value);
+        second.Progress.ShouldBe("4/4 3/3 2/2");
+    }
+
+    [Fact]
+    public void Stars_alone_do_not_win_and_neither_does_leaving_with_points_in_flight()
+    {
+        using var level = new GoalsFixture("CollectStars 1, MatchCoverType 5 Forest");
+        level.Session.SetResource(SessionResourceTypes.Stars, 100);
+        level.Place(0, 0, Forest);
+        level.Put(1, 0, Forest);
+        level.Confirm();
+        level.Life.Manager.ExitToMainMenu("");
+        level.Game.StepUntilInRealTime(() => level.Life.Manager.GameState.Value == GameStates.MainMenu);
+
+        GameModel.Progress.ShouldBe(0);
+        (level.Goals.Goals.Count, level.Goals.AnyGoalInProcess.Value).ShouldBe((0, false));
+        Level first = level.Life.World.Require<LevelsManager>().GetOrCreateLevel(LevelTypes.Main, 0)!;
+        level.Goals.PreviewGoals(first, isContinue: true).Select(goal => goal.CurrentProgress.Value).ShouldBe([101, 1]);
+        level.Goals.PreviewGoals(first, isContinue: false).Select(goal => goal.CurrentProgress.Value).ShouldBe([0, 0]);
+    }
+
+    [Theory]
+    [InlineData("MatchCoverType 1 Forest")]
+    [InlineData("CollectStars 1")]
+    public void The_point_of_the_last_tile_wins_before_a_revive_is_offered(string goal)
+    {
+        using var level = new GoalsFixture(goal);
+        level.Place(0, 0, Forest);
+        level.Session.SetResource(SessionResourceTypes.Tiles, 1);
+        level.Place(1, 0, Forest);
+
+        (level.Session.State.Value, level.Life.Manager.IsReviveInProcess).ShouldBe((Session.States.Win, false));
+    }
+
+    [Fact]
+    public void An_area_counts_tiles_never_falls_and_is_lit_for_its_cover_or_on_a_tap()
+    {
+        using var level = new GoalsFixture("AreaCoverType 9 Field");
+        var goal = (AreaCoverTypeGoal)level.Goals.Goals[0];
+        level.Place(0, 0, Field);
+        level.Place(1, 0, Forest);
+        level.Place(2, 0, Field);
+        level.Place(1, 1, Field);
+        level.Progress.ShouldBe("2/9");
+
+        level.Hold(Field);
+        (goal.GetBiggestArea().Count, Outline()).ShouldBe((2, 10));
+        level.Life.World.Require<GridAreaHighlight>().MeshFilter.Mesh!.Indices.Length.ShouldBe(12 * 3);
+        level.Hold(Forest);
+        (goal.FieldIndicationActive.Value, Outline()).ShouldBe((false, 0));
+        level.Game.Play(1);
+        level.Game.Tap(level.Life.World.Require<GoalItemUI>().GetItemTransform());
+        (goal.FieldIndicationActive.Value, Outline()).ShouldBe((true, 10));
+
+        level.Put(0, 1, Field);
+        level.Game.Play(0.4f);
+        level.Panel.ShouldBe("+2");
+        level.Confirm();
+        level.Life.Board.SelectGameHex(level.Life.Board.StartGridPosition + new HexCoord(1, 1));
+        level.Life.Board.RemoveCurrentHex(isRemoving: true);
+        (level.Progress, goal.GetBiggestArea().Count).ShouldBe(("4/9", 2));
+
+        int Outline() => level.Life.World.FindAll<HexAreaEdge>().Count;
+    }
+
+    [Fact]
+    public void A_closed_area_is_not_the_greatest()
+    {
+        using var level = new GoalsFixture("AreaCoverType 9 Field");
+        level.Place(0, 0, Field);
+        foreach (HexCoord around in HexCoord.Zero.Neighbors())
+            level.Place(around.Q, around.R, Forest);
+        level.Hold(Field);
+
+        ((AreaCoverTypeGoal)level.Goals.Goals[0]).GetBiggestArea().ShouldBeEmpty();
+    }
+
+    [Fact]
+    public void A_big_move_counts_once_from_its_number_of_stars_on()
+    {
+        using var level = new GoalsFixture("MultiStarsCollect 3 2");
+        level.Place(0, 0, Field);
+        level.Place(1, 0, Field);
+        level.Progress.ShouldBe("0/3");
+        level.Place(0, 1, Field);
+
+        level.Goals.Goals[0].ExportSaveData().ShouldBe(new GoalSaveData(GoalType.MultiStarsCollect, 1, 3, "2"));
+    }
+
+    [Theory]
+    [InlineData("", null, "CollectStars30")]
+    [InlineData("Dummy 1, MatchCoverType 5 Water", null, "MatchCoverTypeForest5")]
+    [InlineData("MatchCoverType 5 Lava", "Goal MatchCoverType \"Lava\" of Main level 0 is left out", "CollectStars30")]
+    [InlineData("AreaCoverType 5 Town, CollectStars 7", "Goal AreaCoverType \"Town\" of Main level 0 is left out", "CollectStars7")]
+    [InlineData("MultiStarsCollect 5 many", "Goal MultiStarsCollect \"many\"", "CollectStars30")]
+    [InlineData("MultiStarsCollect 5 7", "Goal MultiStarsCollect \"7\"", "CollectStars30")]
+    [InlineData("Unknown 1", "Unsupported goal type: Unknown", "CollectStars30")]
+    public void A_level_with_bad_goals_can_still_be_won(string goals, string? error, string played)
+    {
+        using var level = new GoalsFixture(goals);
+        if (error != null)
+            level.Game.ExpectErrors(error);
+        level.Goals.Goals.ShouldHaveSingleItem().GetGoalTextId().ShouldBe(played);
+
+        level.Goals.DebugCompleteAllGoals();
+        level.Session.State.Value.ShouldBe(Session.States.Win);
+    }
+
+    [Fact]
+    public void Switched_off_in_a_level_the_stars_win_it()
+    {
+        using var level = new GoalsFixture("AreaCoverType 9 Field");
+        level.Place(0, 0, Field);
+        level.Hold(Field);
+        level.Goals.SetEnable(false, devLockState: false);
+        (level.Panel, level.Life.World.FindAll<HexAreaEdge>().Count).ShouldBe(("", 0));
+
+        level.Life.Manager.AddScoreInWorldPos(Vector3.Zero, 30);
+        level.Game.StepUntil(() => level.Session.IsComplete.Value);
+    }
+
+    [Fact]
+    public void A_win_reports_each_goal()
+    {
+        using var level = new GoalsFixture("CollectStars 2, MatchCoverType 3 Forest");
+        level.Goals.DebugCompleteAllGoals();
+        level.Game.Step();
+
+        IEnumerable<string> events = level.Game.Runtime.PlayerData.ReadText("analytics.jsonl")!.Split('\n')
+            .Where(line => line.Contains("\"goal_"))
+            .Select(JObject.Parse)
+            .Select(sent => $"{sent["name"]} {sent["extra1"]}");
+        events.ShouldBe(
+            from name in new[] { "goal_acquired", "goal_achieved", "goal_at_win" }
+            from goal in new[] { "CollectStars2", "MatchCoverTypeForest3" }
+            select $"{name} {goal}");
+    }
+}
