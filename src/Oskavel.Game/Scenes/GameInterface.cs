@@ -8,6 +8,7 @@ using Oskavel.Game.Ui.Framework;
 using Oskavel.Game.Ui.Framework.MovingPoints;
 using Oskavel.Game.Ui.Framework.Popups;
 using Oskavel.Game.Ui.Framework.Screens;
+using Oskavel.Game.Ui.Framework.Targets;
 using Oskavel.Game.Ui.Screens.Hud;
 
 namespace Oskavel.Game.Scenes;
@@ -24,6 +25,7 @@ public static class GameInterface
     /// <summary>Canvases lie over those of a lower order; screens count down from 0.</summary>
     private enum Orders
     {
+        Pointers = -200,
         BoardTexts = -100,
         Popups = 100,
         StatusBar = 200,
@@ -46,11 +48,19 @@ public static class GameInterface
             manager.SafeAreaController = AddCanvas(root, camera, "Status bar", Orders.StatusBar).AddChild("Safe area").Fill().Add<SafeAreaController>();
             manager.MainCanvas = (UiNode)manager.SafeAreaController.Object;
         });
+        AddPointers(AddCanvas(root, camera, "Pointers", Orders.Pointers));
         AddCanvas(root, camera, "Texts over the board", Orders.BoardTexts).Add<UITextManager>();
         AddPopups(AddCanvas(root, camera, "Popups", Orders.Popups), AddInputBlocker(AddCanvas(root, camera, "Input blocker", Orders.InputBlocker)));
         UiNode points = AddCanvas(root, camera, "Moving points", Orders.MovingPoints);
         points.Add(new MovingPointsController { MovingPointsTargetRect = points.AddChild("Default target").At(Align.Top, Vector2.Zero) });
         return root;
+    }
+
+    private static void AddPointers(UiNode canvas)
+    {
+        UiNode safeArea = canvas.AddChild("Safe area").Fill();
+        safeArea.Add<SafeAreaController>();
+        canvas.Add(new TargetsUI { VisualRoot = canvas.AddChild("Shown").Fill(), SafeArea = safeArea });
     }
 
     private static InputBlocker AddInputBlocker(UiNode canvas)

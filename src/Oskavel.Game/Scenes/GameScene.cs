@@ -29,7 +29,6 @@ using Oskavel.Game.Levels.LevelMap;
 using Oskavel.Game.Monetization;
 using Oskavel.Game.Rewards.Chests;
 using Oskavel.Game.Tutorial;
-using Oskavel.Game.Ui.Framework.Targets;
 using Oskavel.Game.Ui.Screens;
 using Oskavel.Game.Ui.Screens.Settings;
 
@@ -97,7 +96,6 @@ public static class GameScene
         // The interface
         () => GameInterface.Create(UISets.Classic(Features), UISets.Contemporary(Features)),
         ManagerObject.Of<VisualManager>,
-        ManagerObject.Of<TargetsUI>,
         ManagerObject.Of<DamagedStoreNotice>,
         () => TutorialLayer.Create(Features.SelectMany(feature => feature.TutorialSteps)),
 

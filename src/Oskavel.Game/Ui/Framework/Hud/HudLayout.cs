@@ -39,6 +39,16 @@ public sealed class HudLayout : Component
     public UiNode Add(string name, HudPlaces place, int order, Vector2 size, bool keepsRoom = false) =>
         Insert(Node.AddChild(new UiNode(name) { SizeDelta = size }), place, order, keepsRoom);
 
+    /// <summary>Returns how far a rectangle of a full-screen canvas must move towards the middle to be clear of the HUD.</summary>
+    public Vector2 FindWayInwards(Rect rect)
+    {
+        if (!IsOn || Node.Canvas is not { } own)
+            return Vector2.Zero;
+
+        Vector2 origin = OriginOn(own);
+        return _room.FindWayInwards(Rect.FromCorners(rect.Min - origin, rect.Max - origin));
+    }
+
     protected override void OnEnable()
     {
         _obstacles = [.. Runtime.Current.World.FindAll<HudObstacle>(includeInactive: true)];
@@ -79,8 +89,7 @@ public sealed class HudLayout : Component
         if (Node.Canvas is not { } own)
             return;
 
-        // Full-screen canvases have the same coordinates, whichever camera shows them.
-        Vector2 origin = own.Node.RectOf(Node).Min - Node.Rect.Min;
+        Vector2 origin = OriginOn(own);
         foreach (HudObstacle obstacle in _obstacles)
         {
             if (obstacle is { IsDestroyed: false, Object: UiNode { Canvas: { } canvas } node } && (obstacle.KeepsRoom || (node.IsActive && IsDrawn(node))))
@@ -90,6 +99,9 @@ public sealed class HudLayout : Component
             }
         }
     }
+
+    /// <summary>Holds for every full-screen canvas: they have the same coordinates, whichever camera shows them.</summary>
+    private Vector2 OriginOn(Canvas own) => own.Node.RectOf(Node).Min - Node.Rect.Min;
 
     private static void Move(UiNode node, Vector2 target, bool glides)
     {

@@ -67,6 +67,24 @@ internal sealed class HudRoom
         }
     }
 
+    /// <summary>Returns the shortest move towards the middle of the screen after which a rectangle is free, or zero if there is none.</summary>
+    public Vector2 FindWayInwards(Rect rect)
+    {
+        Vector2 toMiddle = _area.Center - rect.Center;
+        for (float share = 0; share < 1;)
+        {
+            Vector2 way = toMiddle * share;
+            Rect moved = Rect.FromCorners(rect.Min + way, rect.Max + way);
+            if (FindBlocker(moved) is not { } blocker)
+                return way;
+            share += MathF.Min(
+                DistancePast(moved, blocker, 0, toMiddle) / MathF.Abs(toMiddle.X),
+                DistancePast(moved, blocker, 1, toMiddle) / MathF.Abs(toMiddle.Y));
+        }
+
+        return Vector2.Zero;
+    }
+
     /// <summary>Where a place starts, and whether it runs along x (0) or y (1).</summary>
     private static (Align Start, int Axis) StartOf(HudPlaces place) => place switch
     {

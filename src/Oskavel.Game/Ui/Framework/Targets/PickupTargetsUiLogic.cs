@@ -1,9 +1,21 @@
+using System.Numerics;
+using Oskavel.Engine.Scenes;
 using Oskavel.Game.Board.Grid;
+using Oskavel.Game.Features.SpecialTiles;
 
 namespace Oskavel.Game.Ui.Framework.Targets;
 
 /// <summary>Points to pickups that lie out of view.</summary>
-public sealed class PickupTargetsUiLogic(GridBehaviour gridBehaviour) : BaseTargetsUiLogic
+public sealed class PickupTargetsUiLogic(GridBehaviour gridBehaviour) : TargetsUiLogic<PickUp>
 {
-    public GridBehaviour GridBehaviour { get; } = gridBehaviour;
+    protected override void FollowTargets() => Follow(
+        existing: gridBehaviour.ActivePickups.Values.SelectMany(static here => here),
+        gridBehaviour.OnPickupAddedAsObservable(),
+        gridBehaviour.OnPickupRemovedAsObservable(),
+        gridBehaviour.ActivePickups.Cleared);
+
+    protected override TargetPointerBase[] CreatePointers(PickUp target) =>
+        [Create<PickupTargetPointerOffScreen>(pointer => pointer.SetPickupType(target.GetPickupType()))];
+
+    protected override Vector3? GetWorldPos(PickUp target) => target.Alive() ? target.Object.Position : null;
 }

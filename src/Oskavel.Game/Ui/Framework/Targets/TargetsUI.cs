@@ -1,17 +1,145 @@
+using System.Numerics;
+using Oskavel.Engine.App;
+using Oskavel.Engine.Graphics;
+using Oskavel.Engine.Numerics;
 using Oskavel.Engine.Scenes;
+using Oskavel.Engine.Streams;
+using Oskavel.Engine.Ui;
+using Oskavel.Game.Core;
+using Oskavel.Game.Flow.Game;
+using Oskavel.Game.Flow.Shell;
+using Oskavel.Game.Ui.Framework.Hud;
+using R3;
 
 namespace Oskavel.Game.Ui.Framework.Targets;
 
-/// <summary>Points out what matters on the board, also where it lies out of view. Each kind of thing has its logic.</summary>
+/// <summary>
+/// Points out what matters on the board, also where it lies out of view. A feature adds a logic for its kind of thing while it
+/// is switched on; see <see cref="TargetsUiLogic{TTarget}"/>. It lies on a node that fills the screen.
+/// </summary>
+[Order(FrameOrder.PlacedThroughCameras)]
 public sealed class TargetsUI : Component
 {
     private readonly List<BaseTargetsUiLogic> _logics = [];
+    private readonly EventStream<Unit> _onViewChanged = new();
+    private GameManager _gameManager = null!;
+    private CameraController _cameraController = null!;
+    private HudLayout? _hud;
+    private IDisposable? _gameStates;
+    private (Vector3 CameraPosition, Rect SafeArea) _view;
 
-    public void AddLogicComponents(IEnumerable<BaseTargetsUiLogic> logics) => _logics.AddRange(logics);
+    public TargetsUIConfig Config { get; } = ConfigAssets.Get<TargetsUIConfig>();
+
+    /// <summary>The parent of every pointer.</summary>
+    public required UiNode VisualRoot { get; init; }
+
+    /// <summary>Off-screen pointers are drawn inside this node.</summary>
+    public required UiNode SafeArea { get; init; }
+
+    /// <summary>Hiding the pointers doesn't stop their logics.</summary>
+    public bool IsVisible
+    {
+        get => VisualRoot.ActiveSelf;
+        set => VisualRoot.SetActive(value);
+    }
+
+    /// <summary>Raised in each frame in which the camera has moved or the window has changed its size.</summary>
+    public Observable<Unit> OnViewChanged => _onViewChanged;
+
+    private UiNode Node => (UiNode)Object;
+
+    public void AddLogicComponent(BaseTargetsUiLogic logic)
+    {
+        logic.Init(this, Config, _gameManager, _cameraController);
+        _logics.Add(logic);
+    }
+
+    public void AddLogicComponents(IEnumerable<BaseTargetsUiLogic> logics)
+    {
+        foreach (BaseTargetsUiLogic logic in logics)
+            AddLogicComponent(logic);
+    }
+
+    /// <summary>Disposes the logic, which destroys its pointers.</summary>
+    public void RemoveLogicComponent(BaseTargetsUiLogic logic)
+    {
+        logic.Dispose();
+        _logics.Remove(logic);
+    }
 
     public void RemoveLogicComponents(IEnumerable<BaseTargetsUiLogic> logics)
     {
         foreach (BaseTargetsUiLogic logic in logics)
-            _logics.Remove(logic);
+            RemoveLogicComponent(logic);
+    }
+
+    /// <summary>Puts a pointer over a point of the board, or at the edge of the screen with its arrow towards that point.</summary>
+    public void ProcessPointer(TargetPointerBase? pointer, Vector3 worldPos)
+    {
+        if (!pointer.Alive() || _cameraController.GetCamera() is not { } camera)
+            return;
+
+        Vector2 viewportPos = ViewportPosOf(camera, worldPos);
+        bool isOffscreen = !Config.TargetsBounds.Contains(viewportPos);
+        Vector2 place = Node.Rect.Min + Vector2.Clamp(viewportPos, Vector2.Zero, Vector2.One) * Node.Size;
+        pointer.Object.LocalPosition = new Vector3(place, 0);
+        if (isOffscreen)
+            KeepInView(pointer, place);
+        pointer.SetOffscreen(isOffscreen);
+
+        Vector2 outwards = place - Node.Rect.Center;
+        Vector2 direction = outwards.Length() > 1e-5f ? Vector2.Normalize(outwards) : Vector2.Zero;
+        pointer.UpdateDir(isOffscreen ? new Vector3(direction, 0) : -Vector3.UnitZ);
+    }
+
+    protected override void OnWake()
+    {
+        _gameManager = Runtime.Current.World.Require<GameManager>();
+        _cameraController = Runtime.Current.World.Require<CameraController>();
+    }
+
+    protected override void OnStart()
+    {
+        _hud = Runtime.Current.World.Find<HudLayout>(includeInactive: true);
+        _gameStates = _gameManager.OnBeforeGameStateChangedAsObservable()
+            .Subscribe(state => IsVisible = Config.ActiveOnGameStatesList.Contains(state));
+    }
+
+    protected override void OnLateFrame()
+    {
+        (Vector3, Rect) view = (_cameraController.GetCamera()?.Object.Position ?? default, SafeArea.Rect);
+        if (view != _view)
+        {
+            _view = view;
+            _onViewChanged.Raise(Unit.Default);
+        }
+
+        for (int i = 0; i < _logics.Count; i++)
+        {
+            if (_logics[i].NeedUpdate)
+                _logics[i].LateUpdate();
+        }
+    }
+
+    protected override void OnDestroy()
+    {
+        RemoveLogicComponents([.. _logics]);
+        _gameStates?.Dispose();
+    }
+
+    /// <summary>A point behind the camera is projected to the opposite side, so it is mirrored back and moved out of the view.</summary>
+    private static Vector2 ViewportPosOf(Camera camera, Vector3 worldPos)
+    {
+        Vector3 seen = camera.WorldToViewport(worldPos);
+        return seen.Z > 0 ? new Vector2(seen.X, seen.Y) : new Vector2(1 - seen.X, 0);
+    }
+
+    private void KeepInView(TargetPointerBase pointer, Vector2 place)
+    {
+        Vector2 half = pointer.VisualRoot.Size / 2;
+        Rect room = Node.RectOf(SafeArea);
+        Vector2 inside = Vector2.Clamp(place, room.Min + half, room.Max - half);
+        Vector2 pastHud = _hud.Alive() ? _hud.FindWayInwards(Rect.FromCorners(inside - half, inside + half)) : Vector2.Zero;
+        pointer.SetEdgeOffsets(inside - place, pastHud);
     }
 }

@@ -1,0 +1,145 @@
+using System.Numerics;
+using Oskavel.Engine.App;
+using Oskavel.Engine.Numerics;
+using Oskavel.Engine.Scenes;
+using Oskavel.Engine.Tweens;
+using Oskavel.Engine.Ui;
+using Oskavel.Engine.Ui.Styles;
+
+namespace Oskavel.Game.Ui.Framework.Targets;
+
+/// <summary>
+/// A marker over a thing on the board, or at the edge of the screen while the thing is out of view. A subclass builds its look
+/// on <see cref="VisualRoot"/>, usually with <see cref="AddPin"/> or <see cref="AddTag"/>.
+/// </summary>
+[Order(FrameOrder.PlacedThroughCameras + 1)]
+public abstract class TargetPointerBase(TargetPointerBase.DisplayTypes displayType) : UIElementBase
+{
+    private const float TipLength = 18;
+
+    /// <summary>How quickly the look glides past the HUD, per second.</summary>
+    private const float GlideRate = 14;
+
+    private bool _isPlaced;
+    private Vector2 _toSafeArea;
+    private Vector2 _pastHud;
+    private Vector2 _glidingOffset;
+    private Tween? _appearing;
+
+    public enum DisplayTypes
+    {
+        OnScreen = 0,
+        OffScreen = 1,
+        Both = 2,
+    }
+
+    /// <summary>What is shown or hidden. While the target is off screen, a rectangle of this node's size is kept in the window.</summary>
+    public UiNode VisualRoot { get; private set; } = null!;
+
+    public bool IsOffScreen { get; private set; }
+
+    /// <summary>False hides the pointer wherever its target is.</summary>
+    protected bool IsVisible
+    {
+        get;
+        set
+        {
+            field = value;
+            ShowOrHide();
+        }
+    } = true;
+
+    /// <summary>Is turned so that its top points to the target; null for a pointer without an arrow.</summary>
+    protected UiNode? ArrowRect { get; set; }
+
+    /// <summary>How far <see cref="VisualRoot"/> stands above a target that is on screen.</summary>
+    protected float Lift { get; set; }
+
+    private Vector2 WantedOffset => IsOffScreen ? _pastHud : new Vector2(0, Lift);
+
+    /// <summary>Overrides call the base first.</summary>
+    public virtual void SetOffscreen(bool isOffscreen)
+    {
+        IsOffScreen = isOffscreen;
+        _isPlaced = true;
+        ShowOrHide();
+    }
+
+    /// <param name="dir">From the middle of the screen to the target; (0, 0, −1) while it is on screen, which points down at it.</param>
+    public virtual void UpdateDir(Vector3 dir)
+    {
+        float degrees = dir is { X: 0, Y: 0 } ? 180 : MathF.Atan2(-dir.X, dir.Y) * Rotations.RadiansToDegrees;
+        ArrowRect?.LocalRotation = Rotations.Euler(0, 0, degrees);
+    }
+
+    /// <summary>Says how far the look is moved from the pointer's place at the edge: into the safe area, and then past the HUD.</summary>
+    internal void SetEdgeOffsets(Vector2 toSafeArea, Vector2 pastHud) => (_toSafeArea, _pastHud) = (toSafeArea, pastHud);
+
+    private protected sealed override UiNode MakeRoot(UiNode node)
+    {
+        VisualRoot = node.AddChild("Visual");
+        VisualRoot.SetActive(false);
+        return VisualRoot;
+    }
+
+    /// <summary>Builds a round pin whose tip turns to the target, and returns its face, which stays upright and takes no taps.</summary>
+    protected Image AddPin(float diameter = 72, Color? rim = null)
+    {
+        const float RimWidth = 5;
+        Color color = rim ?? Theme.Current.Accent;
+        Lift = diameter / 2 + TipLength;
+        VisualRoot.SizeDelta = new Vector2(2 * Lift + 8);
+        AddDisc("Rim", diameter, color, shadow: 10);
+        ArrowRect = VisualRoot.AddChild("Arrow");
+        ArrowRect.AddIcon("tip", 52, color).Node.AnchoredPosition = new Vector2(0, diameter / 2 + 4);
+        return AddDisc("Face", diameter - 2 * RimWidth, Theme.Current.Panel.Color, shadow: 0);
+    }
+
+    /// <summary>Builds a small pill over the target, which shrinks as the camera zooms out, and returns its label.</summary>
+    protected Label AddTag(Color color, float width = 76, float lift = 40)
+    {
+        const float Height = 42;
+        Image pill = VisualRoot.AddPanel(new PanelStyle(new PanelShape { Radius = Height / 2, Shadow = 8, ShadowDrop = 3 }, color), "Tag");
+        (pill.TakesHits, pill.Node.SizeDelta) = (false, new Vector2(width, Height));
+        pill.Node.Add(new ZoomScaler { ScaleFromZoom = Curve.Straight((0, 1), (1, 0.7f)), MaxLift = lift });
+        Label label = pill.Node.AddText("", Theme.Current.Body with { Font = Font.Bold, Color = Color.White });
+        label.Node.Fill(new Insets(10, 2));
+        (label.FitsRoom, label.Wraps) = (true, false);
+        return label;
+    }
+
+    /// <summary>Overrides call the base.</summary>
+    protected override void OnLateFrame()
+    {
+        if (!VisualRoot.ActiveSelf)
+            return;
+
+        _glidingOffset = Vector2.Distance(_glidingOffset, WantedOffset) < 0.5f
+            ? WantedOffset
+            : Vector2.Lerp(WantedOffset, _glidingOffset, MathF.Exp(-GlideRate * Runtime.Current.Clock.RealDeltaTime));
+        VisualRoot.AnchoredPosition = _glidingOffset + (IsOffScreen ? _toSafeArea : Vector2.Zero);
+    }
+
+    private void ShowOrHide()
+    {
+        bool isShown = IsVisible && (displayType == DisplayTypes.Both || IsOffScreen == (displayType == DisplayTypes.OffScreen));
+        if (!_isPlaced || isShown == VisualRoot.ActiveSelf)
+            return;
+
+        VisualRoot.SetActive(isShown);
+        _appearing?.Kill();
+        if (!isShown)
+            return;
+
+        _glidingOffset = WantedOffset;
+        VisualRoot.LocalScale = new Vector3(0.6f);
+        _appearing = VisualRoot.ScaleTo(1, 0.2f).Ease(Ease.OutBack).OnRealTime();
+    }
+
+    private Image AddDisc(string name, float diameter, Color color, float shadow)
+    {
+        Image disc = VisualRoot.AddPanel(new PanelStyle(new PanelShape { Radius = diameter / 2, Shadow = shadow }, color), name);
+        (disc.TakesHits, disc.Node.SizeDelta) = (false, new Vector2(diameter));
+        return disc;
+    }
+}

@@ -1,0 +1,130 @@
+using System.Numerics;
+using Oskavel.Engine.Numerics;
+using Oskavel.Engine.Streams;
+using Oskavel.Engine.Ui;
+using Oskavel.Game.Board.Grid;
+using Oskavel.Game.Board.Model;
+using Oskavel.Game.Flow.Game;
+using Oskavel.Game.Flow.Shell;
+using Oskavel.Game.Tests.Ui.Screens;
+using Oskavel.Game.Ui.Framework.Hud;
+using Oskavel.Game.Ui.Framework.Targets;
+
+namespace Oskavel.Game.Tests.Ui.Framework.Targets;
+
+public sealed class PointerTests : FirstLevelFixture
+{
+    private static readonly Vector3 FarLeft = new(-100, 0, 0);
+
+    private readonly ReactiveList<Vector3> _places = new();
+    private readonly TargetsUI _targets;
+    private readonly PlacesLogic _logic;
+
+    public PointerTests()
+    {
+        _targets = World.Require<TargetsUI>();
+        _logic = new PlacesLogic(_places);
+        _targets.AddLogicComponent(_logic);
+    }
+
+    private UiNode Screen => (UiNode)_targets.Object;
+
+    private Pin[] Pins => [.. World.FindAll<Pin>(includeInactive: true)];
+
+    [Theory]
+    [InlineData(1280, 720)]
+    [InlineData(720, 1280)]
+    public void Pointers_to_far_things_point_their_way_inside_the_window_and_clear_of_the_hud(int width, int height)
+    {
+        for (int degrees = 0; degrees < 360; degrees += 15)
+            _places.Add(Vector3.Transform(FarLeft, Rotations.AboutY(degrees)));
+        Game.Step();
+        Game.Runtime.Screen.Set(width, height);
+        Game.Play(1);
+
+        Rect[] hud = [.. World.Require<HudLayout>().ShownPieces.Select(piece => piece.Canvas!.Node.RectOf(piece))];
+        foreach ((Pin pin, Vector3 place) in Pins.Zip(_places))
+        {
+            Rect look = Screen.RectOf(pin.VisualRoot);
+            (Screen.Rect.Grow(0.1f).Contains(look.Min) && Screen.Rect.Grow(0.1f).Contains(look.Max)).ShouldBeTrue($"{look}");
+            hud.ShouldNotContain(piece => piece.Overlaps(look));
+            Vector2.Dot(pin.Direction, Vector2.Normalize(new Vector2(place.X, place.Z))).ShouldBeGreaterThan(0.3f, $"towards {place}");
+        }
+    }
+
+    [Fact]
+    public void A_pointer_stands_on_a_thing_in_view_and_is_placed_again_only_when_the_view_changes()
+    {
+        var place = new Vector3(2, 0, 1);
+        _places.Add(place);
+        Game.Play(3);
+        int placed = _logic.Placings;
+        Game.Step(10);
+        _logic.Placings.ShouldBe(placed);
+
+        CameraController camera = World.Require<CameraController>();
+        camera.SetZoom(camera.Zoom.Value > 0.5f ? 0 : 1);
+        Game.Step(5);
+        Vector3 seen = camera.GetCamera()!.WorldToViewport(place);
+        Pin pin = Pins.Single();
+        Vector2.Distance(((UiNode)pin.Object).AnchoredPosition, (new Vector2(seen.X, seen.Y) - new Vector2(0.5f)) * Screen.Size).ShouldBeLessThan(0.1f);
+        pin.IsOffScreen.ShouldBeFalse();
+        pin.Direction.Y.ShouldBe(-1, 0.001f);
+    }
+
+    [Fact]
+    public void Pointers_go_with_their_target_and_with_their_logic_which_can_be_added_again()
+    {
+        _places.Add(FarLeft);
+        _places.Add(FarLeft);
+        _places.Add(Vector3.Zero);
+        Pins.Length.ShouldBe(2);
+        _places.Remove(Vector3.Zero);
+        Pins.Length.ShouldBe(1);
+
+        _targets.RemoveLogicComponent(_logic);
+        _places.Add(Vector3.Zero);
+        Pins.ShouldBeEmpty();
+
+        _targets.AddLogicComponent(_logic);
+        Pins.Length.ShouldBe(2);
+        _places.Clear();
+        Pins.ShouldBeEmpty();
+    }
+
+    [Fact]
+    public void Only_a_pickup_out_of_view_shows_its_pointer_and_only_during_play()
+    {
+        GridBehaviour board = World.Require<GridBehaviour>();
+        board.SpawnScorePickUp(Vector3.Zero, CoverTypes.Forest, 1, 0, exactLocation: true);
+        board.SpawnScorePickUp(FarLeft, CoverTypes.Forest, 1, 0, exactLocation: true);
+        Game.Step(2);
+        PickupTargetPointerOffScreen[] pointers = [.. World.FindAll<PickupTargetPointerOffScreen>()];
+        pointers.Select(pointer => pointer.VisualRoot.IsActive).ShouldBe([false, true]);
+
+        Manager.SetGameState(GameStates.Spectator);
+        pointers[1].VisualRoot.IsActive.ShouldBeFalse();
+    }
+
+    private sealed class Pin() : TargetPointerBase(DisplayTypes.Both)
+    {
+        public Vector2 Direction => Vector2.Transform(Vector2.UnitY, ArrowRect!.LocalRotation);
+
+        protected override void Build(UiNode root) => AddPin();
+    }
+
+    private sealed class PlacesLogic(ReactiveList<Vector3> places) : TargetsUiLogic<Vector3>
+    {
+        public int Placings { get; private set; }
+
+        protected override void FollowTargets() => Follow(places);
+
+        protected override TargetPointerBase[] CreatePointers(Vector3 target) => [Create<Pin>()];
+
+        protected override Vector3? GetWorldPos(Vector3 target)
+        {
+            Placings++;
+            return target;
+        }
+    }
+}
