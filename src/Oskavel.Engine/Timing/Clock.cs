@@ -1,3 +1,5 @@
+using System.Diagnostics;
+
 namespace Oskavel.Engine.Timing;
 
 /// <summary>The one clock: game time, which can be slowed or stopped, and real time, which goes on.</summary>
@@ -21,6 +23,9 @@ public sealed class Clock
     /// <summary>Exact seconds since the start, for what must stay exact over a long day.</summary>
     public double ExactTime => _time;
     public double ExactRealTime => _realTime;
+
+    /// <summary>The machine's own time, which also runs within a frame: for measuring speed, never for a rule of the game.</summary>
+    public static double MachineMilliseconds => Stopwatch.GetElapsedTime(0).TotalMilliseconds;
 
     /// <summary>The exact time of one of the two kinds.</summary>
     internal double Now(bool realTime) => realTime ? _realTime : _time;

@@ -27,6 +27,7 @@ public static class GameKeys
     public const string Biome = "Biome";
     public const string CameraTrackingEnabled = "CameraTrackingEnabled";
     public const string ControlsButtonsEnabled = "ControlsButtonsEnabled";
+    public const string OutlineEnabled = "OutlineEnabled";
     public const string EraserEnabled = "EraserEnabled";
     public const string TileRotationEnabled = "TileRotationEnabled";
     public const string ShuffleAllEnabled = "ShuffleAllEnabled";

@@ -3,5 +3,5 @@ using Oskavel.Game.Rewards.Chests;
 
 namespace Oskavel.Game.Levels;
 
-/// <param name="ChestManager">Opens the chest that comes with a new biome.</param>
-public sealed record BiomeUnlockPopupArgs(BiomeTypes UnlockedBiome, ChestManager ChestManager);
+/// <param name="ChestManager">Opens the chest that comes with a new biome; null for no chest.</param>
+public sealed record BiomeUnlockPopupArgs(BiomeTypes UnlockedBiome, ChestManager? ChestManager);

@@ -2,6 +2,7 @@ using Oskavel.Engine.App;
 using Oskavel.Engine.Streams;
 using Oskavel.Game.Core;
 using Oskavel.Game.Core.Analytics;
+using Oskavel.Game.DevTools.Menu.Popups;
 using Oskavel.Game.Flow.Game;
 using R3;
 
@@ -112,7 +113,11 @@ public sealed partial class MonetizationManager
     /// <summary>
     /// Asks the developer for the result instead of showing an advertisement. Without a way to ask, it counts as not watched.
     /// </summary>
-    public void ShowDevAd(string place, bool isRewarded, Action<bool> onCloseAction) => onCloseAction(false);
+    public void ShowDevAd(string place, bool isRewarded, Action<bool> onCloseAction) =>
+        TaskUtils.AvoidUnobserved(ShowDevAdAsync(new DevAdsPopupArgs(place, isRewarded), onCloseAction));
+
+    private async Task ShowDevAdAsync(DevAdsPopupArgs args, Action<bool> onCloseAction) =>
+        onCloseAction(Runtime.Current.World.Find<DevPopupManager>() is { } popups && await popups.ShowPopup(Config.DevAdsPopup, args));
 
     private bool IsBlockedBySkipTicket() =>
         _skipTicketUseDateTime is { } used

@@ -1,5 +1,7 @@
+using Oskavel.Engine.Scenes;
 using Oskavel.Game.Core;
 using Oskavel.Game.Core.RemoteSettings;
+using Oskavel.Game.DevTools.Menu.Popups;
 using Oskavel.Game.Flow;
 
 namespace Oskavel.Game.Monetization;
@@ -8,6 +10,9 @@ namespace Oskavel.Game.Monetization;
 public sealed class MonetizationManagerConfig : ManagerConfigBase
 {
     private static QuendleGameConfig Remote => QuendleExt.GetQuendleGameConfig();
+
+    /// <summary>Shown in place of an advertisement in the mode <see cref="AdsModes.Dev"/>.</summary>
+    internal ITemplate<DevAdsPopup> DevAdsPopup => DevPopupBase.TemplateOf<DevAdsPopup>();
 
     /// <summary>How long the player does nothing before an advertisement may come.</summary>
     public float IdleInterTimerDelay

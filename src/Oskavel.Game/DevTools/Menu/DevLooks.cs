@@ -102,9 +102,9 @@ public static class DevLooks
     }
 
     /// <summary>A small button that floats over the game, can be dragged, and remembers its place under its key.</summary>
-    public static Button AddHandle(this UiNode parent, string text, string key, Vector2 offsetFromLeft, Action onClick)
+    public static Button AddHandle(this UiNode parent, string text, string key, Align place, Vector2 offset, Action onClick)
     {
-        UiNode node = parent.AddChild(key).At(Align.Left, new Vector2(64, 36), offsetFromLeft);
+        UiNode node = parent.AddChild(key).At(place, new Vector2(64, 36), offset);
         Button button = node.AddButton(text, onClick, Button with { Face = Well, Text = Body with { Size = 17 }, Padding = new Insets(4) });
         button.Node.Fill();
         node.Add<Group>(group => group.Alpha = 0.7f);

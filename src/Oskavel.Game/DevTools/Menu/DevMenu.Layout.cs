@@ -49,7 +49,7 @@ public sealed partial class DevMenu
     private void Build(UiNode root)
     {
         const float Margin = DevLooks.Margin;
-        _debugMenuShowButton = (UiNode)root.AddHandle("DEV", "DevMenuHandle", new Vector2(4, 22), ToggleContent).Node.Parent!;
+        _debugMenuShowButton = (UiNode)root.AddHandle("DEV", "DevMenuHandle", Align.Left, new Vector2(4, 0), ToggleContent).Node.Parent!;
 
         _contentRoot = root.AddPanel(DevLooks.Panel, "Developer menu").Node.Fill(new Insets(DevLooks.Gap));
         _contentRoot.AnchorMax = Vector2.UnitY;

@@ -3,8 +3,11 @@ using Oskavel.Engine.Graphics;
 using Oskavel.Engine.Scenes;
 using Oskavel.Engine.Ui;
 using Oskavel.Game.Core;
+using Oskavel.Game.DevTools.Menu.Debugging;
+using Oskavel.Game.DevTools.Menu.Overlays;
 using Oskavel.Game.DevTools.Menu.Popups;
 using Oskavel.Game.Flow.Shell;
+using Oskavel.Game.Monetization;
 
 namespace Oskavel.Game.DevTools.Menu;
 
@@ -19,10 +22,14 @@ public sealed class DevTools : Component
     {
         SceneObject root = parent.AddChild(nameof(DevTools));
         (Camera camera, UiNode area) = root.AddDevCanvas("Developer tools", order: 0);
+        area.AddChild("Banner").Fill().Add<DevAdsBanner>();
+        area.AddChild("Frame rate").Add<FPSCounter>();
         DevMenu.Create(area, pages);
         area.AddChild("Developer popups").Fill().Add<DevPopupManager>();
         return root.Add(new DevTools(camera));
     }
+
+    protected override void OnWake() => DebugConsoleExt.Init();
 
     protected override void OnEnable()
     {

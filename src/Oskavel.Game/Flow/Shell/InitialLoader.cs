@@ -3,6 +3,7 @@ using Oskavel.Engine.Scenes;
 using Oskavel.Engine.Streams;
 using Oskavel.Engine.Timing;
 using Oskavel.Game.Core;
+using Oskavel.Game.DevTools.Menu.Debugging;
 
 namespace Oskavel.Game.Flow.Shell;
 
@@ -44,6 +45,8 @@ public sealed class InitialLoader : Component
 
     private async Task StartAsync(CancellationToken token)
     {
+        if (GameModel.DevModeEnabled)
+            DebugConsole.Init();
         SoundManager.Instance.PlaySound(ApplicationStartJingle);
         SoundManager.Instance.PlayBackgroundMusic(InitialMusic);
         try

@@ -1,5 +1,6 @@
 using Oskavel.Engine.Scenes;
 using Oskavel.Game.Core;
+using Oskavel.Game.DevTools.Menu;
 using Oskavel.Game.Features;
 using Oskavel.Game.Ui.Framework;
 using Oskavel.Game.Ui.Framework.Hud;
@@ -18,4 +19,6 @@ public sealed class EndlessFeature : Feature
     [
         new(MainMenuStates.Endless, new UITemplate<LocationsWindow>()),
     ];
+
+    public override IReadOnlyList<DevMenuContent> CreateDevPages() => [new EndlessDevMenuContent()];
 }

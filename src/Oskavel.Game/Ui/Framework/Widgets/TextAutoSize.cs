@@ -32,6 +32,9 @@ public sealed class TextAutoSize : Component
         init => _labels.AddRange(value);
     }
 
+    /// <summary>Text fields take the labels' size, and have no say in it.</summary>
+    public IReadOnlyList<TextField> Inputs { get; init; } = [];
+
     public void AddLabel(Label label)
     {
         _labels.Add(label);
@@ -73,6 +76,9 @@ public sealed class TextAutoSize : Component
             if (i != _currentIndex)
                 (_labels[i].FitsRoom, _labels[i].FontSize) = (false, size);
         }
+
+        for (int i = 0; i < Inputs.Count; i++)
+            Inputs[i].Label.FontSize = size;
     }
 
     private int LengthOf(Label label) => Pattern switch

@@ -1,4 +1,5 @@
 using Newtonsoft.Json;
+using Oskavel.Engine.App;
 using Oskavel.Engine.Storage;
 using Oskavel.Game.Core;
 
@@ -19,4 +20,7 @@ public sealed class CreditsConfig
         string remote = QuendleExt.IsQuendleEnabled ? QuendleExt.GetQuendleGameConfig().credits_data : "";
         return Json.ReadOrDefault<CreditsData>(remote, "credits_data") ?? _creditsData;
     }
+
+    /// <summary>Logs the authored credits in the form that the remote setting takes.</summary>
+    public void LogJsonData() => Log.Info(Json.Write(_creditsData));
 }

@@ -9,6 +9,6 @@ public sealed class VisualManager : ManagerBase<VisualManagerConfig>
     protected override void OnStart()
     {
         base.OnStart();
-        GameModel.GetBoolParam("OutlineEnabled", Config.IsOutlineEnabled);
+        GameModel.GetBoolParam(GameKeys.OutlineEnabled, Config.IsOutlineEnabled);
     }
 }

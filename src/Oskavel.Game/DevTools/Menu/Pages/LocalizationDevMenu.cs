@@ -1,0 +1,25 @@
+using Oskavel.Engine.App;
+using Oskavel.Game.Core;
+using Oskavel.Game.PublisherSdk;
+using static Oskavel.Game.PublisherSdk.QuendleLanguage;
+
+namespace Oskavel.Game.DevTools.Menu.Pages;
+
+/// <summary>Changes the language of the texts.</summary>
+public sealed class LocalizationDevMenu : DevMenuContent
+{
+    private static readonly QuendleLanguage[] SelectableLanguages =
+        [English, Russian, German, French, Spanish, Italian, Portuguese, Japanese, Chinese, Korean, Arabic, Hindi, Ukrainian];
+
+    public static void ChangeLanguage(QuendleLanguage targetLang)
+    {
+        Log.Info($"Change language to: {targetLang}");
+        Quendle.overrideSystemLanguage(targetLang);
+        Quendle.changeLanguage(targetLang);
+        foreach (Localize text in Runtime.Current.World.FindAll<Localize>())
+            text.UpdateText();
+    }
+
+    public override void AddContent() =>
+        _devMenu.CreateChoice("Language", SelectableLanguages, Quendle.getCurrentLanguage(), ChangeLanguage, "Localization");
+}

@@ -1,0 +1,31 @@
+using Oskavel.Game.Core;
+using Oskavel.Game.Features.Skills;
+using Oskavel.Game.Flow.Game;
+using Oskavel.Game.Ui.Framework;
+
+namespace Oskavel.Game.DevTools.Menu.Pages;
+
+/// <summary>Shows and hides parts of the HUD.</summary>
+public sealed class UIDevMenuContent : DevMenuContent
+{
+    private const string TabName = "UI";
+
+    private static readonly SkillTypes[] Skills = [SkillTypes.Eraser, SkillTypes.Stash, SkillTypes.Hint];
+
+    public override void AddContent()
+    {
+        UIManager? ui = FindObjectOfType<UIManager>();
+        _devMenu.CreateSwitch(
+            "Skill Buttons Show",
+            ui != null && Skills.All(ui.GetSkillVisibleState),
+            isOn => Array.ForEach(Skills, skill => ui?.SetSkillVisible(skill, isOn)),
+            TabName);
+
+        if (FindObjectOfType<GameManager>() is { } game)
+        {
+            const string Key = GameKeys.ControlsButtonsEnabled;
+            bool areVisible = GameModel.GetBoolParam(Key, game.Config.UIControlsEnabledByDefault).Value;
+            _devMenu.CreateSwitch("Control Buttons Visible", areVisible, isOn => GameModel.SetBoolParam(Key, isOn), TabName);
+        }
+    }
+}
