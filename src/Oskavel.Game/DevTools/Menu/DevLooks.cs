@@ -12,7 +12,7 @@ namespace Oskavel.Game.DevTools.Menu;
 /// <summary>The one flat, dark style of everything that only developers see, so that nobody takes it for the game's own.</summary>
 public static class DevLooks
 {
-    public const float RowHeight = 44;
+    public const float RowHeight = 40;
     public const float Gap = 6;
     public const float Margin = 12;
 

@@ -26,6 +26,13 @@ public sealed partial class DevMenu
         return button;
     }
 
+    /// <summary>A button that closes the menu before it acts, so that what follows can be seen.</summary>
+    public DevMenuButton CreateClosingButton(string label, Action clickAction, string tabName) => CreateButton(label, () =>
+    {
+        SetContentIsVisible(false);
+        clickAction();
+    }, tabName);
+
     /// <summary>A toggle with one label for off and on.</summary>
     public DevMenuToggleButton CreateSwitch(string label, bool isOn, Action<bool> onChange, string tabName) =>
         CreateToggleButton(label, label, isOn ? 1 : 0, state => onChange(state > 0), tabName);

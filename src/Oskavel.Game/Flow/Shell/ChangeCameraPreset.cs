@@ -44,7 +44,7 @@ public sealed class ChangeCameraPreset : Component
             return;
 
         Camera.Background = preset.BgColor;
-        _gameBackground?.SetVisual(preset.BgVisual);
+        _gameBackground.OrNone()?.SetVisual(preset.BgVisual);
     }
 
     protected override void OnWake()

@@ -9,4 +9,6 @@ public sealed class EndlessLevelConfiguration
     public DifficultyTypes Difficulty { get; set; }
     public List<CoverTypeWeighted> CoverTypesList { get; set; } = [];
     public List<SectorVariantSettings> SectorVariants { get; set; } = [];
+
+    public GenerationRule CreateRule() => new(SectorVariants, CoverTypesList);
 }

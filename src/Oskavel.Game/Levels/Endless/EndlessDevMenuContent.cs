@@ -3,7 +3,6 @@ using Oskavel.Game.Core;
 using Oskavel.Game.DevTools.Menu;
 using Oskavel.Game.Flow.Game;
 using Oskavel.Game.Flow.Save;
-using Oskavel.Game.Generation;
 
 namespace Oskavel.Game.Levels.Endless;
 
@@ -29,7 +28,7 @@ public sealed class EndlessDevMenuContent : DevMenuContent
     private void StartNew()
     {
         if (Require<LevelsManager>().Config.GetEndlessLevelConfiguration(_difficulty) is { } land)
-            Require<GameManager>().StartNewEndless(_difficulty, new GenerationRule(land.SectorVariants, land.CoverTypesList), _biome);
+            Require<GameManager>().StartNewEndless(_difficulty, land.CreateRule(), _biome);
         else
             _devMenu.ShowMessage($"No endless land is configured for {_difficulty}.");
     }

@@ -2,12 +2,14 @@ using Oskavel.Engine.App;
 using Oskavel.Game.Board.Grid;
 using Oskavel.Game.Board.Model;
 using Oskavel.Game.Core;
+using Oskavel.Game.DevTools.Menu.Widgets;
 using Oskavel.Game.Flow.Game;
 using Oskavel.Game.Flow.Save;
 using Oskavel.Game.Flow.Shell;
 using Oskavel.Game.Generation.Hand;
 using Oskavel.Game.Levels;
 using Oskavel.Game.Ui.Screens.Settings;
+using R3;
 
 namespace Oskavel.Game.DevTools.Menu.Pages;
 
@@ -34,22 +36,17 @@ public sealed partial class GameDevMenuContent : DevMenuContent
         AddProgress();
         _devMenu.CreateButton("Save Current Session", () => FindObjectOfType<SaveManager>()?.SaveCurrentLocation(force: false), "Game");
 
-        BiomeTypes selectedBiome = BiomeTypes.ModernCasual;
+        BiomeTypes selectedBiome = biomes[0];
         _devMenu.CreateChoice("Biome", biomes, selectedBiome, biome => selectedBiome = biome, "Game/TestLevel");
-        AddClosingButton("Start test Level", () => _gameManager.StartNewTestLevel(selectedBiome), "Game/TestLevel");
+        _devMenu.CreateClosingButton("Start test Level", () => _gameManager.StartNewTestLevel(selectedBiome), "Game/TestLevel");
     }
 
     private void AddLevelCourse()
     {
         _devMenu.CreateIntInputButton("Start Level", "Start", GameModel.Progress + 1, StartMainLevel, "Game");
-        AddClosingButton("Win Level", () => FindSession()?.SetComplete(isWin: true), "Game");
-        AddClosingButton("Lose Level", () =>
-        {
-            Session? session = FindSession();
-            session?.SetResource(SessionResourceTypes.Tiles, 0);
-            session?.SetComplete(isWin: false);
-        }, "Game");
-        AddClosingButton("Restart Level", () =>
+        _devMenu.CreateClosingButton("Win Level", () => EndLevel(isWin: true), "Game");
+        _devMenu.CreateClosingButton("Lose Level", () => EndLevel(isWin: false), "Game");
+        _devMenu.CreateClosingButton("Restart Level", () =>
         {
             if (FindSession() is { } session)
                 _gameManager.StartLevel(session.LevelType, session.Id, "");
@@ -66,8 +63,10 @@ public sealed partial class GameDevMenuContent : DevMenuContent
             id => Runtime.Current.Preferences.SetInt(GameKeys.SoundConfiguration, id),
             "Sound");
 
-        BiomeTypes shown = _gameManager.Session.Value?.Biome.Value ?? biomes[0];
-        _devMenu.CreateChoice("Biome", biomes, shown, biome => FindSession()?.ChangeBiomeDev(biome), "Graphics");
+        DevMenuDropdown biomeChoice = _devMenu.CreateChoice("Biome", biomes, biomes[0], biome => FindSession()?.ChangeBiomeDev(biome), "Graphics");
+        _gameManager.Session.WhereNotNull()
+            .Subscribe(session => biomeChoice.SetValueWithoutNotify(Array.IndexOf(biomes, session.Biome.Value)))
+            .AddTo(_compositeDisposable);
         if (FindObjectOfType<VisualManager>() is { } visuals)
             _devMenu.CreateSwitch("Outline", visuals.Config.IsOutlineEnabled, isOn => GameModel.SetBoolParam(GameKeys.OutlineEnabled, isOn), "Graphics");
         _devMenu.CreateSwitch(
@@ -85,11 +84,22 @@ public sealed partial class GameDevMenuContent : DevMenuContent
         }, "MainMenu");
     }
 
-    private void AddClosingButton(string label, Action action, string tabName) => _devMenu.CreateButton(label, () =>
+    private void EndLevel(bool isWin)
     {
-        _devMenu.SetContentIsVisible(false);
-        action();
-    }, tabName);
+        if (FindSession() is not { } session)
+            return;
+        if (session.LevelType == LevelTypes.Endless)
+        {
+            _devMenu.ShowMessage("An endless land is neither won nor lost.");
+            return;
+        }
+
+        if (_gameManager.CreateMode.Value != CreateModes.None)
+            _gameManager.CancelGameHexManipulation();
+        if (!isWin)
+            session.SetResource(SessionResourceTypes.Tiles, 0);
+        session.SetComplete(isWin);
+    }
 
     /// <summary>A level beyond the player's progress moves the progress there first, so that its features are unlocked.</summary>
     private void StartMainLevel(int number)

@@ -20,6 +20,10 @@ public sealed class LocalizationDevMenu : DevMenuContent
             text.UpdateText();
     }
 
-    public override void AddContent() =>
-        _devMenu.CreateChoice("Language", SelectableLanguages, Quendle.getCurrentLanguage(), ChangeLanguage, "Localization");
+    public override void AddContent() => _devMenu.CreateChoice("Language", SelectableLanguages, Quendle.getCurrentLanguage(), language =>
+    {
+        ChangeLanguage(language);
+        if (Quendle.getCurrentLanguage() != language)
+            _devMenu.ShowMessage($"There are no texts in {language}.");
+    }, "Localization");
 }

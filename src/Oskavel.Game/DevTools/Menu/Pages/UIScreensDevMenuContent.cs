@@ -1,4 +1,5 @@
 using Oskavel.Game.Board.Model;
+using Oskavel.Game.Core;
 using Oskavel.Game.Levels;
 using Oskavel.Game.Ui.Framework.Popups;
 
@@ -9,12 +10,13 @@ public sealed class UIScreensDevMenuContent : DevMenuContent
 {
     private const string TabName = "UI/Screens";
 
-    public override void AddContent()
+    public override void AddContent() => _devMenu.CreateClosingButton("Show New Biome Popup", ShowNewBiome, TabName);
+
+    /// <summary>Shows Greece, or the last biome if the content has no Greece.</summary>
+    private static void ShowNewBiome()
     {
-        var popups = Require<PopupManager>();
-        _devMenu.CreateButton(
-            "Show New Biome Popup",
-            () => popups.Open<BiomeUnlockPopup, BiomeUnlockPopupArgs>(new BiomeUnlockPopupArgs(BiomeTypes.Greece, ChestManager: null)),
-            TabName);
+        ConfigAssets.Get<BiomesInfoConfig>().GetAvailableBiomes(out List<BiomeTypes> biomes);
+        BiomeTypes biome = biomes.Contains(BiomeTypes.Greece) ? BiomeTypes.Greece : biomes[^1];
+        Require<PopupManager>().Open<BiomeUnlockPopup, BiomeUnlockPopupArgs>(new BiomeUnlockPopupArgs(biome, ChestManager: null));
     }
 }

@@ -2,6 +2,7 @@ using System.Numerics;
 using Oskavel.Engine.Scenes;
 using Oskavel.Engine.Ui;
 using Oskavel.Engine.Ui.Layout;
+using Oskavel.Engine.Ui.Styles;
 using Oskavel.Game.Core;
 using Oskavel.Game.Ui.Framework;
 using Oskavel.Game.Ui.Framework.Screens;
@@ -65,7 +66,8 @@ public sealed class WidgetTests : IDisposable
     public void Labels_share_the_letters_in_which_the_longest_text_fits()
     {
         Label[] labels = [.. new[] { "<color=#FF0000>Short</color>", "A text that is too long for its room", "Middle" }.Select(AddLabel)];
-        TextAutoSize size = _canvas.Add(new TextAutoSize { Size = new Vec2(10, 60), Labels = labels });
+        TextField field = _canvas.AddTextField(new Vector2(200, 60), Theme.Current.Card, Theme.Current.Body);
+        TextAutoSize size = _canvas.Add(new TextAutoSize { Size = new Vec2(10, 60), Labels = labels, Inputs = [field] });
         _game.Step();
         labels[1].FontSize.ShouldBeInRange(10, 30);
         labels.ShouldAllBe(label => label.FontSize == labels[1].FontSize);
@@ -76,6 +78,7 @@ public sealed class WidgetTests : IDisposable
         size.AddLabel(AddLabel("The longest text of all that were ever written"));
         _game.Step();
         labels[0].FontSize.ShouldBeLessThan(30);
+        field.Label.FontSize.ShouldBe(labels[0].FontSize);
 
         Label AddLabel(string text) =>
             _canvas.AddChild(new UiNode { SizeDelta = new Vector2(200, 60) }).Add(new Label { Text = text });
