@@ -30,6 +30,7 @@ internal sealed unsafe class EventPump
     public void Run()
     {
         _window.AcceptText(Input.IsTextWanted);
+        GameWindow.KeepAwake(_runtime.Screen.StaysAwake);
         SDL_Event happened;
         while (SDL_PollEvent(&happened))
             Handle(happened);

@@ -76,6 +76,16 @@ internal sealed unsafe class GameWindow : IDisposable
             SDL_StopTextInput(_window);
     }
 
+    public static void KeepAwake(bool staysAwake)
+    {
+        if (staysAwake != SDL_ScreenSaverEnabled())
+            return;
+        if (staysAwake)
+            SDL_DisableScreenSaver();
+        else
+            SDL_EnableScreenSaver();
+    }
+
     /// <summary>Swaps the buffers to show what was drawn.</summary>
     public void Show() => SDL_GL_SwapWindow(_window);
 

@@ -58,7 +58,8 @@ public sealed class LogCapture : IDisposable
         }
     }
 
-    private static LogEntry ToEntry(LogLine line)
+    /// <summary>Adds the stack trace to a line. Call it while the line is being written.</summary>
+    public static LogEntry ToEntry(LogLine line)
     {
         if (line.Level == LogLevel.Info)
             return new LogEntry(line.Level, line.Text, "");

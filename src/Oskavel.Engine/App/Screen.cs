@@ -14,6 +14,9 @@ public sealed class Screen
     /// <summary>The part that no rounded corner or system bar covers.</summary>
     public Rect SafeArea { get; private set; } = new(0, 0, 1280, 720);
 
+    /// <summary>True keeps the screen from sleeping; false leaves that to the system's setting.</summary>
+    public bool StaysAwake { get; set; }
+
     /// <summary>After the size, the safe area or the dpi has changed, before the next frame.</summary>
     public event Action? Changed;
 

@@ -1,5 +1,6 @@
 using Oskavel.Engine.Scenes;
 using Oskavel.Game.DevTools.Menu;
+using Oskavel.Game.DevTools.Tools.Autoplay;
 using Oskavel.Game.Tutorial;
 using Oskavel.Game.Ui.Framework;
 using Oskavel.Game.Ui.Framework.Hud;
@@ -34,4 +35,7 @@ public abstract class Feature
 
     /// <summary>Makes its pages of the developer menu. It is called only in developer mode.</summary>
     public virtual IReadOnlyList<DevMenuContent> CreateDevPages() => [];
+
+    /// <summary>Makes what the bot needs to play it: its moves and the answers to its popups. It is called once for each bot.</summary>
+    public virtual IReadOnlyList<BotMoves> CreateBotMoves() => [];
 }

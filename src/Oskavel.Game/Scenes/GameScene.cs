@@ -8,6 +8,7 @@ using Oskavel.Game.Board.Model;
 using Oskavel.Game.Core;
 using Oskavel.Game.Core.Analytics;
 using Oskavel.Game.DevTools.Menu;
+using Oskavel.Game.DevTools.Tools.Autoplay;
 using Oskavel.Game.Features;
 using Oskavel.Game.Features.NavMeshQuests;
 using Oskavel.Game.Features.Production;
@@ -54,6 +55,7 @@ public static class GameScene
         new SkillsFeature(),
         new ChestsFeature(),
         new MonetizationFeature(),
+        new AutoPlayFeature(CreateBotMoves),
     ];
 
     public static readonly IReadOnlyCollection<Func<SceneObject>> Contents =
@@ -103,6 +105,9 @@ public static class GameScene
         // Last, so that its pages find every manager started
         () => ManagerObject.Of(new DevToolsLoader(Features.SelectMany(feature => feature.CreateDevPages()))),
     ];
+
+    /// <summary>Makes what all features teach the bot, for one bot.</summary>
+    public static IEnumerable<BotMoves> CreateBotMoves() => Features.SelectMany(feature => feature.CreateBotMoves());
 
     private static SceneObject MainMenu()
     {

@@ -2,6 +2,7 @@ using System.Numerics;
 using Oskavel.Engine.Scenes;
 using Oskavel.Engine.Ui;
 using Oskavel.Game.Core;
+using Oskavel.Game.DevTools.Tools.Autoplay;
 using Oskavel.Game.Flow.Game;
 using Oskavel.Game.Ui.Framework;
 using Oskavel.Game.Ui.Framework.Hud;
@@ -24,6 +25,8 @@ public sealed class RegionsFeature : Feature
     ];
 
     public override IReadOnlyList<HudPiece> HudPieces(UISetTypes skin) => [new(HudPlaces.Left, 0, NodeTemplate.Of("Keys", BuildKeys))];
+
+    public override IReadOnlyList<BotMoves> CreateBotMoves() => [new RegionsBotMoves()];
 
     private static ResourceIndicator BuildKeys(UiNode root)
     {

@@ -1,5 +1,6 @@
 using Oskavel.Engine.Scenes;
 using Oskavel.Game.Core;
+using Oskavel.Game.DevTools.Tools.Autoplay;
 
 namespace Oskavel.Game.Features.SuperTiles;
 
@@ -7,4 +8,6 @@ namespace Oskavel.Game.Features.SuperTiles;
 public sealed class SuperTilesFeature : Feature
 {
     public override IReadOnlyList<Func<SceneObject>> Managers => [ManagerObject.Of<SuperTilesManager>];
+
+    public override IReadOnlyList<BotMoves> CreateBotMoves() => [new SuperTilesBotMoves()];
 }

@@ -36,6 +36,11 @@ public sealed class SuperTilesManager : Component, IMayBringTiles
     {
     }
 
+    /// <summary>Takes note of whether a blueprint is chosen for the tile.</summary>
+    public void UpdateSchemeChosenState(HexCoverData tile)
+    {
+    }
+
     /// <summary>Lays the blueprint that the player has chosen around the tile that is being placed.</summary>
     public void CreateSuperTileSchemeOnCurrentGameHex()
     {

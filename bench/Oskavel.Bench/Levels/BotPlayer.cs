@@ -1,0 +1,102 @@
+using Oskavel.Engine.App;
+using Oskavel.Engine.Scenes;
+using Oskavel.Game;
+using Oskavel.Game.Core;
+using Oskavel.Game.DevTools.Tools.Autoplay;
+using Oskavel.Game.Flow.Game;
+using Oskavel.Game.Scenes;
+using Oskavel.Game.Ui.Framework.Popups;
+using Oskavel.Game.Ui.Screens.Offers;
+using R3;
+
+namespace Oskavel.Bench.Levels;
+
+/// <summary>
+/// Lets the bot play a range of levels on the calling thread, in one game as a player does, so that it keeps what it earns. After a
+/// level that doesn't end it goes on in a new game.
+/// </summary>
+internal sealed class BotPlayer(int seed, int intelligenceLevel)
+{
+    /// <summary>No rule depends on the length of a frame, and the bot moves only twice a second.</summary>
+    private const float Frame = 0.25f;
+
+    private const float MostSecondsForATurn = 120;
+    private const int MostTurns = 1500;
+
+    private readonly Lock _lock = new();
+    private readonly List<LevelOutcome> _outcomes = [];
+
+    public int Seed => seed;
+
+    public int IntelligenceLevel => intelligenceLevel;
+
+    public IReadOnlyList<LevelOutcome> Outcomes => _outcomes;
+
+    private LevelOutcome Current => _outcomes[^1];
+
+    public void Play(int first, int last)
+    {
+        for (int level = first; level <= last; level = Current.Level + 1)
+            PlayInOneGame(level, last);
+    }
+
+    private void PlayInOneGame(int first, int last)
+    {
+        _outcomes.Add(new LevelOutcome(first));
+        using var runtime = new Runtime();
+        runtime.LogSink.Written += KeepError;
+        GameManager manager = Start(runtime, first);
+
+        manager.Session.WhereNotNull().Where(session => session.Id + 1 > Current.Level).Subscribe(session =>
+        {
+            lock (_lock)
+                _outcomes.Add(new LevelOutcome(session.Id + 1));
+        });
+        PopupManager.OnPopupOpenStarted.Subscribe(popup => Current.NeededRevive |= popup is LevelEndAdsPopup);
+        manager.OnLevelResultsAsObservable().Subscribe(session =>
+        {
+            Current.IsWon = session.IsComplete.Value;
+            Current.Turns = session.Turn.Value;
+            Current.TilesLeft = session.GetResourceCount(SessionResourceTypes.Tiles);
+        });
+
+        var settings = new AutoPlaySettings { StartFromMap = true, StartLevel = first, EndLevel = last, IntelligenceLevel = intelligenceLevel };
+        AutoPlay bot = AutoPlay.Create(settings, GameScene.CreateBotMoves());
+        double lastTurn = runtime.Clock.ExactRealTime;
+        manager.OnTurnChangedAsObservable().Subscribe(_ => lastTurn = runtime.Clock.ExactRealTime);
+        while (!bot.IsStopped && manager.Session.Value?.State.Value != Session.States.Lose)
+        {
+            if (runtime.Clock.ExactRealTime - lastTurn > MostSecondsForATurn || manager.GetSessionTurnCount() > MostTurns)
+            {
+                string popup = runtime.World.Require<PopupManager>().GetTopContext()?.GetView().GetType().Name ?? "no popup";
+                Log.Error($"The level doesn't end: turn {manager.GetSessionTurnCount()}, state {manager.GameState.Value}, {popup}.");
+                return;
+            }
+
+            runtime.Step(Frame);
+        }
+    }
+
+    /// <summary>Starts the shipped game for a player who has won the levels before this one.</summary>
+    private GameManager Start(Runtime runtime, int level)
+    {
+        GameDebug.LogsEnabled = true;
+        runtime.Preferences.SetInt(GameKeys.Progress, level - 1);
+        OskavelGame.Start(runtime);
+        World world = runtime.World;
+        while (world.Find<GameManager>()?.IsGameLoaded.Value != true)
+            runtime.Step(Frame);
+
+        runtime.Random.Seed((ulong)seed); // Only now, because loading takes any number of frames.
+        return world.Require<GameManager>();
+    }
+
+    private void KeepError(LogLine line)
+    {
+        if (line.Level < LogLevel.Error)
+            return;
+
+        lock (_lock)
+            Current.Errors.Add(line.Text);
+    }
+}

@@ -1,0 +1,12 @@
+namespace Oskavel.Game.DevTools.Tools.Autoplay;
+
+public sealed class AutoPlayConfig
+{
+    /// <summary>The least number of turns between two uses of skills.</summary>
+    public int SkillUseInterval { get; set; } = 10;
+
+    /// <summary>Skills without charges are recharged on turns that are a multiple of this; below 1, never.</summary>
+    public int SkillRechargeInterval { get; set; } = 10;
+
+    public bool IsRechargeTurn(int turn) => SkillRechargeInterval >= 1 && turn % SkillRechargeInterval == 0;
+}
