@@ -45,8 +45,9 @@ public sealed partial class AutoPlay
 
     private async Task PlayLevel(int id, CancellationToken token)
     {
+        Session? before = _gameManager.Session.Value;
         _gameManager.StartLevel(LevelTypes.Main, id, "");
-        await Wait.Until(() => _gameManager.GameState.Value == GameStates.Game, token);
+        await Wait.Until(() => _gameManager.Session.Value is { State.Value: not Session.States.Starting } now && now != before, token);
         Session session = _gameManager.Session.Value!;
         _sessionCompositeDisposable.Clear();
         StartLevelRoutine();

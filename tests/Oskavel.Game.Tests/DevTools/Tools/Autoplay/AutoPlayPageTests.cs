@@ -20,7 +20,7 @@ public sealed class AutoPlayPageTests : BotFixture
 
     private DevMenuToggleButton BotSwitch => Game.Find("Enable Bot").Require<DevMenuToggleButton>();
 
-    private string Message => Game.Find("Message").RequireInChildren<Label>().Text;
+    private string Message => World.Require<DevMenu>().Object.Children.Single(child => child.Name == "Message").RequireInChildren<Label>().Text;
 
     private AutoPlaySettings Stored => Json.Read<AutoPlaySettings>(Game.Runtime.Preferences.GetText("AutoplaySettings"))!;
 
@@ -48,7 +48,7 @@ public sealed class AutoPlayPageTests : BotFixture
     {
         Game.Tap("Start from map");
         Stored.StartFromMap.ShouldBeFalse();
-        StartSecondLevel();
+        StartNextLevel();
 
         for (int press = 0; press < 3; press++)
             BotSwitch.Click();

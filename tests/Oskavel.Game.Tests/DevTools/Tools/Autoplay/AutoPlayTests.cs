@@ -23,9 +23,9 @@ public sealed class AutoPlayTests : BotFixture
     public void A_bot_from_the_main_menu_plays_the_next_level_once_at_a_time_and_then_stops()
     {
         AutoPlay bot = CreateBot();
-        StartSecondLevel();
+        StartNextLevel();
         Play(1);
-        StartSecondLevel(); // The level that is left must not leave its loop behind.
+        StartNextLevel(); // The level that is left must not leave its loop behind.
 
         Play(2.9f);
         Session.Turn.Value.ShouldBe(6);
@@ -34,7 +34,7 @@ public sealed class AutoPlayTests : BotFixture
         Game.StepUntil(() => bot.IsStopped, Frame);
         Session.IsComplete.Value.ShouldBeTrue();
         (Manager.SilentResourcesCollect, Game.Runtime.Screen.StaysAwake).ShouldBe((false, false));
-        StartSecondLevel();
+        StartNextLevel();
         Play(2);
         Session.Turn.Value.ShouldBe(0);
         ShownReport.ShouldBeNull();
@@ -89,7 +89,7 @@ public sealed class AutoPlayTests : BotFixture
             bot.Alive().ShouldBeFalse();
             Manager.SilentResourcesCollect.ShouldBeFalse();
             (ShownReport ?? "").ShouldNotContain("NaN");
-            StartSecondLevel();
+            StartNextLevel();
             Play(1);
             Session.Turn.Value.ShouldBe(0);
         }
@@ -113,7 +113,7 @@ public sealed class AutoPlayTests : BotFixture
     [Fact]
     public void Revives_never_run_out_and_an_offer_can_be_left_to_a_person()
     {
-        StartSecondLevel();
+        StartNextLevel();
         var settings = new AutoPlaySettings { Intelligence = 0 };
         AutoPlay bot = CreateBot(settings);
         for (int revives = 0; revives < 4; revives++)
@@ -141,7 +141,7 @@ public sealed class AutoPlayTests : BotFixture
     [Fact]
     public void Popups_are_answered_by_the_settings_and_unknown_questions_with_yes()
     {
-        StartSecondLevel();
+        StartNextLevel();
         var settings = new AutoPlaySettings { AutoConfirm = false, AutoGetKeys = false };
         CreateBot(settings);
 
@@ -171,7 +171,7 @@ public sealed class AutoPlayTests : BotFixture
     [Fact]
     public void The_best_move_is_any_of_the_highest_score_and_there_is_none_without_an_open_slot()
     {
-        StartSecondLevel();
+        StartNextLevel();
         AutoPlay bot = CreateBot();
         Game.StepUntil(() => Session.Turn.Value == 4, Frame);
         HexCoverData tile = Hand.GetCurrentTile()!;
@@ -199,7 +199,7 @@ public sealed class AutoPlayTests : BotFixture
     [Fact]
     public void A_super_part_tile_that_fits_nowhere_on_a_small_board_is_taken_back_and_tried_again()
     {
-        StartSecondLevel();
+        StartNextLevel();
         HexCoverData common = Hand.GetCurrentTile()!;
         var tile = new HexCoverData(common.Biome, CoverRarityTypes.SuperPart, common.Shape, common.Elements);
         tile.CreateSuperTile([]);
@@ -216,7 +216,7 @@ public sealed class AutoPlayTests : BotFixture
     [Fact]
     public void The_bot_erases_a_tile_when_asked_to_and_plays_on()
     {
-        StartSecondLevel();
+        StartNextLevel();
         CreateBot();
         Game.StepUntil(() => Session.Turn.Value == 3, Frame);
 

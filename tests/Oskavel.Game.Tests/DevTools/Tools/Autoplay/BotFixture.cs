@@ -45,10 +45,11 @@ public abstract class BotFixture : IDisposable
     protected static AutoPlay CreateBot(AutoPlaySettings? settings = null) =>
         AutoPlay.Create(settings ?? new AutoPlaySettings(), GameScene.CreateBotMoves());
 
-    protected void StartSecondLevel()
+    protected void StartNextLevel()
     {
-        Manager.StartLevel(LevelTypes.Main, 1, "");
-        Game.StepUntil(() => Manager.GameState.Value == GameStates.Game, Frame);
+        Session? before = Manager.Session.Value;
+        Manager.StartLevel(LevelTypes.Main, GameModel.Progress, "");
+        Game.StepUntil(() => Manager.Session.Value != before && Manager.GameState.Value == GameStates.Game, Frame);
     }
 
     protected void Play(float seconds) => Game.Step((int)(seconds / Frame), Frame);
