@@ -13,6 +13,7 @@ public sealed class MainMenuManager : ManagerBase<MainMenuManagerConfig>
     private readonly ReactiveValue<MainMenuStates> _state = new();
     private readonly EventStream<MainMenuStates> _onAfterStateChanged = new();
     private readonly ReactiveValue<MainMenuStates> _navigationConstraints = new();
+    private readonly ReactiveValue<bool> _mapButtonBounceEnabled = new();
     private GameManager _gameManager = null!;
 
     /// <summary>Shines in the main menu only.</summary>
@@ -26,6 +27,11 @@ public sealed class MainMenuManager : ManagerBase<MainMenuManagerConfig>
 
     /// <summary>The window to which navigation is locked; MainMenuStates.None for no lock.</summary>
     public ReadOnlyReactiveValue<MainMenuStates> NavigationConstraints => _navigationConstraints;
+
+    /// <summary>The tab of the map bounces, to lead the player back from another window.</summary>
+    public ReadOnlyReactiveValue<bool> MapButtonBounceEnabled => _mapButtonBounceEnabled;
+
+    public void SetMapButtonBounce(bool isEnabled) => _mapButtonBounceEnabled.Value = isEnabled;
 
     public void SetState(MainMenuStates state)
     {

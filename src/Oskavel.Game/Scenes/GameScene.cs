@@ -43,6 +43,7 @@ public static class GameScene
     /// <summary>Each lists its own parts. Their managers wake in this order, after those of the levels and before the interface.</summary>
     public static readonly IReadOnlyList<Feature> Features =
     [
+        new FirstLessonsFeature(), // First: when several lessons are due, the one listed first starts.
         new DevMenuFeature(), // First, so that its pages come first in the menu.
         new DecorationFeature(),
         new EndlessFeature(),

@@ -102,10 +102,13 @@ public sealed partial class GridBehaviour
         if (!IsOn)
             return;
 
-        foreach ((HexCoord gridPos, _) in _gameHexes)
-            UpdateBound(gridPos);
-        foreach ((HexCoord gridPos, _) in _gridUsers)
-            UpdateBound(gridPos);
+        // Slots around a pending tile would stay behind when it is taken back.
+        HexCoord? pending = Current is { MovingState.Value: not HexCellMovingStates.Placed } hex ? hex.GridPos : null;
+        foreach (HexCoord gridPos in _gameHexes.Keys.Concat(_gridUsers.Keys))
+        {
+            if (gridPos != pending)
+                UpdateBound(gridPos);
+        }
     }
 
     /// <summary>Gives an empty board the slot with which it begins.</summary>

@@ -25,6 +25,13 @@ public sealed partial class GameManager
     /// <summary>The same in degrees, as it is shown; anticlockwise is negative.</summary>
     public ReadOnlyReactiveValue<float> CurGameHexRotationEuler => _curGameHexRotationEuler;
 
+    /// <summary>A tile waits for its confirmation, and a drag would turn it.</summary>
+    public bool CanTurnPendingTile =>
+        _createMode.Value == CreateModes.Creating
+        && _tileRotationEnabled.Value
+        && _gridBehaviour.CurrentGameHex.Value is { HexState.Value: not HexStates.RotationDisable } hex
+        && IsRotationAllowed(hex);
+
     /// <summary>Until it is removed, or the next level begins, drags turn no tile.</summary>
     public void AddRotationBlocker(IRotationBlocker blocker) => _rotationBlockers.Add(blocker);
 

@@ -24,6 +24,7 @@ public sealed class NavigationPanelTabItem : Component, IUITarget
     private readonly CompositeDisposable _compositeDisposable = new();
     private MainMenuManager _mainMenuManager = null!;
     private IDisposable? _delay;
+    private Tween? _bounceSequence;
     private bool _isSelected;
 
     public required Button Button { get; init; }
@@ -53,6 +54,8 @@ public sealed class NavigationPanelTabItem : Component, IUITarget
         Button.Clicked.Subscribe(_ => Go()).AddTo(_compositeDisposable);
         windows.GetNewAvailableProperty(State).Subscribe(NewFeatureIndicatorRoot.SetActive).AddTo(_compositeDisposable);
         mainMenuManager.State.Subscribe(state => Select(state == State)).AddTo(_compositeDisposable);
+        if (State == MainMenuStates.Map && QuendleExt.GetQuendleGameConfig().advanced_gallery_enabled != 0)
+            mainMenuManager.MapButtonBounceEnabled.Skip(1).Subscribe(SetBounce).AddTo(_compositeDisposable);
     }
 
     public string GetTargetId() => State.ToString();
@@ -94,6 +97,20 @@ public sealed class NavigationPanelTabItem : Component, IUITarget
 
         AnalyticsManager.Instance.TrackShopOpen(OpenedByPlayer, "map_tab");
         GameDebug.Log("Shop opened");
+    }
+
+    private void SetBounce(bool isOn)
+    {
+        _bounceSequence?.Kill();
+        UiNode icon = Image.Node;
+        icon.LocalScale = Vector3.One;
+        if (!isOn)
+            return;
+
+        var sequence = new Sequence();
+        for (int hop = 0; hop < 2; hop++)
+            sequence.Append(icon.ScaleTo(1.3f, 0.3f).Ease(Ease.InBack)).Append(icon.ScaleTo(1, 0.4f).Ease(Ease.OutBack));
+        _bounceSequence = sequence.AppendPause(0.3f).LoopForever().TiedTo(this);
     }
 
     private void Select(bool isSelected)

@@ -1,0 +1,63 @@
+using System.Numerics;
+using Oskavel.Engine.App;
+using Oskavel.Engine.Numerics;
+using Oskavel.Engine.Scenes;
+using Oskavel.Engine.Tweens;
+using Oskavel.Engine.Ui;
+using Oskavel.Game.Flow.Game;
+using Oskavel.Game.Levels.Goals;
+using Oskavel.Game.Ui.Screens.Hud;
+using R3;
+
+namespace Oskavel.Game.Tutorial.Steps;
+
+/// <summary>Says what stars are for, and gives a few.</summary>
+public sealed class GetFirstRewardTutorialStep : TutorialStep
+{
+    public string PopupText { get; init; } = "tutorial_stars";
+
+    /// <summary>In place of <see cref="PopupText"/> where levels have goals.</summary>
+    public string PopupTextGoal { get; init; } = "tutorial_stars_goal";
+
+    /// <summary>The stars that the player gets when the step is completed.</summary>
+    public int ConnectionRewardResult { get; init; } = 2;
+
+    public int TurnToStartStep { get; init; } = 3;
+
+    public override bool CanStartStep() => IsPlaying && Turn == TurnToStartStep;
+
+    public override void CompleteStep()
+    {
+        if (Completed)
+            return;
+
+        base.CompleteStep();
+        _gameManager.AddScore(ConnectionRewardResult);
+    }
+
+    protected override void OnInitializeStep()
+    {
+        StartOn(_gameManager.OnTurnChangedAsObservable());
+        StartOn(_gameManager.OnAfterGameStateChangedAsObservable());
+    }
+
+    protected override void OnStepStarted()
+    {
+        base.OnStepStarted();
+        World world = Runtime.Current.World;
+        SetUiElements(false);
+        Switches.SetConfirmBar(false);
+        world.Find<BonusHorizontalBar>()?.SetUiScore(_gameManager.Session.Value?.GetResourceCount(SessionResourceTypes.Stars) ?? 0);
+
+        bool hasGoals = world.Require<GoalsManager>().IsEnabled();
+        if (!hasGoals && world.Find<ScoreRewardTarget>()?.Object is UiNode nextReward)
+            Highlight(nextReward);
+        Say(hasGoals ? PopupTextGoal : PopupText, then: CompleteStep);
+    }
+
+    protected override void OnStepStopped()
+    {
+        HideBlackout();
+        base.OnStepStopped();
+    }
+}

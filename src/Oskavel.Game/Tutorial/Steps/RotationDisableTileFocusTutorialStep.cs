@@ -1,0 +1,34 @@
+using Oskavel.Engine.App;
+using Oskavel.Engine.Streams;
+using Oskavel.Engine.Ui;
+using Oskavel.Game.Board.Model;
+using Oskavel.Game.Generation.Hand;
+using Oskavel.Game.Ui.Screens.Hud;
+
+namespace Oskavel.Game.Tutorial.Steps;
+
+/// <summary>Explains the first tile in the hand that can't be turned.</summary>
+public sealed class RotationDisableTileFocusTutorialStep : TutorialStep
+{
+    private TilesHand _tilesHand = null!;
+
+    public string MessageTextLocalizationKey { get; init; } = "tutorial_frozen_tile";
+
+    public override bool CanStartStep() => IsPlaying && _tilesHand.GetCurrentTile()?.HexState == HexStates.RotationDisable;
+
+    protected override void OnWake()
+    {
+        base.OnWake();
+        _tilesHand = Runtime.Current.World.Require<TilesHand>();
+    }
+
+    protected override void OnInitializeStep() => StartOn(_tilesHand.Tiles.CountChanged);
+
+    protected override void OnStepStarted()
+    {
+        base.OnStepStarted();
+        if (Runtime.Current.World.Find<CurrentTilePlaceTarget>() is { } target)
+            Highlight(Over((UiNode)target.Object), 0.2f);
+        Say(MessageTextLocalizationKey, then: CompleteStep, delay: 3);
+    }
+}

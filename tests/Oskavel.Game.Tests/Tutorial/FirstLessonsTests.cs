@@ -1,0 +1,228 @@
+using Oskavel.Engine.Scenes;
+using Oskavel.Engine.Ui;
+using Oskavel.Game.Board.Model;
+using Oskavel.Game.Core;
+using Oskavel.Game.Flow.Game;
+using Oskavel.Game.Flow.Shell;
+using Oskavel.Game.Levels;
+using Oskavel.Game.Tests.Flow.Game;
+using Oskavel.Game.Tests.Scenes;
+using Oskavel.Game.Tutorial;
+using Oskavel.Game.Tutorial.Steps;
+using Oskavel.Game.Ui.Framework;
+using Oskavel.Game.Ui.Screens.MainMenu;
+using R3;
+
+namespace Oskavel.Game.Tests.Tutorial;
+
+public sealed class FirstLessonsTests : IDisposable
+{
+    private readonly TestGame _game = new();
+    private readonly Newcomer _newcomer;
+    private readonly Player _player;
+
+    public FirstLessonsTests() => (_newcomer, _player) = (new Newcomer(_game), new Player(_game));
+
+    private World World => _game.Runtime.World;
+
+    public void Dispose() => _game.Dispose();
+
+    [Theory]
+    [InlineData(1280, 720)]
+    [InlineData(720, 1280)]
+    public void A_new_player_is_led_from_the_first_tile_into_the_second_level(int width, int height)
+    {
+        _game.StartFirstLevel(new StartConditions { AsShipped = true, Window = (width, height) });
+        List<string> shown = [_newcomer.Step!.StepName];
+        _newcomer.Tutorial.OnStepEnterAsObservable().Subscribe(step => shown.Add(step.StepName));
+
+        _newcomer.ActUntil(_newcomer.Knows<ZoomTutorialStep>);
+
+        string[] expected =
+        [
+            nameof(ClickOnWorldPosTutorialStep), nameof(ConfirmTilePlacementTutorialStep), nameof(ShowTilesTutorialStep),
+            nameof(RotateHexTutorialStep), nameof(GetFirstRewardTutorialStep), nameof(SaveInfoTutorialStep),
+            nameof(StartNextLevelTutorialStep), nameof(ZoomTutorialStep),
+        ];
+        shown.Distinct().Intersect(expected).ShouldBe(expected);
+        _player.Session.Id.ShouldBe(1);
+        World.Require<CameraController>().Zoom.Value.ShouldBeGreaterThan(0);
+        _newcomer.ShouldBeFree();
+    }
+
+    [Fact]
+    public void The_marked_slot_is_the_only_one_until_the_tile_is_put_down_and_placing_it_there_completes_the_step()
+    {
+        StartWith();
+        _player.PlaceWell();
+        _newcomer.Tutorial.AddStep(StepTemplate.Of(() => new ClickOnWorldPosTutorialStep { StepName = "Second", TurnToStartStep = 1 }));
+        _newcomer.Wait(1.5f);
+        HexCoord marked = _player.Board.BoundHexes.Keys.ShouldHaveSingleItem();
+
+        _newcomer.Act();
+        _player.Pending.ShouldNotBeNull().GridPos.ShouldBe(marked);
+        _player.Board.BoundHexes.Count.ShouldBe(6, "No slots lie around a tile that may still be taken back.");
+        _newcomer.ShouldBeFree();
+
+        _player.Cancel();
+        _game.Step(3);
+        _newcomer.Step.ShouldNotBeNull();
+        _newcomer.ActUntil(() => _player.Session.Turn.Value == 2);
+        _newcomer.Tutorial.IsStepCompleted("Second").ShouldBeTrue();
+    }
+
+    [Fact]
+    public void Turning_is_shown_once_for_each_tile_that_needs_it_and_never_where_tiles_cannot_turn()
+    {
+        StartWith(""" "game_tutorial_rotation_repeat_count": 2 """, nameof(RotateHexTutorialStep));
+        PutDown("111111", HexCoord.Zero);
+        _newcomer.Step.ShouldBeNull("A tile of one cover needs no turn.");
+        _player.Confirm();
+
+        PutDown("000100", new HexCoord(1, 0));
+        _newcomer.Step.ShouldBeNull("It fits as it is.");
+        _player.Manager.SetTileRotationEnabled(false);
+        PutDown("100000", new HexCoord(1, 0));
+        _newcomer.Step.ShouldBeNull("Without the confirm bar the player would be stuck.");
+        _player.Manager.SetTileRotationEnabled(true);
+
+        for (int time = 0; time < 2; time++)
+        {
+            PutDown("100000", new HexCoord(1, 0));
+            World.Require<UIManager>().ConfirmUiIsVisible.Value.ShouldBeFalse();
+            _player.Turn(1);
+            _game.Step(3);
+            _newcomer.ShouldBeFree();
+        }
+
+        _newcomer.Knows<RotateHexTutorialStep>().ShouldBeFalse();
+        _player.Confirm();
+        _newcomer.Knows<RotateHexTutorialStep>().ShouldBeTrue();
+    }
+
+    [Fact]
+    public void The_first_reward_is_two_stars_and_is_paid_once()
+    {
+        StartWith("", nameof(GetFirstRewardTutorialStep));
+        _newcomer.ActUntil(() => _newcomer.Step != null);
+        _newcomer.Wait(3);
+        TutorialStep step = _newcomer.Step!;
+        int before = _player.Session.GetResourceCount(SessionResourceTypes.Stars);
+
+        _newcomer.Act();
+        step.CompleteStep();
+
+        _player.Session.GetResourceCount(SessionResourceTypes.Stars).ShouldBe(before + 2);
+    }
+
+    [Theory]
+    [InlineData(false, 0, "wheel")]
+    [InlineData(true, 0, "Pinch")]
+    [InlineData(true, 4, null)]
+    public void The_zoom_lesson_fits_the_players_hands_and_spares_those_who_zoom_already(bool usesTouch, int zooms, string? word)
+    {
+        StartWith(""" "game_tutorial_zoom_level": 1, "game_tutorial_zoom_tiles": 1 """, nameof(ZoomTutorialStep));
+        GameModel.SetIntParam(GameKeys.Camera.Game.ZoomsCount, zooms);
+        _game.Press(default, usesTouch ? 1 : 0);
+        _game.Release(default, usesTouch ? 1 : 0);
+
+        _game.Step();
+        _newcomer.ActUntil(() => _player.Session.Turn.Value == 1);
+
+        if (word == null)
+            _newcomer.Knows<ZoomTutorialStep>().ShouldBeTrue();
+        else
+            _newcomer.Words.ShouldNotBeNull().ShouldContain(word);
+    }
+
+    [Fact]
+    public void A_frozen_tile_is_explained_and_the_words_stay_for_three_seconds()
+    {
+        StartWith();
+        _newcomer.Tutorial.AddStep(StepTemplate.Of<RotationDisableTileFocusTutorialStep>());
+        HexCoverData tile = Tile("111000");
+        tile.HexState = HexStates.RotationDisable;
+        _player.Hand.AddTileToHead(tile);
+
+        _newcomer.Wait(2.5f);
+        _newcomer.Act();
+        _newcomer.Words.ShouldNotBeNull();
+        _newcomer.Wait(0.5f);
+        _newcomer.Act();
+        _newcomer.Knows<RotationDisableTileFocusTutorialStep>().ShouldBeTrue();
+    }
+
+    [Fact]
+    public void The_tab_of_the_endless_lands_is_shown_once_there_is_one()
+    {
+        StartWith("", nameof(LocationsButtonTutorialStep));
+        GameModel.SetIntParam(GameKeys.Progress, 12);
+        _player.Manager.StartNewEndless(DifficultyTypes.Normal, _player.Session.GenerationRule, BiomeTypes.Standard);
+        _game.StepUntilInRealTime(() => _player.Manager.Session.Value?.LevelType == LevelTypes.Endless);
+        _newcomer.Await(GameStates.Game);
+        _newcomer.ActUntil(() => _player.Session.Turn.Value == 1);
+        _player.Manager.ExitToMainMenu("");
+        _newcomer.Await(GameStates.MainMenu);
+
+        _newcomer.ActUntil(_newcomer.Knows<LocationsButtonTutorialStep>);
+
+        World.Require<MainMenuManager>().State.Value.ShouldBe(MainMenuStates.Endless);
+    }
+
+    [Fact]
+    public void The_map_tab_bounces_while_it_is_asked_to()
+    {
+        StartWith();
+        _player.Manager.ExitToMainMenu("");
+        _newcomer.Await(GameStates.MainMenu);
+        UiNode icon = World.Require<NavigationPanel>().GetTab(MainMenuStates.Map)!.Image.Node;
+        MainMenuManager menu = World.Require<MainMenuManager>();
+
+        menu.SetMapButtonBounce(true);
+        _game.StepUntil(() => icon.LocalScale.X > 1.25f);
+        menu.SetMapButtonBounce(false);
+        _game.Step(2);
+
+        icon.LocalScale.X.ShouldBe(1);
+    }
+
+    [Fact]
+    public void A_frame_with_a_lesson_showing_allocates_nothing()
+    {
+        _game.StartFirstLevel(new StartConditions { Settings = $""" {Newcomer.LessonsOn}, "game_tutorial_zoom_level": 1, "game_save_auto_inerval": 9999 """ });
+        HashSet<string> measured = [];
+        TestGame.RepeatUntil(_newcomer.Knows<ZoomTutorialStep>, () =>
+        {
+            if (_newcomer.Words is { } words && measured.Add(words[..12]))
+            {
+                _newcomer.Wait(4);
+                _game.MemoryTaken(frames: 30).ShouldBe(0, words);
+            }
+
+            _newcomer.Act();
+        }, limit: 200);
+    }
+
+    private void StartWith(string settings = "", params string[] lessons) => _game.StartFirstLevel(new StartConditions
+    {
+        Settings = $"{Newcomer.LessonsOn},{settings}",
+        Stored = store => Newcomer.KnowsAllBut(store, lessons),
+    });
+
+    /// <summary>Forest on some sides, field on the others.</summary>
+    private HexCoverData Tile(string forest)
+    {
+        string field = string.Concat(forest.Select(side => side == '1' ? '0' : '1'));
+        PredefinedHexData[] pieces = [new() { CoverType = CoverTypes.Field, Pattern = field }, new() { CoverType = CoverTypes.Forest, Pattern = forest }];
+        return _player.Hand.Generator.Generator.GeneratePredefineTile([.. pieces.Where(piece => piece.Pattern.Contains('1'))])!;
+    }
+
+    private void PutDown(string forest, HexCoord place)
+    {
+        _player.Hand.AddTileToHead(Tile(forest));
+        _newcomer.Wait(1);
+        _player.Tap(place);
+        _player.Pending.ShouldNotBeNull();
+        _newcomer.Wait(1);
+    }
+}

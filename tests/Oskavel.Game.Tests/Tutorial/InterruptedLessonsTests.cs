@@ -1,0 +1,113 @@
+using System.Numerics;
+using Oskavel.Game.Flow.Game;
+using Oskavel.Game.Tests.Flow.Save;
+using Oskavel.Game.Tutorial;
+using Oskavel.Game.Tutorial.Steps;
+using Oskavel.Game.Ui.Framework.Popups;
+using Oskavel.Game.Ui.Screens;
+
+namespace Oskavel.Game.Tests.Tutorial;
+
+/// <summary>A newcomer goes through all first lessons, and is interrupted once at each of their moments.</summary>
+public sealed class InterruptedLessonsTests : IDisposable
+{
+    private KillableGame _run = new(store => store.SetInt($"{nameof(TutorialController)}_Enabled", 1));
+
+    public enum Interruption
+    {
+        Pause,
+        Exit,
+        Restart,
+        Resize,
+        Kill,
+        HastyClicks,
+    }
+
+    private Newcomer Newcomer => new(_run.Game);
+
+    /// <summary>Changes with each message, page and appearance of the finger. Null between lessons.</summary>
+    private string? Moment => Newcomer.Book is { } book ? $"page {book.CurrentPage.Value}"
+        : Newcomer.Step is { } step ? $"{step.StepName} {Newcomer.Words?[..12]} {step.CurrentFinger?.VisualRoot.IsActive == true}"
+        : null;
+
+    private bool KnowsAll =>
+        Newcomer.Knows<ClickOnWorldPosTutorialStep>() && Newcomer.Knows<ConfirmTilePlacementTutorialStep>()
+        && Newcomer.Knows<RotateHexTutorialStep>() && Newcomer.Knows<ShowTilesTutorialStep>()
+        && Newcomer.Knows<GetFirstRewardTutorialStep>() && Newcomer.Knows<SaveInfoTutorialStep>()
+        && Newcomer.Knows<ZoomTutorialStep>() && Newcomer.Knows<StartNextLevelTutorialStep>();
+
+    public void Dispose() => _run.Dispose();
+
+    [Theory]
+    [InlineData(Interruption.Pause)]
+    [InlineData(Interruption.Exit)]
+    [InlineData(Interruption.Restart)]
+    [InlineData(Interruption.Resize)]
+    [InlineData(Interruption.Kill)]
+    [InlineData(Interruption.HastyClicks)]
+    public void Every_lesson_comes_again_or_is_done_and_nothing_stays_switched_off(Interruption interruption)
+    {
+        HashSet<string> moments = [];
+        TestGame.RepeatUntil(() => KnowsAll, () =>
+        {
+            if (Moment is { } moment && moments.Add(moment))
+                Interrupt(interruption);
+            else
+                Newcomer.Act();
+            if (Newcomer.Step == null)
+                Newcomer.ShouldBeFree();
+        }, limit: 900);
+
+        moments.Count.ShouldBeGreaterThan(5);
+    }
+
+    private void Interrupt(Interruption interruption)
+    {
+        TestGame game = _run.Game;
+        PopupManager popups = _run.World.Require<PopupManager>();
+        switch (interruption)
+        {
+            case Interruption.Pause when !popups.IsBusy:
+                game.Runtime.Events.Pause(true);
+                game.Runtime.Events.Pause(false);
+                popups.Open<PausePopup>();
+                Newcomer.Wait(0.5f);
+                game.Tap("Close");
+                game.StepUntil(() => !popups.IsBusy);
+                break;
+            case Interruption.Exit when _run.Manager.GameState.Value != GameStates.MainMenu:
+                _run.Manager.ExitToMainMenu("");
+                Newcomer.Await(GameStates.MainMenu);
+                break;
+            case Interruption.Restart:
+                Newcomer.Restart();
+                break;
+            case Interruption.Resize:
+                game.Runtime.Screen.Set(game.Runtime.Screen.Height, game.Runtime.Screen.Width);
+                game.Step(2);
+                break;
+            case Interruption.Kill:
+                DirectoryInfo left = _run.LeaveBehind();
+                _run.Dispose();
+                _run = KillableGame.After(left);
+                break;
+            case Interruption.HastyClicks:
+                ClickAllOver(game);
+                break;
+        }
+    }
+
+    /// <summary>Down the middle of the screen, where the boxes, the tile and the confirm bar are; several times in each frame.</summary>
+    private static void ClickAllOver(TestGame game)
+    {
+        var size = new Vector2(game.Runtime.Screen.Width, game.Runtime.Screen.Height);
+        for (int click = 0; click < 48; click++)
+        {
+            Vector2 point = size * new Vector2(0.45f + 0.05f * (click % 3), 0.1f + 0.1f * (click / 3 % 8));
+            game.Press(point);
+            game.Release(point);
+            if (click % 3 == 2)
+                game.Step();
+        }
+    }
+}

@@ -1,0 +1,197 @@
+using System.Numerics;
+using Oskavel.Engine.Streams;
+using Oskavel.Game.Board.Model;
+using Oskavel.Game.Flow.Game;
+using Oskavel.Game.Tests.Scenes;
+using Oskavel.Game.Tests.Ui.Screens;
+using Oskavel.Game.Tutorial;
+using Oskavel.Game.Tutorial.Book;
+using Oskavel.Game.Tutorial.Overlays;
+using Oskavel.Game.Ui.Screens;
+using R3;
+
+namespace Oskavel.Game.Tests.Tutorial;
+
+public sealed class TutorialControllerTests : FirstLevelFixture
+{
+    private readonly TutorialController _tutorial;
+    private readonly List<string> _told = [];
+
+    public TutorialControllerTests()
+        : base(new StartConditions { Settings = Newcomer.LessonsOn, Stored = store => Newcomer.KnowsAllBut(store) })
+    {
+        _tutorial = World.Require<TutorialController>();
+        _tutorial.OnStepEnterAsObservable().Subscribe(step => _told.Add($"enter {step.StepName}"));
+        _tutorial.OnStepExitAsObservable().Subscribe(step => _told.Add($"exit {step.StepName}"));
+        _tutorial.OnStepCompleteAsObservable().Subscribe(step => _told.Add($"complete {step.StepName}"));
+    }
+
+    [Fact]
+    public void Steps_run_one_at_a_time_in_their_order_and_a_completed_one_never_comes_again()
+    {
+        SampleStep first = Add("First", alsoCompletes: "Third");
+        Add("Third");
+        Add("Second");
+
+        first.CompleteStep();
+        _tutorial.CurrentStep.Value.ShouldBeNull("The next one comes a frame later.");
+        Game.Step();
+
+        _told.ShouldBe(["enter First", "exit First", "complete Third", "complete First", "enter Second"]);
+        Game.Runtime.Preferences.Has("TutorialCompleted_First").ShouldBeTrue();
+        _tutorial.RemoveStep("First");
+        _tutorial.AddStep(StepTemplate.Of(() => new SampleStep { StepName = "First" }));
+        _tutorial.Steps.ShouldNotContain(step => step.StepName == "First");
+    }
+
+    [Theory]
+    [InlineData("stop", "enter Step,exit Step")]
+    [InlineData("complete", "enter Step,exit Step,complete Step")]
+    [InlineData("level end", "enter Step,exit Step")]
+    [InlineData("remove", "enter Step")]
+    public void A_step_undoes_its_switches_however_it_ends(string end, string told)
+    {
+        SampleStep step = Add("Step");
+        Manager.TileCreationEnabled.Value.ShouldBeFalse();
+        step.IsDue.Value = false;
+
+        if (end == "stop")
+            step.StopStep();
+        else if (end == "complete")
+            step.CompleteStep();
+        else if (end == "remove")
+            _tutorial.RemoveStep("Step");
+        else
+            Manager.SetGameState(GameStates.LevelEnd);
+        step.StopStep();
+        Game.Step(2);
+
+        _tutorial.CurrentStep.Value.ShouldBeNull();
+        new Newcomer(Game).ShouldBeFree();
+        _told.ShouldBe(told.Split(','));
+    }
+
+    [Fact]
+    public void A_step_waits_for_all_queued_popups_and_does_not_slip_in_between_two()
+    {
+        Task[] popups = [.. Enumerable.Range(0, 2).Select(_ => Popups.EnqueueOpen<HintPopup, HintPopupArgs>(new HintPopupArgs()))];
+        SampleStep step = Add("Step");
+
+        foreach (Task popup in popups)
+        {
+            Game.StepUntil(() => IsSeen("Close"));
+            Game.Play(Moment);
+            _told.ShouldBeEmpty();
+            Game.Tap("Close");
+            Game.StepUntil(() => popup.IsCompleted);
+        }
+
+        Game.StepUntil(() => step.Started);
+    }
+
+    [Fact]
+    public void A_text_box_may_show_the_next_message_from_its_callback_but_focus_and_blackouts_lose_theirs()
+    {
+        SampleStep step = Add("Step");
+        TutorialTextBox box = step.GetTextBox();
+        box.Show("One", TextBoxPosition.Up, () => box.Show("Two", TextBoxPosition.Down, () => _told.Add("box")));
+        step.GetFocus().Show(Vector3.Zero, Vector2.One, () => step.GetFocus().Show(Vector3.Zero, Vector2.One, () => _told.Add("focus")));
+        step.GetBlackout().Show(Vector3.Zero, Vector2.One, () => step.GetBlackout().Show(Vector3.Zero, Vector2.One, () => _told.Add("blackout")));
+
+        for (int i = 0; i < 2; i++)
+        {
+            box.Hide();
+            step.GetFocus().Hide();
+            step.GetBlackout().Hide();
+        }
+
+        _told.ShouldBe(["enter Step", "box"]);
+    }
+
+    [Fact]
+    public void The_advanced_blackout_lets_taps_through_to_what_it_highlights_only()
+    {
+        AdvancedBlackout blackout = Add("Step").GetAdvancedBlackout();
+        int calls = 0;
+        blackout.Show([null], () => calls++);
+        Game.Play(0.2f);
+        Game.Tap("Tiles left");
+        Popups.IsBusy.ShouldBeFalse();
+
+        blackout.HideForce();
+        (calls, blackout.VisualRoot.IsActive).ShouldBe((1, false));
+
+        blackout.Show([Game.FindNode("Tiles left")]);
+        Game.Play(Moment);
+        Game.Tap("Tiles left");
+        Popups.IsBusy.ShouldBeTrue();
+    }
+
+    [Fact]
+    public void The_book_turns_its_pages_in_a_circle_with_a_dot_for_each_and_opens_the_same_way_again()
+    {
+        for (int opening = 0; opening < 2; opening++)
+        {
+            Popups.Open<TutorialPopup, TutorialPopupStepTypes>(TutorialPopupStepTypes.TileMatching);
+            Game.Play(Moment);
+            TutorialPopup book = World.Require<TutorialPopup>();
+            List<string> pages = [];
+            for (int i = 0; i < 4; i++)
+            {
+                string dots = string.Concat(book.Object.GetAllInChildren<PageIndicatorItem>().Select(dot => dot.ActiveRoot.IsActive ? '*' : '.'));
+                pages.Add($"{dots} {IsSeen("Close")}");
+                book.NextPage();
+            }
+
+            pages.ShouldBe(["*.. True", ".*. False", "..* True", "*.. True"]);
+            Game.Tap("Close");
+            Game.Play(Moment);
+        }
+    }
+
+    [Fact]
+    public void A_book_without_pages_can_be_closed()
+    {
+        Popups.Open<TutorialPopup, TutorialPopupStepTypes>(TutorialPopupStepTypes.Lose);
+        Game.Play(Moment);
+
+        Game.Tap("Next");
+        Game.Tap("Close");
+
+        Game.StepUntil(() => !Popups.IsBusy);
+    }
+
+    [Fact]
+    public void An_authored_tile_is_made_for_its_moment_only()
+    {
+        _tutorial.GeneratePredefined().ShouldBeNull();
+        _tutorial.Config.PredefinedHexes.Add(new PredefinedData { Turn = 3, Data = [new() { CoverType = CoverTypes.Forest, Pattern = "111111" }] });
+
+        _tutorial.GeneratePredefined().ShouldNotBeNull().Elements.ShouldHaveSingleItem().CoverType.ShouldBe(CoverTypes.Forest);
+    }
+
+    private SampleStep Add(string name, params string[] alsoCompletes)
+    {
+        _tutorial.AddStep(StepTemplate.Of(() => new SampleStep { StepName = name, AutoCompleteSteps = alsoCompletes }));
+        return (SampleStep)_tutorial.Steps[^1];
+    }
+
+    private sealed class SampleStep : TutorialStep
+    {
+        public ReactiveValue<bool> IsDue { get; } = new(true);
+
+        public override bool CanStartStep() => IsDue.Value;
+
+        protected override void OnInitializeStep() => StartOn(IsDue);
+
+        protected override void OnStepStarted()
+        {
+            base.OnStepStarted();
+            SetUiElements(false);
+            Switches.SetTileCreation(false);
+            Switches.SetCameraFocus(false);
+            Switches.SetConfirmBar(false);
+            Switches.SetCancelButton(false);
+        }
+    }
+}
