@@ -48,7 +48,7 @@ public sealed class InterruptedLessonsTests : IDisposable
     public void Every_lesson_comes_again_or_is_done_and_nothing_stays_switched_off(Interruption interruption)
     {
         HashSet<string> moments = [];
-        TestGame.RepeatUntil(() => KnowsAll, () =>
+        Newcomer.Repeat(() => Newcomer, () =>
         {
             if (Moment is { } moment && moments.Add(moment))
                 Interrupt(interruption);
@@ -56,7 +56,7 @@ public sealed class InterruptedLessonsTests : IDisposable
                 Newcomer.Act();
             if (Newcomer.Step == null)
                 Newcomer.ShouldBeFree();
-        }, limit: 900);
+        }, until: () => KnowsAll);
 
         moments.Count.ShouldBeGreaterThan(5);
     }

@@ -66,7 +66,18 @@ public sealed class Newcomer(TestGame game)
         Wait(0.2f);
     }
 
-    public void ActUntil(Func<bool> condition) => TestGame.RepeatUntil(condition, Act, limit: 600);
+    public void ActUntil(Func<bool> condition) => Repeat(() => this, Act, condition);
+
+    /// <summary>Like <see cref="TestGame.RepeatUntil"/>, but a failure says where the player is stuck.</summary>
+    public static void Repeat(Func<Newcomer> player, Action act, Func<bool> until)
+    {
+        for (int times = 0; !until(); times++)
+        {
+            if (times == 900)
+                Assert.Fail($"Stuck in {player().Manager.GameState.Value} at progress {GameModel.Progress}, in {player().Step?.StepName}: {player().Words}");
+            act();
+        }
+    }
 
     /// <summary>Fails if anything that a lesson may switch off is off.</summary>
     public void ShouldBeFree()
