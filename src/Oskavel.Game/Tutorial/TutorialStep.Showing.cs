@@ -99,10 +99,15 @@ public abstract partial class TutorialStep
     protected Func<Vector3> OverWorld(Vector3 worldPos) => () => GameWorldPosToUIWorldPos(worldPos);
 
     /// <summary>Lets the character speak. Players who use their fingers get the text "<paramref name="code"/>_touch", if there is one.</summary>
-    /// <param name="then">Called when the player dismisses the message. With null, the box does not ask for a tap.</param>
+    /// <param name="then">Called when the player dismisses the message. With null it is an instruction, which stays and takes no taps.</param>
     /// <param name="delay">Seconds before it can be dismissed.</param>
-    protected void Say(string code, TextBoxPosition position = TextBoxPosition.Down, Action? then = null, float delay = 0) =>
-        GetTextBox().Show(TutorialTexts.Get(code), position, then, delay);
+    protected void Say(string code, TextBoxPosition position = TextBoxPosition.Down, Action? then = null, float delay = 0)
+    {
+        if (then == null)
+            GetTextBox().ShowInstruction(TutorialTexts.Get(code), position);
+        else
+            GetTextBox().Show(TutorialTexts.Get(code), position, then, delay);
+    }
 
     /// <summary>Darkens the screen around a place.</summary>
     /// <param name="size">The side of the hole, in <see cref="TutorialLayer.Unit"/>s.</param>

@@ -9,7 +9,9 @@ namespace Oskavel.Game.Tutorial.Overlays;
 public sealed record OverlayLooks(Color Veil, Color Accent, IReadOnlyList<PanelConfig> Panels)
 {
     public static readonly OverlayLooks Classic = new(
-        Color.Parse("2E2116").WithAlpha(0.62f), Color.Parse("E8823A"), [new(TextBoxPosition.Down, 136), new(TextBoxPosition.Up, -104)]);
+        Color.Parse("2E2116").WithAlpha(0.62f),
+        Color.Parse("E8823A"),
+        [new(TextBoxPosition.Down, 136, 340), new(TextBoxPosition.Up, -42, -200)]);
 
     public static readonly OverlayLooks Contemporary = Classic with { Veil = Color.Parse("1F2A26").WithAlpha(0.62f) };
 }

@@ -15,15 +15,18 @@ namespace Oskavel.Game.Tutorial.Overlays;
 /// <summary>What the character says, beside her portrait. A tap on it dismisses it.</summary>
 public sealed class TutorialTextBox : Component
 {
-    private const float Width = 700, Margin = 16, PortraitSide = 168;
+    private const float Width = 760, Margin = 16, PortraitSide = 168;
 
     private IDisposable? _skipTimer;
     private Action? _onHideCallback;
     private Tween? _appearing;
+    private PanelConfig _place = null!;
 
     public required UiNode VisualRoot { get; init; }
 
     public required UiNode Panel { get; init; }
+
+    public required Group Touches { get; init; }
 
     public required Label HeaderText { get; init; }
 
@@ -47,6 +50,7 @@ public sealed class TutorialTextBox : Component
     /// <param name="hideOnClickDelay">Seconds before a tap dismisses the box.</param>
     public void Show(string text, TextBoxPosition position, Action? onHideCallback = null, float hideOnClickDelay = 0)
     {
+        Touches.BlocksInput = true;
         SkipButton.Object.SetActive(false);
         _skipTimer?.Dispose();
         _skipTimer = Runtime.Current.Timers.After(hideOnClickDelay, () => SkipButton.Object.SetActive(true));
@@ -60,6 +64,13 @@ public sealed class TutorialTextBox : Component
         _appearing?.Kill();
         Panel.LocalScale = new Vector3(0.85f);
         _appearing = Panel.ScaleTo(1, 0.25f).Ease(Ease.OutBack);
+    }
+
+    /// <summary>Shows an instruction that stays until it is hidden by code. Taps pass through it, to whatever it may cover.</summary>
+    public void ShowInstruction(string text, TextBoxPosition position)
+    {
+        Show(text, position);
+        Touches.BlocksInput = false;
     }
 
     /// <summary>The callback is cleared before it is called, so it may show the next message.</summary>
@@ -81,8 +92,12 @@ public sealed class TutorialTextBox : Component
 
     public void SetHeaderText(string text) => HeaderText.Text = text;
 
-    public void SetTextBoxPosition(TextBoxPosition position) => Panel.At(
-        position == TextBoxPosition.Up ? Align.Top : Align.Bottom, Panel.SizeDelta, new Vector2(0, GetPanelConfig(position).YPosition));
+    public void SetTextBoxPosition(TextBoxPosition position)
+    {
+        _place = GetPanelConfig(position);
+        Panel.At(position == TextBoxPosition.Up ? Align.Top : Align.Bottom, Panel.SizeDelta);
+        FitScreen();
+    }
 
     public PanelConfig GetPanelConfig(TextBoxPosition position) => PanelConfiguration.First(config => config.TextBoxPosition == position);
 
@@ -93,11 +108,18 @@ public sealed class TutorialTextBox : Component
         if (IsHidden)
             return;
 
-        Panel.SizeDelta = Panel.SizeDelta with { X = MathF.Min(Width, VisualRoot.Size.X - 2 * Margin) };
-        ContinueText.Alpha = 0.75f + 0.25f * MathF.Sin(4 * Runtime.Current.Clock.Time);
+        FitScreen();
+        ContinueText.Alpha = 0.8f + 0.2f * MathF.Sin(4 * Runtime.Current.Clock.Time);
     }
 
     protected override void OnDestroy() => _skipTimer?.Dispose();
+
+    private void FitScreen()
+    {
+        Vector2 room = VisualRoot.Size;
+        Panel.SizeDelta = Panel.SizeDelta with { X = MathF.Min(Width, room.X - 2 * Margin) };
+        Panel.AnchoredPosition = new Vector2(0, room.Y > room.X ? _place.UprightYPosition : _place.YPosition);
+    }
 
     private static TutorialTextBox Build(UiNode node, OverlayLooks looks)
     {
@@ -120,7 +142,7 @@ public sealed class TutorialTextBox : Component
 
         UiNode skip = Loose(panel.AddChild("Continue")).Fill();
         skip.Add<Image>(catcher => catcher.Alpha = 0);
-        Label asking = skip.AddText("", theme.Small with { Font = Font.Bold });
+        Label asking = skip.AddText("", theme.Small with { Font = Font.Bold, Color = Color.Parse("4E8A2C") });
         asking.Node.AlongTop(28, below: padding.Top, sides: padding.Right);
         asking.Align = Align.Right;
 
@@ -128,6 +150,7 @@ public sealed class TutorialTextBox : Component
         {
             VisualRoot = root,
             Panel = panel,
+            Touches = root.Add<Group>(),
             HeaderText = header,
             MainText = text,
             SkipButton = skip.Add<Button>(),

@@ -51,7 +51,7 @@ public sealed class GetFirstRewardTutorialStep : TutorialStep
 
         bool hasGoals = world.Require<GoalsManager>().IsEnabled();
         if (!hasGoals && world.Find<ScoreRewardTarget>()?.Object is UiNode nextReward)
-            Highlight(nextReward);
+            Highlight(Over(nextReward), 0.25f);
         Say(hasGoals ? PopupTextGoal : PopupText, then: CompleteStep);
     }
 

@@ -29,7 +29,8 @@ public sealed class RotateHexTutorialStep : TutorialStep
 
     private static readonly ITemplate<LineRenderer> HexOutline = new Template<LineRenderer>("Outline", static root =>
     {
-        LineRenderer line = root.Add(new LineRenderer { Material = OutlineLook, Width = 0.07f, IsClosed = true, Facing = Vector3.UnitY });
+        LineRenderer line = root.Add(
+            new LineRenderer { Material = OutlineLook, Width = 0.08f, IsClosed = true, IsInWorld = false, Facing = Vector3.UnitY });
         line.SetPoints([.. Enumerable.Range(0, 6).Select(static i => Vector3.Transform(new Vector3(1.06f, 0.03f, 0), Rotations.AboutY(60 * i)))]);
         return line;
     });
@@ -59,7 +60,7 @@ public sealed class RotateHexTutorialStep : TutorialStep
         && _gridBehaviour.TryOn(hex.HexCoverData, hex.GridPos, null, out int bestRotation, out _)
         && MathExt.NormalizeCycledIndex(hex.SextantRotation.Value, 6) != bestRotation;
 
-    protected override void Build(UiNode visualRoot) => _rotationIconRoot = visualRoot.AddIcon("tutorial/turn", 120).Node;
+    protected override void Build(UiNode visualRoot) => _rotationIconRoot = visualRoot.AddIcon("tutorial/turn", 88).Node;
 
     protected override void OnInitializeStep()
     {
