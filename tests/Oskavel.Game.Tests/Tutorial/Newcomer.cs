@@ -133,6 +133,7 @@ public sealed class Newcomer(TestGame game)
         else if (step.CurrentFinger is { VisualRoot.IsActive: true } finger)
         {
             game.Tap((UiNode)finger.Object);
+            Wait(0.3f); // A quicker second tap would count as a double click.
         }
     }
 

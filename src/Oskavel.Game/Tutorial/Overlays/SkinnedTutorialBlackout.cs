@@ -17,6 +17,8 @@ public sealed class SkinnedTutorialBlackout : Component
     /// <summary>How far each side of the hole moves in the last frame of hiding.</summary>
     private const float OpeningStep = 0.7f;
 
+    private const float FadeInDuration = 0.3f;
+
     /// <summary>Between a node and the edge of its hole, in interface units.</summary>
     private const float NodeMargin = 10;
 
@@ -29,6 +31,8 @@ public sealed class SkinnedTutorialBlackout : Component
     public required UiNode VisualRoot { get; init; }
 
     public required Spotlights Veil { get; init; }
+
+    public required Group Fade { get; init; }
 
     public required UiNode Hole { get; init; }
 
@@ -49,6 +53,7 @@ public sealed class SkinnedTutorialBlackout : Component
         {
             VisualRoot = root,
             Veil = root.Add(new Spotlights { Color = looks.Veil, Smoothness = 0.02f, Bright = { hole } }),
+            Fade = root.Add<Group>(),
             Hole = hole,
             SkipButton = root.Add(new Button { Face = node.AddChild("No face") }), // The veil must not shrink when it is pressed.
             FocusDuration = 0.5f,
@@ -86,6 +91,7 @@ public sealed class SkinnedTutorialBlackout : Component
 
         _time += Runtime.Current.Clock.DeltaTime;
         float share = Math.Clamp(_time / FocusDuration, 0, 1);
+        Fade.Alpha = MathF.Min(Fade.Alpha + Runtime.Current.Clock.DeltaTime / FadeInDuration, 1);
         if (!_isHiding)
             Focus(share);
         else if (share < 1)
@@ -96,6 +102,8 @@ public sealed class SkinnedTutorialBlackout : Component
 
     private void Show(Func<Vector3> place, Func<Vector2> size, Action? onHideCallback)
     {
+        if (!VisualRoot.ActiveSelf)
+            Fade.Alpha = 0;
         (_place, _size, _onHideCallback) = (place, size, onHideCallback);
         (_isHiding, _time, Veil.TakesHits) = (false, 0, true);
         Focus(0);

@@ -6,6 +6,7 @@ using Oskavel.Engine.Tweens;
 using Oskavel.Engine.Ui;
 using Oskavel.Game.Flow.Game;
 using Oskavel.Game.Levels.Goals;
+using Oskavel.Game.Levels.Goals.Views;
 using Oskavel.Game.Ui.Screens.Hud;
 using R3;
 
@@ -50,7 +51,9 @@ public sealed class GetFirstRewardTutorialStep : TutorialStep
         world.Find<BonusHorizontalBar>()?.SetUiScore(_gameManager.Session.Value?.GetResourceCount(SessionResourceTypes.Stars) ?? 0);
 
         bool hasGoals = world.Require<GoalsManager>().IsEnabled();
-        if (!hasGoals && world.Find<ScoreRewardTarget>()?.Object is UiNode nextReward)
+        if (hasGoals && world.Find<GoalsPanelUI>()?.GetGoalItemUITransform(GoalType.CollectStars) is { } goal)
+            PointAt(goal);
+        else if (!hasGoals && world.Find<ScoreRewardTarget>()?.Object is UiNode nextReward)
             Highlight(Over(nextReward), 0.25f);
         Say(hasGoals ? PopupTextGoal : PopupText, then: CompleteStep);
     }
@@ -59,5 +62,16 @@ public sealed class GetFirstRewardTutorialStep : TutorialStep
     {
         HideBlackout();
         base.OnStepStopped();
+    }
+
+    private void PointAt(UiNode goal)
+    {
+        Tween pulse = goal.ScaleTo(1.1f, 0.7f).Delay(0.5f).Ease(Ease.InOutBack).LoopForever(LoopKind.BackAndForth);
+        _runDisposable.Add(Disposable.Create(() =>
+        {
+            pulse.Kill();
+            goal.LocalScale = Vector3.One;
+        }));
+        Highlight(goal);
     }
 }
