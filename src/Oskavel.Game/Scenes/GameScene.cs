@@ -43,8 +43,8 @@ public static class GameScene
     /// <summary>Each lists its own parts. Their managers wake in this order, after those of the levels and before the interface.</summary>
     public static readonly IReadOnlyList<Feature> Features =
     [
-        new FirstLessonsFeature(), // First: when several lessons are due, the one listed first starts.
         new DevMenuFeature(), // First, so that its pages come first in the menu.
+        new FirstLessonsFeature(), // When several lessons are due, the one listed first starts.
         new DecorationFeature(),
         new EndlessFeature(),
         new SuperTilesFeature(),
