@@ -2,11 +2,13 @@ using System.Numerics;
 using Oskavel.Engine.App;
 using Oskavel.Engine.Scenes;
 using Oskavel.Game.Art;
+using Oskavel.Game.Board.Grid;
 using Oskavel.Game.Board.Model;
 using Oskavel.Game.Core;
 using Oskavel.Game.Features.Regions;
 using Oskavel.Game.Flow.Game;
 using Oskavel.Game.Flow.Save;
+using Oskavel.Game.Flow.Updates;
 using Oskavel.Game.Generation.Hand;
 using Oskavel.Game.Levels;
 using Oskavel.Game.Levels.Endless;
@@ -15,6 +17,7 @@ using Oskavel.Game.Rewards.Chests;
 using Oskavel.Game.Scenes;
 using Oskavel.Game.Ui.Framework;
 using Oskavel.Game.Ui.Framework.Popups;
+using Oskavel.Game.Ui.Framework.Tooltips;
 using Oskavel.Game.Ui.Screens;
 using Oskavel.Game.Ui.Screens.Hud;
 using Oskavel.Game.Ui.Screens.Offers;
@@ -55,6 +58,19 @@ public sealed class GameViewScene(string name, Action<World, Session> show) : IS
             world.Require<BonusRoundProgressBar>().Object.SetActive(false);
             session.ChangeResource(SessionResourceTypes.Stars, 5);
         }),
+        new GameViewScene("Tooltips and pointers", static (world, _) =>
+        {
+            TooltipManager tooltips = world.Require<TooltipManager>();
+            tooltips.Config.AutoHideDelay = float.MaxValue;
+            tooltips.ShowWorldTooltip(HexCoord.Zero, Localization.LocalizeCode("tooltip_production", "<sprite name=star>"), Vector2.Zero);
+            world.Require<TileHandTooltips>().Object.Child("Hand tile 3")!.Require<Engine.Ui.Button>().Click();
+            tooltips.ShowUITooltip((Engine.Ui.UiNode)world.Require<PauseButton>().Object, LongText);
+            foreach (HexCoord far in HexCoord.SingleRing(HexCoord.Zero, 20).Where(static (_, i) => i % 10 == 3))
+                world.Require<GridBehaviour>().SpawnTilePickUp(far.WorldPosition(), 1, bornGameTime: 0, exactLocation: true);
+        }),
+        Popup("What is new", static _ => Runtime.Current.World.Require<UpdatesManager>().ShowWhatsNewPopup()),
+        Popup("Result", static popups => popups.OpenWithResult<ResultPopup, bool>()),
+        Popup("Result of a lost level", static popups => popups.OpenWithDataAndResult<ResultFailPopup, ResultFailPopupArgs, bool>(new(1_180, 1_250))),
         Popup("Hint", static popups => popups.Open<HintPopup, HintPopupArgs>(new HintPopupArgs())),
         Popup("Pause", static popups => popups.Open<PausePopup>()),
         Popup("Settings", static popups => popups.Open<SettingsPopupBase>()),

@@ -49,7 +49,9 @@ public static class GameInterface
             manager.MainCanvas = (UiNode)manager.SafeAreaController.Object;
         });
         AddPointers(AddCanvas(root, camera, "Pointers", Orders.Pointers));
-        AddCanvas(root, camera, "Texts over the board", Orders.BoardTexts).Add<UITextManager>();
+        UiNode boardTexts = AddCanvas(root, camera, "Texts over the board", Orders.BoardTexts);
+        boardTexts.Add<UITextManager>();
+        boardTexts.Add<UiItemsManager>();
         AddPopups(AddCanvas(root, camera, "Popups", Orders.Popups), AddInputBlocker(AddCanvas(root, camera, "Input blocker", Orders.InputBlocker)));
         UiNode points = AddCanvas(root, camera, "Moving points", Orders.MovingPoints);
         points.Add(new MovingPointsController { MovingPointsTargetRect = points.AddChild("Default target").At(Align.Top, Vector2.Zero) });

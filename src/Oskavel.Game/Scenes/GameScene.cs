@@ -20,6 +20,7 @@ using Oskavel.Game.Flow;
 using Oskavel.Game.Flow.Game;
 using Oskavel.Game.Flow.Save;
 using Oskavel.Game.Flow.Shell;
+using Oskavel.Game.Flow.Updates;
 using Oskavel.Game.Generation.Generator;
 using Oskavel.Game.Generation.Hand;
 using Oskavel.Game.Levels;
@@ -30,6 +31,7 @@ using Oskavel.Game.Levels.LevelMap;
 using Oskavel.Game.Monetization;
 using Oskavel.Game.Rewards.Chests;
 using Oskavel.Game.Tutorial;
+using Oskavel.Game.Ui.Framework.Tooltips;
 using Oskavel.Game.Ui.Screens;
 using Oskavel.Game.Ui.Screens.Settings;
 
@@ -57,6 +59,7 @@ public static class GameScene
         new ChestsFeature(),
         new MonetizationFeature(),
         new AutoPlayFeature(CreateBotMoves),
+        new UpdatesFeature(),
     ];
 
     public static readonly IReadOnlyCollection<Func<SceneObject>> Contents =
@@ -100,6 +103,7 @@ public static class GameScene
         // The interface
         () => GameInterface.Create(UISets.Classic(Features), UISets.Contemporary(Features)),
         ManagerObject.Of<VisualManager>,
+        ManagerObject.Of<TooltipManager>,
         ManagerObject.Of<DamagedStoreNotice>,
         () => TutorialLayer.Create(Features.SelectMany(feature => feature.TutorialSteps)),
 

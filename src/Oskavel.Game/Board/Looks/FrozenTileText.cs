@@ -1,4 +1,5 @@
 using System.Numerics;
+using Oskavel.Engine.Numerics;
 using Oskavel.Engine.Scenes;
 using Oskavel.Engine.Ui;
 using Oskavel.Engine.Ui.Styles;
@@ -10,14 +11,19 @@ namespace Oskavel.Game.Board.Looks;
 public static class FrozenTileText
 {
     private const float Width = 330;
+    private const float Height = 92;
+    private const float Lift = 150;
 
     public static readonly ITemplate<RotationDisableUITextItem> Template = NodeTemplate.Of("Frozen tile", root =>
     {
-        UiNode bubble = root.AddPanel(name: "Bubble").Node;
-        (bubble.SizeDelta, bubble.AnchoredPosition) = (new Vector2(Width, 92), new Vector2(0, 150));
+        Image panel = root.AddPanel(name: "Bubble");
+        UiNode bubble = panel.Node;
+        (bubble.SizeDelta, panel.TakesHits) = (new Vector2(Width, Height), false);
+        bubble.Add(new ZoomScaler { UsesHeight = true, ScaleFromZoom = Curve.Straight((15, 1), (40, 0.8f)), MaxLift = Lift });
         Label message = bubble.AddText("", Theme.Current.Body);
         message.Node.Fill(new Insets(18, 10));
         (message.Align, message.FitsRoom) = (Align.Center, true);
-        return root.Add(new RotationDisableUITextItem { Pinned = root.Add<Pinned>(), MessageText = message, ShowDuration = 1.8f });
+        Pinned pinned = root.Add(new Pinned { Margin = new Insets(Width / 2, 0, Width / 2, Lift + Height / 2) });
+        return root.Add(new RotationDisableUITextItem { Pinned = pinned, MessageText = message, ShowDuration = 1.8f });
     });
 }

@@ -15,9 +15,7 @@ public sealed partial class GameHexVisual
         if (RotationDisableUITextItem == null || Runtime.Current.World.Find<UITextManager>() is not { } texts)
             return;
 
-        RotationDisableUITextItem item = Pool.Instance.CreateUIObject(RotationDisableUITextItem, texts.Object);
-        item.SetData(Localization.LocalizeCode(RotationMessageKey));
-        texts.ShowUiTextItem(item, GameHex.WorldPos);
+        texts.Show(RotationDisableUITextItem, GameHex.WorldPos, item => item.SetData(Localization.LocalizeCode(RotationMessageKey)));
     }
 
     public void StartRotationDisableTween()

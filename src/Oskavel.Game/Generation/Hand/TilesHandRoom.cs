@@ -27,6 +27,9 @@ public static class TilesHandRoom
     /// <summary>The middle of the first tile, from the lower left corner of the tray.</summary>
     private static readonly Vector2 FirstTile = new(84, 92);
 
+    /// <summary>How far each tile stands to the right of the first, in edge lengths.</summary>
+    private static readonly float[] Distances = [0, 1.94f, 3.5f];
+
     private static readonly PanelStyle Tray = new(new PanelShape { Radius = 36, Shadow = 10, ShadowDrop = 2 }, Color.Parse("FFF9EDB0"));
 
     public static SceneObject Create()
@@ -39,7 +42,7 @@ public static class TilesHandRoom
         Camera camera = eye.Add<Camera>(camera => (camera.Order, camera.Background, camera.IsOrthographic, camera.Far) = (1, null, true, 40));
 
         UiNode canvas = root.AddChild(new UiNode("Canvas"));
-        canvas.Add<Canvas>(canvas => canvas.Camera = camera);
+        canvas.Add<Canvas>(canvas => (canvas.Camera, canvas.Order) = (camera, -1)); // Buttons of the screens take taps before the tray.
         UiNode safeArea = canvas.AddChild("Safe area").Fill();
         safeArea.Add<SafeAreaController>();
         UiNode corner = safeArea.AddChild("Corner").At(Align.BottomRight, TraySize, new Vector2(-HudLayout.Margin, HudLayout.Margin));
@@ -58,10 +61,18 @@ public static class TilesHandRoom
         {
             VisualRoot = tiles,
             Stand = corner,
-            Positions = [Vector3.Zero, new Vector3(1.94f, 0, 0), new Vector3(3.5f, 0, 0)],
+            Positions = [.. Distances.Select(static distance => new Vector3(distance, 0, 0))],
             ScaleCurve = Curve.Straight((0, 1), (1, 0.6f)),
         });
         return root;
+    }
+
+    /// <summary>Places a node of another canvas over a tile of the hand. The node's parent must fill the safe area.</summary>
+    public static UiNode CoverTile(UiNode node, int index)
+    {
+        var size = new Vector2(EdgeLength * (index == 0 ? 2 : 1.55f), TraySize.Y);
+        float middle = FirstTile.X + Distances[index] * EdgeLength - TraySize.X - HudLayout.Margin;
+        return node.At(Align.BottomRight, size, new Vector2(middle + size.X / 2, HudLayout.Margin));
     }
 
     /// <summary>What the tiles stand on. Only their shadows are seen there, so it reaches no farther than these.</summary>

@@ -6,20 +6,25 @@ using Oskavel.Game.Core;
 
 namespace Oskavel.Game.Ui.Framework;
 
-/// <summary>A short text that stands over a point of the board for a moment.</summary>
+/// <summary>
+/// A short text that stands over a point of the board for a moment. Its template puts the look on a child with a
+/// <see cref="ZoomScaler"/>.
+/// </summary>
 public abstract class UITextItemBase : PoolableObject
 {
     private IDisposable? _hideTimer;
 
-    /// <summary>Keeps it over its point.</summary>
+    /// <summary>Keeps it over its point, and at the edge of the screen, less its margin, while the point is out of view.</summary>
     public required Pinned Pinned { get; init; }
 
     /// <summary>In seconds.</summary>
     public float ShowDuration { get; init; } = 1;
 
-    public void Init(UITextManager uiTextManager, Camera? gameCamera, Vector3 worldPos, Action? onHideCallback)
+    /// <summary>Overrides call the base. The callback runs when the time is up, and never if the text is removed before.</summary>
+    public virtual void Init(UITextManager uiTextManager, Camera? gameCamera, Vector3 worldPos, Action? onHideCallback)
     {
-        (Pinned.Camera, Pinned.Point) = (gameCamera, worldPos);
+        Object.LocalScale = Vector3.One;
+        (Pinned.Camera, Pinned.Point, Pinned.StaysInside) = (gameCamera, worldPos, true);
         Pinned.Place();
         _hideTimer?.Dispose();
         _hideTimer = Runtime.Current.Timers.After(ShowDuration, () =>

@@ -1,6 +1,7 @@
 using System.Numerics;
 using Oskavel.Engine.App;
 using Oskavel.Engine.Scenes;
+using Oskavel.Game.Core;
 using Oskavel.Game.Flow.Game;
 using Oskavel.Game.Flow.Shell;
 using R3;
@@ -13,6 +14,15 @@ public sealed class UITextManager : Component
     private readonly List<UITextItemBase> _uiTextItems = [];
     private CameraController? _cameraController;
     private IDisposable? _session;
+
+    /// <summary>Rents a text from the pool, lets the caller fill it, and shows it.</summary>
+    public void Show<T>(ITemplate<T> template, Vector3 worldPos, Action<T> setData, Action? onHideCallback = null)
+        where T : UITextItemBase
+    {
+        T item = Pool.Instance.CreateUIObject(template, Object);
+        setData(item);
+        ShowUiTextItem(item, worldPos, onHideCallback);
+    }
 
     /// <summary>Starts a text that was rented below this manager.</summary>
     public void ShowUiTextItem(UITextItemBase uiTextItem, Vector3 worldPos, Action? onHideCallback = null)
@@ -27,6 +37,7 @@ public sealed class UITextManager : Component
             uiTextItem.ReturnToPool();
     }
 
+    /// <summary>Returns every text to the pool, without its callback.</summary>
     public void Clear()
     {
         foreach (UITextItemBase item in _uiTextItems)

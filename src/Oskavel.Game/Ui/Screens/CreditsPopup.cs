@@ -24,6 +24,8 @@ public sealed class CreditsPopup : Popup
             if (chapter != null)
                 AddChapter(list.Content!, chapter);
         }
+
+        card.AddText("", Theme.Current.Small).Node.Add<VersionInfo>();
     }
 
     private static void AddChapter(UiNode list, CreditsData.Chapter chapter)

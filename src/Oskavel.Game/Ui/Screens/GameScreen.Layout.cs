@@ -43,6 +43,7 @@ public sealed partial class GameScreen
         _bonusHorizontalBar = AddBonusBar();
         AddTiles();
         AddHand(root);
+        TileHandTooltips.AddTo(root);
         AddConfirmBar();
         AddCameraControls();
         AddMessage();

@@ -23,6 +23,8 @@ internal static class UISets
         new UITemplate<LevelEndAdsPopup>(),
         new UITemplate<TilesAddPopup>(),
         new UITemplate<LevelCompletePopup>(),
+        new UITemplate<ResultPopup>(),
+        new UITemplate<ResultFailPopup>(),
         new UITemplate<BiomeUnlockPopup>(),
     ];
 

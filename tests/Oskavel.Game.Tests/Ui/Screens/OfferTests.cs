@@ -1,3 +1,4 @@
+using System.Numerics;
 using Oskavel.Engine.Ui;
 using Oskavel.Game.Core;
 using Oskavel.Game.Monetization;
@@ -30,7 +31,11 @@ public sealed class OfferTests : FirstLevelFixture
         Label price = Game.Find("Buy").GetInChildren<Label>()!;
         price.Color.ToHex().ShouldNotBe("FFFFFF");
         Game.Tap("Buy");
+        Game.Play(Moment);
         IsSeen("To the shop").ShouldBeTrue();
+        Game.Tap(Vector2.One);
+        Game.Play(Moment);
+        IsSeen("To the shop").ShouldBeFalse();
         GameModel.SetGameResourceParam(GameResourceTypes.HardCurrency, 50);
         price.Color.ToHex().ShouldBe("FFFFFF");
         _answers.ShouldBeEmpty();

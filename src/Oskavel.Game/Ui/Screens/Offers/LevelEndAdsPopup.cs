@@ -12,6 +12,7 @@ using Oskavel.Game.Flow;
 using Oskavel.Game.Flow.Shell;
 using Oskavel.Game.Monetization;
 using Oskavel.Game.Ui.Framework.Popups;
+using Oskavel.Game.Ui.Framework.Tooltips;
 using R3;
 
 namespace Oskavel.Game.Ui.Screens.Offers;
@@ -33,7 +34,7 @@ public sealed class LevelEndAdsPopup : PopupWithOfferBase<LevelEndAdsPopupArgs, 
     private Label _descrText = null!;
     private Label _buyCostText = null!;
     private Label _bottomHint = null!;
-    private UiNode _storeTooltip = null!;
+    private SimpleTooltip _storeTooltip = null!;
     private MonetizationManager _monetizationManager = null!;
     private ReadOnlyReactiveValue<int> _hardCurrency = null!;
     private int _buyCost;
@@ -106,7 +107,6 @@ public sealed class LevelEndAdsPopup : PopupWithOfferBase<LevelEndAdsPopupArgs, 
     {
         base.OnOpenStart();
         _cancelButton.Object.SetActive(false);
-        _storeTooltip.SetActive(false);
         AnalyticsManager.Instance.TrackRewardedOffer(Place);
     }
 
@@ -135,7 +135,7 @@ public sealed class LevelEndAdsPopup : PopupWithOfferBase<LevelEndAdsPopupArgs, 
             return;
 
         if (_hardCurrency.Value < _buyCost)
-            _storeTooltip.SetActive(true);
+            _storeTooltip.Show();
         else if (_monetizationManager.TryToPay(GameResourceTypes.HardCurrency, _buyCost, nameof(LevelEndAdsPopup)))
             CloseAsEarned();
     }
@@ -147,13 +147,13 @@ public sealed class LevelEndAdsPopup : PopupWithOfferBase<LevelEndAdsPopupArgs, 
     }
 
     /// <summary>Leads to the shop when the player has too few gems.</summary>
-    private UiNode AddStoreTooltip(UiNode buyButton)
+    private SimpleTooltip AddStoreTooltip(UiNode buyButton)
     {
-        UiNode tooltip = buyButton.AddPanel(name: "Not enough").Node.At(Align.Top, new Vector2(300, 92), new Vector2(0, 104));
-        Label text = tooltip.AddText(Localization.LocalizeCode("not_enough_gems"), Theme.Current.Small);
+        (SimpleTooltip tooltip, UiNode box) = buyButton.AddSimpleTooltip("Not enough", new Vector2(300, 92));
+        Label text = box.AddText(Localization.LocalizeCode("not_enough_gems"), TooltipLooks.Text);
         text.Node.Fill(new Insets(20, 12, 92, 12));
         ButtonStyle style = Theme.Current.Button with { Size = new Vector2(64), IconSize = 30 };
-        Button store = tooltip.AddIconButton("plus", () => _monetizationManager.RequestGameResource(GameResourceTypes.HardCurrency), style);
+        Button store = box.AddIconButton("plus", () => _monetizationManager.RequestGameResource(GameResourceTypes.HardCurrency), style);
         store.Node.At(Align.Right, style.Size, new Vector2(-14, 0));
         store.Object.Name = "To the shop";
         return tooltip;

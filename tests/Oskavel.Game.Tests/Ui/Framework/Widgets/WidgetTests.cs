@@ -175,6 +175,22 @@ public sealed class WidgetTests : IDisposable
     }
 
     [Fact]
+    public void A_message_fades_while_the_game_stands_still_and_only_the_last_fade_reports()
+    {
+        UiNode shown = _canvas.AddChild("Message");
+        var message = _canvas.Add(new OnScreenTextDisplayManager { VisualRoot = shown, TextLabel = shown.Add<Label>() });
+        List<string> ended = [];
+        _game.Runtime.Clock.Scale = 0;
+        message.Show("Fading", 0);
+        message.StartFade(isHide: false, () => ended.Add("in"));
+        message.StartFade(isHide: true, () => ended.Add("out"));
+        _game.Play(0.25f);
+        shown.Require<Group>().Alpha.ShouldBe(0.75f, 0.02f);
+        _game.Play(1);
+        ended.ShouldBe(["out"]);
+    }
+
+    [Fact]
     public void A_message_stays_for_its_time_or_until_it_is_hidden()
     {
         UiNode shown = _canvas.AddChild("Message");

@@ -1,0 +1,3 @@
+namespace Oskavel.Game.Flow.Updates;
+
+public sealed record WhatsNewPopupArgs(string VersionName, IReadOnlyList<string> NewsLocalizationKeys);

@@ -1,0 +1,59 @@
+using System.Numerics;
+using Oskavel.Engine.Ui;
+using Oskavel.Game.Board.Looks;
+using Oskavel.Game.Flow.Game;
+using Oskavel.Game.Levels;
+using Oskavel.Game.Tests.Ui.Screens;
+using Oskavel.Game.Ui.Framework;
+
+namespace Oskavel.Game.Tests.Ui.Framework;
+
+public sealed class BoardTextsTests : FirstLevelFixture
+{
+    private static readonly Vector3 FarRight = new(60, 0, 60);
+
+    private int _paid;
+
+    private UITextManager Texts => World.Require<UITextManager>();
+
+    [Fact]
+    public void A_text_pays_when_its_time_is_up_but_not_into_the_next_level()
+    {
+        Show(Vector3.Zero);
+        Game.Play(2);
+        _paid.ShouldBe(1);
+
+        RotationDisableUITextItem again = Show(Vector3.Zero);
+        Session before = Session;
+        Manager.StartNewEndless(DifficultyTypes.Normal, Session.GenerationRule, Session.Biome.Value);
+        Game.StepUntil(() => Session != before);
+        again.InPool.Value.ShouldBeTrue();
+        Game.Play(3);
+        _paid.ShouldBe(1);
+    }
+
+    [Fact]
+    public void A_text_over_a_point_out_of_view_stays_readable_at_the_edge()
+    {
+        RotationDisableUITextItem text = Show(FarRight);
+        Game.Step();
+        var screen = (UiNode)Texts.Object;
+        screen.Rect.Contains(screen.RectOf(text.MessageText.Node).Max).ShouldBeTrue();
+    }
+
+    [Fact]
+    public void An_item_follows_its_point_for_its_life_time()
+    {
+        World.Require<UiItemsManager>().ShowInWorldPos(FarRight, new UITemplate<UIScreenItem>());
+        Game.Play(2.9f);
+        World.Require<UIScreenItem>().Object.LocalPosition.X.ShouldBe(((UiNode)Texts.Object).Rect.XMax, 0.1f);
+        Game.Play(0.2f);
+        World.Find<UIScreenItem>().ShouldBeNull();
+    }
+
+    private RotationDisableUITextItem Show(Vector3 place)
+    {
+        Texts.Show(FrozenTileText.Template, place, item => item.SetData("Text"), () => _paid++);
+        return World.Require<RotationDisableUITextItem>();
+    }
+}
