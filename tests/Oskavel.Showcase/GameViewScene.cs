@@ -16,7 +16,9 @@ using Oskavel.Game.Monetization;
 using Oskavel.Game.Rewards.Chests;
 using Oskavel.Game.Scenes;
 using Oskavel.Game.Ui.Framework;
+using Oskavel.Game.Ui.Framework.Hud;
 using Oskavel.Game.Ui.Framework.Popups;
+using Oskavel.Game.Ui.Framework.Targets;
 using Oskavel.Game.Ui.Framework.Tooltips;
 using Oskavel.Game.Ui.Screens;
 using Oskavel.Game.Ui.Screens.Hud;
@@ -59,16 +61,9 @@ public sealed class GameViewScene(string name, Action<World, Session> show) : IS
             session.ChangeResource(SessionResourceTypes.Stars, 5);
         }),
         new GameViewScene("Tooltips and pointers", static (world, _) =>
-        {
-            TooltipManager tooltips = world.Require<TooltipManager>();
-            tooltips.Config.AutoHideDelay = float.MaxValue;
-            tooltips.ShowWorldTooltip(HexCoord.Zero, Localization.LocalizeCode("tooltip_production", "<sprite name=star>"), Vector2.Zero);
-            world.Require<TileHandTooltips>().Object.Child("Hand tile 3")!.Require<Engine.Ui.Button>().Click();
-            tooltips.ShowUITooltip((Engine.Ui.UiNode)world.Require<PauseButton>().Object, LongText);
-            foreach (HexCoord far in HexCoord.SingleRing(HexCoord.Zero, 20).Where(static (_, i) => i % 10 == 3))
-                world.Require<GridBehaviour>().SpawnTilePickUp(far.WorldPosition(), 1, bornGameTime: 0, exactLocation: true);
-        }),
-        Popup("What is new", static _ => Runtime.Current.World.Require<UpdatesManager>().ShowWhatsNewPopup()),
+            world.Require<GameManager>().IsGameLoaded.Where(static isLoaded => isLoaded).Subscribe(_ => ShowTooltipsAndPointers(world))),
+        Popup("What is new", static popups => popups.Open<WhatsNewPopup, WhatsNewPopupArgs>(
+            new(AppInfo.Version, ConfigAssets.Get<UpdatesManagerConfig>().NewsLists[0].NewsLocalizationKeys))),
         Popup("Result", static popups => popups.OpenWithResult<ResultPopup, bool>()),
         Popup("Result of a lost level", static popups => popups.OpenWithDataAndResult<ResultFailPopup, ResultFailPopupArgs, bool>(new(1_180, 1_250))),
         Popup("Hint", static popups => popups.Open<HintPopup, HintPopupArgs>(new HintPopupArgs())),
@@ -136,6 +131,22 @@ public sealed class GameViewScene(string name, Action<World, Session> show) : IS
     }
 
     public override string ToString() => Name;
+
+    private static void ShowTooltipsAndPointers(World world)
+    {
+        TooltipManager tooltips = world.Require<TooltipManager>();
+        tooltips.Config.AutoHideDelay = 3600;
+        tooltips.ShowWorldTooltip(HexCoord.Zero, Localization.LocalizeCode("tooltip_production", "<sprite name=star>"), Vector2.Zero);
+        world.Require<TileHandTooltips>().Object.Child("Hand tile 3")!.Require<Engine.Ui.Button>().Click();
+        tooltips.ShowUITooltip(world.Require<HudLayout>().ShownPieces.First(), LongText);
+        foreach (HexCoord far in HexCoord.SingleRing(HexCoord.Zero, 20).Where(static (_, i) => i % 10 == 3))
+            world.Require<GridBehaviour>().SpawnTilePickUp(far.WorldPosition(), 1, bornGameTime: 0, exactLocation: true);
+
+        TargetsUI targets = world.Require<TargetsUI>();
+        UniqueEffectOnScreenIndicator effect = new UITemplate<UniqueEffectOnScreenIndicator>().Create(targets.VisualRoot);
+        effect.Init(12);
+        targets.ProcessPointer(effect, new Vector3(-2, 0, -1));
+    }
 
     private static GameViewScene Popup(string name, Action<PopupManager> open) => new(name, (world, _) => open(world.Require<PopupManager>()));
 
