@@ -76,8 +76,7 @@ public static class GameInterface
         UiNode veil = canvas.AddChild("Veil").Fill();
         veil.Add<Group>(group => group.Alpha = 0.6f); // The land stays visible.
         // The counters stay bright: the hole is right behind them.
-        Dimming dimming = veil.Add<Dimming>(made =>
-            (made.Color, made.Margin, made.Radius) = (Color.Parse("3A2A1C"), 0, HudLooks.PillHeight / 2));
+        Dimming dimming = veil.Add<Dimming>(made => (made.Margin, made.Radius) = (0, HudLooks.PillHeight / 2));
         canvas.Add(new PopupManager
         {
             Cache = canvas.AddChild("Closed").Fill(),

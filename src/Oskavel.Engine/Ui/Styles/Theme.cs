@@ -20,6 +20,9 @@ public sealed class Theme
     public TextStyle Body { get; set; } = new(Font.Medium, 26, Color.Parse("7B6651"));
     public TextStyle Small { get; set; } = new(Font.Medium, 20, Color.Parse("9A8670"));
 
+    /// <summary>What dims the screen behind a popup.</summary>
+    public Color Veil { get; set; } = Color.Parse("3A2A1C");
+
     /// <summary>The background of a window or a popup.</summary>
     public PanelStyle Panel { get; set; } = new(new PanelShape { Radius = 32, Shadow = 26, ShadowDrop = 8 }, Color.Parse("FFF9EE"));
 

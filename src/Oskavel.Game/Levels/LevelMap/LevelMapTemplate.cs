@@ -1,4 +1,6 @@
 using Oskavel.Engine.Scenes;
+using Oskavel.Game.Core;
+using Oskavel.Game.Ui.Framework;
 
 namespace Oskavel.Game.Levels.LevelMap;
 
@@ -9,7 +11,8 @@ public static class LevelMapTemplate
     {
         var root = new SceneObject("Level map");
         SceneObject map = root.AddChild("Map");
-        map.Add(new Map { RoadItem = RoadTemplate.Road, LevelItem = LevelTokens.Item });
+        bool isClassic = ConfigAssets.Get<UIManagerConfig>().GetUISetType() == UISetTypes.Classic;
+        map.Add(new Map { RoadItem = RoadTemplate.Road, LevelItem = isClassic ? LevelTokens.Item : LevelMedals.Item });
         map.Add<MapDaylight>();
         root.Add(new MapCloudsController { CloudsPrefab = MapClouds.Template });
         return root;

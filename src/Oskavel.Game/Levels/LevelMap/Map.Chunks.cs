@@ -19,6 +19,8 @@ public sealed partial class Map
     /// <summary>In the order in which they lie.</summary>
     public IReadOnlyReactiveList<Chunk> Chunks => _chunks;
 
+    public IEnumerable<LevelItemBase> LevelItems => _levelItems.Values;
+
     /// <summary>Null for a level that the map has not laid out yet.</summary>
     public LevelItemBase? GetLevelItem(LevelTypes levelType, int id) => _levelItems.GetValueOrDefault((levelType, id));
 

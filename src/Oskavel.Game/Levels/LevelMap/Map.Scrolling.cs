@@ -19,12 +19,17 @@ public sealed partial class Map
     private Vector2 _pointerDownVpPos;
     private float _pointerDownMapPos;
 
+    public void ScrollByWheel(float notches) => SetFocusPosition(_mapPosition.Value + notches * UnitsPerNotch);
+
+    /// <param name="upwards">How far the map is pulled, in parts of the view's height.</param>
+    public void ScrollByDrag(float upwards) => SetFocusPosition(_mapPosition.Value - upwards * Config.GetSettings().MapLengthInScreen);
+
     private void FollowInput()
     {
         WhileShown(_inputManager.OnPointerMainViewPortDownAsObservable(), Press);
         WhileShown(_inputManager.OnPointerMainViewPortAsObservable(), Move);
         WhileShown(_inputManager.OnPointerMainViewPortUpAsObservable(), Release);
-        WhileShown(_inputManager.OnWheelAsObservable(), notches => SetFocusPosition(_mapPosition.Value + notches * UnitsPerNotch));
+        WhileShown(_inputManager.OnWheelAsObservable(), ScrollByWheel);
 
         void WhileShown<T>(Observable<T> input, Action<T> answer) =>
             input.Where(_ => Object.IsActive).Subscribe(answer).AddTo(_compositeDisposable);

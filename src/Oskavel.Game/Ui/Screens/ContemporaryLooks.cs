@@ -13,6 +13,9 @@ namespace Oskavel.Game.Ui.Screens;
 /// </summary>
 internal static class ContemporaryLooks
 {
+    /// <summary>A level with more covers is <see cref="Plum"/> instead of <see cref="Terracotta"/>.</summary>
+    public const int MostCoversOfEasyLevel = 4;
+
     public static readonly Color Terracotta = Color.Parse("FA8350");
     public static readonly Color Leaf = Color.Parse("82CF48");
     public static readonly Color Gold = Color.Parse("FFC53D");
@@ -20,22 +23,23 @@ internal static class ContemporaryLooks
     public static readonly Color Plum = Color.Parse("AE72D6");
     public static readonly Color Berry = Color.Parse("F2574B");
     public static readonly Color Stone = Color.Parse("D9CFC0");
+    public static readonly Color Ivory = Color.Parse("FFFAF0");
 
     private static readonly PanelShape Glossy = new() { Warmth = 0.6f, Gloss = 0.16f, Rim = 2, LipShade = 0.68f };
 
     public static void Restyle(Theme theme)
     {
-        Color ink = Color.Parse("553823"), paper = Color.Parse("FFFAF0");
+        Color ink = Color.Parse("553823");
         var sheet = new PanelShape { Warmth = 1, Rim = 2, LipShade = 0.82f };
         PanelShape button = Glossy with { Radius = 30, Lip = 7, Shadow = 8, ShadowDrop = 4, ShadowOpacity = 0.18f };
 
-        (theme.Ink, theme.Accent) = (ink, Color.Parse("62AE3A"));
+        (theme.Ink, theme.Accent, theme.Veil) = (ink, Color.Parse("62AE3A"), Color.Parse("12303D"));
         theme.Title = theme.Title with { Font = Font.Black, Color = ink };
         theme.Heading = theme.Heading with { Font = Font.Black, Color = ink };
         theme.Body = theme.Body with { Color = Color.Parse("7A5B41") };
         theme.Small = theme.Small with { Color = Color.Parse("977556") };
-        theme.Panel = new PanelStyle(sheet with { Radius = 38, Lip = 9, Shadow = 28, ShadowDrop = 12, ShadowOpacity = 0.3f }, paper);
-        theme.Pill = new PanelStyle(sheet with { Radius = 32, Lip = 3, Gloss = 0.03f, Shadow = 10, ShadowDrop = 4, ShadowOpacity = 0.22f }, paper);
+        theme.Panel = new PanelStyle(sheet with { Radius = 34, Lip = 8, Shadow = 28, ShadowDrop = 12, ShadowOpacity = 0.3f }, Ivory);
+        theme.Pill = new PanelStyle(sheet with { Radius = 32, Lip = 3, Gloss = 0.03f, Shadow = 10, ShadowDrop = 4, ShadowOpacity = 0.22f }, Ivory);
         theme.Card = new PanelStyle(sheet with { Radius = 24, LipShade = 0.95f }, Color.Parse("FAECD3"));
         theme.Track = theme.Track with { Color = Color.Parse("E8D2AC") };
         theme.Banner = new PanelStyle(button with { Radius = 14, Lip = 5 }, Terracotta);
@@ -63,7 +67,7 @@ internal static class ContemporaryLooks
         return medal;
     }
 
-    /// <summary>A short word on a coloured pill that is as wide as the word. The caller positions the label's parent.</summary>
+    /// <summary>A short word on a coloured pill that is as wide as the word.</summary>
     public static Label AddTag(this UiNode parent, string text, Color color, string name = "Tag")
     {
         const float Height = 34;
@@ -75,5 +79,12 @@ internal static class ContemporaryLooks
         Label label = tag.AddText(text, OnColor(Theme.Current.Small));
         label.Wraps = false;
         return label;
+    }
+
+    /// <summary>Positions the tag of a label from <see cref="AddTag"/> and returns the tag's node.</summary>
+    public static UiNode PlaceTag(this Label label, Align place, Vector2 offset)
+    {
+        var tag = (UiNode)label.Object.Parent!;
+        return tag.At(place, tag.SizeDelta, offset);
     }
 }

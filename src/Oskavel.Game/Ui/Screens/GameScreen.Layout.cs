@@ -38,10 +38,11 @@ public sealed partial class GameScreen
     protected override void Build(UiNode root)
     {
         _hud = root.Add<HudLayout>();
-        AddStars();
-        _bonusRoundIndicator = AddRing();
+        if (ConfigAssets.Get<UIManagerConfig>().GetUISetType() == UISetTypes.Classic)
+            AddClassicCounters(root);
+        else
+            AddContemporaryCounters();
         _bonusHorizontalBar = AddBonusBar();
-        AddTiles();
         AddHand(root);
         TileHandTooltips.AddTo(root);
         AddConfirmBar();
@@ -51,13 +52,21 @@ public sealed partial class GameScreen
             AddPiece(piece);
     }
 
-    private void AddStars()
+    private void AddClassicCounters(UiNode root)
+    {
+        _levelProgressIndicator = AddLevelProgress(AddStars());
+        _bonusRoundIndicator = AddRing();
+        AddTiles();
+        AddStack(root);
+    }
+
+    private UiNode AddStars()
     {
         UiNode place = _hud.Add("Stars", HudPlaces.TopLeft, 0, StarsSize);
         _fadeOutTargets.Add(place);
-        _levelProgressIndicator = AddLevelProgress(place);
         _levelProgressSimpleIndicator = AddPlainStars(place);
         _levelBonusIndicator = AddCoins(place);
+        return place;
     }
 
     private static UiNode AddLevelProgress(UiNode place)
@@ -186,9 +195,13 @@ public sealed partial class GameScreen
     }
 
     /// <summary>The tiles of the hand are drawn in the right corner by a camera of their own.</summary>
-    private void AddHand(UiNode root)
+    private static void AddHand(UiNode root)
     {
         root.AddChild("Next tile").At(Align.BottomRight, new Vector2(150), new Vector2(-293, 37)).Add<CurrentTilePlaceTarget>();
+    }
+
+    private void AddStack(UiNode root)
+    {
         UiNode stack = root.AddChild("Stack").At(Align.BottomRight, new Vector2(60, 34), new Vector2(-32, 30));
         Label count = stack.AddBadge(Align.Center, stack.SizeDelta);
         stack.Add(new TilesCountIndicator { VisualRoot = count.Object.Parent!, CountLabel = count });

@@ -49,6 +49,20 @@ public sealed class PausePopup : Popup
         _restartGameButton = others.AddButton(
             Localization.LocalizeCode("restart"), () => TaskUtils.AvoidUnobserved(OnRestartPressed()), Theme.Current.QuietButton, "rotate");
         _exitToMenuButton = others.AddButton(Localization.LocalizeCode("menu"), OnExitClick, Theme.Current.QuietButton, "home");
+
+        ButtonStyle quiet = Theme.Current.QuietButton;
+        ButtonStyle small = quiet with
+        {
+            Size = new Vector2(240, 52),
+            IconSize = 24,
+            Padding = new Insets(16, 4),
+            Face = Theme.Current.Card,
+            Text = quiet.Text with { Size = Theme.Current.Small.Size },
+        };
+        UiNode services = card.AddChild("Services");
+        services.Add<RowLayout>(row => (row.Spacing, row.Align) = (20, Align.Center));
+        services.AddSupportButton(small);
+        services.AddRestoreButton(small);
     }
 
     private static void AddProgress(UiNode card)
@@ -87,7 +101,7 @@ public sealed class PausePopup : Popup
         _gameManager.Session.Subscribe(_ => ShowButtons()).AddTo(_compositeDisposable);
         _gameManager.Session.Subscribe(session => Title!.Text = session == null
             ? Localization.LocalizeCode(PauseLocalizationCode)
-            : GetHeaderText(session.LevelType, session.Id)).AddTo(_compositeDisposable);
+            : LevelTitles.Of(session.LevelType, session.Id)).AddTo(_compositeDisposable);
     }
 
     /// <summary>An endless land has no level to restart.</summary>
@@ -98,16 +112,6 @@ public sealed class PausePopup : Popup
         _exitToMenuButton.Object.SetActive(isInLevel);
         _restartGameButton.Object.SetActive(isInLevel && _gameManager.Session.Value?.LevelType != LevelTypes.Endless);
     }
-
-    private static string GetHeaderText(LevelTypes levelType, int id) => levelType switch
-    {
-        LevelTypes.Main => $"{Localization.LocalizeCode("level").Trim()} {id + 1}",
-        LevelTypes.Extra => Localization.LocalizeCode("level_hard"),
-        LevelTypes.Endless => "Endless",
-        LevelTypes.Bonus => "Bonus",
-        LevelTypes.Predefined => Localization.LocalizeCode("level_predefined"),
-        _ => "",
-    };
 
     private void OnExitClick()
     {

@@ -41,9 +41,8 @@ internal static class UISets
         features,
         ContemporaryLooks.Restyle,
         result: new UITemplate<LevelResultScreen>(),
-
-        map: new UITemplate<MapWindow>(),
-        popups: [new UITemplate<StartLevelPopupClassic>(), new UITemplate<SettingsPopupClassic>()]);
+        map: new UITemplate<MapWindowContemporary>(),
+        popups: [new UITemplate<StartLevelPopupContemporary>(), new UITemplate<SettingsPopupContemporary>()]);
 
     private static UISetConfiguration Create(
         UISetTypes skin,

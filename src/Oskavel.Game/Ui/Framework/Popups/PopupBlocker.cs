@@ -4,6 +4,7 @@ using Oskavel.Engine.Streams;
 using Oskavel.Engine.Tweens;
 using Oskavel.Engine.Ui;
 using Oskavel.Engine.Ui.Events;
+using Oskavel.Engine.Ui.Styles;
 using R3;
 
 namespace Oskavel.Game.Ui.Framework.Popups;
@@ -63,7 +64,7 @@ public sealed class PopupBlocker : Component, IClickHandler
 
     protected override void OnWake()
     {
-        Image.Alpha = 0;
+        Image.Color = Theme.Current.Veil.WithAlpha(0);
         Image.Enabled = Faded = false;
     }
 }

@@ -9,9 +9,9 @@ using Oskavel.Game.Ui.Screens.Lands;
 namespace Oskavel.Game.Ui.Screens.MainMenu;
 
 /// <summary>The interface over the level map, which itself belongs to the scene.</summary>
-public sealed class MapWindow : MainMenuWindow
+public class MapWindow : MainMenuWindow
 {
-    private Map _map = null!;
+    protected Map Map { get; private set; } = null!;
 
     public override MainMenuStates GetWindowType() => MainMenuStates.Map;
 
@@ -30,12 +30,12 @@ public sealed class MapWindow : MainMenuWindow
     public override void OnCreated()
     {
         base.OnCreated();
-        _map = Runtime.Current.World.Require<Map>(includeInactive: true);
+        Map = Runtime.Current.World.Require<Map>(includeInactive: true);
     }
 
     protected override void OnActivate()
     {
         base.OnActivate();
-        _map.FocusOnCurrentLevel();
+        Map.FocusOnCurrentLevel();
     }
 }

@@ -29,14 +29,17 @@ public sealed class SettingsPanel : Component
     {
         UiNode panel = parent.AddChild("Settings");
         panel.Add<RowLayout>(row => (row.Spacing, row.Align) = (14, Align.Center));
-        panel.Add(new SettingsPanel
-        {
-            SoundButton = AddToggle(panel, "sound", "sound"),
-            MusicButton = AddToggle(panel, "music", "music"),
-            VibrationButton = AddToggle(panel, "vibration", "vibration"),
-            FpsButton = AddToggle(panel, "speed", "high_fps"),
-        });
+        panel.Add(Create((icon, textCode) => AddToggle(panel, icon, textCode)));
     }
+
+    /// <param name="addToggle">Builds one switch from its icon and the code of its name.</param>
+    public static SettingsPanel Create(Func<string, string, ToggleButton> addToggle) => new()
+    {
+        SoundButton = addToggle("sound", "sound"),
+        MusicButton = addToggle("music", "music"),
+        VibrationButton = addToggle("vibration", "vibration"),
+        FpsButton = addToggle("speed", "high_fps"),
+    };
 
     protected override void OnStart()
     {

@@ -1,3 +1,12 @@
+using Oskavel.Engine.App;
+using Oskavel.Engine.Scenes;
+using Oskavel.Game.Board.Model;
+using Oskavel.Game.Core.Analytics;
+using Oskavel.Game.Flow.Game;
+using Oskavel.Game.Flow.Save;
+using Oskavel.Game.Generation;
+using Oskavel.Game.Levels;
+using Oskavel.Game.Levels.Endless;
 using Oskavel.Game.Ui.Framework.Popups;
 
 namespace Oskavel.Game.Ui.Screens.StartLevel;
@@ -6,4 +15,102 @@ namespace Oskavel.Game.Ui.Screens.StartLevel;
 /// Offers to play a level. The result says how it was left: 0 by closing it, 1 into a new play, 2 into the saved one, 3 into
 /// one that starts over, 4 into the saved one of a level that is won.
 /// </summary>
-public abstract class StartLevelPopupBase : PopupWithDataAndResult<StartLevelPopupArgs, int>;
+public abstract class StartLevelPopupBase : PopupWithDataAndResult<StartLevelPopupArgs, int>
+{
+    private const string StartPlace = "ad_interstitial_lvlstart";
+
+    private GameManager _gameManager = null!;
+    private LocationsManager _locationsManager = null!;
+
+    protected StartLevelPopupArgs Data { get; private set; } = new();
+
+    /// <summary>The biome that is shown, in which a new endless land starts.</summary>
+    protected BiomeTypes Biome { get; set; }
+
+    protected GenerationRule GenerationRule { get; private set; } = new();
+
+    /// <summary>Endless and bonus levels have no target, and are not continued from here.</summary>
+    protected bool HasTarget => Data.LeveType is not (LevelTypes.Endless or LevelTypes.Bonus);
+
+    protected bool HasReward => Data.LeveType != LevelTypes.Endless && !Data.IsRewardReceived;
+
+    /// <summary>The text code of the caption over <see cref="ScoreText"/>.</summary>
+    protected string ScoreLabelCode =>
+        Data.IsComplete ? "start_level_score_complete_label" : Data.CanContinue ? "start_level_score_inprogress_label" : "start_level_score_label";
+
+    /// <summary>For a label whose first icon is the star.</summary>
+    protected string ScoreText => Data.CanContinue && !Data.IsRewardReceived
+        ? $"<sprite index=0> {Data.CurScore}/{Data.TargetScore}"
+        : $"<sprite index=0> {(Data.IsComplete ? Data.CurScore : Data.TargetScore)}";
+
+    public override Type GetViewType() => typeof(StartLevelPopupBase);
+
+    /// <summary>Overrides call the base first.</summary>
+    public override void SetData(StartLevelPopupArgs data)
+    {
+        (Data, Biome) = (data, data.Biome);
+        SetGenRule(data.Level?.Data.GenRule ?? data.GenRule!);
+    }
+
+    /// <summary>Shows the rule's covers. A new endless land starts with the latest rule.</summary>
+    public void SetGenRule(GenerationRule rule)
+    {
+        Migration.FixGrassInGenRule(rule);
+        GenerationRule = rule;
+        ShowCovers();
+    }
+
+    protected abstract void ShowCovers();
+
+    protected override void OnWake()
+    {
+        base.OnWake();
+        World world = Runtime.Current.World;
+        _gameManager = world.Require<GameManager>();
+        _locationsManager = world.Require<LocationsManager>();
+    }
+
+    protected void Play()
+    {
+        if (!IsOpen)
+            return;
+
+        if (Data.LeveType == LevelTypes.Endless)
+            _gameManager.StartNewEndless(_locationsManager.Difficulty.Value, GenerationRule, Biome);
+        else
+            _gameManager.StartLevel(Data.Level!, StartPlace);
+        Leave("play", 1);
+    }
+
+    protected void Continue() => Continue("continue", 2);
+
+    protected void ContinueCompleted() => Continue("continue_completed", 4);
+
+    private void Continue(string button, int result)
+    {
+        if (!IsOpen)
+            return;
+
+        _gameManager.StartLevel(Data.Level!, StartPlace, Data.CanContinue);
+        Leave(button, result);
+    }
+
+    protected void Restart()
+    {
+        if (!IsOpen)
+            return;
+
+        if (Data.IsComplete)
+            AnalyticsManager.Instance.IncrRebuildCount(Data.Id, (int)Data.LeveType);
+        else
+            AnalyticsManager.Instance.IncrRestartCount(Data.Id, (int)Data.LeveType);
+        _gameManager.StartLevel(Data.Level!, "");
+        Leave("restart", 3);
+    }
+
+    private void Leave(string button, int result)
+    {
+        TrackButtonPressed(button);
+        CloseWithResult(result);
+    }
+}

@@ -1,0 +1,110 @@
+using Oskavel.Engine.App;
+using Oskavel.Engine.Scenes;
+using Oskavel.Game.Board.Model;
+using Oskavel.Game.Core;
+using Oskavel.Game.Flow.Save;
+using Oskavel.Game.Levels;
+using Oskavel.Game.Levels.Goals;
+using Oskavel.Game.Levels.Rules;
+
+namespace Oskavel.Game.Ui.Screens.StartLevel;
+
+/// <summary>Shows a level's country and covers, its goals and rules, and what it pays.</summary>
+public sealed partial class StartLevelPopupContemporary : StartLevelPopupBase
+{
+    private readonly BiomesInfoConfig _biomesInfoConfig = ConfigAssets.Get<BiomesInfoConfig>();
+    private readonly StartLevelRulesConfig _rulesConfig = ConfigAssets.Get<StartLevelRulesConfig>();
+    private UnlocksManager _unlocksManager = null!;
+    private GoalsManager _goalsManager = null!;
+    private bool _isRestartOrContinueRestricted;
+
+    public override void SetData(StartLevelPopupArgs data)
+    {
+        base.SetData(data);
+        SetBiome(data.Biome);
+        bool hasRules = SetupRules();
+        SetupGoals(hasRules);
+        SetupButtons();
+        SetupRewards();
+
+        Title!.Text = LevelTitles.Of(data.LeveType, data.Id);
+        _headerCompletedRoot.SetActive(_goalsManager.IsEnabled() && data.IsComplete);
+        _headerInProgressRoot.SetActive(!data.IsComplete && data.CanContinue);
+        _endlessRoot.SetActive(data.LeveType == LevelTypes.Endless);
+        _goalRoot.SetActive(HasTarget);
+        foreach (ColorChangeByIndex changer in _colorChangers)
+        {
+            if (data.IsComplete)
+                changer.SetLastColor();
+            else
+                changer.SetIndex(data.Level != null && GenerationRule.GetCoversList().Count > ContemporaryLooks.MostCoversOfEasyLevel ? 1 : 0);
+        }
+    }
+
+    /// <summary>Shows the biome. A new endless land starts in the latest one.</summary>
+    public void SetBiome(BiomeTypes biome)
+    {
+        Biome = biome;
+        _biomeImage.Sprite = _biomesInfoConfig.GetPreviewSprite(biome);
+        _biomeText.Text = Localization.LocalizeCode(_biomesInfoConfig.GetNameKey(biome));
+    }
+
+    protected override void OnWake()
+    {
+        base.OnWake();
+        World world = Runtime.Current.World;
+        _unlocksManager = world.Require<UnlocksManager>();
+        _goalsManager = world.Require<GoalsManager>();
+    }
+
+    protected override void OnCreate() => _isRestartOrContinueRestricted =
+        QuendleExt.IsQuendleEnabled && QuendleExt.GetQuendleGameConfig().game_start_level_popup_is_restart_or_continue_restricted > 0;
+
+    protected override void ShowCovers()
+    {
+        // What the level before has opened is new here.
+        List<CoverTypes> newCovers = Data is { LeveType: LevelTypes.Main, IsComplete: false } && _unlocksManager.Config.UIUnlocksEnabled
+            ? _unlocksManager.GetLevelCoverTypeUnlocks(LevelTypes.Main, Data.Id - 1)
+            : [];
+        _coverTypesContainer.Setup(
+            GenerationRule.GetCoversList().Select(cover => new StartLevelCoverTypeItem.InitData(Biome, cover, newCovers.Contains(cover))),
+            isHide: Data.LeveType == LevelTypes.Endless);
+    }
+
+    /// <returns>Whether any rule is shown.</returns>
+    private bool SetupRules()
+    {
+        _rulesRoot.DestroyAllChildren(isImmediate: false);
+        List<LevelRulesData> rules = [.. (Data.Level?.Data.LevelRulesData ?? []).Where(rule => _rulesConfig.GetRuleIcon(rule.BonusType) != null)];
+        foreach (LevelRulesData rule in rules)
+            StartLevelRuleItem.Template.Create(_rulesRoot).Init(rule.BonusType, $"{rule.TryGetUsedCount()}");
+        _rulesRoot.SetActive(rules.Count > 0);
+        _rulesExtraSpaceRoot.SetActive(rules.Count > 0);
+        return rules.Count > 0;
+    }
+
+    private void SetupGoals(bool hasRules)
+    {
+        _goalLine.SetActive(false);
+        _scoreToWin.Text = ScoreText;
+        _scoreToWinLabel.Text = Localization.LocalizeCode(hasRules ? "start_level_score_goals_and_rules_label" : ScoreLabelCode);
+    }
+
+    private void SetupButtons()
+    {
+        bool isClosed = Data.IsComplete && _isRestartOrContinueRestricted;
+        _restartButton.Object.SetActive(HasTarget && Data.CanContinue && !isClosed);
+        _playButton.Object.SetActive(!Data.CanContinue && !Data.IsComplete);
+        _continueButton.Object.SetActive(HasTarget && Data.CanContinue && !Data.IsComplete);
+        _continueCompletedButton.Object.SetActive(HasTarget && Data.IsComplete && !isClosed);
+    }
+
+    private void SetupRewards()
+    {
+        _rewardCount.Text = $"+{Data.Reward}";
+        _softRewardRoot.SetActive(Data.Reward > 0);
+        _rewardHardCount.Text = $"+{Data.HardReward}";
+        _hardRewardRoot.SetActive(Data.HardReward > 0);
+        _rewardRoot.SetActive(HasReward && (Data.Reward > 0 || Data.HardReward > 0));
+    }
+}
