@@ -21,6 +21,15 @@ public sealed class FeatureListTests : SamplePopupsFixture
             .ShouldBeEmpty("a popup needs a line in the Popups of its feature");
 
     [Fact]
+    public void Whatever_popup_one_skin_can_open_the_other_can_too()
+    {
+        Skins.Select(skin => skin.UISetType).ShouldBe(Enum.GetValues<UISetTypes>());
+        ViewsOf(Skins[1]).ShouldBe(ViewsOf(Skins[0]), ignoreOrder: true);
+
+        static IEnumerable<Type> ViewsOf(UISetConfiguration skin) => skin.PopupPrefabs.Select(popup => popup.Prototype.GetViewType());
+    }
+
+    [Fact]
     public void No_skin_has_two_forms_of_one_popup()
     {
         foreach (UISetConfiguration skin in Skins)

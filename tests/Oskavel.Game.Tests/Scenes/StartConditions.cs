@@ -1,4 +1,5 @@
 using Oskavel.Engine.Storage;
+using Oskavel.Game.Ui.Framework;
 
 namespace Oskavel.Game.Tests.Scenes;
 
@@ -31,4 +32,8 @@ public sealed record StartConditions
 
     /// <summary>Leaves <see cref="CommonSettings"/> out: the game is what a new player gets.</summary>
     public bool AsShipped { get; init; }
+
+    /// <param name="settings">Further remote settings, in the form of <see cref="Settings"/>.</param>
+    public static StartConditions InSkin(UISetTypes skin, string settings = "") =>
+        new() { Settings = $""" "game_ui_set_type": {(int)skin}, {settings} """ };
 }

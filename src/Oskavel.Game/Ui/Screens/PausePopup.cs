@@ -71,6 +71,7 @@ public sealed class PausePopup : Popup
         UiNode shown = progress.AddChild("Stars");
         progress.Add<ColumnLayout>(column => column.Align = Align.Top);
         shown.Add<RowLayout>(row => (row.Spacing, row.Align) = (14, Align.Center));
+        shown.AddIcon("star", 40);
         Label stars = shown.AddText("", Theme.Current.Heading);
         UiNode filling = shown.AddBar(0);
         Label more = shown.AddText("", Theme.Current.Body with { Color = Theme.Current.Accent });

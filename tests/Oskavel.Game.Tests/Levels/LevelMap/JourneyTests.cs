@@ -7,22 +7,23 @@ using Oskavel.Game.Levels.Endless;
 using Oskavel.Game.Levels.LevelMap;
 using Oskavel.Game.Tests.Flow.Game;
 using Oskavel.Game.Tests.Scenes;
+using Oskavel.Game.Ui.Framework;
 using Oskavel.Game.Ui.Framework.Popups;
 using R3;
 
 namespace Oskavel.Game.Tests.Levels.LevelMap;
 
 /// <summary>The way of a new player: from level to level over the map, then into endless lands.</summary>
-public sealed class JourneyTests : IDisposable
+public abstract class JourneyTests : IDisposable
 {
     private const float Moment = 0.8f;
 
     private readonly TestGame _game = new();
     private readonly Player _player;
 
-    public JourneyTests()
+    protected JourneyTests(UISetTypes skin)
     {
-        _game.StartFirstLevel(new StartConditions { Settings = """ "ads_level_complete_popup_x2": 99 """ });
+        _game.StartFirstLevel(StartConditions.InSkin(skin, """ "ads_level_complete_popup_x2": 99 """));
         _player = new Player(_game);
     }
 
@@ -110,4 +111,8 @@ public sealed class JourneyTests : IDisposable
         _game.Tap(name);
         _game.Play(Moment);
     }
+
+    public sealed class Classic() : JourneyTests(UISetTypes.Classic);
+
+    public sealed class Contemporary() : JourneyTests(UISetTypes.Contemporary);
 }

@@ -12,9 +12,9 @@ namespace Oskavel.Game.Tests.Ui.Framework;
 public sealed class InterfaceTests : SamplePopupsFixture
 {
     [Fact]
-    public void Every_popup_of_the_skin_has_all_its_parts()
+    public void Every_popup_of_every_skin_has_all_its_parts()
     {
-        foreach (ITemplate<Popup> template in World.Require<UIManager>().Config.PopupPrefabs)
+        foreach (ITemplate<Popup> template in World.Require<UIManager>().Config.SetConfigurations.SelectMany(skin => skin.PopupPrefabs))
             template.Create(Popups.Container);
         Game.Step(2);
         Game.Lines.Where(line => line.Level == LogLevel.Error).ShouldBeEmpty();

@@ -5,6 +5,7 @@ using Oskavel.Engine.Ui;
 using Oskavel.Game.Core;
 using Oskavel.Game.Flow.Game;
 using Oskavel.Game.Levels;
+using Oskavel.Game.Tests.Scenes;
 using Oskavel.Game.Ui.Framework;
 using Oskavel.Game.Ui.Framework.Hud;
 using Oskavel.Game.Ui.Framework.Popups;
@@ -13,7 +14,7 @@ using Oskavel.Game.Ui.Screens.Hud;
 
 namespace Oskavel.Game.Tests.Ui.Screens;
 
-public sealed class HudPlacesTests : FirstLevelFixture
+public abstract class HudPlacesTests(UISetTypes skin) : FirstLevelFixture(StartConditions.InSkin(skin))
 {
     /// <summary>Wide, small, upright, a tall phone, the same phone on its side, and a tablet.</summary>
     private static readonly (int Width, int Height)[] Windows = [(1280, 720), (800, 450), (720, 1280), (1080, 2400), (2400, 1080), (1024, 768)];
@@ -54,12 +55,13 @@ public sealed class HudPlacesTests : FirstLevelFixture
     [Fact]
     public void The_counters_make_room_for_the_wallet_but_stay_when_the_pause_button_hides()
     {
-        Rect stars = OnScreen(Game.FindNode("Stars")), tiles = OnScreen(Game.FindNode("Tiles left"));
+        string corner = skin == UISetTypes.Classic ? "Stars" : "Level progress";
+        Rect stars = OnScreen(Game.FindNode(corner)), tiles = OnScreen(Game.FindNode("Tiles left"));
         Popups.RegisterPopup(new UITemplate<PayingPopup>());
         Popups.Open<PayingPopup>();
         Game.Play(1);
         IsSeen("Wallet").ShouldBeTrue();
-        OnScreen(Game.FindNode("Stars")).ShouldNotBe(stars);
+        OnScreen(Game.FindNode(corner)).ShouldNotBe(stars);
         OnScreen(Game.FindNode("Tiles left")).ShouldBe(tiles);
         CheckEveryWindow();
     }
@@ -128,4 +130,8 @@ public sealed class HudPlacesTests : FirstLevelFixture
 
         protected override void Build(UiNode root) => AddCard(root, "Pay");
     }
+
+    public sealed class Classic() : HudPlacesTests(UISetTypes.Classic);
+
+    public sealed class Contemporary() : HudPlacesTests(UISetTypes.Contemporary);
 }

@@ -14,7 +14,10 @@ namespace Oskavel.Game.Ui.Screens.Hud;
 internal static class ContemporaryHudLooks
 {
     public static readonly Vector2 LevelBarSize = new(330, Height);
-    public static readonly Vector2 RewardBarSize = new(290, Height + TagDrop);
+
+    /// <summary>Narrow enough to stay beside the goals in an upright window.</summary>
+    public static readonly Vector2 RewardBarSize = new(222, Height + TagDrop);
+
     public static readonly Vector2 TilesSize = new(156, Height);
 
     private const float Height = 76, PillHeight = 56, TrackHeight = 34;
@@ -78,7 +81,7 @@ internal static class ContemporaryHudLooks
         UiNode holder = place.AddChild(isEnableWithGoals ? "With goals" : "Without goals").Fill();
         UiNode shown = holder.AddChild("Bar").Fill(new Insets(0, TagDrop, 0, 0));
         UiNode pill = AddSlimPill(shown, left: 0, right: 36);
-        UiNode track = AddTrack(pill, left: 56, right: 44);
+        UiNode track = AddTrack(pill, left: 52, right: 40);
         FillRectSize progress = AddFilling(track, "Filling", Color.Parse("8FD8EE"));
         Label label = AddBarLabel(track);
         UiNode star = pill.AddIcon("star", 40).Node.At(Align.Left, new Vector2(40), new Vector2(10, 2));

@@ -1,6 +1,7 @@
 using System.Numerics;
 using Oskavel.Engine.App;
 using Oskavel.Engine.Graphics;
+using Oskavel.Engine.Input;
 using Oskavel.Engine.Numerics;
 using Oskavel.Engine.Scenes;
 using Oskavel.Engine.Ui;
@@ -17,6 +18,8 @@ public sealed class MapWindowContemporary : MapWindow, IDragHandler, IScrollHand
 {
     /// <summary>How far outside the view a level gets its medal, in parts of the view.</summary>
     private const float Lead = 0.15f;
+
+    private const float UprightScale = 1.35f;
 
     private Camera? _gameCamera;
     private (Vector3 Origin, Rect Window, int Chunks) _synced;
@@ -35,6 +38,9 @@ public sealed class MapWindowContemporary : MapWindow, IDragHandler, IScrollHand
     {
         Vector3 seen = _gameCamera!.WorldToViewport(worldPos);
         element.Position = MathExt.GetWorldPosFromViewportPosUnclamped(UiRoot.Canvas!.Node, new Vector2(seen.X, seen.Y));
+
+        // An upright window shows the land larger than the interface, and the medals grow with it.
+        element.LocalScale = new Vector3(Math.Clamp(UiRoot.Size.Y / UiRoot.Size.X, 1, UprightScale));
     }
 
     void IDragHandler.OnDragBegin(UiPointer pointer)
@@ -47,7 +53,7 @@ public sealed class MapWindowContemporary : MapWindow, IDragHandler, IScrollHand
     {
     }
 
-    void IScrollHandler.OnScroll(UiPointer pointer) => Map.ScrollByWheel(pointer.Scroll.Y);
+    void IScrollHandler.OnScroll(UiPointer pointer) => Map.ScrollByWheel(pointer.Scroll.Y / PointerEvent.WheelNotch);
 
     protected override void Build(UiNode root)
     {

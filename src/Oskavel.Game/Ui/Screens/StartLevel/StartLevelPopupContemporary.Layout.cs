@@ -12,6 +12,9 @@ public sealed partial class StartLevelPopupContemporary
 {
     private const float InnerWidth = 560;
 
+    /// <summary>Goals get narrower where they share their line with others and with rules.</summary>
+    private const float NarrowestGoal = 100;
+
     private Button _playButton = null!;
     private Button _continueButton = null!;
     private Button _continueCompletedButton = null!;
@@ -62,6 +65,13 @@ public sealed partial class StartLevelPopupContemporary
         return row;
     }
 
+    private static UiNode AddLine(UiNode parent, Vector2 size)
+    {
+        UiNode line = parent.AddBackground(Theme.Current.Track.WithRadius(2), "Line");
+        line.SizeDelta = size;
+        return line;
+    }
+
     /// <summary>The biome's picture, with the covers standing on its lower edge.</summary>
     private void AddCountry(UiNode card)
     {
@@ -82,17 +92,19 @@ public sealed partial class StartLevelPopupContemporary
 
     private void AddGoals(UiNode card)
     {
-        _goalRoot = card.AddPanel(Theme.Current.Card, "Goal").Node;
-        _goalRoot.Add<ColumnLayout>(column => (column.Spacing, column.Padding, column.Align) = (6, new Insets(12, 14, 12, 10), Align.Center));
-        _goalRoot.Add<LayoutItem>(item => item.PreferredWidth = InnerWidth);
-        _scoreToWinLabel = _goalRoot.AddText("", Theme.Current.Small with { Font = Font.Bold });
+        _goalRoot = card.AddChild("Goal");
+        _goalRoot.Add<ColumnLayout>(column => (column.Spacing, column.Align) = (8, Align.Center));
+        UiNode caption = AddRow(_goalRoot, "Caption", spacing: 14);
+        AddLine(caption, new Vector2(120, 4));
+        _scoreToWinLabel = caption.AddText("", Theme.Current.Body with { Font = Font.Bold });
+        _scoreToWinLabel.Wraps = false;
+        AddLine(caption, new Vector2(120, 4));
 
         UiNode line = AddRow(_goalRoot, "Goals and rules", spacing: 16);
         _scoreToWin = line.AddText("", Theme.Current.Title);
         _scoreToWin.Icons = [Sprites.Get("star")];
         _goalLine = AddRow(line, "Goals", spacing: 12);
-        _rulesExtraSpaceRoot = line.AddBackground(Theme.Current.Track.WithRadius(2), "Divider");
-        _rulesExtraSpaceRoot.SizeDelta = new Vector2(4, 84);
+        _rulesExtraSpaceRoot = AddLine(line, new Vector2(4, 84));
         _rulesRoot = AddRow(line, "Rules", spacing: 4);
     }
 

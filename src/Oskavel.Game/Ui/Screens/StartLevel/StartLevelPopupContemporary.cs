@@ -1,10 +1,12 @@
 using Oskavel.Engine.App;
 using Oskavel.Engine.Scenes;
+using Oskavel.Engine.Ui.Layout;
 using Oskavel.Game.Board.Model;
 using Oskavel.Game.Core;
 using Oskavel.Game.Flow.Save;
 using Oskavel.Game.Levels;
 using Oskavel.Game.Levels.Goals;
+using Oskavel.Game.Levels.Goals.Views;
 using Oskavel.Game.Levels.Rules;
 
 namespace Oskavel.Game.Ui.Screens.StartLevel;
@@ -16,7 +18,9 @@ public sealed partial class StartLevelPopupContemporary : StartLevelPopupBase
     private readonly StartLevelRulesConfig _rulesConfig = ConfigAssets.Get<StartLevelRulesConfig>();
     private UnlocksManager _unlocksManager = null!;
     private GoalsManager _goalsManager = null!;
-    private bool _isRestartOrContinueRestricted;
+
+    private static bool IsRestartOrContinueRestricted =>
+        QuendleExt.IsQuendleEnabled && QuendleExt.GetQuendleGameConfig().game_start_level_popup_is_restart_or_continue_restricted > 0;
 
     public override void SetData(StartLevelPopupArgs data)
     {
@@ -57,9 +61,6 @@ public sealed partial class StartLevelPopupContemporary : StartLevelPopupBase
         _goalsManager = world.Require<GoalsManager>();
     }
 
-    protected override void OnCreate() => _isRestartOrContinueRestricted =
-        QuendleExt.IsQuendleEnabled && QuendleExt.GetQuendleGameConfig().game_start_level_popup_is_restart_or_continue_restricted > 0;
-
     protected override void ShowCovers()
     {
         // What the level before has opened is new here.
@@ -85,14 +86,32 @@ public sealed partial class StartLevelPopupContemporary : StartLevelPopupBase
 
     private void SetupGoals(bool hasRules)
     {
-        _goalLine.SetActive(false);
+        bool hasGoals = _goalsManager.IsEnabled();
+        _scoreToWin.Object.SetActive(!hasGoals);
         _scoreToWin.Text = ScoreText;
-        _scoreToWinLabel.Text = Localization.LocalizeCode(hasRules ? "start_level_score_goals_and_rules_label" : ScoreLabelCode);
+        _scoreToWinLabel.Text = Localization.LocalizeCode(
+            hasRules ? "start_level_score_goals_and_rules_label"
+            : !hasGoals ? ScoreLabelCode
+            : !Data.CanContinue ? "goals_label"
+            : Data.IsComplete ? "goals_complete_label"
+            : "goals_inprogress_label");
+
+        _goalLine.DestroyAllChildren(isImmediate: false);
+        _goalLine.SetActive(hasGoals);
+        if (!hasGoals || !HasTarget || Data.Level == null)
+            return;
+
+        foreach (BaseGoal goal in _goalsManager.PreviewGoals(Data.Level, Data.CanContinue))
+        {
+            GoalTargetItem item = GoalTargetItem.Template.Create(_goalLine);
+            item.Init(goal, Biome, isInProgress: Data.CanContinue);
+            item.Object.Require<LayoutItem>().MinWidth = NarrowestGoal;
+        }
     }
 
     private void SetupButtons()
     {
-        bool isClosed = Data.IsComplete && _isRestartOrContinueRestricted;
+        bool isClosed = Data.IsComplete && IsRestartOrContinueRestricted;
         _restartButton.Object.SetActive(HasTarget && Data.CanContinue && !isClosed);
         _playButton.Object.SetActive(!Data.CanContinue && !Data.IsComplete);
         _continueButton.Object.SetActive(HasTarget && Data.CanContinue && !Data.IsComplete);
