@@ -5,6 +5,7 @@ using Oskavel.Desktop.Sound;
 using Oskavel.Desktop.Window;
 using Oskavel.Engine.App;
 using Oskavel.Engine.Audio;
+using Oskavel.Engine.Notifications;
 using Oskavel.Engine.Storage;
 using Oskavel.Engine.Ui;
 
@@ -105,6 +106,8 @@ public static class DesktopHost
         using var renderer = new Renderer(window.Gl, runtime);
         using var sound = new SoundDevice(AudioMixer.Current, app);
         var events = new EventPump(runtime, window);
+        var notifications = new TimedNotifications(DesktopNotifications.Show);
+        runtime.Notifications = notifications;
         try
         {
             start(runtime);
@@ -114,7 +117,12 @@ public static class DesktopHost
                 float seconds = pacer.NextFrame();
                 events.Run();
                 while (app.IsPaused && !app.QuitRequested)
+                {
                     events.Wait();
+                    notifications.ShowDue(DateTime.UtcNow);
+                }
+
+                notifications.ShowDue(DateTime.UtcNow);
                 if (app.QuitRequested)
                     break;
 

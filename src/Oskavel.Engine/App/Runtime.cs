@@ -1,6 +1,7 @@
 using Oskavel.Engine.Animation;
 using Oskavel.Engine.Effects;
 using Oskavel.Engine.Input;
+using Oskavel.Engine.Notifications;
 using Oskavel.Engine.Numerics;
 using Oskavel.Engine.Physics;
 using Oskavel.Engine.Scenes;
@@ -66,6 +67,9 @@ public sealed class Runtime : IDisposable
     public Screen Screen { get; } = new();
     public AppEvents Events { get; } = new();
     public InputQueue Input { get; } = new();
+
+    /// <summary>Set by the program; null where notifications can't be shown.</summary>
+    public INotificationService? Notifications { get; set; }
 
     /// <summary>The command-line options.</summary>
     public LaunchOptions Options { get; init; } = new();

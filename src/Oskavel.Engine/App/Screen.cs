@@ -8,6 +8,8 @@ public sealed class Screen
     public int Width { get; private set; } = 1280;
     public int Height { get; private set; } = 720;
 
+    public ScreenOrientation Orientation => Height > Width ? ScreenOrientation.Portrait : ScreenOrientation.Landscape;
+
     /// <summary>Pixels per inch; 96 when unknown.</summary>
     public float Dpi { get; private set; } = 96f;
 

@@ -1,5 +1,5 @@
 using Oskavel.Game.Core;
-using Oskavel.Game.PublisherSdk;
+using Oskavel.Game.PublisherSdk.Vibration;
 
 namespace Oskavel.Game.Flow;
 
@@ -9,7 +9,7 @@ public sealed class VibrationsManager : ToggleManagerBase<VibrationsManagerConfi
     public void TriggerHapticType(GameHapticTypes hapticType)
     {
         if (IsEnabled() && !GameModel.GetBoolParam(Config.DisabledKey, false).Value)
-            Haptics.Play(hapticType);
+            Haptics.Play((HapticPreset)hapticType);
     }
 
     protected override bool GetRemoteConfigEnableState(out int remoteState)

@@ -18,6 +18,7 @@ using Oskavel.Game.Features.SpecialTiles;
 using Oskavel.Game.Features.SuperTiles;
 using Oskavel.Game.Flow;
 using Oskavel.Game.Flow.Game;
+using Oskavel.Game.Flow.Notifications;
 using Oskavel.Game.Flow.Save;
 using Oskavel.Game.Flow.Shell;
 using Oskavel.Game.Flow.Updates;
@@ -73,6 +74,7 @@ public static class GameScene
         ManagerObject.Of<AnalyticsLocalHandler>,
         ManagerObject.Of<Pool>,
         ManagerObject.Of<VibrationsManager>,
+        ManagerObject.Of<LocalNotificationManager>,
         ManagerObject.Of<PlayBackgroundSound>,
 
         // The board

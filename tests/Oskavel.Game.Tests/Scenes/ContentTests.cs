@@ -5,6 +5,7 @@ using Oskavel.Game.Art;
 using Oskavel.Game.Board.Model;
 using Oskavel.Game.Core;
 using Oskavel.Game.Levels;
+using Oskavel.Game.Levels.Layouts;
 
 namespace Oskavel.Game.Tests.Scenes;
 
@@ -45,6 +46,9 @@ public sealed class ContentTests : IDisposable
                 break;
             case ["levels", "layouts", _]:
                 ConfigAssets.Get<LevelsManagerConfig>().PredefineDataConfig.GetLevelPredefineDataById(name).ShouldNotBeNull(file);
+                break;
+            case ["levels", "decorations", _]:
+                ConfigAssets.Get<LevelDecorationManagerConfig>().GetDecorList().ShouldContain(decoration => decoration.Name == name, file);
                 break;
             case ["icons", "covers", _]:
                 CoverIcons.Find($"{BiomeTypes.Standard}_{name}").ShouldNotBeNull(file).At(new Vector2(16), density: 1);

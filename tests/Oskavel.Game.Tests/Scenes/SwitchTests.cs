@@ -1,6 +1,6 @@
 using Oskavel.Game.Core;
 using Oskavel.Game.Flow;
-using Oskavel.Game.PublisherSdk;
+using Oskavel.Game.PublisherSdk.Vibration;
 using Oskavel.Game.Scenes;
 
 namespace Oskavel.Game.Tests.Scenes;
@@ -36,7 +36,7 @@ public sealed class SwitchTests : IDisposable
         _game.StartGame();
         VibrationsManager vibrations = _game.Runtime.World.Require<VibrationsManager>();
         vibrations.TriggerHapticType(GameHapticTypes.LightImpact);
-        Haptics.LastPreset.ShouldBe(GameHapticTypes.LightImpact);
+        Haptics.LastPreset.ShouldBe(HapticPreset.LightImpact);
 
         GameModel.SetBoolParam(GameKeys.VibrationDisabledKey, true);
         vibrations.TriggerHapticType(GameHapticTypes.Success);

@@ -41,6 +41,16 @@ public sealed class LevelPredefineDataConfig : ManagerConfigBase
     /// <summary>Null for a blank id and for one without a readable layout. An authored layout is read anew each time.</summary>
     public LevelPredefineData? GetLevelPredefineDataById(string id)
     {
+        LevelPredefineData? layout = FindLayout(id);
+        layout?.DecorationData?.Name = id;
+        return layout;
+    }
+
+    public int GetMysticCountByPredefineId(string id) =>
+        GetLevelPredefineDataById(id)?.DecorationData?.Hexes.Count(hex => hex.HexState == HexStates.Mystic) ?? 0;
+
+    private LevelPredefineData? FindLayout(string id)
+    {
         if (string.IsNullOrWhiteSpace(id))
             return null;
 
@@ -56,7 +66,4 @@ public sealed class LevelPredefineDataConfig : ManagerConfigBase
             .Select(file => content.ReadJson<LevelPredefineData>(file))
             .FirstOrDefault(layout => layout != null);
     }
-
-    public int GetMysticCountByPredefineId(string id) =>
-        GetLevelPredefineDataById(id)?.DecorationData?.Hexes.Count(hex => hex.HexState == HexStates.Mystic) ?? 0;
 }

@@ -1,0 +1,7 @@
+namespace Oskavel.Engine.App;
+
+public enum ScreenOrientation
+{
+    Landscape,
+    Portrait,
+}

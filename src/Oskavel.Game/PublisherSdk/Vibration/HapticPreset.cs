@@ -1,0 +1,16 @@
+namespace Oskavel.Game.PublisherSdk.Vibration;
+
+/// <summary>The named vibrations. <see cref="HapticPattern.Of"/> returns their pulses.</summary>
+public enum HapticPreset
+{
+    None = -1,
+    Selection = 0,
+    Success = 1,
+    Warning = 2,
+    Failure = 3,
+    LightImpact = 4,
+    MediumImpact = 5,
+    HeavyImpact = 6,
+    RigidImpact = 7,
+    SoftImpact = 8,
+}

@@ -1,0 +1,138 @@
+using Newtonsoft.Json;
+using Oskavel.Engine.Storage;
+using Oskavel.Game.Board.Model;
+using Oskavel.Game.Core;
+using Oskavel.Game.Flow.Game;
+using Oskavel.Game.Flow.Shell;
+using Oskavel.Game.Levels;
+using Oskavel.Game.Levels.Layouts;
+using Oskavel.Game.Tests.Flow.Game;
+using Oskavel.Game.Tests.Scenes;
+using R3;
+
+namespace Oskavel.Game.Tests.Levels.Layouts;
+
+public sealed class DecorationTests : IDisposable
+{
+    private const int GhostTownLevel = 7, HarbourLevel = 17;
+
+    private readonly TestGame _game = new();
+    private readonly Player _player;
+
+    public DecorationTests() => _player = new Player(_game);
+
+    private LevelDecorationManager Decoration => _player.World.Require<LevelDecorationManager>();
+    private IEnumerable<GameHex> Tiles => _player.Board.GameHexes.Select(entry => entry.Value);
+
+    public void Dispose() => _game.Dispose();
+
+    [Theory]
+    [InlineData(1280, 720)]
+    [InlineData(720, 1280)]
+    public void The_ghost_town_falls_tile_by_tile_in_full_view_and_then_the_level_begins(int width, int height)
+    {
+        _game.StartFirstLevel(new StartConditions { Window = (width, height) });
+        List<string> events = [];
+        Decoration.OnHexesAddedAsObservable().Subscribe(places => events.Add($"{places.Count} added"));
+        Decoration.OnZoomBackIn().Subscribe(_ => events.Add("zoomed in"));
+        StartUntilTilesFall(GhostTownLevel);
+
+        _game.Play(1.6f);
+        Tiles.Count(tile => tile.Object.Position.Y < 0.2f).ShouldBe(3);
+        _game.Play(0.7f);
+        _player.Manager.GameState.Value.ShouldBe(GameStates.LevelStart);
+        foreach (GameHex tile in Tiles)
+        {
+            tile.Object.Position.Y.ShouldBe(0, 0.2f);
+            _player.PointOf(tile.Object.Position).X.ShouldBeInRange(40, width - 40);
+            _player.PointOf(tile.Object.Position).Y.ShouldBeInRange(40, height - 40);
+        }
+
+        _game.Play(1.4f);
+        events.ShouldBe(["6 added", "zoomed in"]);
+        _player.World.Require<CameraController>().Zoom.Value.ShouldBe(0);
+        _player.Session.GetCustomData()[GameKeys.LevelDecorKey].ShouldBe("GhostTown");
+        _player.PlaceWell();
+    }
+
+    [Fact]
+    public void A_level_that_is_left_while_its_tiles_fall_does_not_reach_into_the_next_one()
+    {
+        _game.StartFirstLevel();
+        int events = 0;
+        Decoration.OnHexesAddedAsObservable().Subscribe(_ => events++);
+        Decoration.OnZoomBackIn().Subscribe(_ => events++);
+        StartUntilTilesFall(GhostTownLevel);
+        Play(0);
+        _game.Play(4);
+
+        events.ShouldBe(0);
+        Tiles.ShouldBeEmpty();
+    }
+
+    [Fact]
+    public void A_remote_layout_takes_the_covers_of_the_level_and_stays_as_it_was_for_the_next()
+    {
+        const string Layouts = """
+            { "GhostTown": { "DecorationData": { "GameCells": [
+              { "Type": 0, "GridPosX": 2, "GridPosY": 0, "VisibilityDistance": 1, "CoverData": { "Covers": [{ "CoverType": "Swamp", "Pattern": 63 }] } },
+              { "Type": 0, "GridPosX": 3, "GridPosY": 0 }
+            ] } } }
+            """;
+        _game.StartFirstLevel(new StartConditions { Settings = $"\"game_level_manager_predefines\": {JsonConvert.ToString(Layouts)}" });
+        LevelPredefineData remote = _player.World.Require<LevelsManager>().GetPredefineDataByKey("GhostTown")!;
+        string before = Json.Write(remote);
+        StartUntilTilesFall(GhostTownLevel);
+
+        GameHex tile = Tiles.ShouldHaveSingleItem();
+        tile.Object.Position.Y.ShouldBe(0, 0.01f);
+        CoverElement piece = tile.HexCoverData!.ToCoverData().Covers!.Single()!;
+        _player.Session.GenerationRule.GetCoversList().ShouldContain(piece.CoverType);
+        piece.BiomeType.ShouldBe(_player.Session.Biome.Value);
+        Json.Write(remote).ShouldBe(before);
+    }
+
+    [Theory]
+    [InlineData("Field Sand Mystic", "Field Forest", "Field Forest Mystic")]
+    [InlineData("Field Empty", "Field Forest", "Field Empty")]
+    [InlineData("Field Sand", "Field", "Field")] // The sand becomes None, which is placed as a plain.
+    public void Covers_that_a_level_lacks_become_ones_that_the_decoration_does_not_use(string layout, string level, string expected)
+    {
+        IEnumerable<string> cells = layout.Split(' ').Select(cover => $$"""{ "Type": 0, "CoverData": { "Covers": [{ "CoverType": "{{cover}}" }] } }""");
+        DecorationData decoration = Json.Read<DecorationData>($$"""{ "GameCells": [{{string.Join(',', cells)}}] }""")!;
+        LevelDecorationManagerConfig.TryCorrectCoversOnDecorData(decoration, [.. level.Split(' ').Select(Enum.Parse<CoverTypes>)]);
+
+        string.Join(' ', decoration.GetDecorDataCovers()).ShouldBe(expected);
+    }
+
+    [Fact]
+    public void A_chosen_decoration_serves_one_level_whose_layout_has_no_tiles_and_none_while_the_feature_is_off()
+    {
+        _game.StartFirstLevel();
+        foreach (DecorationData decoration in Decoration.Config.GetDecorList())
+        {
+            Decoration.SetDecorationData(decoration);
+            Play(HarbourLevel);
+            Tiles.Count().ShouldBe(decoration.Hexes.Count);
+        }
+
+        Play(HarbourLevel);
+        Tiles.ShouldBeEmpty();
+        Decoration.SetEnable(false, devLockState: false);
+        Play(GhostTownLevel);
+        Tiles.ShouldBeEmpty();
+    }
+
+    private void StartUntilTilesFall(int level)
+    {
+        _player.Manager.StartLevel(LevelTypes.Main, level, "");
+        _game.StepUntil(() => _player.Session.Id == level && Tiles.Any());
+    }
+
+    private void Play(int level)
+    {
+        Session before = _player.Session;
+        _player.Manager.StartLevel(LevelTypes.Main, level, "");
+        _game.StepUntil(() => _player.Session != before && _player.Manager.GameState.Value == GameStates.Game);
+    }
+}
