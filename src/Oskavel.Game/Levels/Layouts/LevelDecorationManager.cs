@@ -10,6 +10,7 @@ using Oskavel.Game.Core;
 using Oskavel.Game.Flow.Game;
 using Oskavel.Game.Flow.Save;
 using Oskavel.Game.Flow.Shell;
+using Oskavel.Game.Tutorial;
 using R3;
 
 namespace Oskavel.Game.Levels.Layouts;
@@ -23,6 +24,7 @@ public sealed class LevelDecorationManager : ToggleManagerBase<LevelDecorationMa
     private CameraController _cameraController = null!;
     private GameManager _gameManager = null!;
     private CoversManager _coversManager = null!;
+    private TutorialController _tutorialController = null!;
     private DecorationData? _decorationData;
 
     /// <summary>The places of a decoration's tiles, once all have landed.</summary>
@@ -88,6 +90,7 @@ public sealed class LevelDecorationManager : ToggleManagerBase<LevelDecorationMa
         _cameraController = world.Require<CameraController>();
         _gameManager = world.Require<GameManager>();
         _coversManager = world.Require<CoversManager>();
+        _tutorialController = world.Require<TutorialController>();
     }
 
     protected override bool GetRemoteConfigEnableState(out int remoteState)
@@ -100,6 +103,7 @@ public sealed class LevelDecorationManager : ToggleManagerBase<LevelDecorationMa
     {
         base.OnManagerEnabled();
         _gameManager.AddPredefineProcessor(this);
+        _toggleCompositeDisposable.Add(_tutorialController.AddSteps(StepTemplate.Of<PredefineTilesTutorialStep>()));
     }
 
     protected override void OnManagerDisabled()

@@ -1,3 +1,4 @@
+using System.Numerics;
 using Oskavel.Game.Board.Model;
 using Oskavel.Game.Tutorial;
 using Oskavel.Game.Tutorial.Overlays;
@@ -8,7 +9,7 @@ namespace Oskavel.Game.Levels.Layouts;
 public sealed class PredefineTilesTutorialStep : TutorialStep
 {
     private const float PauseBetweenMessages = 0.3f;
-    private const float HoleSize = 0.3f;
+    private const float HoleSize = 0.45f;
 
     private GameHex? NearestSleepingTile => _gridBehaviour.GameHexes
         .Select(entry => entry.Value)
@@ -22,8 +23,13 @@ public sealed class PredefineTilesTutorialStep : TutorialStep
     protected override void OnStepStarted()
     {
         base.OnStepStarted();
-        Highlight(OverWorld(NearestSleepingTile!.GridPos.WorldPosition()), HoleSize);
-        Say("tutorial_decoration_asleep", TextBoxPosition.Down, then: () =>
-            After(PauseBetweenMessages, () => Say("tutorial_decoration_wake", TextBoxPosition.Down, then: CompleteStep)));
+        Vector3 place = NearestSleepingTile!.GridPos.WorldPosition();
+        Explain("tutorial_decoration_asleep", then: () => After(PauseBetweenMessages, () => Explain("tutorial_decoration_wake", CompleteStep)));
+
+        void Explain(string code, Action then)
+        {
+            Highlight(OverWorld(place), HoleSize);
+            Say(code, TextBoxPosition.Down, then);
+        }
     }
 }

@@ -1,3 +1,4 @@
+using System.Numerics;
 using Newtonsoft.Json;
 using Oskavel.Engine.Storage;
 using Oskavel.Game.Board.Model;
@@ -8,6 +9,7 @@ using Oskavel.Game.Levels;
 using Oskavel.Game.Levels.Layouts;
 using Oskavel.Game.Tests.Flow.Game;
 using Oskavel.Game.Tests.Scenes;
+using Oskavel.Game.Tutorial;
 using R3;
 
 namespace Oskavel.Game.Tests.Levels.Layouts;
@@ -121,6 +123,38 @@ public sealed class DecorationTests : IDisposable
         Decoration.SetEnable(false, devLockState: false);
         Play(GhostTownLevel);
         Tiles.ShouldBeEmpty();
+    }
+
+    [Fact]
+    public void The_first_sleeping_tiles_are_explained_once_and_one_tile_beside_them_wakes_their_village()
+    {
+        _game.StartFirstLevel(new StartConditions
+        {
+            Settings = "\"game_feature_tutorial_enabled\": 1",
+            Stored = store => store.SetInt(GameKeys.Progress, GhostTownLevel),
+        });
+        PredefineTilesTutorialStep step = _player.World.Require<PredefineTilesTutorialStep>();
+        foreach (TutorialStep other in _player.World.FindAll<TutorialStep>().Except([step]))
+            other.CompleteStep();
+        _player.Manager.StartLevel(LevelTypes.Main, GhostTownLevel, "");
+        _game.StepUntil(() => step.Started);
+        TestGame.RepeatUntil(() => step.Completed, () =>
+        {
+            _game.Play(0.5f);
+            _game.Tap(new Vector2(640, 100));
+        }, limit: 20);
+
+        _game.Play(1);
+        foreach (HexCoord place in (HexCoord[])[new(0, 0), new(-1, 1)])
+        {
+            _player.Tap(place);
+            _player.Confirm();
+            _game.Play(1);
+        }
+
+        Tiles.Count(tile => tile.HexState.Value == HexStates.Disable).ShouldBe(2);
+        Play(GhostTownLevel);
+        step.Started.ShouldBeFalse();
     }
 
     private void StartUntilTilesFall(int level)
