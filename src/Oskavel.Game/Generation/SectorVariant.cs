@@ -10,8 +10,8 @@ public sealed class SectorVariant : IWeighedElement
     [JsonProperty("Sectors")]
     private readonly List<int> _sectors = [];
 
-    [JsonProperty("Groups")]
-    private readonly List<int> _groups = [];
+    [JsonProperty("Groups", NullValueHandling = NullValueHandling.Include)]
+    private readonly List<int>? _groups = [];
 
     public SectorVariant()
     {
@@ -25,7 +25,7 @@ public sealed class SectorVariant : IWeighedElement
     public SectorVariant(IEnumerable<int> sectors, IEnumerable<int> groups, float weight)
     {
         _sectors.AddRange(sectors);
-        _groups.AddRange(groups);
+        _groups = [.. groups];
         Weight = weight;
     }
 
@@ -36,7 +36,10 @@ public sealed class SectorVariant : IWeighedElement
     public IReadOnlyList<int> Sectors => _sectors;
 
     /// <summary>A number for each run: runs with the same one form one piece. Empty when each is a piece of its own.</summary>
-    public IReadOnlyList<int> Groups => _groups;
+    public IReadOnlyList<int> Groups => _groups ?? [];
+
+    /// <summary>False where an author has set the groups to null. Tiles are then made as with an empty list.</summary>
+    public bool HasGroupsList => _groups != null;
 
     /// <summary>The most covers on one tile; below 2 there is no limit.</summary>
     [JsonProperty("CoversMax")]
@@ -46,7 +49,7 @@ public sealed class SectorVariant : IWeighedElement
     public bool IsWhole => _sectors.Sum() == 6 && _sectors.TrueForAll(size => size >= 0);
 
     /// <summary>Whether each run has its group, or no run has one.</summary>
-    public bool HasFittingGroups => _groups.Count == 0 || _groups.Count == _sectors.Count;
+    public bool HasFittingGroups => Groups.Count == 0 || Groups.Count == _sectors.Count;
 
     /// <summary>Describes what is wrong with it; null if it is valid.</summary>
     public string? FindFault()
@@ -55,7 +58,7 @@ public sealed class SectorVariant : IWeighedElement
         if (!IsWhole)
             return $"the parts {parts} make no whole tile";
         if (!HasFittingGroups)
-            return $"the parts {parts} have groups for {_groups.Count}";
+            return $"the parts {parts} have groups for {Groups.Count}";
         return Weight > 0 ? null : $"the parts {parts} never come";
     }
 

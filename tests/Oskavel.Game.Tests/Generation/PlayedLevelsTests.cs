@@ -2,6 +2,7 @@ using Oskavel.Engine.Scenes;
 using Oskavel.Game.Board.Grid;
 using Oskavel.Game.Board.Model;
 using Oskavel.Game.Flow.Game;
+using Oskavel.Game.Generation.Generator;
 using Oskavel.Game.Generation.Hand;
 using Oskavel.Game.Levels;
 using Oskavel.Game.Tests.Scenes;
@@ -15,12 +16,16 @@ public sealed class PlayedLevelsTests : IDisposable
     public void Dispose() => _game.Dispose();
 
     [Theory]
-    [InlineData(0)]
-    [InlineData(7)]
-    [InlineData(12)]
-    public void The_games_own_levels_have_templates_for_all_their_tiles(int levelId)
+    [InlineData(0, GeneratorTypes.Classic)]
+    [InlineData(7, GeneratorTypes.Classic)]
+    [InlineData(12, GeneratorTypes.Classic)]
+    [InlineData(12, GeneratorTypes.Predefined)]
+    [InlineData(22, GeneratorTypes.Creative)]
+    [InlineData(22, GeneratorTypes.Jan2024)]
+    [InlineData(7, GeneratorTypes.Random)]
+    public void The_games_own_levels_have_templates_for_all_their_tiles(int levelId, GeneratorTypes generator)
     {
-        World world = _game.LoadGameScene();
+        World world = _game.LoadGameScene(new StartConditions { Settings = $"\"game_generator_type\": {(int)generator}" });
         GameManager manager = world.Require<GameManager>();
         GridBehaviour board = world.Require<GridBehaviour>();
         TilesHand hand = world.Require<TilesHand>();
@@ -36,6 +41,7 @@ public sealed class PlayedLevelsTests : IDisposable
             manager.ApplyGameHexManipulation();
         }
 
+        hand.Generator.Generator.GetGeneratorType().ShouldBe(generator);
         manager.Session.Value!.GetResourceCount(SessionResourceTypes.Stars).ShouldBeGreaterThan(20);
     }
 }

@@ -71,16 +71,8 @@ public abstract partial class GeneratorBase
         if (pieces == null)
             return null;
 
-        return CreateTile(Biome, pieces.Count == 1 ? CoverShapeTypes.Solid : CoverShapeTypes.TypeB_P, pieces.Select(CreatePiece));
-
-        // A Solid template fits every shape. The piece keeps the shape that was asked for: borders and the tile's centre read it.
-        CoverElement? CreatePiece(PredefinedHexData data, int index)
-        {
-            CoverShapeTypes shape = ShapeOf(index);
-            CoverElement? piece = CreateCommonElement(Biome, BitArrayExt.ToByte(data.Pattern), data.CoverType, shape, isBaseShape: true);
-            piece?.ShapeType = shape;
-            return piece;
-        }
+        return CreateTile(Biome, pieces.Count == 1 ? CoverShapeTypes.Solid : CoverShapeTypes.TypeB_P, pieces.Select((data, index) =>
+            CreateShapedElement(BitArrayExt.ToByte(data.Pattern), data.CoverType, ShapeOf(index))));
 
         CoverShapeTypes ShapeOf(int index) =>
             pieces.Count == 1 ? CoverShapeTypes.Solid
@@ -107,6 +99,18 @@ public abstract partial class GeneratorBase
     protected CoverElement? CreateCommonElement(
         BiomeTypes biome, byte pattern, CoverTypes coverType, CoverShapeTypes shape, bool isBaseShape) =>
         CreateCoverElement(pattern, biome, CoverRarityTypes.Common, coverType, 0, 0, shape, isBaseShape);
+
+    /// <summary>A Solid template fits every shape. This piece keeps the shape that was asked for: borders and the tile's centre read it.</summary>
+    protected CoverElement? CreateShapedElement(byte pattern, CoverTypes coverType, CoverShapeTypes shape)
+    {
+        CoverElement? piece = CreateCommonElement(Biome, pattern, coverType, shape, isBaseShape: true);
+        piece?.ShapeType = shape;
+        return piece;
+    }
+
+    /// <summary>Null if a piece is null: a tile with a bare side would leave a hole in the land.</summary>
+    protected HexCoverData? CreateWholeTile(CoverShapeTypes shape, List<CoverElement?> pieces) =>
+        pieces.Contains(null) ? null : CreateTile(Biome, shape, pieces);
 
     protected HexCoverData? CreateSolidTile(ITemplate<Cover>? template, CoverTypes coverType) =>
         template == null ? null : CreateTile(Biome, CoverShapeTypes.Solid,

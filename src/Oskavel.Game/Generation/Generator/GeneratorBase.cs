@@ -55,6 +55,25 @@ public abstract partial class GeneratorBase : Component
     /// <summary>A copy of the rule for the saved level.</summary>
     public GenerationRule GetGenRuleData() => new(GenerationRule);
 
+    /// <summary>The patterns of the pieces of a tile, in the order in which their groups first appear.</summary>
+    /// <param name="sectors">The sizes of the runs, from side 0 on.</param>
+    /// <param name="groups">Runs with the same number form one piece. Unless each run has a number, each is a piece of its own.</param>
+    protected static List<byte> GetConnections(IReadOnlyList<int> sectors, IReadOnlyList<int> groups) =>
+    [
+        .. Enumerable.Range(0, sectors.Count)
+            .Where(run => sectors[run] > 0)
+            .GroupBy(
+                run => groups.Count == sectors.Count ? groups[run] : run,
+                run => (int)HexExt.RotatePattern(HexExt.GetBytePattern(sectors[run]), sectors.Take(run).Sum()))
+            .Select(runs => (byte)runs.Aggregate((all, run) => all | run)),
+    ];
+
+    protected static HexCoverData? WarnOfFallback(HexCoverData? tile)
+    {
+        GameDebug.LogWarning($"GenerateCommonFallback: {tile}");
+        return tile;
+    }
+
     protected override void OnWake()
     {
         World world = Runtime.Current.World;

@@ -12,6 +12,9 @@ public enum GeneratorTypes
     /// <summary>By settings of its own.</summary>
     Creative = 2,
 
+    /// <summary>By the rule of the level, with its groups and its limit of covers.</summary>
     Jan2024 = 3,
+
+    /// <summary>By the rule of the level, with its groups, and regardless of what the board is full of.</summary>
     Random = 4,
 }

@@ -52,7 +52,11 @@ public sealed class TileGeneratorConfig : ManagerConfigBase
     [JsonIgnore]
     public IReadOnlyList<GeneratorEntry> Generators { get; set; } =
     [
-        new(GeneratorTypes.Classic, new Template<GeneratorBase>("ClassicGenerator", static root => root.Add(new ClassicGenerator()))),
+        GeneratorEntry.Of<ClassicGenerator>(GeneratorTypes.Classic),
+        GeneratorEntry.Of<PredefinedGenerator>(GeneratorTypes.Predefined),
+        GeneratorEntry.Of<CreativeGenerator>(GeneratorTypes.Creative),
+        GeneratorEntry.Of<Jan2024Generator>(GeneratorTypes.Jan2024),
+        GeneratorEntry.Of<RandomGenerator>(GeneratorTypes.Random),
     ];
 
     [JsonIgnore]

@@ -187,10 +187,10 @@ public sealed class TileGeneratorTests : IDisposable
 
         _fixture.StartLevel(AnyTile);
         Chance().ShouldBe(1);
-        Generator.ActivateGenerator(GeneratorTypes.Creative);
+        Generator.ActivateGenerator((GeneratorTypes)9);
         Chance().ShouldBe(1);
         Generator.Generate().ShouldNotBeNull();
-        _fixture.Game.ExpectErrors("no generator of type Creative");
+        _fixture.Game.ExpectErrors("no generator of type 9");
 
         float Chance() => Generator.Generator.GetCoverTypeBoost(CoverTypes.Water);
     }

@@ -1,0 +1,3 @@
+namespace Oskavel.Game.Generation.Generator;
+
+public sealed class Jan2024GeneratorConfig : GeneratorConfigBase;

@@ -1,0 +1,7 @@
+namespace Oskavel.Game.Generation.Generator;
+
+public sealed class PredefinedGeneratorConfig : GeneratorConfigBase
+{
+    /// <summary>All tiles that can come.</summary>
+    public List<TileWeightedScheme> Schemes { get; set; } = [];
+}
