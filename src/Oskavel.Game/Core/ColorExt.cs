@@ -4,15 +4,11 @@ namespace Oskavel.Game.Core;
 
 public static class ColorExt
 {
-    private static readonly Color[] Colors =
-    [
-        new(0.5f, 0.5f, 0.5f),
-        new(1f, 0.92156863f, 0.015686275f),
-        new(0f, 1f, 1f),
-        new(1f, 0f, 0f),
-        new(0f, 1f, 0f),
-        new(1f, 0f, 1f),
-    ];
+    public static readonly Color Yellow = new(1f, 0.92156863f, 0.015686275f);
+    public static readonly Color Green = new(0f, 1f, 0f);
+    public static readonly Color Magenta = new(1f, 0f, 1f);
+
+    private static readonly Color[] Colors = [new(0.5f, 0.5f, 0.5f), Yellow, new(0f, 1f, 1f), new(1f, 0f, 0f), Green, Magenta];
 
     public static int NormalizeCycleIndex(int index, int cycle) => MathExt.NormalizeCycledIndex(index, cycle);
 

@@ -1,6 +1,9 @@
 using Oskavel.Engine.Scenes;
 using Oskavel.Game.DevTools.Menu;
 using Oskavel.Game.DevTools.Tools.Autoplay;
+using Oskavel.Game.DevTools.Tools.Validation;
+using Oskavel.Game.DevTools.Tools.Validation.Levels;
+using Oskavel.Game.Levels.Goals;
 using Oskavel.Game.Tutorial;
 using Oskavel.Game.Ui.Framework;
 using Oskavel.Game.Ui.Framework.Hud;
@@ -38,4 +41,13 @@ public abstract class Feature
 
     /// <summary>Makes what the bot needs to play it: its moves and the answers to its popups. It is called once for each bot.</summary>
     public virtual IReadOnlyList<BotMoves> CreateBotMoves() => [];
+
+    /// <summary>Makes its checks of the content, for one run of the <see cref="Validator"/>.</summary>
+    public virtual IReadOnlyList<ValidationBase> CreateValidations() => [];
+
+    /// <summary>Makes its checks of each single level, for one run of the <see cref="Validator"/>.</summary>
+    public virtual IReadOnlyList<LevelDataValidatorBase> CreateLevelValidators() => [];
+
+    /// <summary>Its kinds of goals that can't be reached under the current settings. Levels that have one are reported.</summary>
+    public virtual IReadOnlyList<GoalType> GetUnsupportedGoalTypes() => [];
 }

@@ -8,7 +8,9 @@ using Oskavel.Game.Board.Model;
 using Oskavel.Game.Core;
 using Oskavel.Game.Core.Analytics;
 using Oskavel.Game.DevTools.Menu;
+using Oskavel.Game.DevTools.Tools;
 using Oskavel.Game.DevTools.Tools.Autoplay;
+using Oskavel.Game.DevTools.Tools.Validation;
 using Oskavel.Game.Features;
 using Oskavel.Game.Features.NavMeshQuests;
 using Oskavel.Game.Features.Production;
@@ -61,6 +63,7 @@ public static class GameScene
         new MonetizationFeature(),
         new AutoPlayFeature(CreateBotMoves),
         new UpdatesFeature(),
+        new AuthoringFeature(),
     ];
 
     public static readonly IReadOnlyCollection<Func<SceneObject>> Contents =
@@ -111,6 +114,7 @@ public static class GameScene
 
         // Last, so that its pages find every manager started
         () => ManagerObject.Of(new DevToolsLoader(Features.SelectMany(feature => feature.CreateDevPages()))),
+        () => ManagerObject.Of(new ValidatorLoader(Features)),
     ];
 
     /// <summary>Makes what all features teach the bot, for one bot.</summary>

@@ -1,4 +1,5 @@
 using Oskavel.Engine.App;
+using Oskavel.Engine.Storage;
 using Oskavel.Game.Board.Model;
 using Oskavel.Game.Core;
 using Oskavel.Game.Generation;
@@ -103,6 +104,23 @@ public sealed class LevelContentTests : IDisposable
                 new(LevelTypes.Main, chunk.GetLevelsCount(LevelTypes.Main) + more),
             ],
         };
+    }
+
+    [Fact]
+    public void A_piece_of_the_map_is_imported_from_its_landscape()
+    {
+        ChunkQueueData authored = _config.ChunkQueue[0];
+        var imported = new ChunkQueueData
+        {
+            VisualName = authored.VisualName,
+            BiomeType = authored.BiomeType,
+            LevelNodes = [new LevelNode { NodeId = "Old" }],
+            ChunkToImport = ConfigAssets.Get<MapConfig>().GetChunkVisualPrefabByName(authored.VisualName),
+        };
+
+        imported.ImportChunk();
+
+        Json.Write(imported).ShouldBe(Json.Write(authored));
     }
 
     [Fact]

@@ -5,6 +5,7 @@ using Oskavel.Engine.Storage;
 using Oskavel.Engine.Ui;
 using Oskavel.Game.Art;
 using Oskavel.Game.Core;
+using Oskavel.Game.DevTools.Tools.Validation;
 using Oskavel.Game.Flow.Game;
 using Oskavel.Game.PublisherSdk;
 using Oskavel.Game.Scenes;
@@ -76,6 +77,7 @@ internal static class GameStart
         if (conditions.Window is (int width, int height))
             runtime.Screen.Set(width, height);
         GameDebug.LogsEnabled = true; // The start reads this switch from the store, which may be another one by now.
+        runtime.World.SceneLoaded += _ => runtime.World.Find<ValidatorLoader>()?.Enabled = conditions.RunsValidator;
         conditions.Stored?.Invoke(runtime.Preferences);
         WriteSettings(runtime.PlayerData, conditions);
     }

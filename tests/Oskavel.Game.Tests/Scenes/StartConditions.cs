@@ -30,6 +30,9 @@ public sealed record StartConditions
     /// </summary>
     public string? DataFolder { get; init; }
 
+    /// <summary>In developer mode, lets the validator run at the start. Its popup would take the taps of other tests.</summary>
+    public bool RunsValidator { get; init; }
+
     /// <summary>Leaves <see cref="CommonSettings"/> out: the game is what a new player gets.</summary>
     public bool AsShipped { get; init; }
 

@@ -1,5 +1,7 @@
 using Oskavel.Engine.Scenes;
 using Oskavel.Game.Core;
+using Oskavel.Game.DevTools.Tools.Validation.Levels;
+using Oskavel.Game.Levels.Goals;
 
 namespace Oskavel.Game.Features.Production;
 
@@ -11,4 +13,9 @@ public sealed class ProductionFeature : Feature
         ManagerObject.Of<ProductionSimpleManager>,
         ManagerObject.Of<RewardDrawer>,
     ];
+
+    public override IReadOnlyList<LevelDataValidatorBase> CreateLevelValidators() => [new ProductionValidatorBase()];
+
+    public override IReadOnlyList<GoalType> GetUnsupportedGoalTypes() =>
+        QuendleExt.GetQuendleGameConfig().game_feature_prodbuildings_enabled == 0 ? [GoalType.GetProductionIncome] : [];
 }

@@ -1,4 +1,8 @@
+using System.Numerics;
+using Newtonsoft.Json;
+using Oskavel.Engine.Scenes;
 using Oskavel.Game.Board.Model;
+using Oskavel.Game.Levels.LevelMap;
 
 namespace Oskavel.Game.Levels.Configuration;
 
@@ -17,5 +21,28 @@ public sealed class ChunkQueueData
     /// <summary>In the order in which the levels are numbered.</summary>
     public List<LevelNode> LevelNodes { get; set; } = [];
 
+    /// <summary>For authors: the landscape that <see cref="ImportChunk"/> reads.</summary>
+    [JsonIgnore]
+    public ITemplate<Chunk>? ChunkToImport { get; set; }
+
     public int GetLevelsCount(LevelTypes type) => LevelNodes.Count(node => node.LevelType == type);
+
+    /// <summary>Replaces the nodes by the level places of <see cref="ChunkToImport"/>; does nothing while that is null.</summary>
+    public void ImportChunk()
+    {
+        if (ChunkToImport?.Prototype is not { } chunk)
+            return;
+
+        LevelNodes =
+        [
+            .. chunk.LevelPlaces.Select(place => new LevelNode
+            {
+                NodeId = place.Object.Name,
+                ParentNodeId = place.ParentLevelPlace?.Object.Name ?? "",
+                LevelType = place.LevelType,
+                Position = new Vector2(place.Object.LocalPosition.X, place.Object.LocalPosition.Z),
+            }),
+        ];
+        LastNodeId = chunk.LastLevelPlace?.Object.Name ?? "";
+    }
 }

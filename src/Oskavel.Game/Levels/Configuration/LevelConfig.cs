@@ -26,6 +26,29 @@ public sealed class LevelConfig
     /// <summary>The tiles at the start; 0 takes the number that holds for all levels.</summary>
     public int BaseStartTilesCount { get; set; }
 
+    public static bool ValidateSectorsVariants(IReadOnlyCollection<SectorVariantSettings>? variants) => variants?.Count > 0;
+
+    public static bool ValidateLevelsRange(Vector2Int range) => range.X >= 0 && range.X <= range.Y;
+
+    public static bool ValidateBaseAndIncrement(Vector2Int baseAndIncrement) => baseAndIncrement is { X: > 0, Y: > 0 };
+
+    public static bool ValidateBase(int value) => value > 0;
+
+    /// <summary>The names of the members that an author has to correct.</summary>
+    public IEnumerable<string> FindInvalidMembers()
+    {
+        if (!ValidateLevelsRange(LevelsRange))
+            yield return nameof(LevelsRange);
+        if (!ValidateSectorsVariants(SectorVariantsInRange))
+            yield return nameof(SectorVariantsInRange);
+        if (!ValidateBaseAndIncrement(BaseScoreToWinAndIncr))
+            yield return nameof(BaseScoreToWinAndIncr);
+        if (!ValidateBaseAndIncrement(BaseRewardAndIncr))
+            yield return nameof(BaseRewardAndIncr);
+        if (!ValidateBase(BaseHardReward))
+            yield return nameof(BaseHardReward);
+    }
+
     public LevelConfiguration CreateLevel(int levelId) => new()
     {
         LevelId = levelId,

@@ -20,6 +20,9 @@ public sealed class Chunk : Component
     /// <summary>In the order in which their levels are numbered.</summary>
     public IReadOnlyList<LevelPlace> LevelPlaces { get; init; } = [];
 
+    /// <summary>The place from which the road leads on to the next piece.</summary>
+    public LevelPlace? LastLevelPlace { get; init; }
+
     /// <summary>The land that it shows, where that is made by code.</summary>
     internal Country? Country { get; set; }
 

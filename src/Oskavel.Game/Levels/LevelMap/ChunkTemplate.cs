@@ -19,7 +19,8 @@ internal static class ChunkTemplate
         if (BiomeArt.Of(info.BiomeType) is not { } art)
             return null;
 
-        List<LevelNode> nodes = NodesOf(info);
+        ChunkQueueData? layout = LayoutOf(info);
+        List<LevelNode> nodes = layout?.LevelNodes ?? [];
         var country = new Country(art, PlanOf(info, nodes));
         return new Template<Chunk>(info.ChunkName, root =>
         {
@@ -30,7 +31,9 @@ internal static class ChunkTemplate
                 KeepWhole(land.AddMesh(country.WaterOf(strip), art.Materials.Lake, castsShadow: false));
             }
 
-            return root.Add(new Chunk { Country = country, LevelPlaces = AddPlaces(root, nodes) });
+            List<LevelPlace> places = AddPlaces(root, nodes);
+            LevelPlace? last = places.Find(place => place.Object.Name == layout?.LastNodeId);
+            return root.Add(new Chunk { Country = country, LevelPlaces = places, LastLevelPlace = last });
         });
     }
 
@@ -41,11 +44,10 @@ internal static class ChunkTemplate
     private static void KeepWhole(SceneObject strip) => strip.Require<MeshRenderer>().SetValue("_Color", Color.White);
 
     /// <summary>Pieces with one landscape have their levels at the same places.</summary>
-    private static List<LevelNode> NodesOf(ChunkVisualInfo info)
+    private static ChunkQueueData? LayoutOf(ChunkVisualInfo info)
     {
         LevelsManagerConfig levels = ConfigAssets.Get<LevelsManagerConfig>();
-        return levels.GetChunkQueue().Concat(levels.GetChunkQueueLoop())
-            .FirstOrDefault(chunk => chunk.VisualName == info.ChunkName)?.LevelNodes ?? [];
+        return levels.GetChunkQueue().Concat(levels.GetChunkQueueLoop()).FirstOrDefault(chunk => chunk.VisualName == info.ChunkName);
     }
 
     private static CountryPlan PlanOf(ChunkVisualInfo info, List<LevelNode> nodes) => new(
@@ -58,7 +60,7 @@ internal static class ChunkTemplate
         List<LevelPlace> places = [];
         foreach (LevelNode node in nodes)
         {
-            SceneObject place = root.AddChild($"Place {node.NodeId}");
+            SceneObject place = root.AddChild(node.NodeId);
             place.LocalPosition = node.Position.ConvertToVector3();
             LevelPlace? parent = places.ElementAtOrDefault(nodes.FindIndex(other => other.NodeId == node.ParentNodeId));
             places.Add(place.Add(new LevelPlace { LevelType = node.LevelType, ParentLevelPlace = parent }));

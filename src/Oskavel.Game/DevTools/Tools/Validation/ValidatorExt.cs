@@ -1,0 +1,7 @@
+namespace Oskavel.Game.DevTools.Tools.Validation;
+
+public static class ValidatorExt
+{
+    public static void AddResult(this List<ValidationResult> results, string title, string message, ValidationResultTypes type) =>
+        results.Add(new ValidationResult(title, message, type));
+}
