@@ -34,6 +34,9 @@ public abstract partial class GeneratorBase : Component
 
     public abstract bool IsCoverTypeCanSpawn(CoverTypes coverType);
 
+    /// <summary>The covers that its tiles can have in a level of that rule.</summary>
+    public virtual List<CoverTypes> GetCoversUnder(GenerationRule rule) => [.. Enum.GetValues<CoverTypes>().Where(IsCoverTypeCanSpawn)];
+
     public virtual void SetGenRule(GenerationRule rule)
     {
         if (rule.FindFault() is { } fault)

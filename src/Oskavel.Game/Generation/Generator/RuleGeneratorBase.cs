@@ -20,6 +20,9 @@ public abstract class RuleGeneratorBase(string logName) : GeneratorBase
     public override bool IsCoverTypeCanSpawn(CoverTypes coverType) =>
         GenerationRule.TypesWeights.FirstOrDefault(weighted => weighted.CoverType == coverType)?.Weight > 0;
 
+    public override List<CoverTypes> GetCoversUnder(GenerationRule rule) =>
+        [.. rule.TypesWeights.Where(weighted => weighted.Weight > 0).Select(weighted => weighted.CoverType)];
+
     public override HexCoverData? GenerateCommonFallback()
     {
         CoverTypes coverType = GridBehaviour.GetActiveGameHexesCount() < 1

@@ -3,6 +3,7 @@ using Oskavel.Game.Board.Model;
 using Oskavel.Game.Core;
 using Oskavel.Game.Flow.Save;
 using Oskavel.Game.Generation;
+using Oskavel.Game.Generation.Generator;
 
 namespace Oskavel.Game.Levels.Goals;
 
@@ -56,7 +57,7 @@ public sealed partial class GoalsManager
 
     private List<BaseGoal> CreateGoals(Level level, GenerationRule rule, GoalsSaveData? saved)
     {
-        List<CoverTypes> covers = [.. rule.TypesWeights.Where(cover => cover.Weight > 0).Select(cover => cover.CoverType)];
+        List<CoverTypes> covers = Runtime.Current.World.Require<TileGenerator>().Generator.GetCoversUnder(rule);
         List<BaseGoal> goals = [.. (saved?.Goals ?? []).OfType<GoalSaveData>().Select(goal => Restore(goal, level, covers)).OfType<BaseGoal>()];
         if (goals.Count == 0)
             goals.AddRange(Config.GetGoalsDataByLevelId(level.Id, level.LevelType).Select(goal => Create(goal, level, covers)).OfType<BaseGoal>());

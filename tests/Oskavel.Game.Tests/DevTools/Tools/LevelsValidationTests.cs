@@ -131,7 +131,11 @@ public sealed class LevelsValidationTests : IDisposable
 
     /// <summary>The one message of a validator about a level, or null.</summary>
     private static string? Check(
-        LevelDataValidatorBase validator, GenerationRule? rule = null, LevelRulesData[]? rules = null, LevelPredefineData? layout = null, GoalData? goal = null)
+        LevelDataValidatorBase validator,
+        GenerationRule? rule = null,
+        LevelRulesData[]? rules = null,
+        LevelPredefineData? layout = null,
+        GoalData? goal = null)
     {
         var data = new LevelData
         {

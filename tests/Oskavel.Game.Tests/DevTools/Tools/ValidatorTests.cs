@@ -60,8 +60,8 @@ public sealed class ValidatorTests
     {
         using var game = new TestGame(Developer);
         World world = game.StartFirstLevel(new StartConditions { Window = (width, height) });
-        Validator.Instance.Features =
-            [new Faulty(() => [.. Enumerable.Range(0, 40).Select(id => new ValidationResult("Not found!", $"id: {id}", ValidationResultTypes.Error))])];
+        for (int id = 0; id < 40; id++)
+            Validator.Instance.AddValidationResult(new ValidationResult("Not found!", $"id: {id}", ValidationResultTypes.Error));
         Validator.Instance.RunValidations();
         game.Play(Delay);
 

@@ -106,10 +106,11 @@ public sealed class OtherGeneratorsTests : IDisposable
     [Fact]
     public void A_booster_makes_predefined_tiles_with_its_cover_more_likely_until_the_next_level()
     {
+        HexTileSector field = new(CoverTypes.Field, 0), water = new(CoverTypes.Water, 5), town = new(CoverTypes.Town, 2);
         ConfigAssets.Get<PredefinedGeneratorConfig>().Schemes =
         [
-            new() { Sectors = [.. Enumerable.Repeat(new HexTileSector(CoverTypes.Field, 0), 6)] },
-            new() { Sectors = [.. Enumerable.Range(0, 6).Select(side => side % 3 == 0 ? new HexTileSector(CoverTypes.Water, 5) : new(CoverTypes.Town, 2))] },
+            new() { Sectors = [field, field, field, field, field, field] },
+            new() { Sectors = [water, town, town, water, town, town] },
         ];
         Start(GeneratorTypes.Predefined);
         Generator.IsCoverTypeCanSpawn(CoverTypes.Water).ShouldBeTrue();
