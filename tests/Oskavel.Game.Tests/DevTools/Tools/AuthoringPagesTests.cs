@@ -2,8 +2,9 @@ using Oskavel.Engine.Graphics;
 using Oskavel.Game.Board.Model;
 using Oskavel.Game.Core;
 using Oskavel.Game.DevTools.Menu.Widgets;
-using Oskavel.Game.Flow.Game;
+using Oskavel.Game.DevTools.Tools.Autoplay;
 using Oskavel.Game.Generation.Generator;
+using Oskavel.Game.Scenes;
 using Oskavel.Game.Tests.DevTools.Menu;
 using Oskavel.Game.Tests.Flow.Game;
 
@@ -32,10 +33,9 @@ public sealed class AuthoringPagesTests : DevMenuFixture
         Menu.SetContentIsVisible(false);
         _player.Hand.Generator.Generator.GetGeneratorType().ShouldBe(type);
 
-        while (_player.Session.GetResourceCount(SessionResourceTypes.Stars) < 30)
-            _player.PlaceWell();
+        AutoPlay.Create(new AutoPlaySettings(), GameScene.CreateBotMoves());
 
-        Game.StepUntil(() => _player.Session.IsComplete.Value);
+        Game.StepUntil(() => Session.IsComplete.Value, seconds: 0.1f);
     }
 
     [Fact]
