@@ -50,6 +50,7 @@ public sealed class GoalsConfigTests : IDisposable
     public void The_shipped_levels_ask_for_their_star_target_and_only_for_what_their_tiles_can_give()
     {
         World world = Load("");
+        _game.Step(); // The tile generator starts, which decides the covers of goals.
         var goals = world.Require<GoalsManager>();
         var levels = world.Require<LevelsManager>();
         foreach (GoalsManagerConfig.LevelGoalsData type in goals.Config.LevelGoals)
