@@ -66,18 +66,17 @@ public class PlacingTiles
         Settle();
     }
 
+    /// <summary>A whole tile of one cover.</summary>
+    internal static HexCoverData Tile(CoverTypes cover) => new(BiomeTypes.Standard, CoverRarityTypes.Common, CoverShapeTypes.Solid,
+        [new CoverElement { BiomeType = BiomeTypes.Standard, CoverType = cover, CoverName = cover.ToString(), Pattern = HexExt.FullPattern }]);
+
     private static SceneObject WithoutLevel(SceneObject created)
     {
         created.Get<GameManager>()?.Enabled = false;
         return created;
     }
 
-    private static HexCoverData Tile(HexCoord place)
-    {
-        CoverTypes cover = (place.Q + 2 * place.R) % 7 == 0 ? CoverTypes.Water : CoverTypes.Field;
-        return new HexCoverData(BiomeTypes.Standard, CoverRarityTypes.Common, CoverShapeTypes.Solid,
-            [new CoverElement { BiomeType = BiomeTypes.Standard, CoverType = cover, CoverName = cover.ToString(), Pattern = HexExt.FullPattern }]);
-    }
+    private static HexCoverData Tile(HexCoord place) => Tile((place.Q + 2 * place.R) % 7 == 0 ? CoverTypes.Water : CoverTypes.Field);
 
     private void Place(HexCoord place)
     {

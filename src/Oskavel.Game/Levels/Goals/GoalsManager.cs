@@ -1,10 +1,15 @@
 using Oskavel.Engine.App;
+using Oskavel.Engine.Scenes;
 using Oskavel.Engine.Streams;
 using Oskavel.Game.Core;
 using Oskavel.Game.Core.Analytics;
 using Oskavel.Game.Flow.Game;
 using Oskavel.Game.Flow.Save;
 using Oskavel.Game.Flow.Shell;
+using Oskavel.Game.Levels.Goals.Lessons;
+using Oskavel.Game.Levels.Goals.Views;
+using Oskavel.Game.Tutorial;
+using Oskavel.Game.Ui.Framework.Targets;
 using R3;
 
 namespace Oskavel.Game.Levels.Goals;
@@ -15,6 +20,15 @@ namespace Oskavel.Game.Levels.Goals;
 /// </summary>
 public sealed partial class GoalsManager : ToggleManagerBase<GoalsManagerConfig>, IMayBringTiles, ISavedWithLevel
 {
+    private static readonly ITemplate<TutorialStep>[] TutorialSteps =
+    [
+        StepTemplate.Of<MatchingCoverTypeGoalTutorialStep>(),
+        StepTemplate.Of<AreaCoverTypeGoalTutorialStep>(),
+        StepTemplate.Of<AreaCoverTypeGoalSecondTutorialStep>(),
+        StepTemplate.Of<MultiStarsCollectTutorialStep>(),
+        StepTemplate.Of<MultiStarsCollectSecondTutorialStep>(),
+    ];
+
     private readonly CompositeDisposable _sessionCompositeDisposable = new();
     private readonly EventStream<BaseGoal> _onBeforeGoalActivated = new();
     private readonly EventStream<BaseGoal> _onAfterGoalDeactivated = new();
@@ -22,6 +36,9 @@ public sealed partial class GoalsManager : ToggleManagerBase<GoalsManagerConfig>
     private readonly ReactiveValue<bool> _allGoalsComplete = new();
     private readonly ReactiveValue<bool> _anyGoalInProcess = new();
     private GameManager _gameManager = null!;
+    private TutorialController _tutorialController = null!;
+    private TargetsUI _targetsUI = null!;
+    private GoalsTargetsUiLogic _targetsUiLogic = null!;
 
     /// <summary>Empty outside a level, in an endless land, in a level that was won before, and while the manager is off.</summary>
     public IReadOnlyList<BaseGoal> Goals => _goals.Value;
@@ -55,7 +72,11 @@ public sealed partial class GoalsManager : ToggleManagerBase<GoalsManagerConfig>
     protected override void OnWake()
     {
         base.OnWake();
-        _gameManager = Runtime.Current.World.Require<GameManager>();
+        World world = Runtime.Current.World;
+        _gameManager = world.Require<GameManager>();
+        _tutorialController = world.Require<TutorialController>();
+        _targetsUI = world.Require<TargetsUI>();
+        _targetsUiLogic = new GoalsTargetsUiLogic(this);
     }
 
     protected override bool GetRemoteConfigEnableState(out int remoteState)
@@ -67,13 +88,16 @@ public sealed partial class GoalsManager : ToggleManagerBase<GoalsManagerConfig>
     protected override void OnManagerEnabled()
     {
         base.OnManagerEnabled();
+        _targetsUI.AddLogicComponent(_targetsUiLogic); // First, so that it hears of the goals of a level that is running.
         _gameManager.Session.Subscribe(FollowSession).AddTo(_toggleCompositeDisposable);
         _gameManager.OnSessionStartedAsObservable().Subscribe(_ => TrackGoalsAcquired()).AddTo(_toggleCompositeDisposable);
+        _tutorialController.AddSteps(TutorialSteps).AddTo(_toggleCompositeDisposable);
     }
 
     protected override void OnManagerDisabled()
     {
         DropGoals();
+        _targetsUI.RemoveLogicComponent(_targetsUiLogic);
         base.OnManagerDisabled();
     }
 

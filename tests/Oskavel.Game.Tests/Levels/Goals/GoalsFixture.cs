@@ -21,8 +21,12 @@ public sealed class GoalsFixture(KillableGame life) : IDisposable
 
     /// <param name="goals">Separated by commas, each as kind, target and second parameter: "AreaCoverType 3 Field".</param>
     /// <param name="settings">More remote settings, each with a comma after it.</param>
-    public GoalsFixture(string goals, string settings = "")
-        : this(new KillableGame(_ => File.WriteAllText(Runtime.Current.PlayerData.PathOf(SettingsFile), Settings(goals, settings))))
+    public GoalsFixture(string goals, string settings = "", Action<Preferences>? stored = null)
+        : this(new KillableGame(store =>
+        {
+            stored?.Invoke(store);
+            File.WriteAllText(Runtime.Current.PlayerData.PathOf(SettingsFile), Settings(goals, settings));
+        }))
     {
     }
 

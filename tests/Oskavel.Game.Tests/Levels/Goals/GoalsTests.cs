@@ -116,6 +116,40 @@ public sealed class GoalsTests
     }
 
     [Fact]
+    public void The_pointer_of_a_lit_area_leads_back_to_it()
+    {
+        using var level = new GoalsFixture("AreaCoverType 9 Field");
+        for (int q = 0; q < 3; q++)
+            level.Place(q, 0, Field);
+        level.Game.Play(1);
+        level.Hold(Field);
+        level.Life.Manager.SetFocusPosition(new Vector3(40, 0, 0));
+        AreaGoalTargetPointerOnScreen pointer = level.Life.World.FindAll<AreaGoalTargetPointerOnScreen>().ShouldHaveSingleItem();
+        level.Game.StepUntil(() => pointer.IsOffScreen);
+        level.Game.Play(1);
+        level.Game.Tap(pointer.VisualRoot);
+        level.Life.Manager.FocusPosition.Value.ShouldBe((level.Life.Board.StartGridPosition + new HexCoord(1, 0)).WorldPosition());
+
+        level.Hold(Forest);
+        level.Life.World.FindAll<AreaGoalTargetPointerOnScreen>(includeInactive: true).ShouldBeEmpty();
+    }
+
+    [Fact]
+    public void Building_on_after_the_win_hides_the_panel_until_the_next_level()
+    {
+        using var level = new GoalsFixture("CollectStars 5", "\"game_stay_on_level_mode_enabled_from_level\": 1,");
+        level.Goals.DebugCompleteAllGoals();
+        level.Game.StepUntil(() => level.Session.State.Value == Session.States.Continued, seconds: 0.1f);
+        level.Game.Play(2);
+        level.Panel.ShouldBe("");
+
+        level.Life.Manager.StartLevel(LevelTypes.Main, 1, "");
+        level.Game.StepUntilInRealTime(() => level.Session is { Id: 1, State.Value: Session.States.Game }, seconds: 0.1f);
+        level.Game.Play(1);
+        level.Panel.ShouldBe($"0/{level.Session.ScoreToWin}");
+    }
+
+    [Fact]
     public void A_closed_area_is_not_the_greatest()
     {
         using var level = new GoalsFixture("AreaCoverType 9 Field");

@@ -104,7 +104,7 @@ public sealed class GoalItemUI : UIElementBase
         slot.Add<Mask>();
         UiNode counter = slot.AddChild("Counter").Fill();
         _counterText = counter.AddCounterText();
-        _counterText.Node.Fill(new Insets(0, 2, 0, 14));
+        _counterText.Node.Fill(new Insets { Bottom = 13 });
         _fill = counter.AddFill(height: 6);
         ((UiNode)_fill.Node.Parent!).AlongBottom(6, above: 8, sides: 10);
         _rewardText = slot.AddText("", Theme.Current.Title with { Color = Theme.Current.Accent });

@@ -1,5 +1,6 @@
 using System.Numerics;
 using Oskavel.Engine.App;
+using Oskavel.Engine.Numerics;
 using Oskavel.Engine.Scenes;
 using Oskavel.Engine.Streams;
 using Oskavel.Engine.Tweens;
@@ -26,6 +27,20 @@ public sealed class GoalsPanelUI : UIElementBase
     private Group _rootCanvasGroup = null!;
     private Tween? _scenario;
     private bool _startScenarioPlayed;
+
+    /// <summary>The level's goals have slid in and shown their tooltips.</summary>
+    public bool IsPresented { get; private set; }
+
+    /// <summary>Makes a goal's picture grow and shrink until the result is disposed, for a lesson that points at it.</summary>
+    public static IDisposable Pulse(UiNode icon)
+    {
+        Tween pulse = icon.ScaleTo(1.1f, 0.7f).Ease(Ease.InOutBack).Delay(0.5f).LoopForever(LoopKind.BackAndForth);
+        return Disposable.Create(() =>
+        {
+            pulse.Kill();
+            icon.LocalScale = Vector3.One;
+        });
+    }
 
     /// <summary>Raised once in a level, when its goals have been presented.</summary>
     public Observable<Unit> OnStartScenarioComplete() => _startScenarioComplete;
@@ -63,7 +78,7 @@ public sealed class GoalsPanelUI : UIElementBase
         }
 
         _goalItems.Clear();
-        _startScenarioPlayed = false;
+        _startScenarioPlayed = IsPresented = false;
         _root.SetActive(true);
         _rootCanvasGroup.Alpha = 1;
         if (goals.Count == 0)
@@ -99,6 +114,7 @@ public sealed class GoalsPanelUI : UIElementBase
         {
             foreach (GoalItemUI item in _goalItems)
                 item.ShowStartTooltip();
+            IsPresented = true;
             _startScenarioComplete.Raise(Unit.Default);
         });
     }

@@ -1,0 +1,63 @@
+using Oskavel.Engine.App;
+using Oskavel.Game.Board.Model;
+using Oskavel.Game.Core;
+using Oskavel.Game.Levels.Goals.Views;
+using Oskavel.Game.Tutorial;
+using Oskavel.Game.Tutorial.Overlays;
+
+namespace Oskavel.Game.Levels.Goals.Lessons;
+
+/// <summary>A lesson about a kind of goal.</summary>
+public abstract class GoalTutorialStep<TGoal> : TutorialStep
+    where TGoal : BaseGoal
+{
+    /// <summary>Seconds before a message can be dismissed.</summary>
+    private const float DefaultTutorialDelay = 2;
+
+    private const float HoleSize = 0.12f;
+
+    protected GoalsManager _goalsManager = null!;
+
+    /// <summary>Null in a skin without one.</summary>
+    protected GoalsPanelUI? _goalsPanelUI;
+
+    private IDisposable? _goalPulse;
+
+    /// <summary>The level's first goal of the kind, or null.</summary>
+    protected TGoal? Goal => _goalsManager.Goals.OfType<TGoal>().FirstOrDefault();
+
+    protected BiomeTypes Biome => _gameManager.Session.Value!.Biome.Value;
+
+    protected override void OnWake()
+    {
+        base.OnWake();
+        _goalsManager = Runtime.Current.World.Require<GoalsManager>();
+        _goalsPanelUI = Runtime.Current.World.Find<GoalsPanelUI>(includeInactive: true);
+    }
+
+    protected override void OnStepStopped()
+    {
+        EndHighlight();
+        base.OnStepStopped();
+    }
+
+    /// <summary>Darkens the screen around the goal's picture in the panel, which pulses.</summary>
+    protected void HighlightGoal()
+    {
+        if (_goalsPanelUI?.GetGoalItemUITransform(Goal!.GoalType) is not { } icon)
+            return;
+
+        _goalPulse = GoalsPanelUI.Pulse(icon);
+        Highlight(Over(icon), HoleSize);
+    }
+
+    protected void EndHighlight()
+    {
+        HideBlackout();
+        _goalPulse?.Dispose();
+    }
+
+    /// <param name="then">Called when the player dismisses the message.</param>
+    protected void Explain(string code, string[] arguments, Action then) =>
+        GetTextBox().Show(Localization.Format(code, arguments), TextBoxPosition.Down, then, DefaultTutorialDelay);
+}
