@@ -1,4 +1,5 @@
 using Oskavel.Engine.App;
+using Oskavel.Engine.Ui;
 using Oskavel.Game.Board.Model;
 using Oskavel.Game.Core;
 using Oskavel.Game.Levels.Goals.Views;
@@ -13,8 +14,6 @@ public abstract class GoalTutorialStep<TGoal> : TutorialStep
 {
     /// <summary>Seconds before a message can be dismissed.</summary>
     private const float DefaultTutorialDelay = 2;
-
-    private const float HoleSize = 0.12f;
 
     protected GoalsManager _goalsManager = null!;
 
@@ -41,14 +40,14 @@ public abstract class GoalTutorialStep<TGoal> : TutorialStep
         base.OnStepStopped();
     }
 
-    /// <summary>Darkens the screen around the goal's picture in the panel, which pulses.</summary>
+    /// <summary>Darkens the screen around the goal's item in the panel, whose picture pulses.</summary>
     protected void HighlightGoal()
     {
         if (_goalsPanelUI?.GetGoalItemUITransform(Goal!.GoalType) is not { } icon)
             return;
 
         _goalPulse = GoalsPanelUI.Pulse(icon);
-        Highlight(Over(icon), HoleSize);
+        Highlight((UiNode)icon.Parent!);
     }
 
     protected void EndHighlight()
