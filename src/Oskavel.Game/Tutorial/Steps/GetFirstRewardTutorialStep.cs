@@ -66,12 +66,7 @@ public sealed class GetFirstRewardTutorialStep : TutorialStep
 
     private void PointAt(UiNode goal)
     {
-        Tween pulse = goal.ScaleTo(1.1f, 0.7f).Delay(0.5f).Ease(Ease.InOutBack).LoopForever(LoopKind.BackAndForth);
-        _runDisposable.Add(Disposable.Create(() =>
-        {
-            pulse.Kill();
-            goal.LocalScale = Vector3.One;
-        }));
-        Highlight(goal);
+        _runDisposable.Add(GoalsPanelUI.Pulse(goal));
+        Highlight((UiNode)goal.Parent!);
     }
 }

@@ -1,5 +1,6 @@
 using System.Numerics;
 using Newtonsoft.Json.Linq;
+using Oskavel.Engine.Numerics;
 using Oskavel.Game.Board.Grid;
 using Oskavel.Game.Board.Model;
 using Oskavel.Game.Core;
@@ -7,6 +8,7 @@ using Oskavel.Game.Flow.Game;
 using Oskavel.Game.Levels;
 using Oskavel.Game.Levels.Goals;
 using Oskavel.Game.Levels.Goals.Views;
+using Oskavel.Game.Ui.Framework.Tooltips;
 
 namespace Oskavel.Game.Tests.Levels.Goals;
 
@@ -147,6 +149,28 @@ public sealed class GoalsTests
         level.Game.StepUntilInRealTime(() => level.Session is { Id: 1, State.Value: Session.States.Game }, seconds: 0.1f);
         level.Game.Play(1);
         level.Panel.ShouldBe($"0/{level.Session.ScoreToWin}");
+    }
+
+    [Fact]
+    public void Tooltips_present_the_goals_side_by_side_and_tell_of_one_that_is_reached()
+    {
+        using var level = new GoalsFixture("MultiStarsCollect 12 3, MatchCoverType 1 Forest, AreaCoverType 20 Field");
+        level.Game.Play(2.2f);
+        Rect[] boxes = [.. Tooltips().Select(tooltip => tooltip.Box.Canvas!.Node.RectOf(tooltip.Box))];
+        boxes.Length.ShouldBe(3);
+        boxes.Zip(boxes.Skip(1)).ShouldAllBe(pair => pair.First.Min.Y > pair.Second.Max.Y);
+        Tooltips()[0].Text.Text.ShouldBe("Earn 3+ stars with one tile, 12 times.");
+        level.Game.StepUntil(() => Tooltips().Count == 0);
+
+        level.Place(0, 0, Forest);
+        level.Place(1, 0, Forest);
+        level.Game.Play(1.2f);
+        Tooltips().ShouldHaveSingleItem().Text.Text.ShouldBe("Goal reached!");
+        level.Game.Tap(level.Life.World.Require<GoalItemUI>().GetItemTransform());
+        level.Game.Play(5);
+        Tooltips().ShouldHaveSingleItem().Text.Text.ShouldStartWith("Earn");
+
+        List<Tooltip> Tooltips() => level.Life.World.FindAll<Tooltip>();
     }
 
     [Fact]

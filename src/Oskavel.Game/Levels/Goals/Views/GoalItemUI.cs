@@ -1,11 +1,14 @@
 using System.Numerics;
+using Oskavel.Engine.App;
 using Oskavel.Engine.Numerics;
+using Oskavel.Engine.Scenes;
 using Oskavel.Engine.Streams;
 using Oskavel.Engine.Tweens;
 using Oskavel.Engine.Ui;
 using Oskavel.Engine.Ui.Styles;
 using Oskavel.Game.Flow.Game;
 using Oskavel.Game.Ui.Framework;
+using Oskavel.Game.Ui.Framework.Tooltips;
 using Oskavel.Game.Ui.Screens.Hud;
 using R3;
 
@@ -17,6 +20,8 @@ public sealed class GoalItemUI : UIElementBase
     public static readonly Vector2 Size = new(216, HudLooks.PillHeight);
 
     private const float IconSize = 50;
+    private const float TooltipDuration = 2;
+    private const float CompleteTooltipDelay = 1;
     private static readonly Vector2 StartPosition = new(-400, 0);
 
     private readonly EventStream<Unit> _tooltipButtonClicked = new();
@@ -29,7 +34,10 @@ public sealed class GoalItemUI : UIElementBase
     private IGoalItemLogic? _logic;
     private BaseGoal? _goal;
     private Session? _session;
+    private Tooltip? _currentTooltip;
+    private IDisposable? _completedTooltipTimer;
     private bool _isInRewardState;
+    private bool _startAnimationFinished;
 
     public GoalType GoalType => _goal?.GoalType ?? GoalType.Unknown;
     public Observable<Unit> TooltipButtonClicked => _tooltipButtonClicked;
@@ -51,13 +59,18 @@ public sealed class GoalItemUI : UIElementBase
     public void DeInit()
     {
         _logic?.DeInit();
+        _completedTooltipTimer?.Dispose();
         _compositeDisposable.Dispose();
+        _currentTooltip.OrNone()?.Object.Destroy();
     }
 
     public void PlayStartAnimation() => _visualRoot.AnchoredMoveTo(Vector2.Zero, 0.45f).Ease(Ease.OutBack).TiedTo(this);
 
+    /// <summary>Ends the item's entrance. From now on, reaching the goal shows a tooltip of its own.</summary>
     public void ShowStartTooltip()
     {
+        ShowTooltip(isAutoHide: true);
+        _startAnimationFinished = true;
     }
 
     public void SetProgressText(int currentProgress, int targetProgress)
@@ -88,6 +101,11 @@ public sealed class GoalItemUI : UIElementBase
             return;
 
         _animations.DoCompleteAnimation();
+        if (!_startAnimationFinished)
+            return;
+
+        _completedTooltipTimer?.Dispose();
+        _completedTooltipTimer = Runtime.Current.Timers.After(CompleteTooltipDelay, () => ShowTooltip(isAutoHide: true));
     }
 
     protected override void Build(UiNode root)
@@ -121,8 +139,23 @@ public sealed class GoalItemUI : UIElementBase
         base.OnDestroy();
     }
 
+    private void ShowTooltip(bool isAutoHide)
+    {
+        // When the last goal is reached the HUD fades, and a tooltip would be left alone on the screen.
+        World world = Runtime.Current.World;
+        if (_currentTooltip.Alive() || !_icon.IsActive || world.Require<GameManager>().GameState.Value != GameStates.Game)
+            return;
+
+        bool isComplete = _goal!.IsComplete.Value;
+        _currentTooltip = world.Require<TooltipManager>().ShowCustomUITooltip(
+            isComplete ? TooltipTitleText.CompletedTemplate : TooltipTitleText.Template, (UiNode)Object, isAutoHide, TooltipDuration);
+        _currentTooltip?.SetText(GoalTexts.Description(_goal, _session!.Biome.Value, isComplete));
+        _currentTooltip?.Object.Require<TooltipTitleText>().SetTitle(GoalTexts.Title(_goal, _session!.Biome.Value));
+    }
+
     private void OnTooltipClick()
     {
+        ShowTooltip(isAutoHide: false);
         _tooltipButtonClicked.Raise(Unit.Default);
     }
 }

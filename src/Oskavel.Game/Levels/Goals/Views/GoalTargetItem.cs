@@ -5,6 +5,7 @@ using Oskavel.Engine.Ui.Layout;
 using Oskavel.Engine.Ui.Styles;
 using Oskavel.Game.Board.Model;
 using Oskavel.Game.Ui.Framework;
+using Oskavel.Game.Ui.Framework.Tooltips;
 
 namespace Oskavel.Game.Levels.Goals.Views;
 
@@ -17,6 +18,7 @@ public sealed class GoalTargetItem : UIElementBase
     private UiNode _icon = null!;
     private UiNode _check = null!;
     private Label _counterText = null!;
+    private TooltipButton _tooltipButton = null!;
 
     /// <param name="isInProgress">Shows the progress before the target.</param>
     public void Init(BaseGoal goal, BiomeTypes biome, bool isInProgress)
@@ -26,6 +28,7 @@ public sealed class GoalTargetItem : UIElementBase
         _check.SetActive(isComplete);
         _counterText.FontSize = isInProgress ? GoalLooks.CounterSize : Theme.Current.Title.Size;
         _counterText.Text = isInProgress ? GoalTexts.Counter(goal.CurrentProgress.Value, goal.TargetProgress) : $"{goal.TargetProgress}";
+        _tooltipButton.SetPlainText(GoalTexts.Description(goal, biome, isComplete));
         GoalImage.Show(_icon, goal, biome);
     }
 
@@ -35,6 +38,7 @@ public sealed class GoalTargetItem : UIElementBase
         root.Add<LayoutItem>(item => (item.PreferredWidth, item.PreferredHeight) = (root.SizeDelta.X, root.SizeDelta.Y));
         _background = root.AddPanel(Theme.Current.Card, "Card");
         UiNode card = _background.Node.Fill();
+        _tooltipButton = card.AddTooltipButton();
         _icon = card.AddChild("Icon").At(Align.Top, new Vector2(76), new Vector2(0, -12));
         _counterText = card.AddCounterText();
         _counterText.Node.AlongBottom(52, above: 6);
