@@ -137,7 +137,6 @@ public sealed class GameViewScene(string name, Action<World, Session> show) : IS
         TooltipManager tooltips = world.Require<TooltipManager>();
         tooltips.Config.AutoHideDelay = 3600;
         tooltips.ShowWorldTooltip(HexCoord.Zero, Localization.LocalizeCode("tooltip_production", "<sprite name=star>"), Vector2.Zero);
-        world.Require<TileHandTooltips>().Object.Child("Hand tile 3")!.Require<Engine.Ui.Button>().Click();
         tooltips.ShowUITooltip(world.Require<HudLayout>().ShownPieces.First(), LongText);
         foreach (HexCoord far in HexCoord.SingleRing(HexCoord.Zero, 20).Where(static (_, i) => i % 10 == 3))
             world.Require<GridBehaviour>().SpawnTilePickUp(far.WorldPosition(), 1, bornGameTime: 0, exactLocation: true);
@@ -145,7 +144,7 @@ public sealed class GameViewScene(string name, Action<World, Session> show) : IS
         TargetsUI targets = world.Require<TargetsUI>();
         UniqueEffectOnScreenIndicator effect = new UITemplate<UniqueEffectOnScreenIndicator>().Create(targets.VisualRoot);
         effect.Init(12);
-        targets.ProcessPointer(effect, new Vector3(-2, 0, -1));
+        targets.ProcessPointer(effect, new Vector3(-2, 0, -2));
     }
 
     private static GameViewScene Popup(string name, Action<PopupManager> open) => new(name, (world, _) => open(world.Require<PopupManager>()));

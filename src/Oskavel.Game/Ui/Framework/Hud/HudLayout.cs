@@ -78,7 +78,7 @@ public sealed class HudLayout : Component
             Rect rect = _room.Find(entry.Place, entry.Node.Size);
             bool isShown = IsDrawn(entry.Node);
             if (isShown || entry.KeepsRoom)
-                _room.Take(rect);
+                _room.Take(rect, isShown);
             Move(entry.Node, rect.Center - Node.Rect.Center, glides: isShown && entry.WasShown && !isResized);
             entry.WasShown = isShown;
         }
@@ -92,10 +92,14 @@ public sealed class HudLayout : Component
         Vector2 origin = OriginOn(own);
         foreach (HudObstacle obstacle in _obstacles)
         {
-            if (obstacle is { IsDestroyed: false, Object: UiNode { Canvas: { } canvas } node } && (obstacle.KeepsRoom || (node.IsActive && IsDrawn(node))))
+            if (obstacle is not { IsDestroyed: false, Object: UiNode { Canvas: { } canvas } node })
+                continue;
+
+            bool isShown = node.IsActive && IsDrawn(node);
+            if (isShown || obstacle.KeepsRoom)
             {
                 Rect rect = canvas.Node.RectOf(node);
-                _room.Take(Rect.FromCorners(rect.Min - origin, rect.Max - origin));
+                _room.Take(Rect.FromCorners(rect.Min - origin, rect.Max - origin), isShown);
             }
         }
     }

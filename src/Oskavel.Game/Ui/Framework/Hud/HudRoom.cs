@@ -14,6 +14,7 @@ internal sealed class HudRoom
     private const float Tolerance = 0.5f;
 
     private readonly List<Rect> _taken = [];
+    private readonly List<Rect> _drawn = [];
     private Rect _area;
 
     /// <summary>Starts again with an empty screen.</summary>
@@ -21,9 +22,16 @@ internal sealed class HudRoom
     {
         _area = screen.Grow(-HudLayout.Margin);
         _taken.Clear();
+        _drawn.Clear();
     }
 
-    public void Take(Rect rect) => _taken.Add(rect);
+    /// <param name="isDrawn">False for room that is only kept free.</param>
+    public void Take(Rect rect, bool isDrawn)
+    {
+        _taken.Add(rect);
+        if (isDrawn)
+            _drawn.Add(rect);
+    }
 
     /// <summary>
     /// Returns the free rectangle nearest to the start of a place. A full row or column continues further inwards. Returns the
@@ -55,7 +63,7 @@ internal sealed class HudRoom
                 corner[across] += inwards[across] * toNextLine;
                 toNextLine = float.PositiveInfinity;
             }
-            else if (FindBlocker(rect) is { } blocker)
+            else if (FindBlocker(rect, _taken) is { } blocker)
             {
                 corner[along] += inwards[along] * DistancePast(rect, blocker, along, inwards);
                 toNextLine = MathF.Min(toNextLine, DistancePast(rect, blocker, across, inwards));
@@ -67,7 +75,7 @@ internal sealed class HudRoom
         }
     }
 
-    /// <summary>Returns the shortest move towards the middle of the screen after which a rectangle is free, or zero if there is none.</summary>
+    /// <summary>Returns the shortest move towards the middle of the screen after which a rectangle is clear of all that is drawn, or zero.</summary>
     public Vector2 FindWayInwards(Rect rect)
     {
         Vector2 toMiddle = _area.Center - rect.Center;
@@ -75,7 +83,7 @@ internal sealed class HudRoom
         {
             Vector2 way = toMiddle * share;
             Rect moved = Rect.FromCorners(rect.Min + way, rect.Max + way);
-            if (FindBlocker(moved) is not { } blocker)
+            if (FindBlocker(moved, _drawn) is not { } blocker)
                 return way;
             share += MathF.Min(
                 DistancePast(moved, blocker, 0, toMiddle) / MathF.Abs(toMiddle.X),
@@ -105,10 +113,10 @@ internal sealed class HudRoom
     private bool IsInside(Rect rect, int axis) =>
         rect.Min[axis] >= _area.Min[axis] - Tolerance && rect.Max[axis] <= _area.Max[axis] + Tolerance;
 
-    private Rect? FindBlocker(Rect rect)
+    private static Rect? FindBlocker(Rect rect, List<Rect> among)
     {
         Rect withGap = rect.Grow(HudLayout.Gap - Tolerance);
-        foreach (Rect taken in _taken)
+        foreach (Rect taken in among)
         {
             if (taken.Overlaps(withGap))
                 return taken;

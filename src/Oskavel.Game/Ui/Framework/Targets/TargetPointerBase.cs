@@ -15,8 +15,6 @@ namespace Oskavel.Game.Ui.Framework.Targets;
 [Order(FrameOrder.PlacedThroughCameras + 1)]
 public abstract class TargetPointerBase(TargetPointerBase.DisplayTypes displayType) : UIElementBase
 {
-    private const float TipLength = 18;
-
     /// <summary>How quickly the look glides past the HUD, per second.</summary>
     private const float GlideRate = 14;
 
@@ -87,11 +85,11 @@ public abstract class TargetPointerBase(TargetPointerBase.DisplayTypes displayTy
     {
         const float RimWidth = 5;
         Color color = rim ?? Theme.Current.Accent;
-        Lift = diameter / 2 + TipLength;
-        VisualRoot.SizeDelta = new Vector2(2 * Lift + 8);
+        float reach = diameter * 0.8f; // From the middle to just beyond the tip.
+        Lift = reach;
+        VisualRoot.SizeDelta = new Vector2(2 * reach);
         AddDisc("Rim", diameter, color, shadow: 10);
-        ArrowRect = VisualRoot.AddChild("Arrow");
-        ArrowRect.AddIcon("tip", 52, color).Node.AnchoredPosition = new Vector2(0, diameter / 2 + 4);
+        ArrowRect = VisualRoot.AddIcon("pin", 2 * reach, color).Node;
         return AddDisc("Face", diameter - 2 * RimWidth, Theme.Current.Panel.Color, shadow: 0);
     }
 

@@ -18,7 +18,7 @@ public sealed class TooltipManagerConfig : ToggleManagerConfigBase
 
     [JsonIgnore]
     public ITemplate<Tooltip> WorldUITooltipPrefab { get; set; } =
-        TooltipLooks.Template("Board tooltip", new TooltipSettings { PreferredWidth = 360 });
+        TooltipLooks.Template("Board tooltip", new TooltipSettings { PreferredWidth = 360, FixedState = TooltipState.Top });
 
     /// <summary>Logs an error and returns an empty text for a type without an entry.</summary>
     public string GetTextKey(TooltipType tooltipType) =>
