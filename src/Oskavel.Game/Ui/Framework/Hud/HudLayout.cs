@@ -30,6 +30,9 @@ public sealed class HudLayout : Component
     /// <summary>The nodes of the pieces that show now.</summary>
     public IEnumerable<UiNode> ShownPieces => _entries.Select(entry => entry.Node).Where(IsDrawn);
 
+    /// <summary>Changes when a piece or an obstacle appears, moves or disappears.</summary>
+    public int DrawnHash => _room.DrawnHash;
+
     private UiNode Node => (UiNode)Object;
 
     /// <summary>Creates a feature's piece and returns its node.</summary>

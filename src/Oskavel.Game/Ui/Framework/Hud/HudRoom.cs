@@ -17,6 +17,18 @@ internal sealed class HudRoom
     private readonly List<Rect> _drawn = [];
     private Rect _area;
 
+    /// <summary>A hash of the rectangles in which something is drawn.</summary>
+    public int DrawnHash
+    {
+        get
+        {
+            var hash = default(HashCode);
+            foreach (Rect rect in _drawn)
+                hash.Add(rect);
+            return hash.ToHashCode();
+        }
+    }
+
     /// <summary>Starts again with an empty screen.</summary>
     public void Reset(Rect screen)
     {

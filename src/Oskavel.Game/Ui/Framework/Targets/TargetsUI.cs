@@ -26,7 +26,7 @@ public sealed class TargetsUI : Component
     private CameraController _cameraController = null!;
     private HudLayout? _hud;
     private IDisposable? _gameStates;
-    private (Vector3 CameraPosition, Rect SafeArea) _view;
+    private (Vector3 CameraPosition, Rect SafeArea, int? Hud) _view;
 
     public TargetsUIConfig Config { get; } = ConfigAssets.Get<TargetsUIConfig>();
 
@@ -43,7 +43,7 @@ public sealed class TargetsUI : Component
         set => VisualRoot.SetActive(value);
     }
 
-    /// <summary>Raised in each frame in which the camera has moved or the window has changed its size.</summary>
+    /// <summary>Raised in each frame in which the camera has moved, or the window or the HUD has changed.</summary>
     public Observable<Unit> OnViewChanged => _onViewChanged;
 
     private UiNode Node => (UiNode)Object;
@@ -107,7 +107,7 @@ public sealed class TargetsUI : Component
 
     protected override void OnLateFrame()
     {
-        (Vector3, Rect) view = (_cameraController.GetCamera()?.Object.Position ?? default, SafeArea.Rect);
+        (Vector3, Rect, int?) view = (_cameraController.GetCamera()?.Object.Position ?? default, SafeArea.Rect, _hud?.DrawnHash);
         if (view != _view)
         {
             _view = view;

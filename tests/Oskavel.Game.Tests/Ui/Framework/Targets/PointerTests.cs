@@ -40,6 +40,8 @@ public sealed class PointerTests : FirstLevelFixture
             _places.Add(Vector3.Transform(FarLeft, Rotations.AboutY(degrees)));
         Game.Step();
         Game.Runtime.Screen.Set(width, height);
+        Game.Play(3);
+        World.Require<HudLayout>().Add("Latecomer", HudPlaces.Left, 99, new Vector2(140)).Add<Image>();
         Game.Play(1);
 
         Rect[] hud = [.. World.Require<HudLayout>().ShownPieces.Select(piece => piece.Canvas!.Node.RectOf(piece))];
