@@ -194,7 +194,7 @@ public sealed partial class DevMenu : Component, ITakesBackKey
         string level = "";
         if (Runtime.Current.World.Find<GameManager>()?.Session.Value is { } session)
             level = $" Level ID:{session.Id} {session.GetCustomData().GetValueOrDefault(GameManager.PredefineKey)}".TrimEnd();
-        _buildInfoLabel.Text = $"{AppInfo.Version} s:{segment}{level}";
+        _buildInfoLabel.Text = $"{Version.GetInfoString(full: false)} s:{segment}{level}";
         Log.Warning($"Runtime info: {Json.Write(Quendle.runtimeInfo)}");
     }
 }

@@ -12,6 +12,7 @@ using Oskavel.Game.DevTools.Menu.Widgets;
 using Oskavel.Game.Flow.Game;
 using Oskavel.Game.Flow.Save;
 using Oskavel.Game.Flow.Shell;
+using Oskavel.Game.Flow.Updates;
 using Oskavel.Game.Levels;
 using Oskavel.Game.Levels.Endless;
 using Oskavel.Game.Tests.Scenes;
@@ -156,12 +157,33 @@ public sealed class DevPagesTests : DevMenuFixture
         Click("Game", "Place Tile on Best Place");
         Click("Debug", "Log Tile structure");
         Click("Audio", "Log mixer volume");
+        Click("UI/Screens", "Show What's New");
+        Game.Play(0.5f);
+        World.Find<WhatsNewPopup>().ShouldNotBeNull();
         Click("UI/Screens", "Show New Biome Popup");
         Game.Play(0.5f);
 
         Game.Lines.ShouldContain(line => line.Text.StartsWith("Размер сектора: ") && line.Text.EndsWith("количество: 1 "));
         Game.Lines.ShouldContain(line => line.Text == "Sound volume is: 0");
         World.Find<BiomeUnlockPopup>().ShouldNotBeNull();
+    }
+
+    [Fact]
+    public void Without_a_level_the_cheats_say_so()
+    {
+        Manager.ExitToMainMenu("");
+        Game.StepUntilInRealTime(() => Manager.Session.Value == null);
+        (string, string)[] cheats =
+        [
+            ("Game", "Win Level"), ("Game", "Lose Level"), ("Game", "Restart Level"), ("Game", "Place Tile on Best Place"),
+            ("Game/Score", "+5 Score"), ("Game/Tiles", "+1 Tiles"), ("Game/Keys", "-1 Keys"),
+        ];
+        foreach ((string tabName, string label) in cheats)
+        {
+            Menu.ShowMessage("");
+            Click(tabName, label);
+            Message.ShouldBe("No level is running.", label);
+        }
     }
 
     [Fact]

@@ -2,6 +2,7 @@ using Oskavel.Game.Core;
 using Oskavel.Game.Features.Skills;
 using Oskavel.Game.Flow.Game;
 using Oskavel.Game.Ui.Framework;
+using Oskavel.Game.Ui.Framework.Targets;
 
 namespace Oskavel.Game.DevTools.Menu.Pages;
 
@@ -14,6 +15,8 @@ public sealed class UIDevMenuContent : DevMenuContent
 
     public override void AddContent()
     {
+        _devMenu.CreateSwitch("Show Targets UI", isOn: false, isOn => FindObjectOfType<TargetsUI>()?.IsVisible = isOn, TabName);
+
         UIManager? ui = FindObjectOfType<UIManager>();
         _devMenu.CreateSwitch(
             "Skill Buttons Show",

@@ -1,5 +1,6 @@
 using Oskavel.Game.Board.Model;
 using Oskavel.Game.Core;
+using Oskavel.Game.Flow.Updates;
 using Oskavel.Game.Levels;
 using Oskavel.Game.Ui.Framework.Popups;
 
@@ -10,7 +11,11 @@ public sealed class UIScreensDevMenuContent : DevMenuContent
 {
     private const string TabName = "UI/Screens";
 
-    public override void AddContent() => _devMenu.CreateClosingButton("Show New Biome Popup", ShowNewBiome, TabName);
+    public override void AddContent()
+    {
+        _devMenu.CreateClosingButton("Show What's New", Require<UpdatesManager>().ShowWhatsNewPopup, TabName);
+        _devMenu.CreateClosingButton("Show New Biome Popup", ShowNewBiome, TabName);
+    }
 
     /// <summary>Shows Greece, or the last biome if the content has no Greece.</summary>
     private static void ShowNewBiome()
