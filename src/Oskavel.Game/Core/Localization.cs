@@ -16,13 +16,11 @@ public static class Localization
         if (QuendleExt.IsQuendleEnabled && QuendleExt.HasLocalizationKey(code))
             return QuendleExt.GetLocalization(code);
 
-        State state = Runtime.Current.Static<State>();
-        if (!state.Manager.Alive())
-            state.Manager = Runtime.Current.World.Find<LocalizationManager>();
-        return state.Manager?.GetLocalization(code) ?? $"*{code}*";
+        return FindManager()?.GetLocalization(code) ?? $"*{code}*";
     }
 
-    public static bool HasCode(string localizationCode) => LocalizeCode(localizationCode).Trim('@', '*') != localizationCode.Trim();
+    public static bool HasCode(string code) =>
+        (QuendleExt.IsQuendleEnabled && QuendleExt.HasLocalizationKey(code)) || FindManager()?.HasCode(code) == true;
 
     public static string LocalizeCode(string localizationCode, string p1) => Format(localizationCode, p1);
 
@@ -43,6 +41,12 @@ public static class Localization
             GameDebug.LogError($"can't localize: {error.Message}");
             return localizationCode;
         }
+    }
+
+    private static LocalizationManager? FindManager()
+    {
+        State state = Runtime.Current.Static<State>();
+        return state.Manager = state.Manager.OrNone() ?? Runtime.Current.World.Find<LocalizationManager>();
     }
 
     private sealed class State

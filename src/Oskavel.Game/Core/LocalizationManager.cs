@@ -16,6 +16,13 @@ public sealed class LocalizationManager : ManagerBase<LocalizationManagerConfig>
         return _localizationDict.TryGetValue(code, out Entry? entry) ? entry.En : $"@{code}@";
     }
 
+    public bool HasCode(string code)
+    {
+        if (!_isInitialized)
+            Initialize();
+        return _localizationDict.ContainsKey(code);
+    }
+
     private void Initialize()
     {
         _isInitialized = true;

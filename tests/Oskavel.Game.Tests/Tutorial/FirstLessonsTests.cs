@@ -153,6 +153,20 @@ public sealed class FirstLessonsTests : IDisposable
     }
 
     [Fact]
+    public void A_line_on_the_screen_comes_at_its_number_of_tiles_and_ends_by_itself()
+    {
+        StartWith();
+        _newcomer.Tutorial.AddStep(StepTemplate.Of(() => new ShowOnScreenTextTutorialStep { HexCount = 2, Text = "Well done", Duration = 2 }));
+
+        _newcomer.ActUntil(() => _newcomer.Step != null);
+        _player.Session.Turn.Value.ShouldBe(2);
+        World.Require<OnScreenTextDisplayManager>().TextLabel.Text.ShouldBe("Well done");
+
+        _newcomer.Wait(2);
+        _newcomer.Knows<ShowOnScreenTextTutorialStep>().ShouldBeTrue();
+    }
+
+    [Fact]
     public void The_tab_of_the_endless_lands_is_shown_once_there_is_one()
     {
         StartWith("", nameof(LocationsButtonTutorialStep));
@@ -190,17 +204,27 @@ public sealed class FirstLessonsTests : IDisposable
     public void A_frame_with_a_lesson_showing_allocates_nothing()
     {
         _game.StartFirstLevel(new StartConditions { Settings = $""" {Newcomer.LessonsOn}, "game_tutorial_zoom_level": 1, "game_save_auto_inerval": 9999 """ });
+        Canvas layer = _newcomer.Tutorial.Require<Canvas>();
         HashSet<string> measured = [];
         TestGame.RepeatUntil(_newcomer.Knows<ZoomTutorialStep>, () =>
         {
             if (_newcomer.Words is { } words && measured.Add(words[..12]))
             {
                 _newcomer.Wait(4);
-                _game.MemoryTaken(frames: 30).ShouldBe(0, words);
+                TestGame.MemoryTaken(PaintFrames).ShouldBe(0, words);
             }
 
             _newcomer.Act();
         }, limit: 200);
+
+        void PaintFrames()
+        {
+            for (int frame = 0; frame < 30; frame++)
+            {
+                _game.Step();
+                _ = layer.Vertices;
+            }
+        }
     }
 
     private void StartWith(string settings = "", params string[] lessons) => _game.StartFirstLevel(new StartConditions
