@@ -13,5 +13,8 @@ public sealed record OverlayLooks(Color Veil, Color Accent, IReadOnlyList<PanelC
         Color.Parse("E8823A"),
         [new(TextBoxPosition.Down, 136, 340), new(TextBoxPosition.Up, -42, -200)]);
 
-    public static readonly OverlayLooks Contemporary = Classic with { Veil = Color.Parse("1F2A26").WithAlpha(0.62f) };
+    public static readonly OverlayLooks Contemporary = new(
+        Color.Parse("16293A").WithAlpha(0.62f),
+        Color.Parse("DD6A35"),
+        [new(TextBoxPosition.Down, 136, 340), new(TextBoxPosition.Up, -98, -220)]);
 }

@@ -130,7 +130,8 @@ public sealed class TutorialTextBox : Component
 
         UiNode panel = root.AddPanel(name: "Message").Node;
         panel.SizeDelta = new Vector2(Width, 0);
-        var padding = new Insets { Left = PortraitSide + 12, Right = 26, Top = 16, Bottom = 20 };
+        float lip = theme.Panel.Shape.Lip;
+        var padding = new Insets { Left = PortraitSide + 12, Right = 26, Top = 14, Bottom = 16 + lip };
         panel.Add<ColumnLayout>(column => (column.Spacing, column.Padding, column.FillsAcross) = (4, padding, true));
         panel.Add<ContentFitter>(fitter => fitter.FitsWidth = false);
         Label header = panel.AddText("", theme.Body with { Font = Font.Bold, Size = 24, Color = looks.Accent });
@@ -138,7 +139,7 @@ public sealed class TutorialTextBox : Component
         header.Align = text.Align = Align.Left;
 
         UiNode portrait = Loose(panel.AddIcon("tutorial/portrait", PortraitSide).Node);
-        portrait.At(Align.BottomLeft, new Vector2(PortraitSide), new Vector2(6, 0));
+        portrait.At(Align.BottomLeft, new Vector2(PortraitSide), new Vector2(6, lip));
 
         UiNode skip = Loose(panel.AddChild("Continue")).Fill();
         skip.Add<Image>(catcher => catcher.Alpha = 0);
