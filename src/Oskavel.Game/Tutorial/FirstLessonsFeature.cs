@@ -31,6 +31,7 @@ public sealed class FirstLessonsFeature : Feature
         StepTemplate.Of<GetFirstRewardTutorialStep>(),
         StepTemplate.Of<SaveInfoTutorialStep>(),
         StepTemplate.Of<ZoomTutorialStep>(),
+        StepTemplate.Of<NextLevelTutorialStep>(),
         StepTemplate.Of<LocationsButtonTutorialStep>(),
         StepTemplate.Of<StartNextLevelTutorialStep>(),
     ];

@@ -1,4 +1,5 @@
 using Oskavel.Engine.Scenes;
+using Oskavel.Engine.Streams;
 using Oskavel.Engine.Ui;
 using Oskavel.Game.Board.Model;
 using Oskavel.Game.Core;
@@ -28,11 +29,12 @@ public sealed class FirstLessonsTests : IDisposable
     public void Dispose() => _game.Dispose();
 
     [Theory]
-    [InlineData(1280, 720)]
-    [InlineData(720, 1280)]
-    public void A_new_player_is_led_from_the_first_tile_into_the_second_level(int width, int height)
+    [InlineData(UISetTypes.Contemporary, 1280, 720)]
+    [InlineData(UISetTypes.Contemporary, 720, 1280)]
+    [InlineData(UISetTypes.Classic, 800, 450)]
+    public void A_new_player_is_led_from_the_first_tile_into_the_second_level(UISetTypes skin, int width, int height)
     {
-        _game.StartFirstLevel(new StartConditions { AsShipped = true, Window = (width, height) });
+        _game.StartFirstLevel(new StartConditions { AsShipped = true, Settings = $"\"game_ui_set_type\": {(int)skin}", Window = (width, height) });
         List<string> shown = [_newcomer.Step!.StepName];
         _newcomer.Tutorial.OnStepEnterAsObservable().Subscribe(step => shown.Add(step.StepName));
 
@@ -167,6 +169,23 @@ public sealed class FirstLessonsTests : IDisposable
     }
 
     [Fact]
+    public void The_way_to_the_next_level_is_shown_when_its_button_has_arrived_and_again_after_an_interruption()
+    {
+        StartWith("", nameof(NextLevelTutorialStep));
+        ArrivingButton button = World.Require<UIManager>().MainCanvas.AddChild("Next level").Add<ArrivingButton>();
+
+        for (int time = 0; time < 2; time++)
+        {
+            _newcomer.Restart();
+            _newcomer.Step.ShouldBeNull();
+            button.Arrived.Raise(Unit.Default);
+            _newcomer.Step.ShouldBeOfType<NextLevelTutorialStep>();
+        }
+
+        _newcomer.ActUntil(_newcomer.Knows<NextLevelTutorialStep>);
+    }
+
+    [Fact]
     public void The_tab_of_the_endless_lands_is_shown_once_there_is_one()
     {
         StartWith("", nameof(LocationsButtonTutorialStep));
@@ -248,5 +267,14 @@ public sealed class FirstLessonsTests : IDisposable
         _player.Tap(place);
         _player.Pending.ShouldNotBeNull();
         _newcomer.Wait(1);
+    }
+
+    private sealed class ArrivingButton : Component, INextLevelButton
+    {
+        public EventStream<Unit> Arrived { get; } = new();
+
+        public SceneObject Center => Object;
+
+        public Observable<Unit> ButtonShown => Arrived;
     }
 }

@@ -1,0 +1,46 @@
+using Oskavel.Engine.App;
+using R3;
+
+namespace Oskavel.Game.Tutorial.Steps;
+
+/// <summary>Shows the way on when the player stays in a level that they have just won.</summary>
+public sealed class NextLevelTutorialStep : TutorialStep
+{
+    private readonly SerialDisposable _buttonSubscription = new();
+
+    /// <summary>Null until the button has arrived in the present session.</summary>
+    private INextLevelButton? _shownButton;
+
+    public string NextLevelTutorialLocalizationCode { get; init; } = "tutorial_next_level";
+
+    public override bool CanStartStep() => IsPlaying && _shownButton != null && _gameManager.Session.Value is { WasComplete: false };
+
+    protected override void OnInitializeStep()
+    {
+        _buttonSubscription.AddTo(_compositeDisposable);
+        On(_gameManager.Session, session =>
+        {
+            _shownButton = null;
+            List<INextLevelButton> buttons = session == null ? [] : Runtime.Current.World.FindAll<INextLevelButton>(includeInactive: true);
+            _buttonSubscription.Disposable = buttons.Select(button => button.ButtonShown.Select(_ => button)).Merge().Subscribe(button =>
+            {
+                _shownButton = button;
+                TryToStartStep();
+            });
+        });
+    }
+
+    protected override void OnStepStarted()
+    {
+        base.OnStepStarted();
+        INextLevelButton button = _shownButton!;
+        Highlight(Over(() => button.Center.Position), 0.23f);
+        Say(NextLevelTutorialLocalizationCode, then: CompleteStep);
+    }
+
+    protected override void OnStepStopped()
+    {
+        HideBlackout();
+        base.OnStepStopped();
+    }
+}
