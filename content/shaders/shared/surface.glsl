@@ -1,6 +1,7 @@
 // Solid things in the light of the sun and the sky. An effect file may say, before it includes this one:
 //   #define MOVES   and give  void move(inout Corner corner)   for the vertex stage
 //   #define PAINTS  and give  void paint(Point point, inout Surface surface)
+//   #define DRAWS_PIXELS  and give its own  void main()  for the fragment stage, unless SHADOW is defined
 #include "shared/shadow.glsl"
 
 uniform vec4 _Color;
@@ -126,6 +127,7 @@ vec3 lit(Surface surface) {
     return result + linear(_Highlight.rgb) * _Highlight.a * wave * (0.35 + 0.65 * grey);
 }
 
+#ifndef DRAWS_PIXELS
 void main() {
     Point point = Point(pointPosition, pointLocal, pointColor, pointUv, pointUv2);
     vec4 color = pointColor * _Color;
@@ -142,5 +144,6 @@ void main() {
     seen = mix(seen, haze.rgb, haze.w * smoothstep(0.95, 1.9, far));
     pixel = vec4(seen, surface.covering) * surface.opacity;
 }
+#endif
 #endif
 #endif

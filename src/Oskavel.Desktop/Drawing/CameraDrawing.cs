@@ -131,7 +131,7 @@ internal sealed class CameraDrawing(
         }
     }
 
-    /// <summary>Collects the items that are drawn individually, and returns the bounds of everything in view.</summary>
+    /// <summary>Collects the items that are drawn individually, and returns the bounds of all in view that casts or receives shadows.</summary>
     private Bounds FindSeen()
     {
         bool hasInterface = _canvases.Exists(static canvas => !canvas.StandsInWorld);
@@ -143,7 +143,8 @@ internal sealed class CameraDrawing(
                 continue;
 
             _seen.Add((item, hasInterface ? Item.CanvasOf(item.Source!.Object) : null));
-            bounds = bounds.Include(new Bounds(item.Center - item.Reach, item.Center + item.Reach));
+            if (item.CastsShadow || item.Source!.ReceivesShadow)
+                bounds = bounds.Include(new Bounds(item.Center - item.Reach, item.Center + item.Reach));
         }
 
         foreach (Chunk chunk in still.Chunks)
@@ -174,12 +175,12 @@ internal sealed class CameraDrawing(
     private void DrawMap(ShadowMap map, SceneBlock block)
     {
         // Shadows of trees in the wind always move; a slow machine leaves them still.
-        if (isLean && map.Shows(items.Version))
+        if (isLean && map.Shows(items.ShadowVersion))
             return;
 
         block.ToClip = map.View.ToClip;
         Send(block);
-        map.Begin(items.Version);
+        map.Begin(items.ShadowVersion);
         surfaces.DrawStill(still.Chunks, map.View, isShadow: true);
         foreach (Item item in items.Moving)
         {

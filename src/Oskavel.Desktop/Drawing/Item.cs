@@ -23,6 +23,9 @@ internal sealed class Item
     /// <summary>A hash of its shader value overrides: items with equal values can be drawn together.</summary>
     public int ValuesHash { get; private set; }
 
+    /// <summary>Whether it was drawn into shadow maps when it last changed.</summary>
+    public bool CastsShadow { get; private set; }
+
     public int ChangedAt { get; set; }
     public bool IsListed { get; set; }
 
@@ -40,6 +43,7 @@ internal sealed class Item
     public void Follow(Drawable? source, MeshStore meshes, Looks looks)
     {
         Source = source is { IsDestroyed: false, Shape: not null } ? source : null;
+        CastsShadow = Source is { CastsShadow: true };
         if (Source == null)
             return;
 

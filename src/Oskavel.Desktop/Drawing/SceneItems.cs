@@ -21,8 +21,8 @@ internal sealed class SceneItems(MeshStore meshes, Looks looks, StillGeometry st
     /// <summary>The items that are drawn individually.</summary>
     public List<Item> Moving { get; } = [];
 
-    /// <summary>Incremented whenever anything looks different from before.</summary>
-    public int Version { get; private set; }
+    /// <summary>Incremented whenever anything that casts a shadow has changed.</summary>
+    public int ShadowVersion { get; private set; }
 
     public void Follow(DrawList list)
     {
@@ -34,24 +34,27 @@ internal sealed class SceneItems(MeshStore meshes, Looks looks, StillGeometry st
             while (_items.Count <= slot)
                 _items.Add(new Item());
             Free(_items[slot]);
-            _items[slot].Follow(list.Drawables[slot], meshes, looks);
+            Refresh(_items[slot], list.Drawables[slot]);
         }
 
         FreeChangedMeshes();
-        bool isNew = _changes.Count > 0;
         foreach (Item item in Moving)
         {
-            if (!item.HasNewMesh)
-                continue;
-            item.Follow(item.Source, meshes, looks);
-            isNew = true;
+            if (item.HasNewMesh)
+                Refresh(item, item.Source);
         }
 
-        if (isNew)
-            Version++;
         if (_frame % FramesBetweenJoins == 0)
             JoinStill();
         still.Refresh();
+    }
+
+    private void Refresh(Item item, Drawable? source)
+    {
+        bool hadShadow = item.CastsShadow;
+        item.Follow(source, meshes, looks);
+        if (hadShadow || item.CastsShadow)
+            ShadowVersion++;
     }
 
     private void Free(Item item)
@@ -113,7 +116,7 @@ internal sealed class SceneItems(MeshStore meshes, Looks looks, StillGeometry st
 
     private bool CanJoin(Item item)
     {
-        if (_frame - item.ChangedAt < FramesUntilStill || item.ValuesHash != 0 || !item.IsVisible)
+        if (_frame - item.ChangedAt < FramesUntilStill || item.ValuesHash != 0 || !item.IsVisible || !item.Source!.CanBeMerged)
             return false;
 
         foreach (Look look in item.Looks)

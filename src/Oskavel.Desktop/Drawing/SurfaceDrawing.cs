@@ -74,9 +74,10 @@ internal sealed unsafe class SurfaceDrawing(GL gl, GeometryPool pool, MeshStore 
             if (look.IsTransparent != isTransparent)
                 continue;
 
-            // Opaque things by what they share, transparent ones from back to front.
+            // Opaque things by what they share, transparent ones by their order and then from back to front.
             ulong shared = (ulong)(uint)look.Number << 44 | (ulong)(uint)item.Gpu.Number << 20 | (ulong)(uint)(item.ValuesHash & 0xFFFF) << 4 | (uint)part & 15;
-            ulong key = isTransparent ? ulong.MaxValue - SortableBits(Vector4.Transform(item.Center, view.ToClip).Z) : shared;
+            ulong layer = (ulong)((long)look.Material.Order - int.MinValue) << 32;
+            ulong key = isTransparent ? layer | ~SortableBits(Vector4.Transform(item.Center, view.ToClip).Z) : shared;
             _batches.Add(new Batch(key, item, part));
         }
     }

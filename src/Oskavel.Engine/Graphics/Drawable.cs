@@ -50,6 +50,9 @@ public abstract class Drawable : Component
         set => Change(ref _receivesShadow, value);
     }
 
+    /// <summary>The renderer may copy it into merged geometry while it stands still. False saves memory where a large mesh is shown many times.</summary>
+    public bool CanBeMerged { get; init; } = true;
+
     /// <summary>Shader values that override those of its materials.</summary>
     public ReadOnlySpan<KeyValuePair<string, Vector4>> Values => _values;
 

@@ -12,6 +12,9 @@ public sealed class Material(string shader, string name = "")
     public string Shader { get; set; } = shader;
     public Texture? Texture { get; set; }
 
+    /// <summary>Among transparent surfaces, those of a lower order are drawn first, whatever their distance.</summary>
+    public int Order { get; init; }
+
     /// <summary>The value "_Color": what the surface's own colours are multiplied with.</summary>
     public Color Color
     {
@@ -45,7 +48,7 @@ public sealed class Material(string shader, string name = "")
 
     public Material Copy()
     {
-        var copy = new Material(Shader, Name) { Texture = Texture };
+        var copy = new Material(Shader, Name) { Texture = Texture, Order = Order };
         foreach ((string key, Vector4 value) in _values)
             copy._values[key] = value;
         return copy;

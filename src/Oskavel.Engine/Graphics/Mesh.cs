@@ -26,6 +26,9 @@ public sealed class Mesh(string name = "")
     /// <summary>The index ranges for several materials; empty when one material draws all.</summary>
     public SubMesh[] Parts { get; set; } = [];
 
+    /// <summary>The deformations that a <see cref="BlendShapeRenderer"/> can mix.</summary>
+    public BlendShape[] BlendShapes { get; set; } = [];
+
     public int Version { get; private set; } = 1;
 
     public Bounds Bounds

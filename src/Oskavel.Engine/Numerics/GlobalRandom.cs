@@ -10,6 +10,7 @@ public static class GlobalRandom
 
     public static float Range(float from, float to) => Source.Range(from, to);
     public static int Range(int from, int to) => Source.Range(from, to);
+    public static Vector3 Range(Vector3 from, Vector3 to) => new(Range(from.X, to.X), Range(from.Y, to.Y), Range(from.Z, to.Z));
     public static float Unit() => Source.Unit();
     public static Vector2 InsideUnitDisc() => Source.InsideUnitDisc();
     public static Vector3 Direction() => Source.Direction();

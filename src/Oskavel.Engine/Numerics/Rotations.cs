@@ -70,4 +70,16 @@ public static class Rotations
         float delta = (to - from) % 360f;
         return delta > 180f ? delta - 360f : delta < -180f ? delta + 360f : delta;
     }
+
+    /// <summary>The unit vector towards a point; zero when the point is too near to tell.</summary>
+    public static Vector3 DirectionTo(this Vector3 from, Vector3 to) => Vector3.Distance(from, to) < 1e-5f ? Vector3.Zero : Vector3.Normalize(to - from);
+
+    /// <summary>Turns a unit vector a part of the way to another, at an even rate. Opposite ones turn about the vertical.</summary>
+    public static Vector3 Slerp(Vector3 from, Vector3 to, float part)
+    {
+        Vector3 axis = Vector3.Cross(from, to);
+        float angle = MathF.Atan2(axis.Length(), Vector3.Dot(from, to));
+        axis = axis.LengthSquared() < 1e-10f ? Vector3.Transform(Vector3.UnitY, LookAlong(from)) : Vector3.Normalize(axis);
+        return Vector3.Transform(from, Quaternion.CreateFromAxisAngle(axis, angle * part));
+    }
 }

@@ -27,6 +27,9 @@ public sealed class Body : Component
         }
     }
 
+    /// <summary>The axis about which it spins, as long as its radians a second. The floor brakes it.</summary>
+    public Vector3 AngularVelocity { get; set; }
+
     /// <summary>The height in the world at which its object lies on the floor.</summary>
     public float Floor { get; set; }
 
@@ -38,6 +41,13 @@ public sealed class Body : Component
 
     public bool IsResting { get; private set; }
 
+    /// <summary>Adds an impulse and an angular impulse. Every body has the mass 1 and the inertia 1.</summary>
+    public void Push(Vector3 impulse, Vector3 torque = default)
+    {
+        Velocity += impulse;
+        AngularVelocity += torque;
+    }
+
     protected override void OnEnable() => Runtime.Current.Bodies.Add(this);
 
     protected override void OnDisable() => Runtime.Current.Bodies.Remove(this);
@@ -46,6 +56,9 @@ public sealed class Body : Component
     {
         if (IsResting || seconds <= 0)
             return;
+
+        if (AngularVelocity.Length() is > 0 and float spin)
+            Object.Rotation = Quaternion.Normalize(Quaternion.CreateFromAxisAngle(AngularVelocity / spin, spin * seconds) * Object.Rotation);
 
         Vector3 place = Object.Position;
         while (seconds > 0 && !IsResting)
@@ -66,6 +79,7 @@ public sealed class Body : Component
 
             place.Y = Floor;
             _velocity = new Vector3(_velocity.X, -_velocity.Y, _velocity.Z) * Bounciness;
+            AngularVelocity *= Bounciness;
         }
 
         Object.Position = place;
@@ -95,7 +109,7 @@ public sealed class Body : Component
 
         if (time < seconds)
         {
-            _velocity = Vector3.Zero;
+            _velocity = AngularVelocity = Vector3.Zero;
             IsResting = true;
         }
     }

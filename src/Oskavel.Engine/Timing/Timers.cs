@@ -22,6 +22,9 @@ public sealed class Timers : IFrameSystem
     public IDisposable Every(float period, Action action, bool realTime = false) =>
         Start(period, period, action, realTime);
 
+    /// <summary>First after a delay, then after each period.</summary>
+    public IDisposable Every(float period, float firstDelay, Action action) => Start(firstDelay, period, action, realTime: false);
+
     private Timer Start(float delay, float period, Action action, bool realTime)
     {
         var timer = new Timer(action, period, _clock.Frame);

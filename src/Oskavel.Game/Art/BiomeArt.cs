@@ -46,7 +46,7 @@ public sealed class BiomeArt : IBiomeArt
             Borders = [.. recipe.Borders.SelectMany(MakeBorders)],
             Intersections = [.. recipe.Rings.Where(ring => ring.Covers.Count is 1 or 6).Select(MakeIntersection)],
         };
-        Environment = EnvironmentTemplate.Of($"{biome} environment", recipe.Light);
+        Environment = EnvironmentTemplate.Of($"{biome} environment", recipe);
     }
 
     /// <summary>The patterns that differ under turning.</summary>

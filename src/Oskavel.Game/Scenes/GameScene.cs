@@ -12,6 +12,7 @@ using Oskavel.Game.DevTools.Tools;
 using Oskavel.Game.DevTools.Tools.Autoplay;
 using Oskavel.Game.DevTools.Tools.Validation;
 using Oskavel.Game.Features;
+using Oskavel.Game.Features.Ambience;
 using Oskavel.Game.Features.NavMeshQuests;
 using Oskavel.Game.Features.Production;
 using Oskavel.Game.Features.Regions;
@@ -54,6 +55,7 @@ public static class GameScene
         new EndlessFeature(),
         new SuperTilesFeature(),
         new ProductionFeature(),
+        new AmbienceFeature(),
         new RegionsFeature(),
         new NavMeshQuestsFeature(),
         new GoalsFeature(), // After the mystic tiles, which a goal may count.

@@ -11,6 +11,8 @@ internal sealed class BiomeRecipe
     public Palette Palette { get; init; } = new();
     public Daylight Light { get; init; } = new();
 
+    public BackdropRecipe Backdrop { get; init; } = new();
+
     public IReadOnlyDictionary<CoverTypes, CoverRecipe> Covers { get; init; } = new Dictionary<CoverTypes, CoverRecipe>();
 
     public IReadOnlyList<Landmark> Landmarks { get; init; } = [];

@@ -24,7 +24,12 @@ public static class GameCameras
             blend.Camera = camera;
             blend.Views = [AddBoardView(root, camera), AddFinalView(root), AddMapView(root)];
         });
-        root.AddChild("Background").Add<GameBackground>();
+        SceneObject background = root.AddChild("Background");
+        background.Add(new GameBackground
+        {
+            VisualRoot = background.AddChild("Visual"),
+            ShowOnStates = [GameStates.LevelStart, GameStates.Game, GameStates.LevelEnd, GameStates.LevelResults, GameStates.Spectator, GameStates.Editor],
+        });
         root.Add<ChangeCameraPreset>(preset => preset.Camera = camera);
         return root;
     }

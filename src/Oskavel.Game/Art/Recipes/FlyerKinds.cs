@@ -1,0 +1,7 @@
+namespace Oskavel.Game.Art.Recipes;
+
+public enum FlyerKinds
+{
+    Birds,
+    Balloon,
+}

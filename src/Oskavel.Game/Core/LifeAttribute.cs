@@ -1,0 +1,9 @@
+namespace Oskavel.Game.Core;
+
+/// <summary>Marks a text that holds the id of a creature. It has no effect at run time.</summary>
+[AttributeUsage(AttributeTargets.Field | AttributeTargets.Property)]
+public sealed class LifeAttribute(bool allowManualInput = true) : Attribute
+{
+    /// <summary>Whether an authoring tool also accepts an id that is typed by hand.</summary>
+    public bool Manual { get; } = allowManualInput;
+}

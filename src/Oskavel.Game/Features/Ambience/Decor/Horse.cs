@@ -1,0 +1,43 @@
+using System.Numerics;
+using Oskavel.Engine.App;
+using Oskavel.Engine.Numerics;
+using Oskavel.Engine.Scenes;
+using Oskavel.Engine.Timing;
+
+namespace Oskavel.Game.Features.Ambience.Decor;
+
+/// <summary>Turns an object in place, back and forth between looking at two points. All times are in seconds.</summary>
+public sealed class Horse : Component
+{
+    public required SceneObject ObjectToMove { get; init; }
+
+    public required SceneObject Point1 { get; init; }
+
+    public required SceneObject Point2 { get; init; }
+
+    public float MoveTime { get; set; } = 1;
+
+    public float TimeBeforeNewMove { get; set; } = 1;
+
+    public float TimeBeforeStart { get; set; } = 2;
+
+    protected override void OnStart() => StartRoutine(TurnBackAndForth());
+
+    private IEnumerator<Pause> TurnBackAndForth()
+    {
+        yield return Pause.Seconds(TimeBeforeStart);
+        Vector3 from = ObjectToMove.Position.DirectionTo(Point1.Position), to = ObjectToMove.Position.DirectionTo(Point2.Position);
+        while (true)
+        {
+            for (float time = 0; time < MoveTime; time += Runtime.Current.Clock.DeltaTime)
+            {
+                ObjectToMove.Rotation = Rotations.LookAlong(Rotations.Slerp(from, to, time / MoveTime));
+                yield return Pause.Frame;
+            }
+
+            ObjectToMove.Rotation = Rotations.LookAlong(to);
+            yield return Pause.Seconds(TimeBeforeNewMove);
+            (from, to) = (to, from);
+        }
+    }
+}

@@ -1,0 +1,27 @@
+using Newtonsoft.Json;
+using Oskavel.Engine.Numerics;
+using Oskavel.Engine.Scenes;
+using Oskavel.Game.Art.Recipes;
+
+namespace Oskavel.Game.Features.Ambience;
+
+/// <summary>The recipe of one kind of flying decor.</summary>
+public sealed class FlyingDecorPrefabData
+{
+    public string DecorId { get; set; } = "";
+
+    public FlyerRecipe Look { get; set; } = new();
+
+    /// <summary>In world units a second.</summary>
+    public FloatRange Speed { get; set; } = 1f;
+
+    /// <summary>The land is at 0. What flies below it never hides a tile or a slot.</summary>
+    public FloatRange Height { get; set; } = -2f;
+
+    [JsonIgnore]
+    public ITemplate<FlyingDecor> Prefab => field ??= new Template<FlyingDecor>(DecorId, root =>
+    {
+        Look.AddTo(root);
+        return root.Add(new FlyingDecor { Speed = Speed, Height = Height });
+    });
+}

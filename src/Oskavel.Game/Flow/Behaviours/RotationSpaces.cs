@@ -1,0 +1,9 @@
+using Oskavel.Engine.Scenes;
+
+namespace Oskavel.Game.Flow.Behaviours;
+
+public enum RotationSpaces
+{
+    Local,
+    World,
+}
