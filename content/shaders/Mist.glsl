@@ -8,6 +8,6 @@ uniform vec4 _Mist;
 
 #if defined(FRAGMENT) && !defined(SHADOW)
 void main() {
-    pixel = vec4(_Mist.rgb, 1) * 0.9 * smoothstep(0.0, 0.9, pointColor.a);
+    pixel = vec4(_Mist.rgb, 1) * 0.93 * smoothstep(0.0, 0.85, pointColor.a);
 }
 #endif

@@ -11,6 +11,7 @@ public sealed record StartConditions
     /// that ships switched on and would get in the way of other features' tests is switched off here, and on in its own tests.
     /// </summary>
     public const string CommonSettings = """
+        "game_flying_decor_enable": 0,
         "game_feature_goals_enabled": 0,
         "game_feature_tutorial_enabled": 0
         """;

@@ -75,7 +75,7 @@ public static class SlotTemplate
     private static Mesh MakeOutline()
     {
         var builder = new MeshBuilder();
-        TileShape.AddRings(builder, Height + 0.002f, (0.855f, 0), (0.865f, 0.4f), (0.895f, 0.4f), (0.905f, 0));
+        TileShape.AddRings(builder, Height + 0.002f, (0.855f, 0), (0.865f, 0.48f), (0.895f, 0.48f), (0.905f, 0));
         return builder.Build("Outline");
     }
 

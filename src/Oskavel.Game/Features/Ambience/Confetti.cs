@@ -21,7 +21,7 @@ public static class Confetti
         {
             paper.Emission = new ConeEmission(95, 0.1f);
             (paper.LifeTime, paper.Speed, paper.Size, paper.Colors) = ((2.4f, Seconds - 0.2f), (2f, 9f), (0.17f, 0.27f), Colors);
-            (paper.Gravity, paper.Drag, paper.Rotation, paper.Spin) = (2.3f, 2.6f, (0, 360), (-320, 320));
+            (paper.Gravity, paper.Drag, paper.Rotation, paper.Spin) = (1.5f, 2.6f, (0, 360), (-320, 320));
             paper.SizeOverLife = Curve.Straight((0, 0.3f), (0.05f, 1), (0.85f, 1), (1, 0));
         });
         AddBurst(root, Surfaces.Particle, 26, sparks =>
@@ -34,7 +34,7 @@ public static class Confetti
     });
 
     /// <summary>A large land is seen from farther away, so its bursts are larger.</summary>
-    public static float ScaleFor(Bounds land) => Math.Clamp(land.Size.Length() / 14, 1, 3);
+    public static float ScaleFor(Bounds land) => Math.Clamp(land.Size.Length() / 16, 1, 2.5f);
 
     private static void AddBurst(SceneObject root, Material material, int count, Action<ParticleSystem> setUp) =>
         root.AddChild(material.Name).Add(new ParticleSystem(material), particles =>

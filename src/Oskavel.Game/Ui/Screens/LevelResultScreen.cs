@@ -160,7 +160,7 @@ public sealed partial class LevelResultScreen : ScreenBase
     {
         _regularRewardImageRoot.SetActive(_levelType != LevelTypes.Bonus);
         _bonusRewardImageRoot.SetActive(_levelType == LevelTypes.Bonus);
-        SoundManager.Instance.PlaySound(SoundPlacements.WIN_FANFARE);
+        SoundManager.Instance.PlaySound(SoundPlacements.UI_SCREEN_LEVEL_RESULT_REWARD);
 
         bool isAds = (_levelType == LevelTypes.Extra || _levelId >= QuendleExt.GetQuendleGameConfig().ads_level_complete_popup_x2)
             && GameModel.GetIntParam(GameKeys.Monetization.AdsMode, 0).Value != (int)AdsModes.Off;

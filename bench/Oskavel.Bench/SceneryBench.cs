@@ -1,0 +1,160 @@
+using System.Numerics;
+using BenchmarkDotNet.Attributes;
+using Oskavel.Desktop.Drawing;
+using Oskavel.Engine.App;
+using Oskavel.Engine.Scenes;
+using Oskavel.Game;
+using Oskavel.Game.Board.Grid;
+using Oskavel.Game.Board.Model;
+using Oskavel.Game.Features.Ambience;
+using Oskavel.Game.Flow.Game;
+using Oskavel.Game.Flow.Shell;
+using Oskavel.Game.Generation.Hand;
+using Oskavel.Game.Levels;
+using Oskavel.Game.Tutorial;
+
+namespace Oskavel.Bench;
+
+/// <summary>
+/// A whole frame of the game with 300 tiles, drawn to the end: bare, with the world around the board, and with a lesson over
+/// that. Those may cost a tenth more, and allocate nothing. It needs a desktop or a virtual screen.
+/// </summary>
+[MemoryDiagnoser]
+public class SceneryBench
+{
+    private const int Tiles = 300;
+    private const float Frame = 1f / 60;
+
+    private HiddenWindow _window = null!;
+    private Runtime _runtime = null!;
+    private Renderer _renderer = null!;
+    private SceneObject[] _scenery = [];
+    private Lesson _lesson = null!;
+
+    /// <summary>At 0 the land fills most of the picture, at 1 the backdrop does.</summary>
+    [Params(0f, 1f)]
+    public float Zoom { get; set; }
+
+    [GlobalSetup(Target = nameof(Bare))]
+    public void SetUpBare() => SetUp(hasScenery: false, hasLesson: false);
+
+    [GlobalSetup(Target = nameof(Scenery))]
+    public void SetUpScenery() => SetUp(hasScenery: true, hasLesson: false);
+
+    [GlobalSetup(Target = nameof(SceneryAndLesson))]
+    public void SetUpLesson() => SetUp(hasScenery: true, hasLesson: true);
+
+    [GlobalCleanup]
+    public void Close()
+    {
+        _renderer.Dispose();
+        _runtime.Dispose();
+        _window.Dispose();
+    }
+
+    [Benchmark(Baseline = true)]
+    public void Bare() => DrawFrame();
+
+    [Benchmark]
+    public void Scenery() => DrawFrame();
+
+    [Benchmark]
+    public void SceneryAndLesson() => DrawFrame();
+
+    private void SetUp(bool hasScenery, bool hasLesson)
+    {
+        _window = new HiddenWindow(1280, 720);
+        _runtime = new Runtime();
+        _renderer = new Renderer(_window.Gl, _runtime);
+        OskavelGame.Start(_runtime);
+        World world = _runtime.World;
+        while (world.Find<GameManager>()?.IsGameLoaded.Value != true)
+            _runtime.Step(Frame);
+
+        TutorialController tutorial = world.Require<TutorialController>();
+        foreach (TutorialStep step in tutorial.Steps.ToList())
+            tutorial.RemoveStep(step.StepName);
+        LayBoard(world);
+        tutorial.AddStep(StepTemplate.Of(() => new Lesson()));
+        _lesson = tutorial.Steps.OfType<Lesson>().Single();
+        _scenery = [world.Require<SessionEnvironment>().Object.Child("Backdrop")!, world.Require<FlyingDecorManager>().Object];
+        Show(hasScenery, hasLesson);
+
+        // The renderer merges what has stood still for some frames.
+        for (int frame = 0; frame < 60; frame++)
+            DrawFrame();
+    }
+
+    private void LayBoard(World world)
+    {
+        GameManager manager = world.Require<GameManager>();
+        GridBehaviour board = world.Require<GridBehaviour>();
+        Level level = world.Require<LevelsManager>().GetOrCreateLevel(LevelTypes.Main, 4)!;
+        var setup = new SessionSetup { LevelType = LevelTypes.Endless, Biome = level.Biome, GenerationRule = level.Data.GenRule, Tiles = 1000 };
+        Task start = manager.StartSession(setup, CancellationToken.None);
+        while (!start.IsCompleted)
+            _runtime.Step(Frame);
+
+        while (board.GetPlacedTilesCount() < Tiles)
+        {
+            HexCoverData tile = world.Require<TilesHand>().GetCurrentTile()!;
+            board.GetBestBoundHexPositionForTile(tile, out HexCoord place, out _, out int rotation);
+            manager.CreateHex(place.WorldPosition(), tile, rotation, isMoving: false);
+            manager.ApplyGameHexManipulation();
+            _runtime.Step(0.1f);
+        }
+
+        Play(seconds: 20);
+        manager.SetFocusPosition(board.GetGridBounds.Center);
+        world.Require<CameraController>().SetZoom(Zoom);
+    }
+
+    private void Show(bool hasScenery, bool hasLesson)
+    {
+        foreach (SceneObject part in _scenery)
+            part.SetActive(hasScenery);
+        _lesson.Show(hasLesson);
+        Play(seconds: 6);
+    }
+
+    private void Play(int seconds)
+    {
+        for (int frame = 0; frame < seconds * 10; frame++)
+            _runtime.Step(0.1f);
+    }
+
+    private void DrawFrame()
+    {
+        _runtime.Step(Frame);
+        _renderer.Render();
+        _window.Gl.Finish();
+    }
+
+    /// <summary>All that a lesson can show at once: the blackout with a hole, the text box and the finger.</summary>
+    private sealed class Lesson : TutorialStep
+    {
+        private bool _isWanted;
+
+        public override bool CanStartStep() => _isWanted;
+
+        public void Show(bool isWanted)
+        {
+            _isWanted = isWanted;
+            if (!isWanted)
+                TryToStopStep();
+            else
+                TryToStartStep();
+            if (Started != isWanted)
+                throw new InvalidOperationException("Something keeps the lesson from starting.");
+        }
+
+        protected override void OnStepStarted()
+        {
+            base.OnStepStarted();
+            Func<Vector3> middle = OverWorld(_gridBehaviour.GetGridBounds.Center);
+            Highlight(middle, 200);
+            ShowTaps(middle);
+            Say("tutorial_continue");
+        }
+    }
+}
