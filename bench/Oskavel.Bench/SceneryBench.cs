@@ -81,7 +81,7 @@ public class SceneryBench
         Show(hasScenery, hasLesson);
 
         // The renderer merges what has stood still for some frames.
-        for (int frame = 0; frame < 60; frame++)
+        for (int frame = 0; frame < 32; frame++)
             DrawFrame();
     }
 
@@ -104,7 +104,7 @@ public class SceneryBench
             _runtime.Step(0.1f);
         }
 
-        Play(seconds: 20);
+        Play(seconds: 120); // The rewards for so many tiles arrive one by one.
         manager.SetFocusPosition(board.GetGridBounds.Center);
         world.Require<CameraController>().SetZoom(Zoom);
     }
@@ -152,7 +152,7 @@ public class SceneryBench
         {
             base.OnStepStarted();
             Func<Vector3> middle = OverWorld(_gridBehaviour.GetGridBounds.Center);
-            Highlight(middle, 200);
+            Highlight(middle, 0.25f);
             ShowTaps(middle);
             Say("tutorial_continue");
         }

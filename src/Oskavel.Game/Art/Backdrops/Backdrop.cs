@@ -28,6 +28,10 @@ internal sealed class Backdrop(Camera camera) : Component
 
     public required SceneObject Floor { get; init; }
 
+    /// <summary>The repetition of a place that is nearest to another.</summary>
+    public static Vector3 Nearest(Vector3 place, Vector3 focus, float period = Period) =>
+        place + period * new Vector3(MathF.Round((focus.X - place.X) / period), 0, MathF.Round((focus.Z - place.Z) / period));
+
     public void Add(Piece piece) => _pieces.Add(piece);
 
     protected override void OnLateFrame()
@@ -39,7 +43,7 @@ internal sealed class Backdrop(Camera camera) : Component
         Move(Floor, Nearest(new Vector3(0, -Depth, 0), focus, FloorCell));
         foreach (Piece piece in _pieces)
         {
-            Vector3 place = Nearest(piece.Start + piece.Velocity * _time, focus, Period);
+            Vector3 place = Nearest(piece.Start + piece.Velocity * _time, focus);
             Move(piece.Object, place);
             if (piece.FacesCamera)
                 piece.Object.LocalRotation = facing;
@@ -47,9 +51,6 @@ internal sealed class Backdrop(Camera camera) : Component
                 piece.Object.LocalRotation = Rotations.AboutY(piece.Start.X * 50 + piece.Spin * _time);
         }
     }
-
-    private static Vector3 Nearest(Vector3 place, Vector3 focus, float period) =>
-        place + period * new Vector3(MathF.Round((focus.X - place.X) / period), 0, MathF.Round((focus.Z - place.Z) / period));
 
     private static void Move(SceneObject thing, Vector3 place)
     {

@@ -23,6 +23,12 @@ internal sealed class BackdropArt
     /// <summary>The radius of the circles in which props travel.</summary>
     private const float Round = 4.5f;
 
+    /// <summary>No isle lies this near to <see cref="BehindFirstSlot"/>, so that a level begins with a calm middle.</summary>
+    private const float OpenRadius = 9;
+
+    /// <summary>Where the camera, looking down at 45 degrees, sees the floor through the origin.</summary>
+    private static readonly Vector3 BehindFirstSlot = new(0, 0, Backdrop.Depth);
+
     private static readonly Vector3 Wind = new(0.24f, 0, 0.07f);
 
     private readonly BackdropRecipe _recipe;
@@ -88,6 +94,9 @@ internal sealed class BackdropArt
 
         for (; next < cells.Length && _isles.Count > 0; next++)
         {
+            if (Vector3.Distance(Backdrop.Nearest(cells[next], BehindFirstSlot), BehindFirstSlot) < OpenRadius)
+                continue;
+
             SceneObject isle = backdrop.Object.AddDistant(random.Draw(_isles), _solid, _shallows);
             (isle.LocalRotation, isle.LocalScale) = (Rotations.AboutY(random.Range(0f, 360)), new Vector3(random.Range(0.85f, 1.1f)));
             backdrop.Add(new Backdrop.Piece(isle, cells[next] with { Y = -Backdrop.Depth }));

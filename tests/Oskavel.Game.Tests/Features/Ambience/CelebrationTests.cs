@@ -9,6 +9,7 @@ using Oskavel.Game.Flow;
 using Oskavel.Game.Flow.Game;
 using Oskavel.Game.Flow.Shell;
 using Oskavel.Game.PublisherSdk;
+using Oskavel.Game.PublisherSdk.Vibration;
 using Oskavel.Game.Tests.Flow.Game;
 using Oskavel.Game.Tests.Generation;
 using Oskavel.Game.Tests.Scenes;
@@ -38,7 +39,7 @@ public sealed class CelebrationTests : IDisposable
         _game.Play(3);
         End(isWon: true);
 
-        Haptics.LastPreset.ShouldBe(GameHapticTypes.HeavyImpact);
+        Haptics.LastPreset.ShouldBe(HapticPreset.HeavyImpact);
         _game.Play(2);
         Bursts.ShouldNotBeEmpty();
         _game.Play(6);
@@ -67,7 +68,7 @@ public sealed class CelebrationTests : IDisposable
         _game.Play(2);
 
         Bursts.ShouldBeEmpty();
-        Haptics.LastPreset.ShouldNotBe(GameHapticTypes.HeavyImpact);
+        Haptics.LastPreset.ShouldNotBe(HapticPreset.HeavyImpact);
     }
 
     [Fact]
