@@ -2,12 +2,15 @@ using System.Numerics;
 using BenchmarkDotNet.Attributes;
 using Oskavel.Desktop.Drawing;
 using Oskavel.Engine.App;
+using Oskavel.Engine.Numerics;
 using Oskavel.Engine.Scenes;
 using Oskavel.Game;
+using Oskavel.Game.Art;
 using Oskavel.Game.Board.Grid;
 using Oskavel.Game.Board.Model;
 using Oskavel.Game.Features.Ambience;
 using Oskavel.Game.Flow.Game;
+using Oskavel.Game.Flow.Save;
 using Oskavel.Game.Flow.Shell;
 using Oskavel.Game.Generation.Hand;
 using Oskavel.Game.Levels;
@@ -16,8 +19,8 @@ using Oskavel.Game.Tutorial;
 namespace Oskavel.Bench;
 
 /// <summary>
-/// A whole frame of the game with 300 tiles, drawn to the end: bare, with the world around the board, and with a lesson over
-/// that. Those may cost a tenth more, and allocate nothing. It needs a desktop or a virtual screen.
+/// A whole frame of the game with 300 tiles, drawn to the end: on a bare table, in the world around the board, and with a
+/// lesson over that. Those may cost a tenth more, and allocate nothing. It needs a desktop or a virtual screen.
 /// </summary>
 [MemoryDiagnoser]
 public class SceneryBench
@@ -29,6 +32,7 @@ public class SceneryBench
     private Runtime _runtime = null!;
     private Renderer _renderer = null!;
     private SceneObject[] _scenery = [];
+    private SceneObject _table = null!;
     private Lesson _lesson = null!;
 
     /// <summary>At 0 the land fills most of the picture, at 1 the backdrop does.</summary>
@@ -75,9 +79,11 @@ public class SceneryBench
         foreach (TutorialStep step in tutorial.Steps.ToList())
             tutorial.RemoveStep(step.StepName);
         LayBoard(world);
+        world.Require<SaveManager>().SaveBlocked = true; // Saving has its own benchmark.
         tutorial.AddStep(StepTemplate.Of(() => new Lesson()));
         _lesson = tutorial.Steps.OfType<Lesson>().Single();
         _scenery = [world.Require<SessionEnvironment>().Object.Child("Backdrop")!, world.Require<FlyingDecorManager>().Object];
+        _table = EnvironmentTemplate.AddTable(world.Scene.Add("Bare"), Color.Black.WithAlpha(0.4f));
         Show(hasScenery, hasLesson);
 
         // The renderer merges what has stood still for some frames.
@@ -113,6 +119,7 @@ public class SceneryBench
     {
         foreach (SceneObject part in _scenery)
             part.SetActive(hasScenery);
+        _table.SetActive(!hasScenery);
         _lesson.Show(hasLesson);
         Play(seconds: 6);
     }

@@ -25,10 +25,13 @@ float outside(vec2 p, vec4 hole, vec2 stretch) {
 void paint(Point point, inout vec4 color) {
     vec2 stretch = vec2(length(vec2(dFdx(point.nodeUv.y), dFdy(point.nodeUv.y))) / length(vec2(dFdx(point.nodeUv.x), dFdy(point.nodeUv.x))), 1);
     vec4 holes[8] = vec4[](_Hole0, _Hole1, _Hole2, _Hole3, _Hole4, _Hole5, _Hole6, _Hole7);
-    float distance = 1e3;
-    for (int i = 0; i < 8; i++)
-        if (holes[i].z > 0.0)
-            distance = min(distance, outside(point.nodeUv, holes[i], stretch));
+    float distance = _Hole0.z > 0.0 ? outside(point.nodeUv, _Hole0, stretch) : 1e3;
+
+    // Most veils have one hole, and they cover the whole screen.
+    if (_Hole1.z > 0.0)
+        for (int i = 1; i < 8; i++)
+            if (holes[i].z > 0.0)
+                distance = min(distance, outside(point.nodeUv, holes[i], stretch));
 
     float softness = 0.004 + 0.6 * _Smoothness;
     color *= smoothstep(0.0, softness, distance) * (1.0 - _Smoothness * _Smoothness);

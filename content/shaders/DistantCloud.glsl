@@ -1,5 +1,8 @@
 #pragma transparent
 // A cloud of the backdrop, or its shadow. The picture's grey leads from the material's colour to the light of the sun.
+#ifndef PICTURE
+#define PICTURE
+#endif
 #include "shared/distance.glsl"
 
 uniform float _Lit = 1.0;  // 0 for a shadow, which is blurred

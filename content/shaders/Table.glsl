@@ -1,11 +1,12 @@
 #pragma transparent
-// What the landscape lies on: nothing of it is seen but the shadows that fall there.
-#define PAINTS
+// What the landscape lies on: the shadows that fall there, over a mist that is as dense as its corners are opaque.
+#define DRAWS_PIXELS
 #include "shared/surface.glsl"
 
 uniform vec4 _ShadowColor = vec4(0.38, 0.27, 0.25, 0.55);
+uniform vec4 _Mist = vec4(0);
 
-#ifdef FRAGMENT
+#if defined(FRAGMENT) && !defined(SHADOW)
 // On a bare table every step in a shadow's edge shows, so the edge is this wide in the world however fine the map is.
 const float penumbra = 0.11;
 const float leastPenumbraTexels = 2.5;
@@ -30,10 +31,9 @@ float softSunlight(vec3 at) {
     return 1.0 - sun.w * shadowShare * (1.0 - light / weights);
 }
 
-void paint(Point point, inout Surface surface) {
+void main() {
     float light = sun.w == 0.0 ? 1.0 : 0.75 * softSunlight(pointShadow) + 0.25 * skylight(pointRoof);
-    surface.isLit = false;
-    surface.color = linear(_ShadowColor.rgb);
-    surface.opacity = (1.0 - light) * _ShadowColor.a;
+    vec4 mist = vec4(_Mist.rgb, 1) * _Mist.a * 0.93 * smoothstep(0.0, 0.85, pointColor.a);
+    pixel = mix(mist, vec4(_ShadowColor.rgb, 1), (1.0 - light) * _ShadowColor.a);
 }
 #endif

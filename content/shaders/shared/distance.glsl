@@ -12,7 +12,7 @@ const float floorDepth = 26.0;
 vec2 veil(vec3 position) {
     float focus = (eye.y + floorDepth) / max(-viewForward.y, 0.2);
     vec3 fromEye = position - eye.xyz;
-    float mist = mix(0.33, 0.9, smoothstep(0.75, 1.9, dot(fromEye, viewForward.xyz) / focus));
+    float mist = mix(0.32, 0.86, smoothstep(0.75, 1.9, dot(fromEye, viewForward.xyz) / focus));
     return vec2(mist, 1.0 - smoothstep(78.0, 104.0, length((fromEye - viewForward.xyz * focus).xz)));
 }
 

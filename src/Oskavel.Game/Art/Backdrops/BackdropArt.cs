@@ -24,7 +24,7 @@ internal sealed class BackdropArt
     private const float Round = 4.5f;
 
     /// <summary>No isle lies this near to <see cref="BehindFirstSlot"/>, so that a level begins with a calm middle.</summary>
-    private const float OpenRadius = 9;
+    private const float OpenRadius = 11;
 
     /// <summary>Where the camera, looking down at 45 degrees, sees the floor through the origin.</summary>
     private static readonly Vector3 BehindFirstSlot = new(0, 0, Backdrop.Depth);
@@ -38,7 +38,7 @@ internal sealed class BackdropArt
     private readonly Dictionary<Mesh, float> _isles = [];
     private readonly Dictionary<TravellerRecipe, Mesh> _rows = [];
 
-    public BackdropArt(BackdropRecipe recipe, Palette palette)
+    public BackdropArt(BackdropRecipe recipe, Palette palette, Color shadow)
     {
         _recipe = recipe;
 
@@ -47,7 +47,8 @@ internal sealed class BackdropArt
         _shallows = MakeMaterial("DistantShallows", order: -4);
         _cloudShadows = MakeCloudMaterials(order: -3, Sculptor.Shade(recipe.Floor, -0.2f).WithAlpha(0.24f), light: 0);
         _clouds = MakeCloudMaterials(order: -2, recipe.CloudShade.WithAlpha(0.9f), light: 1);
-        _mist = MakeMaterial("Mist", order: -1);
+        _mist = MakeMaterial("Table", order: -1);
+        _mist.Set("_ShadowColor", shadow);
         _floor = MakeMaterial(recipe.IsWater ? "DistantSea" : "DistantPlain");
         _floor.Color = recipe.Floor;
         _floor.Set("_Light", recipe.LightFloor);
@@ -76,7 +77,7 @@ internal sealed class BackdropArt
         AddGround(backdrop, random);
         AddClouds(backdrop, random);
         AddFlyers(backdrop, random);
-        root.AddDistant(new Mesh("Clearing"), _mist).Add<Clearing>();
+        root.AddMesh(new Mesh("Clearing"), _mist, castsShadow: false).Add<Clearing>();
         AddMotes(root.AddChild("Motes"));
     }
 
@@ -94,11 +95,12 @@ internal sealed class BackdropArt
 
         for (; next < cells.Length && _isles.Count > 0; next++)
         {
+            (Mesh mesh, float yaw, float size) = (random.Draw(_isles), random.Range(0f, 360), random.Range(0.85f, 1.1f));
             if (Vector3.Distance(Backdrop.Nearest(cells[next], BehindFirstSlot), BehindFirstSlot) < OpenRadius)
                 continue;
 
-            SceneObject isle = backdrop.Object.AddDistant(random.Draw(_isles), _solid, _shallows);
-            (isle.LocalRotation, isle.LocalScale) = (Rotations.AboutY(random.Range(0f, 360)), new Vector3(random.Range(0.85f, 1.1f)));
+            SceneObject isle = backdrop.Object.AddDistant(mesh, _solid, _shallows);
+            (isle.LocalRotation, isle.LocalScale) = (Rotations.AboutY(yaw), new Vector3(size));
             backdrop.Add(new Backdrop.Piece(isle, cells[next] with { Y = -Backdrop.Depth }));
         }
     }

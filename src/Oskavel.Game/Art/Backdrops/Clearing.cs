@@ -11,8 +11,8 @@ using R3;
 namespace Oskavel.Game.Art.Backdrops;
 
 /// <summary>
-/// A sheet of mist just below the land, dense under tiles and slots and thinning out around them. It keeps the backdrop from
-/// showing through the slots, and spreads softly as the board grows. Its vertices are the middles of hexes.
+/// A sheet of mist just below the land, dense under tiles and slots and thinning out around them. It takes the land's shadow, keeps
+/// the backdrop from showing through the slots, and spreads softly as the board grows. Its vertices are the middles of hexes.
 /// </summary>
 internal sealed class Clearing : Component
 {
@@ -82,7 +82,7 @@ internal sealed class Clearing : Component
         List<int> indices = [];
         foreach ((HexCoord place, int vertex) in _vertices)
         {
-            positions[vertex] = place.WorldPosition() with { Y = -TileShape.Depth - 0.02f };
+            positions[vertex] = place.WorldPosition() with { Y = -TileShape.Depth - 0.002f };
             for (int side = 0; side < 2; side++)
             {
                 if (_vertices.TryGetValue(place.Neighbor(side), out int one) && _vertices.TryGetValue(place.Neighbor(side + 1), out int next))

@@ -17,24 +17,24 @@ public static class Confetti
 
     public static readonly ITemplate<PoolableFx> Template = new Template<PoolableFx>("Confetti", root =>
     {
-        AddBurst(root, Paper, 150, paper =>
+        AddBurst(root, Paper, 110, paper =>
         {
             paper.Emission = new ConeEmission(95, 0.1f);
-            (paper.LifeTime, paper.Speed, paper.Size, paper.Colors) = ((2.4f, Seconds - 0.2f), (2f, 9f), (0.17f, 0.27f), Colors);
-            (paper.Gravity, paper.Drag, paper.Rotation, paper.Spin) = (1.5f, 2.6f, (0, 360), (-320, 320));
+            (paper.LifeTime, paper.Speed, paper.Size, paper.Colors) = ((2.4f, Seconds - 0.2f), (2f, 10f), (0.1f, 0.16f), Colors);
+            (paper.Gravity, paper.Drag, paper.Rotation, paper.Spin) = (1.3f, 2.6f, (0, 360), (-320, 320));
             paper.SizeOverLife = Curve.Straight((0, 0.3f), (0.05f, 1), (0.85f, 1), (1, 0));
         });
         AddBurst(root, Surfaces.Particle, 26, sparks =>
         {
             sparks.Emission = new ConeEmission(170);
-            (sparks.LifeTime, sparks.Speed, sparks.Size, sparks.Drag) = ((0.4f, 0.8f), (4f, 7f), (0.16f, 0.3f), 4);
+            (sparks.LifeTime, sparks.Speed, sparks.Size, sparks.Drag) = ((0.4f, 0.8f), (4f, 7f), (0.1f, 0.2f), 4);
             (sparks.SizeOverLife, sparks.Colors) = (Curve.Straight((0, 1), (1, 0)), [Color.Parse("FFF3CF"), Color.White]);
         });
         return root.Add<PoolableFx>(effect => effect.LifeTime = Seconds);
     });
 
     /// <summary>A large land is seen from farther away, so its bursts are larger.</summary>
-    public static float ScaleFor(Bounds land) => Math.Clamp(land.Size.Length() / 16, 1, 2.5f);
+    public static float ScaleFor(Bounds land) => Math.Clamp(land.Size.Length() / 11, 1, 3);
 
     private static void AddBurst(SceneObject root, Material material, int count, Action<ParticleSystem> setUp) =>
         root.AddChild(material.Name).Add(new ParticleSystem(material), particles =>

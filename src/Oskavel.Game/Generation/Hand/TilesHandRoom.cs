@@ -30,7 +30,7 @@ public static class TilesHandRoom
     /// <summary>How far each tile stands to the right of the first, in edge lengths.</summary>
     private static readonly float[] Distances = [0, 1.94f, 3.5f];
 
-    private static readonly PanelStyle Tray = new(new PanelShape { Radius = 36, Shadow = 10, ShadowDrop = 2 }, Color.Parse("FFF9EDB0"));
+    private static readonly PanelStyle Tray = new(new PanelShape { Radius = 36, Shadow = 10, ShadowDrop = 2 }, Color.Parse("FFF9EDE4"));
 
     public static SceneObject Create()
     {
