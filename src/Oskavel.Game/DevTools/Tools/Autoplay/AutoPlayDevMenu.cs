@@ -59,17 +59,17 @@ public sealed class AutoPlayDevMenu(Func<IEnumerable<BotMoves>> createMoves) : D
             new("Bonus Collection ON", StateData.On, "ON") { ButtonColor = Green });
         AddStates(
             _settings.AutoGetLevelReward, state => _settings.AutoGetLevelReward = state,
-            new("Level Reward Stop") { ButtonColor = Red },
-            new("Level Reward AutoGet") { ButtonColor = Yellow },
-            new("Level Reward AutoGet X2") { ButtonColor = Green });
+            new("Level Reward Stop", StateData.CustomText) { ButtonColor = Red },
+            new("Level Reward AutoGet", StateData.CustomText) { ButtonColor = Yellow },
+            new("Level Reward AutoGet X2", StateData.CustomText) { ButtonColor = Green });
         AddStates(
             _settings.AutoGetReviveTiles ? 1 : 0, state => _settings.AutoGetReviveTiles = state > 0,
             new("Stop On No Tiles") { ButtonColor = Red },
-            new("Auto Claim More Tiles") { ButtonColor = Green });
+            new("Auto Claim More Tiles", StateData.On) { ButtonColor = Green });
         AddStates(
             _settings.AutoConfirm ? 1 : 0, state => _settings.AutoConfirm = state > 0,
             new("Stop On Other") { ButtonColor = Red },
-            new("Auto Confirm Other") { ButtonColor = Green });
+            new("Auto Confirm Other", StateData.On) { ButtonColor = Green });
     }
 
     private void AddStates(int state, Action<int> set, params StateData[] states) =>

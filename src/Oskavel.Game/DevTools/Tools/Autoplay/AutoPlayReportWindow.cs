@@ -1,5 +1,6 @@
 using System.Numerics;
 using Oskavel.Engine.App;
+using Oskavel.Engine.Graphics;
 using Oskavel.Engine.Numerics;
 using Oskavel.Engine.Scenes;
 using Oskavel.Engine.Ui;
@@ -24,7 +25,9 @@ public sealed class AutoPlayReportWindow : Component, ITakesBackKey
         world.Find<AutoPlayReportWindow>()?.Object.Destroy();
 
         SceneObject root = world.Scene.Add("AutoPlay report");
-        UiNode panel = root.AddDevCanvas("Bot report", order: 1).Area.AddPanel(DevLooks.Panel).Node.Fill();
+        (Camera camera, UiNode area) = root.AddDevCanvas("Bot report", order: 1);
+        camera.RegisterOverlayInMainCamera();
+        UiNode panel = area.AddPanel(DevLooks.Panel).Node.Fill();
         (panel.AnchorMin, panel.AnchorMax) = (new Vector2(0.05f), new Vector2(0.95f, 0.7f));
         AddTables(panel.AddChild("Report").Fill(new Insets(Padding, ButtonHeight + 2 * Padding, Padding, Padding)), report.Report);
 

@@ -27,6 +27,7 @@ public sealed class AutoPlayReporter(IReadOnlyList<BotMoves> features) : Compone
     private readonly List<LevelReport> _reports = [];
     private readonly CompositeDisposable _sessionCompositeDisposable = new();
     private IDisposable? _sessions;
+    private GameManager _gameManager = null!;
     private FullLogCollector _logCollector = null!;
     private OpenReport? _current;
 
@@ -46,9 +47,13 @@ public sealed class AutoPlayReporter(IReadOnlyList<BotMoves> features) : Compone
         return new TextReport(report, isWritten ? new Uri(folder.PathOf(ReportFile)).AbsoluteUri : null);
     }
 
-    protected override void OnWake() => _logCollector = FullLogCollector.Instance;
+    protected override void OnWake()
+    {
+        _gameManager = Runtime.Current.World.Require<GameManager>();
+        _logCollector = FullLogCollector.Instance;
+    }
 
-    protected override void OnStart() => _sessions = Runtime.Current.World.Require<GameManager>().Session.Subscribe(session =>
+    protected override void OnStart() => _sessions = _gameManager.Session.Subscribe(session =>
     {
         FinalizeLevelReport();
         if (session != null)
@@ -57,7 +62,8 @@ public sealed class AutoPlayReporter(IReadOnlyList<BotMoves> features) : Compone
 
     protected override void OnFrame()
     {
-        if (Runtime.Current.Clock.RealDeltaTime is > 0 and float seconds)
+        // The frames that build a level aren't drawn, and would count as thousands a second.
+        if (_gameManager.GameState.Value != GameStates.LevelStart && Runtime.Current.Clock.RealDeltaTime is > 0 and float seconds)
             _current?.Fps.AddSample(1 / seconds);
     }
 

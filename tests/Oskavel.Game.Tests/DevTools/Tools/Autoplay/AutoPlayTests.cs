@@ -1,5 +1,6 @@
 using Oskavel.Engine.App;
 using Oskavel.Engine.Scenes;
+using Oskavel.Engine.Ui;
 using Oskavel.Game.Board.Grid;
 using Oskavel.Game.Board.Model;
 using Oskavel.Game.DevTools.Tools.Autoplay;
@@ -61,7 +62,10 @@ public sealed class AutoPlayTests : BotFixture
         World.Require<LevelsManager>().GetRewardReceived(LevelTypes.Main, 2).ShouldBeTrue();
         ShownReport!.ShouldContain("Level#\n2\n3");
 
-        Game.Step();
+        Game.Step(2);
+        ScrollView tables = World.Require<AutoPlayReportWindow>().Object.RequireInChildren<ScrollView>();
+        Game.Tap(TestGame.PointOn(Game.FindNode("Horizontal bar"), x: 0.99f));
+        tables.NormalizedPosition.X.ShouldBe(1, tolerance: 0.001);
         Game.Tap("Copy link to clipboard");
         File.ReadAllText(new Uri(Clipboard.Current.Text).LocalPath).ShouldContain("Levels:\t2:3");
         Game.Runtime.PlayerData.ReadText("bot-log.txt")!.ShouldContain("  Warning\nOnly a warning\n");
