@@ -1,5 +1,6 @@
 using Oskavel.Engine.Scenes;
 using Oskavel.Game.Board.Model;
+using Oskavel.Game.DevTools.Tools.Autoplay;
 using Oskavel.Game.Features;
 using Oskavel.Game.Tutorial.Book;
 using Oskavel.Game.Tutorial.Steps;
@@ -37,6 +38,8 @@ public sealed class FirstLessonsFeature : Feature
     ];
 
     public override IReadOnlyList<ITemplate<Popup>> Popups(UISetTypes skin) => [new UITemplate<TutorialPopup>()];
+
+    public override IReadOnlyList<BotMoves> CreateBotMoves() => [new BotAnswers(PopupAnswer.Closing<TutorialPopup>())];
 
     private static PredefinedHexData Piece(CoverTypes cover, string pattern) => new() { CoverType = cover, Pattern = pattern };
 }

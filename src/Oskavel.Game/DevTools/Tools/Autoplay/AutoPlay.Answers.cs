@@ -4,7 +4,6 @@ using Oskavel.Game.Core;
 using Oskavel.Game.Flow.Game;
 using Oskavel.Game.Levels;
 using Oskavel.Game.Tutorial;
-using Oskavel.Game.Tutorial.Book;
 using Oskavel.Game.Ui.Framework.ViewManager;
 using Oskavel.Game.Ui.Screens;
 using Oskavel.Game.Ui.Screens.Offers;
@@ -26,7 +25,6 @@ public sealed partial class AutoPlay
         PopupAnswer.Choosing<TilesAddPopup>(() => true),
         PopupAnswer.Choosing<LevelCompletePopup>(() => Settings.AutoGetLevelReward switch { 1 => false, 2 => true, _ => null }),
         PopupAnswer.Closing<BiomeUnlockPopup>(),
-        PopupAnswer.Closing<TutorialPopup>(),
     ];
 
     private void ProcessView(View view)

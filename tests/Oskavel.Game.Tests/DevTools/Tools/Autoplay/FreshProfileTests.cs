@@ -4,39 +4,67 @@ using Oskavel.Game.DevTools.Tools.Autoplay;
 using Oskavel.Game.Flow.Game;
 using Oskavel.Game.Scenes;
 using Oskavel.Game.Tests.Scenes;
+using Oskavel.Game.Tutorial;
+using Oskavel.Game.Tutorial.Steps;
 using Oskavel.Game.Ui.Framework.Popups;
 
 namespace Oskavel.Game.Tests.DevTools.Tools.Autoplay;
 
 /// <summary>The bot plays the game as it ships, lessons and popups included. Each feature adds a line with the levels that bring it.</summary>
-public sealed class FreshProfileTests
+public sealed class FreshProfileTests : IDisposable
 {
     private const float Frame = 0.1f;
     private const int MostFramesForALevel = 4000;
 
+    private readonly TestGame _game = new();
+
+    private World World => _game.Runtime.World;
+
+    public void Dispose() => _game.Dispose();
+
     /// <summary>Levels count from 1. Before a later first level the profile has that progress and nothing else, so its lessons are still due.</summary>
     [Theory]
     [InlineData(1, 6)] // The first lessons, and the second biome.
+    [InlineData(1, 2, "\"game_ui_set_type\": 0")] // The Classic skin.
     [InlineData(8, 8)] // Decoration.
-    public void The_bot_wins_each_level_and_no_error_is_logged(int first, int last)
+    [InlineData(16, 16)] // The matching goal.
+    [InlineData(23, 23)] // The area goal.
+    public void The_bot_wins_each_level_and_no_error_is_logged(int first, int last, string settings = "")
     {
-        using var game = new TestGame();
-        World world = game.StartFirstLevel(new StartConditions { AsShipped = true, Stored = store => store.SetInt(GameKeys.Progress, first - 1) });
+        _game.StartFirstLevel(new StartConditions { AsShipped = true, Settings = settings, Stored = store => store.SetInt(GameKeys.Progress, first - 1) });
         AutoPlay bot = AutoPlay.Create(new AutoPlaySettings { StartFromMap = true, StartLevel = first, EndLevel = last }, GameScene.CreateBotMoves());
 
         for (int level = first; level <= last; level++)
             PlayUntil(() => GameModel.Progress >= level, $"Level {level} doesn't end");
         PlayUntil(() => bot.IsStopped, "The range doesn't end");
 
-        world.Require<GameManager>().GameState.Value.ShouldBe(GameStates.MainMenu);
+        World.Require<GameManager>().GameState.Value.ShouldBe(GameStates.MainMenu);
+    }
 
-        void PlayUntil(Func<bool> condition, string failure)
-        {
-            for (int frame = 0; frame < MostFramesForALevel && !condition(); frame++)
-                game.Step(seconds: Frame);
-            GameManager manager = world.Require<GameManager>();
-            string popup = world.Require<PopupManager>().GetTopContext()?.GetView().GetType().Name ?? "no popup";
-            condition().ShouldBeTrue($"{failure}: turn {manager.GetSessionTurnCount()}, state {manager.GameState.Value}, {popup}.");
-        }
+    [Fact]
+    public void The_bot_finishes_the_first_lessons_and_leaves_the_controls_free()
+    {
+        _game.StartFirstLevel(new StartConditions { AsShipped = true });
+        TutorialController lessons = World.Require<TutorialController>();
+        AutoPlay bot = AutoPlay.Create(new AutoPlaySettings(), GameScene.CreateBotMoves());
+
+        PlayUntil(() => bot.IsStopped, "The first level doesn't end");
+
+        GameModel.Progress.ShouldBe(1);
+        lessons.IsStepCompleted(nameof(ClickOnWorldPosTutorialStep)).ShouldBeTrue();
+        lessons.IsStepCompleted(nameof(ShowTilesTutorialStep)).ShouldBeTrue();
+        (lessons.CancelButtonDisabled.Value, lessons.ConfirmButtonDisable.Value).ShouldBe((false, false));
+        World.Require<GameManager>().TileCreationEnabled.Value.ShouldBeTrue();
+    }
+
+    private void PlayUntil(Func<bool> condition, string failure)
+    {
+        for (int frame = 0; frame < MostFramesForALevel && !condition(); frame++)
+            _game.Step(seconds: Frame);
+
+        GameManager manager = World.Require<GameManager>();
+        string popup = World.Require<PopupManager>().GetTopContext()?.GetView().GetType().Name ?? "no popup";
+        string lesson = World.Require<TutorialController>().CurrentStep.Value?.StepName ?? "no lesson";
+        condition().ShouldBeTrue($"{failure}: turn {manager.GetSessionTurnCount()}, state {manager.GameState.Value}, {popup}, {lesson}.");
     }
 }
