@@ -13,7 +13,7 @@ namespace Oskavel.Bench.Levels;
 
 /// <summary>
 /// Lets the bot play a range of levels on the calling thread, in one game as a player does, so that it keeps what it earns. After a
-/// level that doesn't end it goes on in a new game.
+/// level that it doesn't win, it goes on in a new game.
 /// </summary>
 internal sealed class BotPlayer(int seed, int intelligenceLevel)
 {
@@ -21,7 +21,9 @@ internal sealed class BotPlayer(int seed, int intelligenceLevel)
     private const float Frame = 0.25f;
 
     private const float MostSecondsForATurn = 120;
-    private const int MostTurns = 1500;
+
+    /// <summary>Random moves may never reach a goal such as a large area. The bot then gives up, which is no error.</summary>
+    private const int MostTurns = 1000;
 
     private readonly Lock _lock = new();
     private readonly List<LevelOutcome> _outcomes = [];
@@ -64,9 +66,9 @@ internal sealed class BotPlayer(int seed, int intelligenceLevel)
         AutoPlay bot = AutoPlay.Create(settings, GameScene.CreateBotMoves());
         double lastTurn = runtime.Clock.ExactRealTime;
         manager.OnTurnChangedAsObservable().Subscribe(_ => lastTurn = runtime.Clock.ExactRealTime);
-        while (!bot.IsStopped && manager.Session.Value?.State.Value != Session.States.Lose)
+        while (!bot.IsStopped && manager.Session.Value?.State.Value != Session.States.Lose && manager.GetSessionTurnCount() < MostTurns)
         {
-            if (runtime.Clock.ExactRealTime - lastTurn > MostSecondsForATurn || manager.GetSessionTurnCount() > MostTurns)
+            if (runtime.Clock.ExactRealTime - lastTurn > MostSecondsForATurn)
             {
                 string popup = runtime.World.Require<PopupManager>().GetTopContext()?.GetView().GetType().Name ?? "no popup";
                 Log.Error($"The level doesn't end: turn {manager.GetSessionTurnCount()}, state {manager.GameState.Value}, {popup}.");

@@ -1,12 +1,13 @@
 using System.Text;
 using Oskavel.Game.Board.Model;
-using Oskavel.Game.Core;
 
 namespace Oskavel.Game.DevTools.Tools.Autoplay;
 
 /// <summary>Writes level reports as tables with tabs between their cells. Without reports there are only the headers.</summary>
 public static class BotReportBuilder
 {
+    private static string ShortVersion => Core.Version.GetInfoString(full: false);
+
     public static string GenerateTextReport(IReadOnlyList<LevelReport> reports)
     {
         CoverTypes[] covers = [.. reports.SelectMany(report => report.PlacedSectors.Keys).Distinct().Order()];
@@ -14,7 +15,7 @@ public static class BotReportBuilder
         TimeSpan total = reports.Count > 0 ? reports[^1].EndTime - reports[0].StartTime : TimeSpan.Zero;
 
         var text = new StringBuilder(5120);
-        text.Append($"Levels:\t{first}:{last}\tConfig version\t{AppInfo.Version}\tTotal time:\t{Format(total)}\n\n");
+        text.Append($"Levels:\t{first}:{last}\tConfig version\t{ShortVersion}\tTotal time:\t{Format(total)}\n\n");
         AddRow(text,
         [
             "Level#", "Biome", "Duration", "Tiles placed", "Productions", "Production levels",
@@ -37,7 +38,7 @@ public static class BotReportBuilder
     {
         (int first, int last) = GetLevels(reports);
         string time = reports.Count > 0 ? $" at {reports[^1].EndTime:hh:mm:ss}" : "";
-        return $"Ver {AppInfo.Version} levels {first}-{last}{time}";
+        return $"Ver {ShortVersion} levels {first}-{last}{time}";
     }
 
     private static (int First, int Last) GetLevels(IReadOnlyList<LevelReport> reports) =>

@@ -3,10 +3,14 @@ using Oskavel.Game.DevTools.Tools.Autoplay;
 
 namespace Oskavel.Game.Tests.DevTools.Tools.Autoplay;
 
-public sealed class ReportTests
+public sealed class ReportTests : IDisposable
 {
     private const string PerformanceHeader =
         "\tLevel#\tAvg FPS\tQuantiles Q 01,Q 05,Q 10,Q 20,Q 30,Q 40,Q 50,Q 60,Q 70,Q 80,Q 90,Q 95\tHist 0-10 10-20 20-30 30-40 40-50 50-60";
+
+    private readonly TestGame _game = new(); // A report names the version, which has the player's segment in it.
+
+    public void Dispose() => _game.Dispose();
 
     [Fact]
     public void Frame_rates_land_in_their_buckets_and_quantiles_are_lower_edges()
