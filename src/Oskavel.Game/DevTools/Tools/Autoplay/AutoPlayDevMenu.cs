@@ -96,11 +96,12 @@ public sealed class AutoPlayDevMenu(Func<IEnumerable<BotMoves>> createMoves) : D
             return;
         }
 
-        _autoPlay = AutoPlay.Create(_settings, createMoves());
-        _autoPlay.OnStopped.Subscribe(_ =>
+        AutoPlay bot = _autoPlay = AutoPlay.Create(_settings, createMoves());
+        bot.OnStopped.Subscribe(_ =>
         {
             _botSwitch.SetState(StateData.Off);
-            _devMenu.ShowMessage("The bot has stopped.");
+            if (bot.Get<AutoPlayReporter>() == null) // Otherwise its report says so.
+                _devMenu.ShowMessage("The bot has stopped.");
         }).AddTo(_compositeDisposable);
         _botSwitch.SetState(StateData.On); // An earlier bot that has just stopped has switched it off.
         SaveSettings();

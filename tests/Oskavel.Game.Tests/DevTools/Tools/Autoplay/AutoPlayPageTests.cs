@@ -27,7 +27,7 @@ public sealed class AutoPlayPageTests : BotFixture
     [Fact]
     public void A_range_that_runs_backwards_is_refused_and_a_mended_one_is_played()
     {
-        Game.Tap("Enable Bot");
+        BotSwitch.Click();
         Message.ShouldContain("runs backwards");
         BotSwitch.State.ShouldBe(0);
         World.Find<AutoPlay>().ShouldBeNull();
@@ -37,16 +37,16 @@ public sealed class AutoPlayPageTests : BotFixture
         startLevel.Text = "-";
         (Stored.StartLevel, Stored.IntelligenceLevel).ShouldBe((2, 7));
 
-        Game.Tap("Enable Bot");
+        BotSwitch.Click();
         BotSwitch.State.ShouldBe(1);
         Game.StepUntil(() => ShownReport != null, Frame);
-        (BotSwitch.State, Message).ShouldBe((0, "The bot has stopped."));
+        BotSwitch.State.ShouldBe(0);
     }
 
     [Fact]
     public void Off_and_on_again_leaves_one_bot_that_plays()
     {
-        Game.Tap("Start from map");
+        Game.Find("Start from map").Require<DevMenuToggleButton>().Click();
         Stored.StartFromMap.ShouldBeFalse();
         StartNextLevel();
 
@@ -57,5 +57,7 @@ public sealed class AutoPlayPageTests : BotFixture
         World.FindAll<AutoPlay>().ShouldHaveSingleItem().IsStopped.ShouldBeFalse();
         (BotSwitch.State, Manager.SilentResourcesCollect, Session.State.Value).ShouldBe((1, true, Session.States.Game));
         Session.Turn.Value.ShouldBe(2);
+        BotSwitch.Click();
+        Message.ShouldBe("The bot has stopped.");
     }
 }
