@@ -168,7 +168,9 @@ public sealed partial class DevMenu : Component, ITakesBackKey
 
     private static void ResetProgress()
     {
-        Runtime.Current.World.Find<SaveManager>()?.SaveBlocked = true;
+        SaveManager? saves = Runtime.Current.World.Find<SaveManager>();
+        saves?.SaveBlocked = true;
+        saves?.FinishWriting(); // A save that is still being written would be stored after the reset.
         Store.DeleteAll();
         Runtime.Current.Events.RequestQuit();
     }

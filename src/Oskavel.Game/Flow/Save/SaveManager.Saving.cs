@@ -60,7 +60,8 @@ public sealed partial class SaveManager
             FinishWriting();
     }
 
-    private void FinishWriting()
+    /// <summary>Waits for a save that is being written in the background, and stores it.</summary>
+    public void FinishWriting()
     {
         if (_writing is not { } writing)
             return;
