@@ -57,7 +57,7 @@ public sealed class GameViewScene(string name, Action<World, Session> show) : IS
         new GameViewScene("Hud with the way to a reward", static (world, session) =>
         {
             world.Require<BonusHorizontalBar>(includeInactive: true).Object.SetActive(true);
-            world.Require<BonusRoundProgressBar>().Object.SetActive(false);
+            world.Require<GameScreen>().Object.Child("Next reward")?.SetActive(false);
             session.ChangeResource(SessionResourceTypes.Stars, 5);
         }),
         new GameViewScene("Tooltips and pointers", static (world, _) =>

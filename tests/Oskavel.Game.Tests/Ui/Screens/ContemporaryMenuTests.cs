@@ -12,6 +12,7 @@ using Oskavel.Game.Levels.Rules;
 using Oskavel.Game.Tests.Levels.LevelMap;
 using Oskavel.Game.Tests.Scenes;
 using Oskavel.Game.Ui.Framework;
+using Oskavel.Game.Ui.Framework.Tooltips;
 using Oskavel.Game.Ui.Screens;
 using Oskavel.Game.Ui.Screens.Settings;
 using Oskavel.Game.Ui.Screens.StartLevel;
@@ -108,6 +109,9 @@ public sealed class ContemporaryMenuTests : FirstLevelFixture
         TextOn("Rule").ShouldBe("30<size=16>%</size>");
         StartPopup.GetAllInChildren<StartLevelCoverTypeItem>().Count(cover => cover.NewIndicator.IsActive)
             .ShouldBe(unlocks.GetLevelCoverTypeUnlocks(LevelTypes.Main, id - 1).Count);
+        Game.Tap("Rule");
+        Game.Play(Moment);
+        World.Require<Tooltip>().Object.RequireInChildren<Label>().Text.ShouldStartWith("30% of the tiles come frozen");
         PressEscape();
         Game.Play(Moment);
 

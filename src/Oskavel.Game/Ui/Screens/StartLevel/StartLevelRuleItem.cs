@@ -4,6 +4,7 @@ using Oskavel.Engine.Ui;
 using Oskavel.Engine.Ui.Styles;
 using Oskavel.Game.Core;
 using Oskavel.Game.Features.Skills;
+using Oskavel.Game.Ui.Framework.Tooltips;
 using Oskavel.Game.Ui.Screens.Hud;
 
 namespace Oskavel.Game.Ui.Screens.StartLevel;
@@ -14,12 +15,12 @@ public sealed class StartLevelRuleItem : Component
     public static readonly ITemplate<StartLevelRuleItem> Template = NodeTemplate.Of("Rule", node =>
     {
         node.SizeDelta = new Vector2(92, 108);
-        node.Add<Image>(catcher => catcher.Alpha = 0);
         Image icon = node.AddMedal(88, ContemporaryLooks.Plum).Node.At(Align.Top, new Vector2(88)).AddIcon("question", 44);
         return node.Add(new StartLevelRuleItem
         {
             Image = icon,
             RuleChanceText = node.AddBadge(Align.Bottom, new Vector2(76, 34)),
+            TooltipButton = node.AddTooltipButton(),
         });
     });
 
@@ -27,6 +28,7 @@ public sealed class StartLevelRuleItem : Component
 
     public required Image Image { get; init; }
     public required Label RuleChanceText { get; init; }
+    public required TooltipButton TooltipButton { get; init; }
 
     public void Init(BonusTypes ruleType, string ruleChanceText)
     {
@@ -34,6 +36,7 @@ public sealed class StartLevelRuleItem : Component
         if (_config.GetRuleIcon(ruleType) is not { } look)
             return;
 
+        TooltipButton.SetPlainText(Localization.LocalizeCode(look.TooltipTextLokalizationKey, ruleChanceText));
         if (!string.IsNullOrEmpty(look.RuleIcon))
             Image.Sprite = Sprites.Get(look.RuleIcon);
     }
