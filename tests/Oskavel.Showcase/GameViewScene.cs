@@ -1,6 +1,7 @@
 using System.Numerics;
 using Oskavel.Engine.App;
 using Oskavel.Engine.Scenes;
+using Oskavel.Engine.Timing;
 using Oskavel.Game.Art;
 using Oskavel.Game.Board.Grid;
 using Oskavel.Game.Board.Model;
@@ -13,6 +14,7 @@ using Oskavel.Game.Generation.Hand;
 using Oskavel.Game.Levels;
 using Oskavel.Game.Levels.Endless;
 using Oskavel.Game.Monetization;
+using Oskavel.Game.PublisherSdk;
 using Oskavel.Game.Rewards.Chests;
 using Oskavel.Game.Scenes;
 using Oskavel.Game.Ui.Framework;
@@ -41,6 +43,11 @@ public sealed class GameViewScene(string name, Action<World, Session> show) : IS
             session.SetResource(SessionResourceTypes.Stars, 28_888);
             session.SetResource(SessionResourceTypes.Tiles, 9_999);
             session.SetResource(SessionResourceTypes.Keys, 888);
+        }),
+        new GameViewScene("Hud with few tiles", static (_, session) =>
+        {
+            session.SetResource(SessionResourceTypes.Stars, 3);
+            session.SetResource(SessionResourceTypes.Tiles, 4);
         }),
         new GameViewScene("Hud without tiles", static (_, session) => session.SetResource(SessionResourceTypes.Tiles, 0)),
         new GameViewScene("Hud after a win", static (_, session) =>
@@ -117,6 +124,18 @@ public sealed class GameViewScene(string name, Action<World, Session> show) : IS
     public void Build(Runtime runtime)
     {
         Engine.Ui.Sprites.SetSource(CoverIcons.Find);
+        if (!Quendle.isInitialized)
+            QuendleApp.init();
+        TaskUtils.AvoidUnobserved(LoadAsync(runtime));
+    }
+
+    public override string ToString() => Name;
+
+    /// <summary>Waits for the remote settings, which choose the skin that ships. No lesson lies over what is shown.</summary>
+    private async Task LoadAsync(Runtime runtime)
+    {
+        await Wait.Until(static () => Quendle.isInitialized);
+        QuendleExt.GetQuendleGameConfig().game_feature_tutorial_enabled = 0;
         runtime.World.Define(Name, GameScene.Contents);
         runtime.World.Load(Name);
         World world = runtime.World;
@@ -129,8 +148,6 @@ public sealed class GameViewScene(string name, Action<World, Session> show) : IS
             show(world, session);
         });
     }
-
-    public override string ToString() => Name;
 
     private static void ShowTooltipsAndPointers(World world)
     {

@@ -15,10 +15,10 @@ internal static class ContemporaryHudLooks
 {
     public static readonly Vector2 LevelBarSize = new(330, Height);
 
-    /// <summary>Narrow enough to stay beside the goals in an upright window.</summary>
+    /// <summary>Narrow enough to fit between the goals and the tiles in an upright window.</summary>
     public static readonly Vector2 RewardBarSize = new(222, Height + TagDrop);
 
-    public static readonly Vector2 TilesSize = new(156, Height);
+    public static readonly Vector2 TilesSize = new(132, Height);
 
     private const float Height = 76, PillHeight = 56, TrackHeight = 34;
 
@@ -65,7 +65,7 @@ internal static class ContemporaryHudLooks
             GameProgressLine = line,
             CompleteProgressLine = full,
             ProgressHighlightAnim = highlight.Object.Add(
-                new AuthoredTween("Shine", static shine => shine.Require<Image>().FadeTo(0.55f, 0.2f).Loop(2, LoopKind.BackAndForth))),
+                new AuthoredTween("Shine", static shine => shine.RequireInChildren<Image>().FadeTo(0.55f, 0.2f).Loop(2, LoopKind.BackAndForth))),
             ProgressStarAnim = star.AddPulse(0.25f),
             RewardIndicatorRoot = gain.Object.Parent!,
             RewardLabel = gain,
@@ -117,12 +117,12 @@ internal static class ContemporaryHudLooks
     {
         place.Add(new MovingPointsTarget { MovingPointType = MovingPointTypes.Tile });
         UiNode shown = place.AddChild("Counter").Fill();
-        UiNode pill = AddSlimPill(shown, left: 24, right: 0);
-        UiNode field = pill.AddBackground(Enamel(Leaf, 20), "Field").Fill(new Insets(40, 9, 8, 7));
+        UiNode pill = AddSlimPill(shown, left: 20, right: 0);
+        UiNode field = pill.AddBackground(Enamel(Leaf, 20), "Field").Fill(new Insets(38, 9, 7, 7));
         UiNode red = field.AddBackground(Enamel(Color.Parse("FFDDD2"), 20), "Few").Fill();
         Label white = AddBarLabel(field, OnColor(Theme.Current.Heading));
         Label redText = AddBarLabel(field, Theme.Current.Heading with { Color = Color.Parse("DB3528") });
-        shown.AddIcon("tile", 68).Node.At(Align.Left, new Vector2(68));
+        shown.AddIcon("tile", 62).Node.At(Align.Left, new Vector2(62));
         shown.Add<Image>(catcher => catcher.Alpha = 0);
         shown.Add<Button>();
         shown.Add(new HintButton { HintType = HintTypes.TilesIndicator });
@@ -150,9 +150,12 @@ internal static class ContemporaryHudLooks
         .AddBackground(Theme.Current.Track.WithRadius(TrackHeight / 2), "Track")
         .Fill(new Insets(left, (PillHeight - TrackHeight) / 2 + 1, right, (PillHeight - TrackHeight) / 2 - 1));
 
+    /// <summary>The filling is cut off instead of squeezed, so that a short one keeps the track's round end.</summary>
     private static FillRectSize AddFilling(UiNode track, string name, Color color)
     {
-        UiNode filling = track.AddBackground(Enamel(color, TrackHeight / 2), name).Fill();
+        UiNode filling = track.AddChild(name).Fill();
+        filling.Add<Mask>();
+        filling.AddBackground(Enamel(color, TrackHeight / 2), "Colour").At(Align.Left, track.Size);
         return filling.Add(new FillRectSize { RectTransform = filling });
     }
 
