@@ -1,11 +1,9 @@
 using System.Numerics;
 using Oskavel.Engine.Graphics;
 using Oskavel.Engine.Numerics;
-using Oskavel.Engine.Scenes;
 using Oskavel.Game.Art.Props;
 using Oskavel.Game.Art.Recipes;
 using Oskavel.Game.Art.Shapes;
-using Oskavel.Game.Art.Sounds;
 
 namespace Oskavel.Game.Art.Backdrops;
 

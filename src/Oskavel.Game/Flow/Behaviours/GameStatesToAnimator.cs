@@ -1,4 +1,3 @@
-using Oskavel.Engine.Animation;
 using Oskavel.Engine.App;
 using Oskavel.Game.Flow.Game;
 using R3;

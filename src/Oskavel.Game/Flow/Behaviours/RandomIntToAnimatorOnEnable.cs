@@ -1,4 +1,3 @@
-using Oskavel.Engine.Animation;
 using Oskavel.Engine.Numerics;
 
 namespace Oskavel.Game.Flow.Behaviours;

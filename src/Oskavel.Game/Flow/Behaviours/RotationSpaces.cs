@@ -1,5 +1,3 @@
-using Oskavel.Engine.Scenes;
-
 namespace Oskavel.Game.Flow.Behaviours;
 
 public enum RotationSpaces

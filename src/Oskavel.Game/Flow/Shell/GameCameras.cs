@@ -1,4 +1,3 @@
-using System.Numerics;
 using Oskavel.Engine.Audio;
 using Oskavel.Engine.Graphics;
 using Oskavel.Engine.Scenes;

@@ -1,6 +1,5 @@
 using System.Numerics;
 using Oskavel.Engine.Scenes;
-using Oskavel.Engine.Tests;
 using Oskavel.Game.Board.Grid;
 using Oskavel.Game.Board.Model;
 using Oskavel.Game.Core;
@@ -8,7 +7,6 @@ using Oskavel.Game.Features.Ambience;
 using Oskavel.Game.Flow;
 using Oskavel.Game.Flow.Game;
 using Oskavel.Game.Flow.Shell;
-using Oskavel.Game.PublisherSdk;
 using Oskavel.Game.PublisherSdk.Vibration;
 using Oskavel.Game.Tests.Flow.Game;
 using Oskavel.Game.Tests.Generation;

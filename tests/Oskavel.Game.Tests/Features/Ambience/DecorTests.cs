@@ -2,7 +2,6 @@ using System.Numerics;
 using Oskavel.Engine.Animation;
 using Oskavel.Engine.Numerics;
 using Oskavel.Engine.Scenes;
-using Oskavel.Engine.Tests;
 using Oskavel.Engine.Tweens;
 using Oskavel.Game.Board.Model;
 using Oskavel.Game.Features.Ambience.Decor;

@@ -4,7 +4,6 @@ using Oskavel.Engine.Graphics;
 using Oskavel.Engine.Numerics;
 using Oskavel.Engine.Physics;
 using Oskavel.Engine.Scenes;
-using Oskavel.Engine.Tests;
 using Oskavel.Game.Board.Looks;
 using Oskavel.Game.Core;
 using Oskavel.Game.Flow.Behaviours;
