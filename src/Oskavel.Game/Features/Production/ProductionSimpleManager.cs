@@ -1,16 +1,205 @@
+using Oskavel.Engine.App;
 using Oskavel.Engine.Scenes;
 using Oskavel.Engine.Streams;
+using Oskavel.Game.Board.Grid;
+using Oskavel.Game.Board.Model;
+using Oskavel.Game.Core;
 using Oskavel.Game.Flow.Game;
+using Oskavel.Game.Generation.Generator;
+using Oskavel.Game.Generation.Hand;
+using Oskavel.Game.Ui.Framework;
+using R3;
 
 namespace Oskavel.Game.Features.Production;
 
-/// <summary>Lets buildings grow with the land around them.</summary>
-public sealed class ProductionSimpleManager : Component, IMayBringTiles
+/// <summary>Production buildings: each watches the area of its cover, and rises a level and pays tiles whenever that has grown enough.</summary>
+public sealed partial class ProductionSimpleManager : ToggleManagerBase<ProductionSimpleMangerConfig>
 {
-    private readonly ReactiveValue<bool> _rewardInProgress = new();
+    private readonly ReactiveList<ProductionSimple> _productions = new();
+    private readonly List<IProdProgressDiscount> _progressDiscounts = [];
+    private IReadOnlyList<int> _defaultLevelProgression = [];
+    private GameManager _gameManager = null!;
+    private GridBehaviour _gridBehaviour = null!;
+    private TilesHand _tilesHand = null!;
+    private TileGenerator _tileGenerator = null!;
+    private CoversManager _coversManager = null!;
+    private UIManager _uiManager = null!;
+    private UITextManager _uiTextManager = null!;
 
-    /// <summary>A building is still paying what it owes.</summary>
-    public ReadOnlyReactiveValue<bool> RewardInProgress => _rewardInProgress;
+    public ProductionSimpleManager() => _generationChanceAccumulator = new GenerationChanceAccumulator(GetManagerId());
 
-    ReadOnlyReactiveValue<bool> IMayBringTiles.IsBusy => RewardInProgress;
+    /// <summary>The buildings on the board, in the order in which they were placed.</summary>
+    public IReadOnlyReactiveList<ProductionSimple> Productions => _productions;
+
+    public int GetProductionsCount(CoverTypes coverType) => _productions.Count(production => production.CoverType == coverType);
+
+    /// <summary>The triangles of the area at a side of a tile.</summary>
+    public int GetFillCount(GameHex gameHex, int sectorIndex) => GetArea(gameHex, sectorIndex)?.Size ?? 0;
+
+    /// <summary>Makes a building of a placed tile. Returns null for a tile without quest data.</summary>
+    /// <param name="initProgress">The size of its area from which progress counts.</param>
+    public ProductionSimple? TryToCreateProductionSimpleOnGameHex(GameHex? gameHex, int initProgress, int totalProgress)
+    {
+        if (gameHex?.HexCoverData?.HexQuestData is not { } quest)
+            return null;
+
+        (quest.StartProgress, quest.GlobalProgress) = (initProgress, totalProgress);
+        var production = new ProductionSimple(gameHex, quest, GetProductionReward());
+        (int matchCount, bool isClosed) = GetProgressForProduction(production);
+
+        // A saved building has to know its level first, so that it keeps the targets that it has passed.
+        production.SetProgress(matchCount, isClosed);
+        production.UpdateLevelProgressList(_defaultLevelProgression);
+        production.SetProgress(matchCount, isClosed);
+        production.SetProgressNext(matchCount, isClosed);
+        _productions.Add(production);
+        return production;
+    }
+
+    /// <summary>Registers a discount until the next level starts.</summary>
+    public void AddProgressDiscount(IProdProgressDiscount discount)
+    {
+        if (_progressDiscounts.Contains(discount))
+        {
+            GameDebug.LogError($"AddProgressDiscount!! discount allready exists!! {discount.GetType().Name}");
+            return;
+        }
+
+        _progressDiscounts.Add(discount);
+        UpdateLevelProgressListsWithDiscount();
+    }
+
+    protected override void OnWake()
+    {
+        base.OnWake();
+        World world = Runtime.Current.World;
+        _gameManager = world.Require<GameManager>();
+        _gridBehaviour = world.Require<GridBehaviour>();
+        _tilesHand = world.Require<TilesHand>();
+        _tileGenerator = world.Require<TileGenerator>();
+        _coversManager = world.Require<CoversManager>();
+        _uiManager = world.Require<UIManager>();
+        _uiTextManager = world.Require<UITextManager>();
+
+        // Also while the feature is off: discounts can be registered then.
+        _gameManager.OnAfterGameStateChangedAsObservable().Subscribe(FollowGameState).AddTo(_compositeDisposable);
+    }
+
+    protected override bool GetRemoteConfigEnableState(out int remoteState)
+    {
+        remoteState = QuendleExt.GetQuendleGameConfig().game_feature_prod_simple_enabled;
+        return true;
+    }
+
+    protected override void OnManagerEnabled()
+    {
+        base.OnManagerEnabled();
+        _gameManager.OnSessionPreparedAsObservable().Subscribe(Prepare).AddTo(_toggleCompositeDisposable);
+        _gameManager.OnBeforeGameStateChangedAsObservable().Subscribe(_ => SettleRewards()).AddTo(_toggleCompositeDisposable);
+        _gridBehaviour.OnHexGridUpdatedAsObservable().Subscribe(_ => UpdateProgressNext()).AddTo(_toggleCompositeDisposable);
+        _gridBehaviour.OnGameHexPlacedAsObservable().Subscribe(OnTilePlaced).AddTo(_toggleCompositeDisposable);
+        _gridBehaviour.OnGameHexRemovedAsObservable().Subscribe(OnTileRemoved).AddTo(_toggleCompositeDisposable);
+        UpdateLevelProgressListsWithDiscount();
+        AddStage(chargeFunc: null);
+
+        if (_gameManager is { GameState.Value: GameStates.Game, Session.Value: { } running })
+        {
+            _gameManager.CancelGameHexManipulation(); // A pending tile would count as applied, and never pay.
+            Prepare(running);
+        }
+    }
+
+    protected override void OnManagerDisabled()
+    {
+        base.OnManagerDisabled();
+        if (IsDestroyed)
+            return;
+
+        RemoveStage();
+        _generationDisabled.Value = false;
+        SettleRewards();
+        _productions.Clear();
+    }
+
+    private void FollowGameState(GameStates state)
+    {
+        if (state is GameStates.LevelStart or GameStates.LevelEnd or GameStates.MainMenu)
+            _productions.Clear();
+        if (state != GameStates.LevelStart)
+            return;
+
+        _progressDiscounts.Clear();
+        UpdateLevelProgressListsWithDiscount();
+    }
+
+    private void Prepare(Session session)
+    {
+        foreach ((_, GameHex hex) in _gridBehaviour.GameHexes)
+        {
+            if (hex.HexCoverData?.HexQuestData is { } quest)
+                TryToCreateProductionSimpleOnGameHex(hex, quest.StartProgress, quest.GlobalProgress);
+        }
+
+        RestoreSpawnState(session.GetCustomData());
+    }
+
+    private void OnTilePlaced(GameHex hex)
+    {
+        if (hex.HexCoverData?.HexQuestData is { } quest)
+        {
+            quest.Unplaced = false;
+            int start = GetFillCount(hex, 0);
+            TryToCreateProductionSimpleOnGameHex(hex, start, start);
+        }
+
+        ApplyProduction();
+    }
+
+    private void OnTileRemoved(GameHexEraseData removed)
+    {
+        if (_productions.FirstOrDefault(production => production.GridPos == removed.HexCoord) is { } erased)
+            _productions.Remove(erased);
+    }
+
+    private void UpdateProgressNext()
+    {
+        foreach (ProductionSimple production in _productions)
+        {
+            (int matchCount, bool isClosed) = GetProgressForProduction(production);
+            production.SetProgressNext(matchCount, isClosed);
+        }
+    }
+
+    private (int MatchCount, bool IsClosed) GetProgressForProduction(ProductionSimple production)
+    {
+        if (_gridBehaviour.GetGameHex(production.GridPos) is not { } hex || GetArea(hex, 0) is not { } area)
+            return (0, false);
+
+        // An area mostly stays open where it was, which spares a search of all its triangles at every move.
+        if (production.OpenAt is not { } open || !area.TriTiles.Contains(open) || _gridBehaviour.IsTriIsClosed(open))
+            production.OpenAt = FindOpenTriangle(area);
+        return (area.Size, production.OpenAt == null);
+    }
+
+    private TriTile? FindOpenTriangle(AreaData area)
+    {
+        foreach (TriTile triangle in area.TriTiles)
+        {
+            if (!_gridBehaviour.IsTriIsClosed(triangle))
+                return triangle;
+        }
+
+        return null;
+    }
+
+    private AreaData? GetArea(GameHex hex, int sectorIndex) =>
+        _gridBehaviour.TryGetTriCell(hex.GridPos.GetTriGridPos(sectorIndex + hex.SextantRotation.Value), out TriCell cell) ? cell.Area : null;
+
+    private void UpdateLevelProgressListsWithDiscount()
+    {
+        long percent = _progressDiscounts.Sum(static discount => discount.GetPercentDiscount());
+        _defaultLevelProgression = [.. Config.GetProductionSimpleLevelProgress().Select(target => target - (int)(target * percent / 100f))];
+        foreach (ProductionSimple production in _productions)
+            production.UpdateLevelProgressList(_defaultLevelProgression);
+    }
 }

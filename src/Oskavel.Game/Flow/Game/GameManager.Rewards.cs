@@ -64,6 +64,11 @@ public sealed partial class GameManager
         LetTilesFly(vpPos, count, placement);
     }
 
+    /// <summary>For tiles that are booked already.</summary>
+    public void LetTilesFly(Vector2 vpPos, int count, string placement) =>
+        BringTiles(count, placement, connectionsCount: 0, (collect, collectAll) =>
+            _movingPointsController.CreateMovingPointsViewportPos(MovingPointTypes.Tile, count, vpPos, collect, collectAll, count));
+
     /// <summary>The list keeps its order before the tiles that the hand holds.</summary>
     public void AddTilesInWorldPosToHead(Vector3 worldPos, IReadOnlyList<HexCoverData> tilesToAdd, string placement)
     {
@@ -114,11 +119,6 @@ public sealed partial class GameManager
         _session.Value?.ChangeMovingResource(SessionResourceTypes.Stars, count);
         letFly();
     }
-
-    /// <summary>For tiles that are booked already.</summary>
-    private void LetTilesFly(Vector2 vpPos, int count, string placement) =>
-        BringTiles(count, placement, connectionsCount: 0, (collect, collectAll) =>
-            _movingPointsController.CreateMovingPointsViewportPos(MovingPointTypes.Tile, count, vpPos, collect, collectAll, count));
 
     private void BringTiles(int count, string placement, int connectionsCount, Action<Action<int>, Action> letFly)
     {

@@ -1,0 +1,7 @@
+using Oskavel.Game.Core;
+
+namespace Oskavel.Game.Features.Production;
+
+/// <param name="LevelsRange">The first and the last level id, both included.</param>
+/// <param name="LimitSize">0 means no limit.</param>
+public readonly record struct LimitsData(Vec2Int LevelsRange, int LimitSize);

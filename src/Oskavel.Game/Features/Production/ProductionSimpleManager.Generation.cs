@@ -1,0 +1,148 @@
+using System.Globalization;
+using Oskavel.Engine.Streams;
+using Oskavel.Game.Board.Model;
+using Oskavel.Game.Core;
+using Oskavel.Game.Flow.Game;
+using Oskavel.Game.Flow.Save;
+using Oskavel.Game.Generation.Generator;
+
+namespace Oskavel.Game.Features.Production;
+
+/// <summary>When a production tile comes, and of which cover: of one that the board and the hand have enough of for another building.</summary>
+public sealed partial class ProductionSimpleManager : ISavedWithLevel
+{
+    private readonly GenerationChanceAccumulator _generationChanceAccumulator;
+    private readonly ReactiveValue<bool> _generationDisabled = new();
+    private int _lastSpawnTurn;
+
+    /// <summary>The feature is on, but the generator doesn't ask it for tiles. It stays so from level to level.</summary>
+    public ReadOnlyReactiveValue<bool> GenerationDisabled => _generationDisabled;
+
+    public bool IsGenerationDisabled => _generationDisabled.Value;
+
+    /// <summary>Does nothing while the feature is switched off.</summary>
+    public void SetGenerationDisable(bool isDisabled)
+    {
+        if (isDisabled == IsGenerationDisabled || !IsEnabled())
+            return;
+
+        GameDebug.Log($"Set Prod Enable: {isDisabled}");
+        if (isDisabled)
+            RemoveStage();
+        else
+            AddStage(_generationChanceAccumulator.IncreaseCharges);
+        _generationDisabled.Value = isDisabled;
+    }
+
+    /// <summary>The generator's stage. Returns null when no production tile is due.</summary>
+    /// <param name="force">Skips the limits and the chance. The board must still have a cover for the tile.</param>
+    public HexCoverData? Generate(bool force)
+    {
+        bool canSpawn = CanSpawn(_tileGenerator.GenerationTurn, out CoverTypes coverType);
+        if ((!canSpawn && !force) || Config.IsFeatureHibernated)
+            return null;
+        if ((!_generationChanceAccumulator.Check() && !force) || coverType == CoverTypes.None)
+            return null;
+
+        HexCoverData tile = GenerateForcedByCoverType(coverType);
+        tile.Elements[0].Level = 1;
+        tile.HexQuestData!.SetLevelProgression(_defaultLevelProgression);
+        return tile;
+    }
+
+    /// <summary>A production tile of one of the level's covers, without any check; null outside a level.</summary>
+    public HexCoverData? GenerateForced() => _gameManager.Session.Value?.GenerationRule.TypesWeights.RandomElementByWeight() is { } cover
+        ? GenerateForcedByCoverType(cover.CoverType)
+        : null;
+
+    /// <summary>A production tile, without any check. The cooldown begins again.</summary>
+    public HexCoverData GenerateForcedByCoverType(CoverTypes coverType)
+    {
+        Session? session = _gameManager.Session.Value;
+        BiomeTypes biome = session?.Biome.Value ?? default;
+        var piece = new CoverElement
+        {
+            BiomeType = biome,
+            CoverType = coverType,
+            ShapeType = CoverShapeTypes.Solid,
+            Pattern = HexExt.FullPattern,
+            CoverName = _coversManager.GetCoverName(biome, coverType, 6, CoverRarityTypes.Production, typeof(CoverProductionSimple)),
+        };
+        var tile = new HexCoverData(biome, CoverRarityTypes.Production, CoverShapeTypes.Solid, [piece]);
+        tile.CreateQuest(new HexQuestData(coverType));
+        _lastSpawnTurn = session?.Turn.Value ?? 0;
+        return tile;
+    }
+
+    /// <param name="turn">The turn in which the tile would be played.</param>
+    /// <param name="coverType">Is drawn even when the answer is false; CoverTypes.None in a level that is won.</param>
+    public bool CanSpawn(int turn, out CoverTypes coverType)
+    {
+        coverType = CoverTypes.None;
+        return _gameManager.Session.Value is { IsComplete.Value: false } session
+            && RandomizeCoverType(out coverType)
+            && _productions.Count < Config.GetMaxProductionsCount(session.LevelType, session.Id)
+            && _lastSpawnTurn + Config.GetCooldown(_productions.Count) < session.Turn.Value
+            && turn >= Config.ProductionSpawnMinTurn;
+    }
+
+    /// <summary>Draws a cover that is due for a building. Where none is, returns false and draws any cover of the board.</summary>
+    public bool RandomizeCoverType(out CoverTypes coverType)
+    {
+        List<CoverTypes> covers =
+        [
+            .. _gridBehaviour.CoverTypesTotalStats.Keys
+                .Where(static cover => cover is not (CoverTypes.Gold or CoverTypes.Dummy or CoverTypes.Mystic or CoverTypes.Chameleon)),
+        ];
+        List<CoverTypes> due = covers.FindAll(IsDue);
+        coverType = (due.Count > 0 ? due : covers).RandomElement();
+        if (due.Count == 0)
+            GameDebug.Log($"RandomizeCoverType failed, using default: {coverType}");
+        return due.Count > 0;
+
+        bool IsDue(CoverTypes cover)
+        {
+            int need = GetTargetSectorsCount(GetProductionsCount(cover) + _tilesHand.GetQuestTypeCount(cover));
+            return need > 0 && need < _gridBehaviour.GetCoverTypeTotalStats(cover) + _tilesHand.GetCoverTypeCount(cover);
+        }
+    }
+
+    /// <summary>The sides that a cover with so many buildings must exceed to get another. Beyond the list, its last step repeats.</summary>
+    public int GetTargetSectorsCount(int buildings) => Config.GetSectorsForProdBuilding() switch
+    {
+        [] => 0,
+        var needs when buildings < needs.Count => needs[buildings],
+        [var only] => only * (buildings + 1),
+        [.., var before, var last] needs => last + (last - before) * (buildings - needs.Count + 1),
+    };
+
+    /// <summary>What a saved level keeps besides the tiles themselves.</summary>
+    public Dictionary<string, string> ExportSaveData() => new()
+    {
+        [GameKeys.ProductionSimple.GenRandom] = _generationChanceAccumulator.SerializeToString(),
+        [GameKeys.ProductionSimple.GenCharge] = _generationChanceAccumulator.Charge.ToString(CultureInfo.InvariantCulture),
+        [GameKeys.ProductionSimple.LastSpawnedTurn] = _lastSpawnTurn.ToString(CultureInfo.InvariantCulture),
+    };
+
+    public void Export(SessionData record) => record.SetCustomData(ExportSaveData());
+
+    private void AddStage(Action? chargeFunc) =>
+        _tileGenerator.AddStage(Generate, chargeFunc, TileGeneratorStageTypes.Features, FeatureTypes.ProductionSimple);
+
+    private void RemoveStage() => _tileGenerator.RemoveStage(Generate, FeatureTypes.ProductionSimple);
+
+    private void RestoreSpawnState(IReadOnlyDictionary<string, string> saved)
+    {
+        int seed = QuendleExt.GetQuendleGameConfig().random_global_seed;
+        if (saved.GetIntValue(GameKeys.ProductionSimple.GenCharge, out int charge)
+            && saved.GetStringValue(GameKeys.ProductionSimple.GenRandom, out string random)
+            && saved.GetIntValue(GameKeys.ProductionSimple.LastSpawnedTurn, out _lastSpawnTurn))
+        {
+            _generationChanceAccumulator.InitState(random, seed, Config.GenBaseSpawnChance, Config.GenBaseSpawnCharge, charge);
+            return;
+        }
+
+        _generationChanceAccumulator.InitState(seed, Config.GenBaseSpawnChance, Config.GenBaseSpawnCharge, Config.GenBaseStartSpawnCharge);
+        _lastSpawnTurn = 0;
+    }
+}

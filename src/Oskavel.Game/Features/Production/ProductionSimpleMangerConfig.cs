@@ -1,0 +1,109 @@
+using Newtonsoft.Json;
+using Oskavel.Engine.Scenes;
+using Oskavel.Engine.Storage;
+using Oskavel.Game.Core;
+using Oskavel.Game.Core.RemoteSettings;
+using Oskavel.Game.Levels;
+
+namespace Oskavel.Game.Features.Production;
+
+/// <summary>
+/// When productions come, and what they ask and pay. Remote settings replace the authored values; each list is read once for the
+/// whole run.
+/// </summary>
+public sealed class ProductionSimpleMangerConfig : ToggleManagerConfigBase
+{
+    [JsonProperty("GenBaseSpawnCharge")]
+    private readonly int _genBaseSpawnCharge = 10;
+
+    [JsonProperty("GenBaseStartSpawnCharge")]
+    private readonly int _genBaseStartSpawnCharge = 0;
+
+    [JsonProperty("GenBaseSpawnChance")]
+    private readonly float _genBaseSpawnChance = 0.2f;
+
+    [JsonProperty("IsHibernated")]
+    private readonly bool _isHibernated = false;
+
+    private List<int>? _levelProgress;
+    private List<int>? _rewards;
+    private List<int>? _spawnProgressions;
+    private List<int>? _cooldownQueue;
+    private List<LimitsSettings?>? _cachedLimitsSettings;
+
+    /// <summary>The triangles by which a building's area has to grow for each level. The last target never pays.</summary>
+    public List<int> ProductionSimpleLevelProgress { get; set; } = [];
+
+    /// <summary>The last entry is the number of tiles that every level pays.</summary>
+    public List<int> PredefinedRewards { get; set; } = [];
+
+    /// <summary>No production is played before this turn.</summary>
+    public int ProductionSpawnMinTurn { get; set; } = 15;
+
+    /// <summary>The turns between two production tiles, by the number of buildings on the board.</summary>
+    public List<int> ProductionSpawnCooldownQueue { get; set; } = [];
+
+    /// <summary>The sides of a cover that have to be exceeded for its first building, its second, and so on.</summary>
+    public List<int> SpawnProgression { get; set; } = [];
+
+    public List<LimitsSettings?> SpawnLimitSettings { get; set; } = [];
+
+    /// <summary>Shows the raw numbers of each building beside its badge.</summary>
+    public bool ShowDebugInfo { get; set; }
+
+    /// <summary>Announces a reward. With null, the tiles fly at once.</summary>
+    [JsonIgnore]
+    public ITemplate<ProductionSimpleUITextItem>? UITextItem { get; set; } = ProductionSimpleUITextItem.Template;
+
+    [JsonIgnore]
+    public float GenBaseSpawnChance => Remote?.game_production_simple_base_spawn_chance ?? _genBaseSpawnChance;
+
+    [JsonIgnore]
+    public int GenBaseSpawnCharge => Remote?.game_production_simple_base_spawn_charge ?? _genBaseSpawnCharge;
+
+    [JsonIgnore]
+    public int GenBaseStartSpawnCharge => Remote?.game_production_simple_base_start_spawn_charge ?? _genBaseStartSpawnCharge;
+
+    /// <summary>No new production tiles come, but the buildings on a board still grow and pay.</summary>
+    [JsonIgnore]
+    public bool IsFeatureHibernated => Remote is { } remote ? remote.game_production_simple_hibernated > 0 : _isHibernated;
+
+    private static QuendleGameConfig? Remote => QuendleExt.IsQuendleEnabled ? QuendleExt.GetQuendleGameConfig() : null;
+
+    public IReadOnlyList<int> GetProductionSimpleLevelProgress() => _levelProgress ??=
+        Read<int>(Remote?.game_production_simple_levelprogress, nameof(Remote.game_production_simple_levelprogress))
+        ?? ProductionSimpleLevelProgress;
+
+    /// <summary>Never empty.</summary>
+    public IReadOnlyList<int> GetRewards() => _rewards ??=
+        UnlessEmpty(Read<int>(Remote?.game_production_simple_rewardprogress, nameof(Remote.game_production_simple_rewardprogress)))
+        ?? UnlessEmpty(PredefinedRewards)
+        ?? [1];
+
+    public IReadOnlyList<int> GetSectorsForProdBuilding() => _spawnProgressions ??=
+        UnlessEmpty(Read<int>(Remote?.game_production_simple_spawnprogress, nameof(Remote.game_production_simple_spawnprogress)))
+        ?? SpawnProgression;
+
+    public IReadOnlyList<LimitsSettings?> GetLimitsSettings() => _cachedLimitsSettings ??=
+        Read<LimitsSettings?>(Remote?.game_production_simple_limit_settings, nameof(Remote.game_production_simple_limit_settings))
+        ?? SpawnLimitSettings;
+
+    public IReadOnlyList<int> GetProductionSpawnCooldownQueue() => _cooldownQueue ??=
+        Read<int>(Remote?.game_production_spawn_cooldown, nameof(Remote.game_production_spawn_cooldown))
+        ?? ProductionSpawnCooldownQueue;
+
+    /// <summary>Returns <see cref="int.MaxValue"/> where there is no limit.</summary>
+    public int GetMaxProductionsCount(LevelTypes levelType, int levelId)
+    {
+        List<LimitsData> ranges = GetLimitsSettings().FirstOrDefault(limits => limits?.LevelType == levelType)?.Settings ?? [];
+        int limit = ranges.FirstOrDefault(range => range.LevelsRange.X <= levelId && levelId <= range.LevelsRange.Y, ranges.LastOrDefault()).LimitSize;
+        return limit == 0 ? int.MaxValue : limit;
+    }
+
+    public int GetCooldown(int buildings) =>
+        GetProductionSpawnCooldownQueue() is { Count: > 0 } turns ? turns[Math.Min(buildings, turns.Count - 1)] : 0;
+
+    private static List<T>? Read<T>(string? json, string key) => json == null ? null : Json.ReadOrDefault<List<T>>(json, key);
+
+    private static List<int>? UnlessEmpty(List<int>? list) => list is { Count: > 0 } ? list : null;
+}
