@@ -4,6 +4,7 @@ using Oskavel.Engine.Graphics;
 using Oskavel.Engine.Numerics;
 using Oskavel.Engine.Scenes;
 using Oskavel.Game.Art.Lands;
+using Oskavel.Game.Art.Productions;
 using Oskavel.Game.Art.Props;
 using Oskavel.Game.Art.Recipes;
 using Oskavel.Game.Art.Shapes;
@@ -39,6 +40,9 @@ public sealed class BiomeArt : IBiomeArt
             if (landmark.HasPattern)
                 AddLandmark(landmark);
         }
+
+        foreach (CoverTypes cover in recipe.Productions.Keys)
+            _covers.AddRange(ProductionTemplates.Of(biome, cover, recipe, Materials));
 
         Templates = new VisualPrefabsContainer
         {
@@ -76,7 +80,10 @@ public sealed class BiomeArt : IBiomeArt
         return art;
     }
 
-    /// <summary>Makes the meshes of all covers now, on all processors, so that none has to be made while a tile is put down.</summary>
+    /// <summary>
+    /// Makes the meshes of all covers now, on all processors, so that none has to be made while a tile is put down. Productions
+    /// are left out: a level shows few of them.
+    /// </summary>
     public void Prepare() => Parallel.ForEach(_coverMeshes, static meshes => _ = meshes.Value);
 
     /// <summary>The variants of a common cover over one of the <see cref="Patterns"/>; a level that it does not have gives its highest.</summary>

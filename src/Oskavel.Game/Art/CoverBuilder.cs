@@ -56,8 +56,13 @@ internal sealed class CoverBuilder
         }
     }
 
+    /// <summary>The radius around the middle of the tile within which no prop stands.</summary>
+    public float Yard { get; init; }
+
     public CoverMeshes Build(IReadOnlyList<PropLayer> props)
     {
+        if (Yard > 0)
+            _scatter.Keep(Vector2.Zero, Yard * 0.85f);
         foreach (PropLayer layer in props)
         {
             if (layer.Kinds.Count > 0)
@@ -96,7 +101,7 @@ internal sealed class CoverBuilder
 
     private void AddProps(PropLayer layer)
     {
-        foreach (Vector2 place in _scatter.Place(layer))
+        foreach (Vector2 place in _scatter.Place(layer).Where(place => place.Length() >= Yard))
         {
             float yaw = layer.IsAligned ? (_streets?.YawAt(place) ?? 0) + _random.Range(-5f, 5f) : _random.Range(0f, 360f);
             _sculptor.Stand(new Vector3(place.X, _ground.HeightAt(place), place.Y), yaw, layer.Size.Draw(_random));

@@ -82,7 +82,7 @@ public sealed class BiomeArtTests : IDisposable
     public void Nothing_reaches_over_the_edge_of_its_tile_or_costs_too_much(BiomeTypes biome)
     {
         const float ToSide = 0.8660254f, Tolerance = 0.001f;
-        const int MostTriangles = 1000;
+        const int MostTriangles = 1000, MostForProductions = 4000;
         BiomeArt art = BiomeArt.Of(biome)!;
         art.Prepare();
 
@@ -96,7 +96,7 @@ public sealed class BiomeArtTests : IDisposable
                 faults.Add($"{template.Name} reaches {reach - ToSide:0.00} over the edge");
 
             int triangles = meshes.Sum(mesh => mesh.Indices.Length) / 3;
-            if (triangles > MostTriangles)
+            if (triangles > (template.Prototype is CoverProductionSimple ? MostForProductions : MostTriangles))
                 faults.Add($"{template.Name} has {triangles} triangles");
         }
 

@@ -72,4 +72,10 @@ internal sealed class LandscapeTable
 
         return tile;
     }
+
+    public Cover LayProduction(Vector3 position, CoverTypes cover, int level)
+    {
+        string? group = _covers.GetCoverName(_biome, cover, 6, CoverRarityTypes.Production, typeof(CoverProductionSimple));
+        return _covers.GetCoverPrefab(_biome, group, level)!.Create(Lay(position));
+    }
 }

@@ -1,6 +1,7 @@
 using System.Reflection;
 using Oskavel.Engine.App;
 using Oskavel.Engine.Numerics;
+using Oskavel.Game.Art.Productions;
 using Oskavel.Game.Board.Model;
 
 namespace Oskavel.Game.Art.Recipes;
@@ -14,6 +15,10 @@ internal sealed class BiomeRecipe
     public BackdropRecipe Backdrop { get; init; } = new();
 
     public IReadOnlyDictionary<CoverTypes, CoverRecipe> Covers { get; init; } = new Dictionary<CoverTypes, CoverRecipe>();
+
+    public ArchitectureStyles Architecture { get; init; }
+
+    public IReadOnlyDictionary<CoverTypes, ProductionRecipe> Productions { get; init; } = new Dictionary<CoverTypes, ProductionRecipe>();
 
     public IReadOnlyList<Landmark> Landmarks { get; init; } = [];
     public IReadOnlyList<BorderRecipe> Borders { get; init; } = [];

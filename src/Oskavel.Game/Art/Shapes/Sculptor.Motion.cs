@@ -14,9 +14,15 @@ internal sealed partial class Sculptor
     private const float Flying = 2;
     private const float Spinning = 3;
 
+    /// <summary>Smoke and flags are left out, and wheels stand still.</summary>
+    public bool IsAtRest { get; init; }
+
     /// <summary>Puffs of smoke that rise, grow and fade away.</summary>
-    public void Smoke(Vector3 from)
+    public void Smoke(Vector3 from, float size = 0.05f)
     {
+        if (IsAtRest)
+            return;
+
         ReadOnlySpan<Vector3> ways = [Vector3.UnitY, Vector3.UnitX, Vector3.UnitZ, -Vector3.UnitX, -Vector3.UnitZ, -Vector3.UnitY];
         float start = Random.Unit();
         for (int puff = 0; puff < Puffs; puff++)
@@ -25,7 +31,7 @@ internal sealed partial class Sculptor
             builder.Color = new Color(0.97f, 0.95f, 0.92f);
             builder.Uv2 = new Vector2(0, Smoking);
             foreach (Vector3 way in ways)
-                builder.Vertex(from, way, new Vector2((puff + start) / Puffs, 0.05f));
+                builder.Vertex(from, way, new Vector2((puff + start) / Puffs, size));
             for (int i = 0; i < 4; i++)
             {
                 int one = first + 1 + i, next = first + 1 + (i + 1) % 4;
@@ -67,6 +73,48 @@ internal sealed partial class Sculptor
         }
 
         builder.Uv2 = default;
+    }
+
+    /// <summary>
+    /// A convex face, repeated evenly around a hub, that turns about the axis that points to the front. Its corners are
+    /// relative to the hub.
+    /// </summary>
+    public void Wheel(Vector3 hub, int count, Color color, params ReadOnlySpan<Vector3> face)
+    {
+        float scale = builder.Place.M22;
+        builder.Color = color;
+        builder.Uv2 = IsAtRest ? default : new Vector2(0, Spinning);
+        for (int i = 0; i < count; i++)
+        {
+            var turn = Matrix4x4.CreateRotationZ(MathF.Tau * (i + 0.5f) / count);
+            int first = builder.VertexCount;
+            foreach (Vector3 corner in face)
+            {
+                Vector3 place = Vector3.Transform(corner, turn);
+                builder.Vertex(hub + (IsAtRest ? place : new Vector3(0, 0, place.Z)), -Vector3.UnitZ, new Vector2(place.X, place.Y) * scale);
+            }
+
+            for (int corner = 2; corner < face.Length; corner++)
+                BothSides(first, first + corner - 1, first + corner);
+        }
+
+        builder.Uv2 = default;
+    }
+
+    /// <summary>A triangle of cloth that is fastened at two points; its tip flutters in the wind.</summary>
+    public void Pennant(Vector3 one, Vector3 other, Vector3 tip, Color color)
+    {
+        if (IsAtRest)
+            return;
+
+        int first = builder.VertexCount;
+        builder.Color = color;
+        builder.Vertex(one, Vector3.UnitY);
+        builder.Vertex(other, Vector3.UnitY);
+        Sway(Vector3.Distance(one, tip) * 0.25f);
+        builder.Vertex(tip, Vector3.UnitY);
+        Sway(0);
+        BothSides(first, first + 1, first + 2);
     }
 
     private void BothSides(int a, int b, int c)

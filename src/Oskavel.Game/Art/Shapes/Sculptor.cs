@@ -152,6 +152,27 @@ internal sealed partial class Sculptor(MeshBuilder builder, Palette palette, Ran
         builder.Face(b, b + up, a + up, a);
     }
 
+    /// <summary>A round thing between two points, with flat faces and both ends closed, such as a log or a wheel.</summary>
+    public void Rod(Vector3 from, Vector3 to, float radius, int sides, Color color, Color ends)
+    {
+        Vector3 along = Vector3.Normalize(to - from);
+        Vector3 a = Vector3.Normalize(Vector3.Cross(along, MathF.Abs(along.Y) > 0.9f ? Vector3.UnitX : Vector3.UnitY));
+        Vector3 b = Vector3.Cross(along, a);
+        Span<Vector3> near = stackalloc Vector3[sides], far = stackalloc Vector3[sides];
+        for (int side = 0; side < sides; side++)
+        {
+            (float sin, float cos) = MathF.SinCos(MathF.Tau * side / sides);
+            Vector3 outward = (a * cos + b * sin) * radius;
+            (near[side], far[side]) = (from + outward, to + outward);
+        }
+
+        for (int side = 0; side < sides; side++)
+            Face(color, near[side], near[(side + 1) % sides], far[(side + 1) % sides], far[side]);
+        near.Reverse();
+        Face(ends, near);
+        Face(ends, far);
+    }
+
     public void Face(Color color, params ReadOnlySpan<Vector3> corners)
     {
         builder.Color = color;

@@ -33,6 +33,7 @@ public static class HexTemplates
             RotationDisablePlacedFx = TileEffects.IceBreaks,
             ActivationFx = TileEffects.Activate,
             ConvertFx = TileEffects.Convert,
+            ProductionGrowthFx = TileEffects.ProductionGrows,
             DisabledFx = TileEffects.Disabled,
             RarityIndicatorTemplate = RarityGlow.Template,
         });

@@ -18,6 +18,13 @@ public static class TileEffects
     /// <summary>A piece has risen by a level.</summary>
     public static readonly ITemplate<PoolableFx> Upgrade = Make("Upgrade", 3, Wave("FFCF4D"), Sparks("FFD23F", "FFF1A8", "FFB02E"));
 
+    /// <summary>A production building has risen by a level.</summary>
+    public static readonly ITemplate<PoolableFx> ProductionGrows = Make(
+        "Production grows", 3, Wave("FFA94D"), Sparks("FFD23F", "FFF1A8", "FFFFFF"), Confetti("F2542D", "FFD23F", "3FA9E0", "FFFFFF"));
+
+    /// <summary>A production building that slept begins to work.</summary>
+    public static readonly ITemplate<PoolableFx> ProductionStarts = Make("Production starts", 3, Confetti("F2542D", "FFD23F", "3FA9E0"));
+
     /// <summary>A piece has lost a level.</summary>
     public static readonly ITemplate<PoolableFx> Degrade = Make("Degrade", 3, Dust("6F655E", "8C8178", "A2968B"));
 

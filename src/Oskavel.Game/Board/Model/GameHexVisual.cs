@@ -29,6 +29,9 @@ public sealed partial class GameHexVisual : HexVisual
     /// <summary>When a super tile has made the tile one single cover.</summary>
     public ITemplate<PoolableFx>? ConvertFx { get; init; }
 
+    /// <summary>When a production building has risen by a level.</summary>
+    public ITemplate<PoolableFx>? ProductionGrowthFx { get; init; }
+
     /// <summary>Stays on a sleeping tile.</summary>
     public ITemplate<PoolableFx>? DisabledFx { get; init; }
 
@@ -62,6 +65,7 @@ public sealed partial class GameHexVisual : HexVisual
         hex.OnCellRotationUpdatedAsObservable().Subscribe(TurnTo).AddTo(_disposables);
         hex.HexState.Skip(1).Subscribe(_ => UpdateVisualFromHexData(hex.HexCoverData)).AddTo(_disposables);
         hex.HexState.Pairwise().Subscribe(change => ShowChange(change.Previous, change.Current)).AddTo(_disposables);
+        hex.OnHexCoverDataLevelUpdatedAsObservable().Subscribe(CelebrateGrowth).AddTo(_disposables);
         hex.IsVisible.Subscribe(SetVisible).AddTo(_disposables);
     }
 
@@ -171,6 +175,12 @@ public sealed partial class GameHexVisual : HexVisual
             Pool.Instance.CreateObject(ActivationFx, Pool.Instance.Object, Hex.Object.Position, Vector3.Zero);
         else if (previous == HexStates.RotationDisable)
             DisableTilePlacedTween?.Restart();
+    }
+
+    private void CelebrateGrowth(HexCoverData? data)
+    {
+        if (ProductionGrowthFx != null && data?.TileType == CoverRarityTypes.Production)
+            Pool.Instance.CreateObject(ProductionGrowthFx, Pool.Instance.Object, Hex.Object.Position, Vector3.Zero);
     }
 
     private void Leave()
