@@ -8,6 +8,7 @@ using Oskavel.Game.Tutorial;
 using Oskavel.Game.Ui.Framework;
 using Oskavel.Game.Ui.Framework.Hud;
 using Oskavel.Game.Ui.Framework.Popups;
+using Oskavel.Game.Ui.Framework.Unlocks;
 
 namespace Oskavel.Game.Features;
 
@@ -32,6 +33,9 @@ public abstract class Feature
     /// <see cref="TutorialController.AddSteps"/>.
     /// </summary>
     public virtual IReadOnlyList<ITemplate<TutorialStep>> TutorialSteps => [];
+
+    /// <summary>Its cards for the result screen, each of which presents one kind of thing that a level can open.</summary>
+    public virtual IReadOnlyList<ITemplate<BaseUnlockStateUI>> UnlockCards => [];
 
     /// <summary>Its windows of the main menu in a skin.</summary>
     public virtual IReadOnlyList<WindowPrefabConfig> Windows(UISetTypes skin) => [];

@@ -155,6 +155,27 @@ public sealed class LevelsManagerConfig : ManagerConfigBase
             chunks.First(chunk => (number -= chunk.GetLevelsCount(levelType)) < 0);
     }
 
+    /// <summary>The types of the levels to which the map's roads lead from a level; empty for a level that is not on the map.</summary>
+    public List<LevelTypes> GetFollowingLevelTypes(LevelTypes levelType, int levelId)
+    {
+        // Each round of the loop has at least one level of the type, or none ever does.
+        int chunks = GetChunkQueue().Count + GetChunkQueueLoop().Count * (levelId + 1);
+        for (int index = 0; index < chunks && GetChunkQueueDataByIndex(index) is { } chunk; index++)
+        {
+            if (chunk.LevelNodes.Where(node => node.LevelType == levelType).ElementAtOrDefault(levelId) is { } found)
+            {
+                IEnumerable<LevelNode> following = chunk.LevelNodes.Where(node => node.ParentNodeId == found.NodeId);
+                if (found.NodeId == chunk.LastNodeId && GetChunkQueueDataByIndex(index + 1) is { } next)
+                    following = following.Concat(next.LevelNodes.Where(node => string.IsNullOrWhiteSpace(node.ParentNodeId)));
+                return [.. following.Select(node => node.LevelType)];
+            }
+
+            levelId -= chunk.GetLevelsCount(levelType);
+        }
+
+        return [];
+    }
+
     /// <summary>The biomes up to the player's current main level, in the order of the map.</summary>
     public List<BiomeTypes> GetPassedBiomeTypes()
     {

@@ -10,5 +10,6 @@ public sealed class SpecialTilesFeature : Feature
     [
         ManagerObject.Of<UniqueTilesManager>,
         ManagerObject.Of<BonusTilesManager>,
+        UnlockUniqueTileRenderRoom.Create,
     ];
 }

@@ -69,8 +69,8 @@ public sealed partial class GameManager : IAnalyticsContextSource
         else
             AnalyticsManager.Instance.TrackCityContinued();
 
-        // A level that was won before and still owes its reward has completed before the subscription was made.
-        if (session.State.Value == Game.Session.States.Win)
+        // A level that was saved while its winning stars flew has completed before the subscription was made.
+        if (session is { State.Value: Game.Session.States.Win, WasComplete: false })
             EndLevel(session);
     }
 

@@ -76,7 +76,7 @@ public sealed partial class GameManager
                 _levelEnd = Runtime.Current.Timers.After(Config.LevelEndDuration, FinishLevelEnd);
                 break;
             case GameStates.LevelResults:
-                _lastLevelWon = _session.Value?.State.Value == Game.Session.States.Win;
+                _lastLevelWon = _session.Value is { IsComplete.Value: true, WasRewardReceived: false }; // Also after building on.
                 break;
             case GameStates.Spectator:
                 _inputManager.SetZoomEnabled(true);

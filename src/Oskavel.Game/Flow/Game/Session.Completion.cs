@@ -93,7 +93,7 @@ public sealed partial class Session
             RewardData.Soft = GetResourceCount(SessionResourceTypes.Soft);
     }
 
-    /// <summary>A level that was won before, but whose reward is still to be taken, is over again at once.</summary>
+    /// <summary>A level that was won before, but whose reward is still to be taken, counts as won again. The player ends it.</summary>
     private void CheckCompletionOnStart()
     {
         if (!IsComplete.Value || IsRewardReceived.Value)

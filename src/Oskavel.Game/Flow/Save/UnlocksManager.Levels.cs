@@ -43,10 +43,15 @@ public sealed partial class UnlocksManager
         return covers;
     }
 
+    /// <summary>The unlock keys that completing the level opens.</summary>
+    public IEnumerable<string> GetLevelUnlockKeys(LevelTypes levelType, int levelId) => levelType == LevelTypes.Main
+        ? Config.GetUnlocks().Where(unlocks => unlocks.Progress == levelId + 1).SelectMany(unlocks => unlocks.Keys)
+        : [];
+
     public List<PerkTypes> GetLevelPerkUnlocks(LevelTypes levelType, int levelId)
     {
         List<PerkTypes> perks = [];
-        foreach (string key in KeysOf(levelType, levelId))
+        foreach (string key in GetLevelUnlockKeys(levelType, levelId))
         {
             if (_perkManager.TryGetPerkTypeByUnlockKey(key, out PerkTypes perk))
                 perks.Add(perk);
@@ -58,7 +63,7 @@ public sealed partial class UnlocksManager
     public List<SkillTypes> GetLevelSkillUnlocks(LevelTypes levelType, int levelId)
     {
         List<SkillTypes> skills = [];
-        foreach (string key in KeysOf(levelType, levelId))
+        foreach (string key in GetLevelUnlockKeys(levelType, levelId))
         {
             if (_skillsManager.TryGetSkillTypeByUnlockKey(key, out SkillTypes skill))
                 skills.Add(skill);
@@ -89,8 +94,4 @@ public sealed partial class UnlocksManager
 
     private IEnumerable<CoverTypes> CoversOf(int mainLevelId) =>
         _levelsManager.GetOrCreateLevel(LevelTypes.Main, mainLevelId)?.Data.GenRule.TypesWeights.Select(weighted => weighted.CoverType) ?? [];
-
-    private IEnumerable<string> KeysOf(LevelTypes levelType, int levelId) => levelType == LevelTypes.Main
-        ? Config.GetUnlocks().Where(unlocks => unlocks.Progress == levelId + 1).SelectMany(unlocks => unlocks.Keys)
-        : [];
 }

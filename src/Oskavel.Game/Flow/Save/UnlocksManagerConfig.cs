@@ -2,6 +2,7 @@ using Newtonsoft.Json;
 using Oskavel.Engine.Storage;
 using Oskavel.Engine.Ui;
 using Oskavel.Game.Core;
+using Oskavel.Game.Levels;
 
 namespace Oskavel.Game.Flow.Save;
 
@@ -25,6 +26,14 @@ public sealed class UnlocksManagerConfig : ManagerConfigBase
     [JsonProperty]
     private Dictionary<UnlockType, UnlockLook> UnlockTypes { get; } = [];
 
+    /// <summary>How the result screen announces an unlock key. A key without an entry is not announced.</summary>
+    [JsonProperty]
+    public Dictionary<string, UnlockLook> KeyLooks { get; } = [];
+
+    /// <summary>How the result screen announces a level beside the main road.</summary>
+    [JsonProperty]
+    public Dictionary<LevelTypes, UnlockLook> SideLevelLooks { get; } = [];
+
     /// <summary>The publisher's list where there is one that can be read, else the authored one.</summary>
     public IReadOnlyList<UnlocksManager.Unlocks> GetUnlocks()
     {
@@ -40,5 +49,6 @@ public sealed class UnlocksManagerConfig : ManagerConfigBase
 
     public string GetUnlockTypeTextKey(UnlockType type) => UnlockTypes.GetValueOrDefault(type)?.TextKey ?? "";
 
-    private sealed record UnlockLook(string Sprite, string TextKey);
+    /// <param name="TooltipKey">The text code of its explanation; empty for no tooltip.</param>
+    public sealed record UnlockLook(string Sprite, string TextKey, string TooltipKey = "");
 }

@@ -2,6 +2,7 @@ using Oskavel.Engine.Scenes;
 using Oskavel.Engine.Ui.Styles;
 using Oskavel.Game.Ui.Framework.Hud;
 using Oskavel.Game.Ui.Framework.Popups;
+using Oskavel.Game.Ui.Framework.Unlocks;
 
 namespace Oskavel.Game.Ui.Framework;
 
@@ -22,6 +23,9 @@ public sealed class UISetConfiguration
 
     /// <summary>What the skin's game screen shows besides its own counters.</summary>
     public IReadOnlyList<HudPiece> HudPieces { get; init; } = [];
+
+    /// <summary>One for each kind of unlock, for a result screen that presents them.</summary>
+    public IReadOnlyList<ITemplate<BaseUnlockStateUI>> UnlockCards { get; init; } = [];
 
     public IReadOnlyList<WindowPrefabConfig> WindowPrefabConfigs { get; init; } = [];
 }

@@ -67,6 +67,32 @@ internal static class ContemporaryLooks
         return medal;
     }
 
+    /// <summary>A node whose children stand side by side in its middle.</summary>
+    public static UiNode AddRow(this UiNode parent, string name, float spacing)
+    {
+        UiNode row = parent.AddChild(name);
+        row.Add<RowLayout>(layout => (layout.Spacing, layout.Align) = (spacing, Align.Center));
+        return row;
+    }
+
+    public static UiNode AddLine(this UiNode parent, Vector2 size)
+    {
+        UiNode line = parent.AddBackground(Theme.Current.Track.WithRadius(2), "Line");
+        line.SizeDelta = size;
+        return line;
+    }
+
+    /// <summary>The heading of a section of a card, between two lines.</summary>
+    public static Label AddCaption(this UiNode parent, string text, float lineWidth)
+    {
+        UiNode caption = parent.AddRow("Caption", spacing: 14);
+        caption.AddLine(new Vector2(lineWidth, 4));
+        Label label = caption.AddText(text, Theme.Current.Body with { Font = Font.Bold });
+        label.Wraps = false;
+        caption.AddLine(new Vector2(lineWidth, 4));
+        return label;
+    }
+
     /// <summary>A short word on a coloured pill that is as wide as the word.</summary>
     public static Label AddTag(this UiNode parent, string text, Color color, string name = "Tag")
     {

@@ -44,7 +44,9 @@ public sealed partial class GameScreen
             AddContemporaryCounters();
         _bonusHorizontalBar = AddBonusBar();
         AddHand(root);
-        TileHandTooltips.AddTo(root);
+        UiNode queue = root.AddChild("Queue of tiles").Fill();
+        TileHandTooltips.AddTo(queue);
+        root.Add(new PlayModesUI { Configs = [new(GameHandlingModes.Queue, queue)] });
         AddConfirmBar();
         AddCameraControls();
         AddMessage();

@@ -5,8 +5,10 @@ using Oskavel.Game.Levels;
 using Oskavel.Game.Ui.Framework;
 using Oskavel.Game.Ui.Framework.Popups;
 using Oskavel.Game.Ui.Framework.Screens;
+using Oskavel.Game.Ui.Screens.Hud;
 using Oskavel.Game.Ui.Screens.MainMenu;
 using Oskavel.Game.Ui.Screens.Offers;
+using Oskavel.Game.Ui.Screens.Results;
 using Oskavel.Game.Ui.Screens.StartLevel;
 
 namespace Oskavel.Game.Ui.Screens;
@@ -40,7 +42,7 @@ internal static class UISets
         UISetTypes.Contemporary,
         features,
         ContemporaryLooks.Restyle,
-        result: new UITemplate<LevelResultScreen>(),
+        result: new UITemplate<LevelResultScreenContemporary>(),
         map: new UITemplate<MapWindowContemporary>(),
         popups: [new UITemplate<StartLevelPopupContemporary>(), new UITemplate<SettingsPopupContemporary>()]);
 
@@ -62,7 +64,11 @@ internal static class UISets
                 UICanvas.Template("Screens", new UITemplate<GameScreen>(), new UITemplate<SpectatorScreen>(), result, new UITemplate<MainMenuScreen>()),
             ],
             PopupPrefabs = [.. popups, .. SharedPopups, .. features.SelectMany(feature => feature.Popups(skin))],
-            HudPieces = [.. features.SelectMany(feature => feature.HudPieces(skin))],
+            HudPieces = [NextLevelComponent.Piece, .. features.SelectMany(feature => feature.HudPieces(skin))],
+            UnlockCards =
+            [
+                new UITemplate<CoverTypeUnlockStateUI>(), new UITemplate<BiomeUnlockStateUI>(), .. features.SelectMany(feature => feature.UnlockCards),
+            ],
             WindowPrefabConfigs = [new(MainMenuStates.Map, map), .. features.SelectMany(feature => feature.Windows(skin))],
         };
 }

@@ -6,7 +6,7 @@ using Oskavel.Game.Board.Model;
 using Oskavel.Game.Flow.Game;
 using Oskavel.Game.Flow.Shell;
 using Oskavel.Game.Tests.Flow.Game;
-using Oskavel.Game.Ui.Screens;
+using Oskavel.Game.Ui.Screens.Results;
 
 namespace Oskavel.Game.Tests.Ui.Screens;
 

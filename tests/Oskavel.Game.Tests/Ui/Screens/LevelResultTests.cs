@@ -3,7 +3,7 @@ using Oskavel.Game.Core;
 using Oskavel.Game.Flow.Game;
 using Oskavel.Game.Levels;
 using Oskavel.Game.Tests.Levels.LevelMap;
-using Oskavel.Game.Ui.Screens;
+using Oskavel.Game.Ui.Screens.Results;
 
 namespace Oskavel.Game.Tests.Ui.Screens;
 

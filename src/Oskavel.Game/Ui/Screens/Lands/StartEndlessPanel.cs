@@ -34,6 +34,7 @@ public sealed class StartEndlessPanel : Component
         data.Icons = [Sprites.Get("star")];
         best.Add(new DifficultyDataPanel { BestScoreTittle = title, BestScoreData = data });
         Button start = panel.AddButton(Localization.LocalizeCode("endless_start"), style: Theme.Current.Button with { Size = new Vector2(400, 84) }, icon: "plus");
+        start.Object.Add<PlayEndlessModeButton>();
         panel.Add(new StartEndlessPanel { StartButton = start, BiomeImage = image });
     }
 

@@ -5,6 +5,7 @@ using Oskavel.Engine.Ui.Layout;
 using Oskavel.Engine.Ui.Styles;
 using Oskavel.Game.Core;
 using Oskavel.Game.Ui.Screens.Hud;
+using Oskavel.Game.Ui.Screens.Lands;
 
 namespace Oskavel.Game.Ui.Screens.StartLevel;
 
@@ -50,26 +51,16 @@ public sealed partial class StartLevelPopupContemporary
         _endlessRoot = card.AddChild("Endless");
         _endlessRoot.Add<ColumnLayout>(column => (column.Spacing, column.Align) = (12, Align.Top));
         _endlessRoot.AddText(Localization.LocalizeCode("start_endless_descr"));
+        BiomeSwitcher.AddTo(_endlessRoot);
+        DifficultySwitcher.AddTo(_endlessRoot);
+        _endlessRoot.Add(new BiomeSelectionPanel { StartLevelPopup = this });
+        _endlessRoot.Add(new DifficultySelectionPanel { StartLevelPopup = this });
 
-        _rewardRoot = AddRow(card, "Reward", spacing: 20);
+        _rewardRoot = card.AddRow("Reward", spacing: 20);
         _rewardRoot.AddText(Localization.LocalizeCode("start_level_reward_label"));
         (_softRewardRoot, _rewardCount) = AddReward("coin");
         (_hardRewardRoot, _rewardHardCount) = AddReward("gem");
-        AddButtons(AddRow(card, "Buttons", spacing: 16));
-    }
-
-    private static UiNode AddRow(UiNode parent, string name, float spacing)
-    {
-        UiNode row = parent.AddChild(name);
-        row.Add<RowLayout>(layout => (layout.Spacing, layout.Align) = (spacing, Align.Center));
-        return row;
-    }
-
-    private static UiNode AddLine(UiNode parent, Vector2 size)
-    {
-        UiNode line = parent.AddBackground(Theme.Current.Track.WithRadius(2), "Line");
-        line.SizeDelta = size;
-        return line;
+        AddButtons(card.AddRow("Buttons", spacing: 16));
     }
 
     /// <summary>The biome's picture, with the covers standing on its lower edge.</summary>
@@ -84,7 +75,7 @@ public sealed partial class StartLevelPopupContemporary
         _biomeText.PlaceTag(Align.TopLeft, new Vector2(12, -12));
         _headerCompletedRoot = AddState("goals_complete_title_label", ContemporaryLooks.Leaf, "Completed");
         _headerInProgressRoot = AddState("map_in_progress", ContemporaryLooks.Lake, "In progress");
-        _coverTypesContainer = AddRow(country, "Covers", spacing: 0).AlongBottom(StartLevelCoverTypeItem.Side).Add<StartLevelCoverTypesContainer>();
+        _coverTypesContainer = country.AddRow("Covers", spacing: 0).AlongBottom(StartLevelCoverTypeItem.Side).Add<StartLevelCoverTypesContainer>();
 
         UiNode AddState(string code, Color color, string name) =>
             picture.AddTag(Localization.LocalizeCode(code), color, name).PlaceTag(Align.TopRight, new Vector2(-12));
@@ -94,23 +85,19 @@ public sealed partial class StartLevelPopupContemporary
     {
         _goalRoot = card.AddChild("Goal");
         _goalRoot.Add<ColumnLayout>(column => (column.Spacing, column.Align) = (8, Align.Center));
-        UiNode caption = AddRow(_goalRoot, "Caption", spacing: 14);
-        AddLine(caption, new Vector2(120, 4));
-        _scoreToWinLabel = caption.AddText("", Theme.Current.Body with { Font = Font.Bold });
-        _scoreToWinLabel.Wraps = false;
-        AddLine(caption, new Vector2(120, 4));
+        _scoreToWinLabel = _goalRoot.AddCaption("", lineWidth: 120);
 
-        UiNode line = AddRow(_goalRoot, "Goals and rules", spacing: 16);
+        UiNode line = _goalRoot.AddRow("Goals and rules", spacing: 16);
         _scoreToWin = line.AddText("", Theme.Current.Title);
         _scoreToWin.Icons = [Sprites.Get("star")];
-        _goalLine = AddRow(line, "Goals", spacing: 12);
-        _rulesExtraSpaceRoot = AddLine(line, new Vector2(4, 84));
-        _rulesRoot = AddRow(line, "Rules", spacing: 4);
+        _goalLine = line.AddRow("Goals", spacing: 12);
+        _rulesExtraSpaceRoot = line.AddLine(new Vector2(4, 84));
+        _rulesRoot = line.AddRow("Rules", spacing: 4);
     }
 
     private (UiNode Root, Label Amount) AddReward(string icon)
     {
-        UiNode reward = AddRow(_rewardRoot, icon, spacing: 6);
+        UiNode reward = _rewardRoot.AddRow(icon, spacing: 6);
         reward.AddIcon(icon, 44);
         return (reward, reward.AddText("", Theme.Current.Heading));
     }

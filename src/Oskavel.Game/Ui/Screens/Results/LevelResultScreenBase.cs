@@ -15,15 +15,18 @@ using Oskavel.Game.Ui.Framework.Popups;
 using Oskavel.Game.Ui.Framework.Screens;
 using R3;
 
-namespace Oskavel.Game.Ui.Screens;
+namespace Oskavel.Game.Ui.Screens.Results;
 
 /// <summary>
 /// How a level ended. A win pays its reward, once, then leads on: to the next level, or back to the same board to build on it.
+/// A skin lays out a part for each state, and puts the buttons of this class into them.
 /// </summary>
-public sealed partial class LevelResultScreen : ScreenBase
+public abstract partial class LevelResultScreenBase : ScreenBase
 {
     private const string DoublePlace = "ad_rewarded_soft_multiply_lvl_comp";
     private const float CardFadeDuration = 0.4f;
+
+    protected UnlocksManager _unlocksManager = null!;
 
     private readonly ReactiveValue<States> _state = new();
     private readonly List<StatesConfig> _statesConfigs = [];
@@ -31,14 +34,13 @@ public sealed partial class LevelResultScreen : ScreenBase
     private GameManager _gameManager = null!;
     private PopupManager _popupManager = null!;
     private MonetizationManager _monetizationManager = null!;
-    private UnlocksManager _unlocksManager = null!;
     private IDisposable? _touchRest;
     private Session? _session;
     private LevelTypes _levelType;
     private int _levelId;
     private bool _isWatching;
 
-    public LevelResultScreen() => ShowOnGameStates = [GameStates.LevelResults];
+    protected LevelResultScreenBase() => ShowOnGameStates = [GameStates.LevelResults];
 
     public enum States
     {
@@ -47,6 +49,9 @@ public sealed partial class LevelResultScreen : ScreenBase
         Reward = 2,
         Win = 3,
         Endless = 4,
+
+        /// <summary>Between <see cref="Reward"/> and <see cref="Win"/>, in a skin that presents what the level has opened.</summary>
+        Unlocks = 5,
     }
 
     /// <summary>Seconds until the reward can be taken without the advertisement, where no remote setting says otherwise.</summary>
@@ -54,6 +59,18 @@ public sealed partial class LevelResultScreen : ScreenBase
 
     /// <summary>Seconds until a lost level can be left.</summary>
     public float MenuButtonDelay { get; init; } = 2;
+
+    public States State
+    {
+        get => _state.Value;
+        protected set => _state.Value = value;
+    }
+
+    /// <summary>The state that follows when the reward has been paid.</summary>
+    protected virtual States StateAfterReward => States.Win;
+
+    /// <summary>Fills the part of a state, which has just been activated. It is not called for <see cref="States.None"/>.</summary>
+    protected abstract void ShowState(States state, Session session);
 
     protected override void OnWake()
     {
@@ -83,8 +100,6 @@ public sealed partial class LevelResultScreen : ScreenBase
             return;
 
         (_levelType, _levelId) = (session.LevelType, session.Id);
-        _rewardLabel.Text = session.RewardData.Soft.UIFormat(0);
-        _bonusRewardLabel.Text = session.GetResourceCount(SessionResourceTypes.Soft).UIFormat(0);
         if (session.LevelType == LevelTypes.Endless)
         {
             _state.Value = States.Endless;
@@ -126,17 +141,19 @@ public sealed partial class LevelResultScreen : ScreenBase
         switch (state)
         {
             case States.Lose:
-                EnterLose(_session!);
+                EnterLose();
                 break;
             case States.Reward:
                 EnterReward();
                 break;
             case States.Win:
-                SoundManager.Instance.PlayMusic(SoundManager.Instance.GetAudioClip(SoundPlacements.LEVEL_RESULT_MUSIC));
                 _nextLevelButton.Object.SetActive(true);
                 CheckEndlessButtonActiveState();
                 break;
         }
+
+        if (state != States.None)
+            ShowState(state, _session!);
     }
 
     /// <summary>Blocks input briefly, so that a double tap doesn't press the button that replaces the first one.</summary>
@@ -148,9 +165,8 @@ public sealed partial class LevelResultScreen : ScreenBase
         _touchRest = Runtime.Current.Timers.After(Rest, () => _cardGroup.BlocksInput = true, realTime: true);
     }
 
-    private void EnterLose(Session session)
+    private void EnterLose()
     {
-        _failedScoreLabel.Text = $"<sprite index=0> {session.GetResourceCount(SessionResourceTypes.Stars)}/{session.ScoreToWin}";
         _restartLevelButton.Object.SetActive(true);
         SoundManager.Instance.PlaySound(SoundPlacements.LEVEL_LOSE_SOUND);
         _showDelay.ShowAfter(MenuButtonDelay, _exitToMenuButton);
@@ -158,8 +174,6 @@ public sealed partial class LevelResultScreen : ScreenBase
 
     private void EnterReward()
     {
-        _regularRewardImageRoot.SetActive(_levelType != LevelTypes.Bonus);
-        _bonusRewardImageRoot.SetActive(_levelType == LevelTypes.Bonus);
         SoundManager.Instance.PlaySound(SoundPlacements.UI_SCREEN_LEVEL_RESULT_REWARD);
 
         bool isAds = (_levelType == LevelTypes.Extra || _levelId >= QuendleExt.GetQuendleGameConfig().ads_level_complete_popup_x2)
@@ -199,7 +213,7 @@ public sealed partial class LevelResultScreen : ScreenBase
         _showDelay.Stop();
         _gameManager.ReceiveSessionReward(session.RewardData, _levelType, _levelId, increased);
         session.SetRewardReceived();
-        _state.Value = States.Win;
+        _state.Value = StateAfterReward;
     }
 
     private void Take(string button)

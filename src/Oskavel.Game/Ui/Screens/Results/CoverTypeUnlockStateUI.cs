@@ -1,0 +1,79 @@
+using System.Numerics;
+using Oskavel.Engine.App;
+using Oskavel.Engine.Numerics;
+using Oskavel.Engine.Scenes;
+using Oskavel.Engine.Tweens;
+using Oskavel.Engine.Ui;
+using Oskavel.Engine.Ui.Styles;
+using Oskavel.Game.Board.Model;
+using Oskavel.Game.Core;
+using Oskavel.Game.Features.SpecialTiles;
+using Oskavel.Game.Flow.Save;
+using Oskavel.Game.Ui.Framework.Unlocks;
+using Oskavel.Game.Ui.Screens.Hud;
+
+namespace Oskavel.Game.Ui.Screens.Results;
+
+/// <summary>Presents a new cover by a turning tile that has it on all sides.</summary>
+public sealed class CoverTypeUnlockStateUI : BaseUnlockStateUI<CoverTypeUnlock>
+{
+    private readonly CoverTypesConfig _coverTypesConfig = ConfigAssets.Get<CoverTypesConfig>();
+    private CoverTypeIcon _coverTypeIcon = null!;
+    private Image _sampleHex = null!;
+    private CoversManager _coversManager = null!;
+    private UnlockUniqueTileRenderRoom _renderRoom = null!;
+
+    public override Tween Hide()
+    {
+        _renderRoom.Enable(false);
+        return _sampleHex.Node.ScaleTo(0, 0.5f).Ease(Ease.InBack);
+    }
+
+    protected override void BuildPicture(UiNode place)
+    {
+        place.AddRays(380);
+        _sampleHex = place.AddIcon("tile", 300);
+        UiNode medal = place.AddMedal(76, ContemporaryLooks.Ivory).Node.At(Align.BottomRight, new Vector2(76), new Vector2(-56, 8));
+        _coverTypeIcon = medal.Add(new CoverTypeIcon { Image = medal.AddIcon("cover_hidden", 46) });
+    }
+
+    protected override void OnWake()
+    {
+        base.OnWake();
+        World world = Runtime.Current.World;
+        _coversManager = world.Require<CoversManager>();
+        _renderRoom = world.Require<UnlockUniqueTileRenderRoom>();
+        _sampleHex.Sprite = new TextureSprite(_renderRoom.Picture);
+    }
+
+    protected override void OnDisable() => _renderRoom.Enable(false);
+
+    protected override void SetupImpl(CoverTypeUnlock unlock)
+    {
+        _sampleHex.Node.LocalScale = Vector3.One;
+        _renderRoom.SetHexCoverData(CreateTile(unlock.Biome, unlock.CoverType));
+        _renderRoom.Enable(true);
+        _coverTypeIcon.SetCoverType(unlock.Biome, unlock.CoverType, hide: false, isGrayscale: false);
+        NameText.Text = Localization.LocalizeCode(_coverTypesConfig.GetNameKey(unlock.Biome, unlock.CoverType));
+    }
+
+    /// <summary>Null where the biome has no template that covers a whole tile.</summary>
+    private HexCoverData? CreateTile(BiomeTypes biome, CoverTypes coverType)
+    {
+        ITemplate<Cover>? template = _coversManager.GetCoverByPattern(
+            biome, coverType, CoverRarityTypes.Common, HexExt.FullPattern, 0, 0, CoverShapeTypes.Solid, isBaseShape: true);
+        if (template?.Prototype is not { } cover)
+            return null;
+
+        var element = new CoverElement
+        {
+            BiomeType = biome,
+            CoverType = cover.CoverType,
+            CoverName = cover.GroupName,
+            ShapeType = CoverShapeTypes.Solid,
+            Pattern = cover.GetPattern(),
+            UnlockKey = cover.UnlockKey,
+        };
+        return new HexCoverData(biome, CoverRarityTypes.Common, CoverShapeTypes.Solid, [element]);
+    }
+}

@@ -1,0 +1,79 @@
+using Oskavel.Engine.Ui;
+using Oskavel.Engine.Ui.Layout;
+using Oskavel.Engine.Ui.Styles;
+using Oskavel.Game.Core;
+using Oskavel.Game.Flow.Game;
+using Oskavel.Game.Levels;
+using Oskavel.Game.Ui.Screens.Hud;
+using Oskavel.Game.Ui.Screens.Offers;
+
+namespace Oskavel.Game.Ui.Screens.Results;
+
+/// <summary>The results in the Classic skin: a title, a number and the buttons.</summary>
+public sealed class LevelResultScreen : LevelResultScreenBase
+{
+    private Label _failedScoreLabel = null!;
+    private Label _rewardLabel = null!;
+    private Label _bonusRewardLabel = null!;
+
+    protected override void Build(UiNode root)
+    {
+        UiNode card = AddCard(root, width: 480, new Insets(40, 36));
+        BuildLose(AddTitledPart(States.Lose, "level_lost"));
+        BuildReward(AddTitledPart(States.Reward, "level_complete"));
+        BuildWin(AddTitledPart(States.Win, "level_complete"));
+        AddEndlessSummary(AddTitledPart(States.Endless, "endless_over"));
+        root.AddWallet(Align.TopRight);
+
+        UiNode AddTitledPart(States state, string titleCode)
+        {
+            UiNode part = AddPart(card, state, spacing: 22);
+            part.AddText(Localization.LocalizeCode(titleCode), Theme.Current.Title);
+            return part;
+        }
+    }
+
+    protected override void ShowState(States state, Session session)
+    {
+        switch (state)
+        {
+            case States.Lose:
+                _failedScoreLabel.Text = FailedScoreText(session);
+                break;
+            case States.Reward:
+                _rewardLabel.Text = session.RewardData.Soft.UIFormat(0);
+                _rewardLabel.Object.Parent!.SetActive(session.LevelType != LevelTypes.Bonus);
+                _bonusRewardLabel.Text = session.GetResourceCount(SessionResourceTypes.Soft).UIFormat(0);
+                _bonusRewardLabel.Object.Parent!.SetActive(session.LevelType == LevelTypes.Bonus);
+                break;
+            case States.Win:
+                PlayWinMusic();
+                break;
+        }
+    }
+
+    private void BuildLose(UiNode part)
+    {
+        _failedScoreLabel = part.AddText("", Theme.Current.Heading);
+        _failedScoreLabel.Icons = [Sprites.Get("star")];
+        part.Add(new ScoreIndicatorSessionsFull { FillImage = part.AddFill() });
+        AddLoseButtons(part);
+    }
+
+    private void BuildReward(UiNode part)
+    {
+        _rewardLabel = part.AddAmount("coin");
+        _bonusRewardLabel = part.AddAmount("gift");
+        AddRewardButtons(part);
+    }
+
+    private void BuildWin(UiNode part)
+    {
+        UiNode stars = part.AddChild("Stars");
+        stars.Add<RowLayout>(row => (row.Spacing, row.Align) = (12, Align.Center));
+        stars.AddIcon("star", 64);
+        Label count = stars.AddText("", Theme.Current.Title);
+        stars.Add(new ScoreIndicator { ScoreText = count, Bounce = stars.AddPulse() });
+        AddWinButtons(part, WideButton.Size);
+    }
+}

@@ -1,0 +1,113 @@
+using System.Numerics;
+using Oskavel.Engine.Numerics;
+using Oskavel.Engine.Ui;
+using Oskavel.Engine.Ui.Layout;
+using Oskavel.Engine.Ui.Styles;
+using Oskavel.Game.Core;
+using Oskavel.Game.Flow;
+using Oskavel.Game.Flow.Game;
+using Oskavel.Game.Flow.Shell;
+using Oskavel.Game.Monetization;
+using Oskavel.Game.Ui.Framework.Popups;
+using Oskavel.Game.Ui.Framework.Screens;
+using Oskavel.Game.Ui.Screens.Hud;
+using Oskavel.Game.Ui.Screens.Offers;
+
+namespace Oskavel.Game.Ui.Screens.Results;
+
+/// <summary>What the skins build their cards from. Each calls every one of the methods that add buttons once.</summary>
+public abstract partial class LevelResultScreenBase
+{
+    private Group _cardGroup = null!;
+    private Button _nextLevelButton = null!;
+    private Button _exitToMenuButton = null!;
+    private Button _exitToMenuEndlessButton = null!;
+    private Button _restartLevelButton = null!;
+    private Button _continueButtonActive = null!;
+    private UiNode _continueButtonInactive = null!;
+    private Button _softGetButton = null!;
+    private Button _softMultAdButton = null!;
+    private Button _softBaseButton = null!;
+    private Label _endlessLevelToUnlock = null!;
+    private UiNode _adsRoot = null!;
+    private UiNode _noAdsRoot = null!;
+
+    protected static ButtonStyle WideButton => Theme.Current.Button with { Size = new Vector2(380, 84) };
+
+    /// <summary>For a label whose first icon is the star.</summary>
+    protected static string FailedScoreText(Session session) =>
+        $"<sprite index=0> {session.GetResourceCount(SessionResourceTypes.Stars)}/{session.ScoreToWin}";
+
+    protected static void PlayWinMusic() => SoundManager.Instance.PlayMusic(SoundManager.Instance.GetAudioClip(SoundPlacements.LEVEL_RESULT_MUSIC));
+
+    /// <summary>The one card beside the finished land, which is as high as the part that it shows.</summary>
+    protected UiNode AddCard(UiNode root, float width, Insets padding)
+    {
+        UiNode card = root.AddPanel(name: "Result").Node;
+        card.SizeDelta = new Vector2(width, 0);
+        card.Add<ColumnLayout>(column => (column.Padding, column.FillsAcross) = (padding, true));
+        card.Add<ContentFitter>(fitter => fitter.FitsWidth = false);
+        card.Add<FitsScreen>();
+        card.Add<CardBesideLand>();
+        _cardGroup = card.Add<Group>();
+        return card;
+    }
+
+    /// <summary>A column in the card that shows in one state.</summary>
+    protected UiNode AddPart(UiNode card, States state, float spacing)
+    {
+        UiNode part = card.AddChild(state.ToString());
+        part.Add<ColumnLayout>(column => (column.Spacing, column.Align) = (spacing, Align.Top));
+        _statesConfigs.Add(new StatesConfig(state, [card, part]));
+        return part;
+    }
+
+    protected void AddLoseButtons(UiNode part)
+    {
+        _restartLevelButton = part.AddButton(Localization.LocalizeCode("try_again"), Restart, WideButton, "rotate");
+        _exitToMenuButton = part.AddWayOut(Localization.LocalizeCode("menu"), ExitToMenu);
+    }
+
+    protected void AddRewardButtons(UiNode part)
+    {
+        _noAdsRoot = part.AddChild("No offer");
+        _noAdsRoot.Add<ColumnLayout>(column => column.Align = Align.Top);
+        _softGetButton = _noAdsRoot.AddButton(Localization.LocalizeCode("get"), () => Take("get"), WideButton);
+        _adsRoot = part.AddChild("Offer");
+        _adsRoot.Add<ColumnLayout>(column => (column.Spacing, column.Align) = (18, Align.Top));
+        _softMultAdButton = _adsRoot.AddRewardedButton(DoublePlace, DoubleAsync, Localization.LocalizeCode("get_double"), WideButton);
+        _softBaseButton = _adsRoot.AddWayOut(Localization.LocalizeCode("no_thanks"), () => Take("skip"));
+    }
+
+    /// <param name="carryOnSize">Of the button that leads back to the board.</param>
+    protected void AddWinButtons(UiNode part, Vector2 carryOnSize)
+    {
+        _nextLevelButton = part.AddButton(
+            Localization.LocalizeCode("next_level"),
+            () => LeaveToMenu(_nextLevelButton.Object, _continueButtonActive.Object, _continueButtonInactive),
+            WideButton, "arrow-right");
+        _continueButtonActive = part.AddButton(
+            Localization.LocalizeCode("build_on"), CarryOn, Theme.Current.QuietButton with { Size = carryOnSize }, "home");
+
+        _continueButtonInactive = part.AddPanel(Theme.Current.Card, "Building on is locked").Node;
+        _continueButtonInactive.Add<RowLayout>(row => (row.Spacing, row.Padding, row.Align) = (12, new Insets(24, 12), Align.Center));
+        _continueButtonInactive.AddIcon("lock", 30, Theme.Current.Small.Color);
+        _continueButtonInactive.AddText(Localization.LocalizeCode("build_on"), Theme.Current.Small);
+        _endlessLevelToUnlock = _continueButtonInactive.AddText("", Theme.Current.Small with { Font = Font.Bold });
+    }
+
+    /// <summary>The land's numbers, and the way to the menu.</summary>
+    protected void AddEndlessSummary(UiNode part)
+    {
+        Color ink = Theme.Current.Ink;
+        Label score = part.AddText("", Theme.Current.Heading);
+        part.Add(new ScoreLabel { Text = score, TextColor = Theme.Current.Body.Color, NumColor = ink });
+        Label best = part.AddText("");
+        part.Add(new ScoreIndicatorBest { Text = best, TextColor = best.Color, NumColor = ink });
+        Label tiles = part.AddText("");
+        part.Add(new TilesPlacedIndicator { Text = tiles, TextColor = tiles.Color, NumColor = ink });
+        _exitToMenuEndlessButton = part.AddButton(Localization.LocalizeCode("menu"), ExitToMenu, WideButton, "home");
+    }
+
+    private void ExitToMenu() => LeaveToMenu(_exitToMenuButton.Object, _exitToMenuEndlessButton.Object);
+}

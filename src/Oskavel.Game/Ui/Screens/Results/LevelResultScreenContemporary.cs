@@ -1,0 +1,114 @@
+using Oskavel.Engine.App;
+using Oskavel.Engine.Numerics;
+using Oskavel.Engine.Scenes;
+using Oskavel.Engine.Tweens;
+using Oskavel.Engine.Ui;
+using Oskavel.Engine.Ui.Layout;
+using Oskavel.Game.Core;
+using Oskavel.Game.Flow.Game;
+using Oskavel.Game.Flow.Save;
+using Oskavel.Game.Levels;
+using Oskavel.Game.Levels.Goals;
+using Oskavel.Game.Levels.Goals.Views;
+
+namespace Oskavel.Game.Ui.Screens.Results;
+
+/// <summary>
+/// The results in the Contemporary skin. A win goes from its reward through a card for each unlock to what it has opened and what
+/// comes next. A loss shows how far the goals got.
+/// </summary>
+public sealed partial class LevelResultScreenContemporary : LevelResultScreenBase
+{
+    private const float FailedFadeDuration = 0.5f;
+
+    private GoalsManager _goalsManager = null!;
+
+    protected override States StateAfterReward => _unlocksManager.Config.UIUnlocksEnabled ? States.Unlocks : States.Win;
+
+    protected override void OnWake()
+    {
+        base.OnWake();
+        _goalsManager = Runtime.Current.World.Require<GoalsManager>();
+    }
+
+    protected override void ShowState(States state, Session session)
+    {
+        switch (state)
+        {
+            case States.Lose:
+                SetupLoseState(session);
+                break;
+            case States.Reward:
+                SetupRewardState(session);
+                break;
+            case States.Unlocks:
+                SetTitle("result_unlocks_title", ContemporaryLooks.Plum);
+                TaskUtils.AvoidUnobserved(ProcessUnlocksState(session));
+                break;
+            case States.Win:
+                SetupWinState(session);
+                break;
+            case States.Endless:
+                SetTitle("endless_over", ContemporaryLooks.Lake);
+                break;
+        }
+    }
+
+    private void SetTitle(string code, Color color)
+    {
+        _ribbon.Title.Text = Localization.LocalizeCode(code);
+        _ribbon.Dye(color);
+    }
+
+    private void SetWinTitle(Session session) =>
+        SetTitle(session.LevelType == LevelTypes.Bonus ? "result_bonus_title" : "level_complete", ContemporaryLooks.Terracotta);
+
+    private void SetupLoseState(Session session)
+    {
+        bool isOutOfRoom = session.LevelLoseReason == Session.LoseReason.NotEnoughMoves;
+        SetTitle(isOutOfRoom ? "level_failed" : "level_lost", ContemporaryLooks.Lake);
+        _failedDescription.Text = isOutOfRoom ? Localization.LocalizeCode("level_failed_no_space") : "";
+        _failedDescription.Object.SetActive(isOutOfRoom);
+        _failedScoreLabel.Text = FailedScoreText(session);
+        _failedScoreRoot.SetActive(!_goalsManager.IsEnabled() || _goalsManager.Goals.Count == 0);
+        _failedBackground.Alpha = 0;
+        _failedBackground.FadeTo(1, FailedFadeDuration);
+
+        _failedGoals.DestroyAllChildren(isImmediate: false);
+        _failedGoals.SetActive(!_failedScoreRoot.ActiveSelf);
+        foreach (BaseGoal goal in _goalsManager.Goals)
+        {
+            GoalTargetItem item = GoalTargetItem.Template.Create(_failedGoals);
+            item.Init(goal, session.Biome.Value, isInProgress: true);
+            item.Object.Require<LayoutItem>().MinWidth = NarrowestGoal;
+        }
+    }
+
+    private void SetupRewardState(Session session)
+    {
+        bool isBonus = session.LevelType == LevelTypes.Bonus;
+        PlayWinMusic();
+        SetWinTitle(session);
+        _rewardEmblem.Sprite = Sprites.Get(isBonus ? "gift" : "star");
+        _rewardCaption.Text = Localization.LocalizeCode(isBonus ? "result_bonus_reward" : "start_level_reward_label");
+        _rewardLabel.Text = $"+{session.RewardData.Soft.UIFormat(0)}";
+        _hardRewardLabel.Text = $"+{session.RewardData.Hard.UIFormat(0)}";
+        _hardRewardLabel.Object.Parent!.SetActive(session.RewardData.Hard > 0);
+    }
+
+    /// <summary>A new biome gets no card here: its own popup presents it on the map.</summary>
+    private async Task ProcessUnlocksState(Session session)
+    {
+        await _levelResultUnlocksUI.StartUnlockSequence(
+            [.. _unlocksManager.GetLevelUnlocks(session.LevelType, session.Id).Where(unlock => unlock is not BiomeUnlock)]);
+        State = States.Win;
+    }
+
+    private void SetupWinState(Session session)
+    {
+        SetWinTitle(session);
+        _wonLevelLabel.Text = LevelTitles.Of(session.LevelType, session.Id);
+        _openedList.Show(session);
+        _nextLevelPreview.Show();
+    }
+}
