@@ -171,18 +171,20 @@ public sealed class FirstLessonsTests : IDisposable
     [Fact]
     public void The_way_to_the_next_level_is_shown_when_its_button_has_arrived_and_again_after_an_interruption()
     {
-        StartWith("", nameof(NextLevelTutorialStep));
-        ArrivingButton button = World.Require<UIManager>().MainCanvas.AddChild("Next level").Add<ArrivingButton>();
-
-        for (int time = 0; time < 2; time++)
+        StartWith(""" "game_stay_on_level_mode_enabled_from_level": 1 """, nameof(NextLevelTutorialStep));
+        for (int level = 0; level < 2; level++)
         {
-            _newcomer.Restart();
+            _player.Manager.StartLevel(LevelTypes.Main, level, "");
+            _newcomer.Wait(6);
             _newcomer.Step.ShouldBeNull();
-            button.Arrived.Raise(Unit.Default);
-            _newcomer.Step.ShouldBeOfType<NextLevelTutorialStep>();
+            _player.Session.SetComplete(isWin: true);
+            _player.StepUntil(() => _newcomer.Step is NextLevelTutorialStep);
         }
 
         _newcomer.ActUntil(_newcomer.Knows<NextLevelTutorialStep>);
+        _newcomer.Wait(1);
+        _game.Tap("End level");
+        _newcomer.Await(GameStates.LevelResults);
     }
 
     [Fact]
@@ -267,14 +269,5 @@ public sealed class FirstLessonsTests : IDisposable
         _player.Tap(place);
         _player.Pending.ShouldNotBeNull();
         _newcomer.Wait(1);
-    }
-
-    private sealed class ArrivingButton : Component, INextLevelButton
-    {
-        public EventStream<Unit> Arrived { get; } = new();
-
-        public SceneObject Center => Object;
-
-        public Observable<Unit> ButtonShown => Arrived;
     }
 }

@@ -13,6 +13,7 @@ using Oskavel.Game.Tutorial.Book;
 using Oskavel.Game.Tutorial.Steps;
 using Oskavel.Game.Ui.Framework;
 using Oskavel.Game.Ui.Framework.Popups;
+using Oskavel.Game.Ui.Screens.Results;
 
 namespace Oskavel.Game.Tests.Tutorial;
 
@@ -151,13 +152,24 @@ public sealed class Newcomer(TestGame game)
                 Manager.CreateHex(place.WorldPosition(), tile, Knows<RotateHexTutorialStep>() ? rotation : 0, isMoving: false).ShouldBeTrue();
                 break;
             case GameStates.LevelResults:
-                Manager.ExitToMainMenu("");
-                Await(GameStates.MainMenu);
+                PassResults();
                 break;
             case GameStates.MainMenu when Knows<StartNextLevelTutorialStep>():
                 Restart();
                 break;
         }
+    }
+
+    /// <summary>Takes the way on that the result screen offers at the moment, if any.</summary>
+    private void PassResults()
+    {
+        Wait(1);
+        Button? wayOn = World.Require<LevelResultScreenBase>().Object.GetAllInChildren<Button>()
+            .Find(button => button.Object.Name is "Take it" or "Decline" or "Continue" or "Next level");
+        if (wayOn != null)
+            game.Tap(wayOn.Node);
+        if (wayOn?.Object.Name == "Next level")
+            Await(GameStates.MainMenu);
     }
 
     public void Restart()

@@ -54,7 +54,7 @@ public sealed class OwedRewardTests
     }
 
     [Fact]
-    public void A_won_level_shows_its_results_again_until_it_has_paid_and_can_be_built_on_then()
+    public void A_won_level_that_has_not_paid_resumes_with_the_way_to_its_results_and_can_be_built_on_then()
     {
         using var run = new KillableGame();
         run.Session.SetResource(SessionResourceTypes.Tiles, 0);
@@ -65,7 +65,9 @@ public sealed class OwedRewardTests
 
         using KillableGame next = KillableGame.After(run.LeaveBehind());
         GoOn(next);
-        next.Manager.GameState.Value.ShouldBe(GameStates.LevelResults);
+        next.Manager.GameState.Value.ShouldBe(GameStates.Game);
+        next.Game.Tap("End level");
+        next.Game.Play(6);
         next.Game.Tap("Take it");
         next.Game.Play(3);
         GameModel.GetGameResourceParam(GameResourceTypes.Soft, 0).Value.ShouldBe(next.Session.RewardData.Soft);

@@ -9,6 +9,7 @@ using Oskavel.Game.Tests.Flow.Game;
 using Oskavel.Game.Tests.Scenes;
 using Oskavel.Game.Ui.Framework;
 using Oskavel.Game.Ui.Framework.Popups;
+using Oskavel.Game.Ui.Screens.Results;
 using R3;
 
 namespace Oskavel.Game.Tests.Levels.LevelMap;
@@ -92,6 +93,12 @@ public abstract class JourneyTests : IDisposable
             _player.PlaceWell();
         _player.StepUntil(() => State == GameStates.LevelResults);
         Tap("Take it");
+        while (_player.World.Require<LevelResultScreenBase>().State == LevelResultScreenBase.States.Unlocks)
+        {
+            _game.Play(3);
+            Tap("Continue");
+        }
+
         Tap("Next level");
         _player.StepUntil(() => State == GameStates.MainMenu);
         _game.Play(3);

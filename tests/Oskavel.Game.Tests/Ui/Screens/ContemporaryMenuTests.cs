@@ -7,6 +7,7 @@ using Oskavel.Game.Core;
 using Oskavel.Game.Flow.Game;
 using Oskavel.Game.Flow.Save;
 using Oskavel.Game.Levels;
+using Oskavel.Game.Levels.Endless;
 using Oskavel.Game.Levels.LevelMap;
 using Oskavel.Game.Levels.Rules;
 using Oskavel.Game.Tests.Levels.LevelMap;
@@ -14,6 +15,7 @@ using Oskavel.Game.Tests.Scenes;
 using Oskavel.Game.Ui.Framework;
 using Oskavel.Game.Ui.Framework.Tooltips;
 using Oskavel.Game.Ui.Screens;
+using Oskavel.Game.Ui.Screens.Lands;
 using Oskavel.Game.Ui.Screens.Settings;
 using Oskavel.Game.Ui.Screens.StartLevel;
 
@@ -94,6 +96,30 @@ public sealed class ContemporaryMenuTests : FirstLevelFixture
         Show(new StartLevelPopupArgs { Level = Levels.GetOrCreateLevel(LevelTypes.Main, 0), LeveType = type, CanContinue = hasSave, IsComplete = isComplete });
 
         string.Join(',', StartPopup.GetAllInChildren<Button>().Select(button => button.Object.Name).Where(name => name != "Close")).ShouldBe(buttons);
+    }
+
+    [Fact]
+    public void An_endless_land_starts_with_the_country_and_difficulty_chosen_in_its_popup()
+    {
+        LocationsManager lands = World.Require<LocationsManager>();
+        lands.TryToStartNewLandWithPopup();
+        Game.Play(Moment);
+        var popup = World.Require<StartLevelPopupContemporary>();
+        BiomeTypes first = lands.Biome.Value;
+        foreach (Button next in new[] { popup.Object.GetInChildren<BiomeSwitcher>()!.NextButton, popup.Object.GetInChildren<DifficultySwitcher>()!.NextButton })
+        {
+            Game.Tap(next.Node);
+            Game.Play(Moment);
+        }
+
+        int coversShown = popup.Object.GetAllInChildren<StartLevelCoverTypeItem>().Count;
+        Game.Tap("Play");
+        Game.Play(5);
+        Session.Biome.Value.ShouldBe(lands.Biome.Value);
+        Session.Biome.Value.ShouldNotBe(first);
+        Session.Difficulty.ShouldBe(DifficultyTypes.Medium);
+        Session.GenerationRule.GetCoversList().Count.ShouldBe(coversShown);
+        coversShown.ShouldBe(lands.Config.GetRandomGenRule(DifficultyTypes.Medium)!.GetCoversList().Count);
     }
 
     [Fact]

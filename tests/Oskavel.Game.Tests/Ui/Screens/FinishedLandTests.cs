@@ -6,11 +6,13 @@ using Oskavel.Game.Board.Model;
 using Oskavel.Game.Flow.Game;
 using Oskavel.Game.Flow.Shell;
 using Oskavel.Game.Tests.Flow.Game;
+using Oskavel.Game.Tests.Scenes;
+using Oskavel.Game.Ui.Framework;
 using Oskavel.Game.Ui.Screens.Results;
 
 namespace Oskavel.Game.Tests.Ui.Screens;
 
-public sealed class FinishedLandTests : FirstLevelFixture
+public abstract class FinishedLandTests(UISetTypes skin) : FirstLevelFixture(StartConditions.InSkin(skin))
 {
     private Camera Camera => World.Require<CameraController>().GetCamera()!;
 
@@ -29,7 +31,7 @@ public sealed class FinishedLandTests : FirstLevelFixture
         Game.Play(3);
 
         UiNode card = Game.FindNode("Result");
-        World.Require<LevelResultScreen>().Object.GetAllInChildren<Image>()
+        World.Require<LevelResultScreenBase>().Object.GetAllInChildren<Image>()
             .ShouldAllBe(image => image.Node.Size.X < card.Canvas!.Node.Size.X, "nothing dims the land");
         Rect window = new(0, 0, width, height), covered = Rect.FromCorners(TestGame.PointOn(card, 0, 0), TestGame.PointOn(card, 1, 1));
         Vector3[] reach = [Vector3.UnitX, -Vector3.UnitX, Vector3.UnitZ, -Vector3.UnitZ, Vector3.UnitY];
@@ -65,4 +67,8 @@ public sealed class FinishedLandTests : FirstLevelFixture
         Camera.LensShift.ShouldBe(shift);
         World.Require<LandFraming>().Area.ShouldBe(LandFraming.WholeWindow);
     }
+
+    public sealed class Classic() : FinishedLandTests(UISetTypes.Classic);
+
+    public sealed class Contemporary() : FinishedLandTests(UISetTypes.Contemporary);
 }

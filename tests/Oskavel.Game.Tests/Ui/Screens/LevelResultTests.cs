@@ -3,16 +3,19 @@ using Oskavel.Game.Core;
 using Oskavel.Game.Flow.Game;
 using Oskavel.Game.Levels;
 using Oskavel.Game.Tests.Levels.LevelMap;
+using Oskavel.Game.Tests.Scenes;
+using Oskavel.Game.Ui.Framework;
 using Oskavel.Game.Ui.Screens.Results;
 
 namespace Oskavel.Game.Tests.Ui.Screens;
 
-public sealed class LevelResultTests
+/// <summary>What the result screens of both skins do alike.</summary>
+public abstract class LevelResultTests(UISetTypes skin)
 {
     [Fact]
     public void A_won_level_pays_once_and_leads_on()
     {
-        using var fixture = new FirstLevel();
+        using var fixture = new FirstLevel(skin);
         fixture.Win();
         fixture.Sees("Take it").ShouldBeTrue();
         fixture.HammerOn("Take it");
@@ -32,7 +35,7 @@ public sealed class LevelResultTests
     [InlineData(false)]
     public void An_advertisement_doubles_the_reward(bool isWatched)
     {
-        using var fixture = new FirstLevel("\"ads_level_complete_popup_x2\": 0");
+        using var fixture = new FirstLevel(skin, "\"ads_level_complete_popup_x2\": 0");
         fixture.Win();
         fixture.Sees("Decline").ShouldBeFalse();
         fixture.Play(2);
@@ -45,7 +48,7 @@ public sealed class LevelResultTests
     [Fact]
     public void Without_advertisements_there_is_no_offer()
     {
-        using var fixture = new FirstLevel("\"ads_level_complete_popup_x2\": 0");
+        using var fixture = new FirstLevel(skin, "\"ads_level_complete_popup_x2\": 0");
         GameModel.SetIntParam(GameKeys.Monetization.AdsMode, 3);
         fixture.Win();
         fixture.Sees("Take twice").ShouldBeFalse();
@@ -55,7 +58,7 @@ public sealed class LevelResultTests
     [Fact]
     public void A_lost_level_can_be_tried_again_at_once_and_left_after_a_while()
     {
-        using var fixture = new FirstLevel();
+        using var fixture = new FirstLevel(skin);
         fixture.Lose();
         fixture.TextsOn("Lose").ShouldContain("<sprite index=0> 12/30");
         fixture.Sees("Decline").ShouldBeFalse();
@@ -70,7 +73,7 @@ public sealed class LevelResultTests
     [Fact]
     public void A_player_who_may_builds_on_after_a_win()
     {
-        using var fixture = new FirstLevel("\"game_levels_continue_from_progress\": 0");
+        using var fixture = new FirstLevel(skin, "\"game_levels_continue_from_progress\": 0");
         GameModel.SetUnlock("LevelEndEndless", UnlockState.Unlocked, "test");
         fixture.Win();
         fixture.HammerOn("Take it");
@@ -80,7 +83,12 @@ public sealed class LevelResultTests
         fixture.Sees("Win").ShouldBeFalse();
     }
 
-    private sealed class FirstLevel(string settings = "") : FirstLevelFixture(settings)
+    public sealed class Classic() : LevelResultTests(UISetTypes.Classic);
+
+    public sealed class Contemporary() : LevelResultTests(UISetTypes.Contemporary);
+
+    private sealed class FirstLevel(UISetTypes skin, string settings = "")
+        : FirstLevelFixture(StartConditions.InSkin(skin, $""" "game_feature_ui_unlocks_enabled": 0, {settings} """))
     {
         public GameStates State => Manager.GameState.Value;
         public int Reward => World.Require<LevelsManager>().GetOrCreateLevel(LevelTypes.Main, 0)!.Data.SoftReward;
@@ -124,7 +132,7 @@ public sealed class LevelResultTests
         {
             Manager.SetGameState(GameStates.LevelResults);
             Game.Play(Moment);
-            World.Require<LevelResultScreen>().IsActive.ShouldBeTrue();
+            World.Require<LevelResultScreenBase>().IsActive.ShouldBeTrue();
         }
     }
 }

@@ -21,6 +21,9 @@ public sealed class CardBesideLand : Component
 
     private LandFraming _framing = null!;
 
+    /// <summary>How far something reaches above the card.</summary>
+    public float Overhang { get; set; }
+
     protected override void OnWake() => _framing = Runtime.Current.World.Require<LandFraming>();
 
     protected override void OnEnable() => Arrange();
@@ -43,7 +46,7 @@ public sealed class CardBesideLand : Component
         Rect taken = canvas.RectOf(card);
         Rect free = isWide
             ? Rect.FromCorners(screen.Min, new Vector2(taken.X, screen.YMax))
-            : Rect.FromCorners(new Vector2(screen.X, taken.YMax), screen.Max);
+            : Rect.FromCorners(new Vector2(screen.X, taken.YMax + Overhang), screen.Max);
         _framing.Area = free.Grow(-Margin / 2).In(canvas.Rect);
     }
 }

@@ -47,12 +47,12 @@ public sealed class NextLevelComponent : UIElementBase, INextLevelButton
 
     protected override void Build(UiNode root)
     {
-        root.SizeDelta = new Vector2(ButtonSize.X, 176);
+        root.SizeDelta = new Vector2(ButtonSize.X, 188);
         _visualRoot = root.AddChild("Way on").Fill();
         _scorePlaceholder = NextLevelScorePlaceholder.Template.Create(_visualRoot);
 
         // The plate hangs from this point and floats just above the button.
-        UiNode hook = _visualRoot.AddChild("Hook").At(Align.Center, Vector2.Zero, new Vector2(0, 118));
+        UiNode hook = _visualRoot.AddChild("Hook").At(Align.Center, Vector2.Zero, new Vector2(0, 126));
         _plane = hook.AddBackground(Theme.Current.Pill.WithRadius(18), "Plate").At(Align.Center, new Vector2(150, 36));
         _plane.AddText(Localization.LocalizeCode("next_level_won"), Theme.Current.Small with { Font = Font.Bold, Color = Theme.Current.Ink }).Node.Fill();
 

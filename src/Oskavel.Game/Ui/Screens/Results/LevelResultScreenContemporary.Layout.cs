@@ -4,6 +4,7 @@ using Oskavel.Engine.Ui.Layout;
 using Oskavel.Engine.Ui.Styles;
 using Oskavel.Game.Core;
 using Oskavel.Game.Ui.Framework.Popups;
+using Oskavel.Game.Ui.Framework.Screens;
 using Oskavel.Game.Ui.Framework.Widgets;
 using Oskavel.Game.Ui.Screens.Hud;
 using static Oskavel.Game.Ui.Screens.Results.ResultLooks;
@@ -32,7 +33,7 @@ public sealed partial class LevelResultScreenContemporary
     protected override void Build(UiNode root)
     {
         UiNode card = AddCard(root, InnerWidth + 72, new Insets(36, 36, 36, Ribbon.Overhang + 18));
-        card.Require<FitsScreen>().Overhang = Ribbon.Overhang;
+        card.Require<FitsScreen>().Overhang = card.Require<CardBesideLand>().Overhang = Ribbon.Overhang;
         BuildLose(AddPart(card, States.Lose, spacing: 18));
         BuildReward(AddPart(card, States.Reward, spacing: 16));
         _levelResultUnlocksUI = LevelResultUnlocksUI.Template.Create(AddPart(card, States.Unlocks, spacing: 0));

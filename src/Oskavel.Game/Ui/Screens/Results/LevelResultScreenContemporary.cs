@@ -94,6 +94,10 @@ public sealed partial class LevelResultScreenContemporary : LevelResultScreenBas
         _rewardLabel.Text = $"+{session.RewardData.Soft.UIFormat(0)}";
         _hardRewardLabel.Text = $"+{session.RewardData.Hard.UIFormat(0)}";
         _hardRewardLabel.Object.Parent!.SetActive(session.RewardData.Hard > 0);
+
+        // The first gems come before the map has shown their counter.
+        if (session.RewardData.Hard > 0)
+            GameModel.SetGameResourceState(GameResourceTypes.HardCurrency, true);
     }
 
     /// <summary>A new biome gets no card here: its own popup presents it on the map.</summary>

@@ -15,7 +15,7 @@ internal static class ResultLooks
     /// <summary>The width of each line beside a caption.</summary>
     public const float CaptionLine = 90;
 
-    /// <summary>Golden rays that turn slowly around the middle of the parent. They take no room in a layout of its parent.</summary>
+    /// <summary>Golden rays that turn slowly around the middle of the parent.</summary>
     public static void AddRays(this UiNode parent, float side)
     {
         UiNode rays = parent.AddIcon("skin/rays", side).Node;

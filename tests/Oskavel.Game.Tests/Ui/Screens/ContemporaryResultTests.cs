@@ -1,0 +1,183 @@
+using Oskavel.Engine.Ui;
+using Oskavel.Game.Board.Model;
+using Oskavel.Game.Core;
+using Oskavel.Game.Features.SpecialTiles;
+using Oskavel.Game.Flow.Game;
+using Oskavel.Game.Flow.Save;
+using Oskavel.Game.Levels;
+using Oskavel.Game.Levels.Goals.Views;
+using Oskavel.Game.Tests.Scenes;
+using Oskavel.Game.Ui.Screens.Results;
+using static Oskavel.Game.Ui.Screens.Results.LevelResultScreenBase;
+
+namespace Oskavel.Game.Tests.Ui.Screens;
+
+/// <summary>The result screen with the shipped settings, without lessons and the offer to double the reward.</summary>
+public sealed class ContemporaryResultTests() : FirstLevelFixture(new StartConditions
+{
+    AsShipped = true,
+    Settings = """ "game_feature_tutorial_enabled": 0, "ads_level_complete_popup_x2": 99 """,
+})
+{
+    private const int LevelWithTwoNewCovers = 7, LastLevelOfFirstBiome = 4;
+
+    private LevelResultScreenContemporary Screen => World.Require<LevelResultScreenContemporary>();
+
+    private UnlockUniqueTileRenderRoom Room => World.Require<UnlockUniqueTileRenderRoom>();
+
+    private string[] Opened => [.. Screen.Object.GetAllInChildren<UnlockImage>().Select(item => item.NameText.Text)];
+
+    [Fact]
+    public void Each_new_cover_gets_a_card_that_cannot_be_skipped_by_a_hasty_tap()
+    {
+        WinAndCollect(LevelWithTwoNewCovers);
+        foreach (CoverTypes cover in new[] { CoverTypes.Field, CoverTypes.Water })
+        {
+            IsSeen("Continue").ShouldBeFalse();
+            Game.StepUntil(() => IsSeen("Continue"), seconds: 0.1f);
+            Game.Step();
+            (Room.HexCoverData!.Biome, Room.HexCoverData.GetMainCoverType()).ShouldBe((BiomeTypes.WildWest, cover));
+            Room.Camera.Enabled.ShouldBeTrue();
+            TextsOn("Unlocks").ShouldContain("New landscape");
+            Hammer("Continue", frames: 10);
+        }
+
+        Screen.State.ShouldBe(States.Win);
+        Room.Camera.Enabled.ShouldBeFalse();
+        TextsOn("NextLevelPreview").Count(text => text == "New").ShouldBe(2);
+    }
+
+    [Fact]
+    public void Leaving_during_the_cards_ends_them()
+    {
+        WinAndCollect(LevelWithTwoNewCovers);
+        Manager.ExitToMainMenu("");
+        Game.Play(5);
+        Room.Camera.Enabled.ShouldBeFalse();
+
+        WinAndCollect(LevelWithTwoNewCovers + 1);
+        Screen.State.ShouldBe(States.Win);
+    }
+
+    [Fact]
+    public void A_new_sequence_cancels_the_old_one_and_a_kind_without_a_card_shows_its_header()
+    {
+        WinAndCollect(0);
+        var unlocks = World.Require<LevelResultUnlocksUI>();
+        Task biome = unlocks.StartUnlockSequence([new BiomeUnlock(BiomeTypes.WildWest)]);
+        Game.Play(1);
+        TextsOn("Unlocks").ShouldBe(["New country", "Wild west"]);
+
+        Task perk = unlocks.StartUnlockSequence([new PerkUnlock(default)]);
+        Game.Play(1);
+        TextsOn("Unlocks").ShouldBe(["New talent"]);
+        (biome.IsCanceled, perk.IsCompleted, Screen.State).ShouldBe((true, false, States.Unlocks));
+        unlocks.StartUnlockSequence([]).IsCompletedSuccessfully.ShouldBeTrue();
+    }
+
+    [Theory]
+    [InlineData(1, "Green country")]
+    [InlineData(2, "Green country", "Hard level")]
+    [InlineData(LastLevelOfFirstBiome, "Wild west", "Wild west")]
+    public void A_win_shows_what_it_has_opened_and_the_next_level(int level, string nextCountry, params string[] opened)
+    {
+        World.Require<UnlocksManager>().Config.LocalUnlocks.Clear();
+        WinAndCollect(level);
+        PassCards();
+        Opened.ShouldBe(opened);
+        TextsOn("NextLevelPreview").Take(2).ShouldBe([$"Up next: Level {level + 2}", nextCountry]);
+    }
+
+    [Fact]
+    public void A_level_that_was_won_before_pays_and_opens_nothing()
+    {
+        int level = World.Require<UnlocksManager>().GetProgressToUnlock("EndlessMode") - 1;
+        WinAndCollect(level);
+        PassCards();
+        Opened.ShouldContain("Endless lands");
+        Game.Play(3);
+        int coins = GameModel.GetGameResourceParam(GameResourceTypes.Soft, 0).Value;
+
+        Start(LevelTypes.Main, level);
+        Game.Play(3);
+        Game.Tap("End level");
+        AwaitResults();
+        Screen.State.ShouldBe(States.Win);
+        Opened.ShouldBeEmpty();
+        GameModel.GetGameResourceParam(GameResourceTypes.Soft, 0).Value.ShouldBe(coins);
+    }
+
+    [Fact]
+    public void A_new_biome_is_presented_on_the_map_also_after_building_on()
+    {
+        GameModel.SetUnlock("LevelEndEndless", UnlockState.Unlocked, "test");
+        WinAndCollect(LastLevelOfFirstBiome);
+        Game.Tap(Screen.Object.GetAllInChildren<Button>().Single(button => button.Object.Name == "Build on").Node);
+        Game.Play(3);
+        Game.Tap("End level");
+        AwaitResults();
+        Game.Tap("Next level");
+        Game.StepUntil(() => Open.Contains(nameof(BiomeUnlockPopup)), seconds: 0.1f);
+    }
+
+    [Theory]
+    [InlineData(Session.LoseReason.Default, false)]
+    [InlineData(Session.LoseReason.NotEnoughMoves, true)]
+    public void A_loss_shows_the_goals_in_place_of_the_score_and_says_when_room_ran_out(Session.LoseReason reason, bool saysWhy)
+    {
+        Manager.TryLoseGame(Session, reason);
+        AwaitResults();
+        Screen.Object.GetAllInChildren<GoalTargetItem>().ShouldHaveSingleItem();
+        TextsOn("Lose").ShouldNotContain("<sprite index=0> 0/30");
+        TextsOn("Lose").Contains(Localization.LocalizeCode("level_failed_no_space")).ShouldBe(saysWhy);
+    }
+
+    [Fact]
+    public void A_bonus_level_pays_the_coins_that_were_collected_in_it()
+    {
+        World.Require<LevelsManager>().Config.ChunkQueue[0].LevelNodes.Add(new() { NodeId = "Bonus", ParentNodeId = "0", LevelType = LevelTypes.Bonus });
+        Start(LevelTypes.Bonus, 0);
+        Session.SetResource(SessionResourceTypes.Soft, 77);
+        Session.SetComplete(isWin: true);
+        AwaitResults();
+        TextsOn("Reward").Take(2).ShouldBe(["Coins collected", "+77"]);
+        Game.Tap("Take it");
+        Game.Play(4);
+        Screen.State.ShouldBe(States.Win);
+        GameModel.GetGameResourceParam(GameResourceTypes.Soft, 0).Value.ShouldBe(77);
+    }
+
+    private string[] TextsOn(string name) => [.. Game.Find(name).GetAllInChildren<Label>().Select(label => label.Text)];
+
+    private void Start(LevelTypes type, int level)
+    {
+        Session? before = Manager.Session.Value;
+        Manager.StartLevel(type, level, "");
+        Game.StepUntil(() => Manager.Session.Value != before && Manager.GameState.Value == GameStates.Game, seconds: 0.1f);
+    }
+
+    private void WinAndCollect(int level)
+    {
+        GameModel.SetIntParam(GameKeys.Progress, level);
+        Start(LevelTypes.Main, level);
+        Session.SetComplete(isWin: true);
+        AwaitResults();
+        Game.Tap("Take it");
+        Game.Play(2 * Moment);
+    }
+
+    private void AwaitResults()
+    {
+        Game.StepUntil(() => Screen.IsActive, seconds: 0.1f);
+        Game.Play(2 * Moment);
+    }
+
+    private void PassCards()
+    {
+        while (Screen.State == States.Unlocks)
+        {
+            Game.Play(3);
+            Game.Tap("Continue");
+        }
+    }
+}

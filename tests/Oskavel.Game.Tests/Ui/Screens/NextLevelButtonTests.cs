@@ -1,0 +1,102 @@
+using Oskavel.Engine.Ui;
+using Oskavel.Game.Board.Model;
+using Oskavel.Game.Core;
+using Oskavel.Game.Flow.Game;
+using Oskavel.Game.Levels;
+using Oskavel.Game.Tests.Flow.Game;
+using Oskavel.Game.Tests.Scenes;
+using Oskavel.Game.Ui.Framework;
+using Oskavel.Game.Ui.Framework.Tooltips;
+using Oskavel.Game.Ui.Screens.Hud;
+
+namespace Oskavel.Game.Tests.Ui.Screens;
+
+/// <summary>The first level, in which the player stays after the win.</summary>
+public abstract class NextLevelButtonTests(UISetTypes skin) : FirstLevelFixture(StartConditions.InSkin(skin, """
+    "game_stay_on_level_mode_enabled_from_level": 1, "game_feature_goals_enabled": 1, "game_next_level_tooltip_period": 3,
+    "game_feature_ui_unlocks_enabled": 0, "game_levels_continue_from_progress": 0
+    """))
+{
+    private const string EndLevel = "End level";
+
+    [Fact]
+    public void The_button_comes_a_moment_after_the_win_leads_to_the_reward_and_is_gone_in_the_next_level()
+    {
+        Game.Play(3);
+        IsSeen(EndLevel).ShouldBeFalse();
+        Win();
+        Game.Play(1.3f);
+        IsSeen(EndLevel).ShouldBeFalse();
+        GoToResults();
+        IsSeen("Take it").ShouldBeTrue();
+
+        Manager.StartLevel(LevelTypes.Main, 1, "");
+        Game.Play(8);
+        IsSeen(EndLevel).ShouldBeFalse();
+    }
+
+    [Fact]
+    public void A_level_that_was_won_before_can_be_ended_and_built_on_again_and_again()
+    {
+        GameModel.SetUnlock("LevelEndEndless", UnlockState.Unlocked, "test");
+        Win();
+        GoToResults();
+        Game.Tap("Take it");
+        Manager.StartLevel(LevelTypes.Main, 0, "");
+        Game.Play(5);
+        for (int turn = 1; turn <= 2; turn++)
+        {
+            GoToResults();
+            Game.Tap("Build on");
+            Game.Play(3);
+            new Player(Game).PlaceWell();
+            Session.Turn.Value.ShouldBe(turn);
+        }
+    }
+
+    [Fact]
+    public void Every_few_tiles_it_reminds_the_player_and_its_score_keeps_up()
+    {
+        var player = new Player(Game);
+        Win();
+        Game.Play(3);
+        Label[] numbers = [.. World.Require<NextLevelScorePlaceholder>().Object.GetAllInChildren<Label>()];
+        for (int tile = 1; tile <= 6; tile++)
+        {
+            player.PlaceWell();
+            Game.Step(2);
+            World.FindAll<Tooltip>().Any(tooltip => tooltip.Object.GetInChildren<Label>()?.Text == Localization.LocalizeCode("next_level_tooltip"))
+                .ShouldBe(tile % 3 == 0, $"after tile {tile}");
+            Game.Step(60, seconds: 0.1f);
+            numbers[0].Text.ShouldBe($"<sprite index=0> {Session.GetResourceCount(SessionResourceTypes.Stars)}");
+        }
+
+        HexCoverData next = player.Hand.GetCurrentTile()!;
+        player.Board.GetBestBoundHexPositionForTile(next, out HexCoord place, out _, out int rotation).ShouldBeTrue();
+        Manager.CreateHex(place.WorldPosition(), next, rotation, isMoving: false);
+        Game.Play(0.6f);
+        numbers[1].Text.ShouldBe($"+{Session.CurrentReward.Value}");
+        numbers[1].Object.Require<Group>().Alpha.ShouldBeGreaterThan(0.5f);
+        player.Cancel();
+        Game.Play(1);
+        numbers[1].Object.Require<Group>().Alpha.ShouldBe(0);
+    }
+
+    private void Win()
+    {
+        Session.SetComplete(isWin: true);
+        Game.StepUntil(() => Session.State.Value == Session.States.Continued, seconds: 0.1f);
+    }
+
+    private void GoToResults()
+    {
+        Game.Play(3);
+        Hammer(EndLevel, frames: 5);
+        Game.StepUntil(() => Manager.GameState.Value == GameStates.LevelResults, seconds: 0.1f);
+        Game.Play(2 * Moment);
+    }
+
+    public sealed class Classic() : NextLevelButtonTests(UISetTypes.Classic);
+
+    public sealed class Contemporary() : NextLevelButtonTests(UISetTypes.Contemporary);
+}
