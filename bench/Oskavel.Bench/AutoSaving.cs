@@ -42,8 +42,7 @@ public class AutoSaving
         _runtime = new Runtime { Preferences = _preferences = Preferences.Open(Path.Combine(_folder, "preferences.db")) };
         OskavelGame.Start(_runtime);
         World world = _runtime.World;
-        while (world.Find<GameManager>()?.GameState.Value != GameStates.Game)
-            _runtime.Step(Frame);
+        _runtime.StepUntil(() => world.Find<GameManager>()?.GameState.Value == GameStates.Game, Frame);
 
         GridBehaviour board = world.Require<GridBehaviour>();
         TileGenerator generator = world.Require<TileGenerator>();

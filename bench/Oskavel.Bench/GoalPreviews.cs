@@ -41,8 +41,7 @@ public class GoalPreviews
         _runtime = new Runtime();
         OskavelGame.Start(_runtime);
         World world = _runtime.World;
-        while (world.Find<GameManager>()?.GameState.Value != GameStates.Game)
-            _runtime.Step(1f / 60);
+        _runtime.StepUntil(() => world.Find<GameManager>()?.GameState.Value == GameStates.Game);
         _manager = world.Require<GameManager>();
         world.Require<TutorialController>().SetEnable(false, devLockState: false);
 

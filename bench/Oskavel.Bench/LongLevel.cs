@@ -36,8 +36,7 @@ public class LongLevel
         _runtime = new Runtime();
         OskavelGame.Start(_runtime);
         World world = _runtime.World;
-        while (world.Find<GameManager>()?.GameState.Value != GameStates.Game)
-            _runtime.Step(Frame);
+        _runtime.StepUntil(() => world.Find<GameManager>()?.GameState.Value == GameStates.Game, Frame);
         _manager = world.Require<GameManager>();
         _board = world.Require<GridBehaviour>();
         _hand = world.Require<TilesHand>();
@@ -46,13 +45,12 @@ public class LongLevel
         Level level = world.Require<LevelsManager>().GetOrCreateLevel(LevelTypes.Main, 7)!;
         var setup = new SessionSetup { Biome = level.Biome, GenerationRule = level.Data.GenRule, Tiles = 1000, ScoreToWin = int.MaxValue };
         Task start = _manager.StartSession(setup, CancellationToken.None);
-        while (!start.IsCompleted)
-            _runtime.Step(Frame);
-        while (_board.GetPlacedTilesCount() < Tiles)
+        _runtime.StepUntil(() => start.IsCompleted, Frame);
+        Stepping.RepeatUntil(() => _board.GetPlacedTilesCount() >= Tiles, () =>
         {
             PutDown();
             Confirm();
-        }
+        });
     }
 
     [GlobalCleanup]

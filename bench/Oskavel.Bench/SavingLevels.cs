@@ -80,8 +80,7 @@ public class SavingLevels
     public void GoOn()
     {
         Task start = _manager.StartSavedLevel(_record, isSpectating: false, CancellationToken.None);
-        while (!start.IsCompleted)
-            _runtime.Step(1f / 60);
+        _runtime.StepUntil(() => start.IsCompleted);
         if (_manager.GameState.Value != GameStates.Game)
             throw new InvalidOperationException("The level has not begun.");
     }
@@ -101,9 +100,5 @@ public class SavingLevels
         Pattern = pattern,
     };
 
-    private void PlayUntilLoaded()
-    {
-        while (!_manager.IsGameLoaded.Value)
-            _runtime.Step(1f / 60);
-    }
+    private void PlayUntilLoaded() => _runtime.StepUntil(() => _manager.IsGameLoaded.Value);
 }

@@ -72,8 +72,7 @@ public class SceneryBench
         _renderer = new Renderer(_window.Gl, _runtime);
         OskavelGame.Start(_runtime);
         World world = _runtime.World;
-        while (world.Find<GameManager>()?.IsGameLoaded.Value != true)
-            _runtime.Step(Frame);
+        _runtime.StepUntil(() => world.Find<GameManager>()?.IsGameLoaded.Value == true, Frame);
 
         TutorialController tutorial = world.Require<TutorialController>();
         foreach (TutorialStep step in tutorial.Steps.ToList())
@@ -98,17 +97,16 @@ public class SceneryBench
         Level level = world.Require<LevelsManager>().GetOrCreateLevel(LevelTypes.Main, 4)!;
         var setup = new SessionSetup { LevelType = LevelTypes.Endless, Biome = level.Biome, GenerationRule = level.Data.GenRule, Tiles = 1000 };
         Task start = manager.StartSession(setup, CancellationToken.None);
-        while (!start.IsCompleted)
-            _runtime.Step(Frame);
+        _runtime.StepUntil(() => start.IsCompleted, Frame);
 
-        while (board.GetPlacedTilesCount() < Tiles)
+        Stepping.RepeatUntil(() => board.GetPlacedTilesCount() >= Tiles, () =>
         {
             HexCoverData tile = world.Require<TilesHand>().GetCurrentTile()!;
             board.GetBestBoundHexPositionForTile(tile, out HexCoord place, out _, out int rotation);
             manager.CreateHex(place.WorldPosition(), tile, rotation, isMoving: false);
             manager.ApplyGameHexManipulation();
             _runtime.Step(0.1f);
-        }
+        });
 
         Play(seconds: 120); // The rewards for so many tiles arrive one by one.
         manager.SetFocusPosition(board.GetGridBounds.Center);

@@ -86,8 +86,7 @@ internal sealed class BotPlayer(int seed, int intelligenceLevel)
         runtime.Preferences.SetInt(GameKeys.Progress, level - 1);
         OskavelGame.Start(runtime);
         World world = runtime.World;
-        while (world.Find<GameManager>()?.IsGameLoaded.Value != true)
-            runtime.Step(Frame);
+        runtime.StepUntil(() => world.Find<GameManager>()?.IsGameLoaded.Value == true, Frame);
 
         runtime.Random.Seed((ulong)seed); // Only now, because loading takes any number of frames.
         return world.Require<GameManager>();

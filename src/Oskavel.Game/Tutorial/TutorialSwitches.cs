@@ -34,18 +34,18 @@ public sealed class TutorialSwitches
 
     public void SetTileCreation(bool isOn) => Set("Tile creation", isOn, Peer<GameManager>().SetTileCreationEnabled);
 
+    /// <summary>It stays off if it was off before the step.</summary>
     public void SetTileRotation(bool isOn)
     {
+        const string Name = "Tile rotation";
         GameManager game = Peer<GameManager>();
-        SetSetting("Tile rotation", isOn, game.TileRotationEnabled.Value, game.SetTileRotationEnabled);
+        if (game.TileRotationEnabled.Value || _undo.ContainsKey(Name))
+            Set(Name, isOn, game.SetTileRotationEnabled);
     }
 
-    /// <summary>The view follows the tiles that are placed.</summary>
-    public void SetCameraFocus(bool isOn)
-    {
-        GameManager game = Peer<GameManager>();
-        SetSetting("Camera focus", isOn, game.CameraFocusEnabled, on => game.CameraFocusEnabled = on);
-    }
+    /// <summary>The view follows the tiles that are placed, if the player's setting says so. That may change while the step runs.</summary>
+    public void SetCameraFocus(bool isOn) => Set("Camera focus", isOn, static on =>
+        Peer<GameManager>().CameraFocusEnabled = on && GameModel.GetBoolParam(GameKeys.CameraTrackingEnabled, true).Value);
 
     /// <summary>While it is off, nothing can move the point that the camera looks at.</summary>
     public void SetFocusMovable(bool isOn) => Set("Focus", isOn, static on => Peer<GameManager>().BlockFocusPosition(!on));
@@ -85,11 +85,4 @@ public sealed class TutorialSwitches
     }
 
     private static T Peer<T>() where T : class => Runtime.Current.World.Require<T>();
-
-    /// <summary>A switch that is also a setting stays off if it was off before.</summary>
-    private void SetSetting(string name, bool isOn, bool isOnNow, Action<bool> apply)
-    {
-        if (isOnNow || _undo.ContainsKey(name))
-            Set(name, isOn, apply);
-    }
 }

@@ -117,6 +117,17 @@ public sealed class FirstLessonsTests : IDisposable
         _player.Session.GetResourceCount(SessionResourceTypes.Stars).ShouldBe(before + 2);
     }
 
+    [Fact]
+    public void The_first_reward_speaks_of_no_goal_in_an_endless_land()
+    {
+        StartWith(""" "game_feature_goals_enabled": 1 """, nameof(GetFirstRewardTutorialStep));
+        StartEndlessLand();
+
+        _newcomer.ActUntil(() => _newcomer.Step != null);
+
+        _newcomer.Words.ShouldBe(TutorialTexts.Get("tutorial_stars"));
+    }
+
     [Theory]
     [InlineData(false, 0, "wheel")]
     [InlineData(true, 0, "Pinch")]
@@ -192,9 +203,7 @@ public sealed class FirstLessonsTests : IDisposable
     {
         StartWith("", nameof(LocationsButtonTutorialStep));
         GameModel.SetIntParam(GameKeys.Progress, 12);
-        _player.Manager.StartNewEndless(DifficultyTypes.Normal, _player.Session.GenerationRule, BiomeTypes.Standard);
-        _game.StepUntilInRealTime(() => _player.Manager.Session.Value?.LevelType == LevelTypes.Endless);
-        _newcomer.Await(GameStates.Game);
+        StartEndlessLand();
         _newcomer.ActUntil(() => _player.Session.Turn.Value == 1);
         _player.Manager.ExitToMainMenu("");
         _newcomer.Await(GameStates.MainMenu);
@@ -202,6 +211,28 @@ public sealed class FirstLessonsTests : IDisposable
         _newcomer.ActUntil(_newcomer.Knows<LocationsButtonTutorialStep>);
 
         World.Require<MainMenuManager>().State.Value.ShouldBe(MainMenuStates.Endless);
+    }
+
+    [Fact]
+    public void Nobody_is_held_on_the_map_before_a_level_that_is_locked()
+    {
+        // The progress alone unlocks no level.
+        _game.StartFirstLevel(new StartConditions { Settings = Newcomer.LessonsOn, Stored = store => store.SetInt(GameKeys.Progress, 20) });
+        _newcomer.Wait(5);
+
+        World.Require<LevelsManager>().GetLevelState(LevelTypes.Main, 20).ShouldBe(LevelStates.Locked);
+        _newcomer.ShouldBeFree();
+    }
+
+    [Fact]
+    public void A_setting_that_is_changed_during_a_lesson_holds_after_it()
+    {
+        StartWith("", nameof(ClickOnWorldPosTutorialStep));
+        GameModel.SetBoolParam(GameKeys.CameraTrackingEnabled, false);
+
+        _newcomer.ActUntil(_newcomer.Knows<ClickOnWorldPosTutorialStep>);
+
+        _player.Manager.CameraFocusEnabled.ShouldBeFalse();
     }
 
     [Fact]
@@ -253,6 +284,13 @@ public sealed class FirstLessonsTests : IDisposable
         Settings = $"{Newcomer.LessonsOn},{settings}",
         Stored = store => Newcomer.KnowsAllBut(store, lessons),
     });
+
+    private void StartEndlessLand()
+    {
+        _player.Manager.StartNewEndless(DifficultyTypes.Normal, _player.Session.GenerationRule, BiomeTypes.Standard);
+        _game.StepUntilInRealTime(() => _player.Manager.Session.Value?.LevelType == LevelTypes.Endless);
+        _newcomer.Await(GameStates.Game);
+    }
 
     /// <summary>Forest on some sides, field on the others.</summary>
     private HexCoverData Tile(string forest)

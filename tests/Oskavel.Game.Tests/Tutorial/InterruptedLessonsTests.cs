@@ -1,5 +1,10 @@
 using System.Numerics;
+using Oskavel.Game.Core;
 using Oskavel.Game.Flow.Game;
+using Oskavel.Game.Flow.Updates;
+using Oskavel.Game.Levels;
+using Oskavel.Game.Levels.Goals;
+using Oskavel.Game.Levels.Goals.Lessons;
 using Oskavel.Game.Tests.Flow.Save;
 using Oskavel.Game.Tutorial;
 using Oskavel.Game.Tutorial.Steps;
@@ -8,10 +13,12 @@ using Oskavel.Game.Ui.Screens;
 
 namespace Oskavel.Game.Tests.Tutorial;
 
-/// <summary>A newcomer goes through all first lessons, and is interrupted once at each of their moments.</summary>
+/// <summary>A player goes through the first lessons, and is interrupted once at each of their moments.</summary>
 public sealed class InterruptedLessonsTests : IDisposable
 {
-    private KillableGame _run = new(store => store.SetInt($"{nameof(TutorialController)}_Enabled", 1));
+    private const string LessonsEnabledKey = $"{nameof(TutorialController)}_Enabled";
+
+    private KillableGame _run = null!;
 
     public enum Interruption
     {
@@ -22,6 +29,8 @@ public sealed class InterruptedLessonsTests : IDisposable
         Kill,
         HastyClicks,
     }
+
+    public static TheoryData<Interruption> Interruptions => new(Enum.GetValues<Interruption>());
 
     private Newcomer Newcomer => new(_run.Game);
 
@@ -39,13 +48,41 @@ public sealed class InterruptedLessonsTests : IDisposable
     public void Dispose() => _run.Dispose();
 
     [Theory]
-    [InlineData(Interruption.Pause)]
-    [InlineData(Interruption.Exit)]
-    [InlineData(Interruption.Restart)]
-    [InlineData(Interruption.Resize)]
-    [InlineData(Interruption.Kill)]
-    [InlineData(Interruption.HastyClicks)]
+    [MemberData(nameof(Interruptions))]
     public void Every_lesson_comes_again_or_is_done_and_nothing_stays_switched_off(Interruption interruption)
+    {
+        _run = new KillableGame(static store => store.SetInt(LessonsEnabledKey, 1));
+
+        Learn(interruption, until: () => KnowsAll).Count.ShouldBeGreaterThan(5);
+    }
+
+    /// <summary>The release before had no lessons. This player has an endless land, and the next level has a goal of matches.</summary>
+    [Theory]
+    [MemberData(nameof(Interruptions))]
+    public void Who_updates_after_twenty_levels_can_finish_every_lesson_that_comes(Interruption interruption)
+    {
+        _run = KillableGame.InEndlessLand();
+        _run.Play(_run.Place);
+        _run.Manager.ExitToMainMenu("");
+        Newcomer.Await(GameStates.MainMenu);
+        _run.World.Require<LevelsManager>().UnlockLevelsUpTo(20);
+        GameModel.SetIntParam(GameKeys.Progress, 20);
+        _run.Store.SetInt(LessonsEnabledKey, 1);
+        _run.Store.SetInt($"{nameof(GoalsManager)}_Enabled", 1);
+        _run.Store.SetText("CurrentVersion", "1.26.0");
+        _run.Game.Step();
+        Interrupt(Interruption.Kill);
+        _run.Game.StepUntil(() => _run.World.Find<WhatsNewPopup>() != null);
+
+        HashSet<string> moments = Learn(
+            interruption, until: () => KnowsAll && Newcomer.Knows<LocationsButtonTutorialStep>() && Newcomer.Knows<MatchingCoverTypeGoalTutorialStep>());
+
+        moments.ShouldContain(moment => moment.StartsWith(nameof(LocationsButtonTutorialStep)));
+        moments.ShouldNotContain(moment => moment.StartsWith(nameof(ClickOnWorldPosTutorialStep)));
+    }
+
+    /// <returns>The moments that came.</returns>
+    private HashSet<string> Learn(Interruption interruption, Func<bool> until)
     {
         HashSet<string> moments = [];
         Newcomer.Repeat(() => Newcomer, () =>
@@ -56,9 +93,8 @@ public sealed class InterruptedLessonsTests : IDisposable
                 Newcomer.Act();
             if (Newcomer.Step == null)
                 Newcomer.ShouldBeFree();
-        }, until: () => KnowsAll);
-
-        moments.Count.ShouldBeGreaterThan(5);
+        }, until);
+        return moments;
     }
 
     private void Interrupt(Interruption interruption)

@@ -157,6 +157,9 @@ public sealed class Newcomer(TestGame game)
             case GameStates.MainMenu when Knows<StartNextLevelTutorialStep>():
                 Restart();
                 break;
+            case GameStates.MainMenu when World.Require<MainMenuManager>().State.Value != MainMenuStates.Map:
+                game.Tap("Map tab");
+                break;
         }
     }
 

@@ -17,7 +17,7 @@ public sealed class GetFirstRewardTutorialStep : TutorialStep
 {
     public string PopupText { get; init; } = "tutorial_stars";
 
-    /// <summary>In place of <see cref="PopupText"/> where levels have goals.</summary>
+    /// <summary>In place of <see cref="PopupText"/> in a level that has a goal of stars.</summary>
     public string PopupTextGoal { get; init; } = "tutorial_stars_goal";
 
     /// <summary>The stars that the player gets when the step is completed.</summary>
@@ -50,7 +50,7 @@ public sealed class GetFirstRewardTutorialStep : TutorialStep
         Switches.SetConfirmBar(false);
         world.Find<BonusHorizontalBar>()?.SetUiScore(_gameManager.Session.Value?.GetResourceCount(SessionResourceTypes.Stars) ?? 0);
 
-        bool hasGoals = world.Require<GoalsManager>().IsEnabled();
+        bool hasGoals = world.Require<GoalsManager>().Goals.Any(static goal => goal.GoalType == GoalType.CollectStars);
         if (hasGoals && world.Find<GoalsPanelUI>()?.GetGoalItemUITransform(GoalType.CollectStars) is { } goal)
             PointAt(goal);
         else if (!hasGoals && world.Find<ScoreRewardTarget>()?.Object is UiNode nextReward)

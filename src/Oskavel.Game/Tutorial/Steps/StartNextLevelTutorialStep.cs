@@ -1,5 +1,6 @@
 using System.Numerics;
 using Oskavel.Engine.App;
+using Oskavel.Game.Core;
 using Oskavel.Game.Flow.Game;
 using Oskavel.Game.Levels;
 using Oskavel.Game.Levels.LevelMap;
@@ -15,17 +16,22 @@ public sealed class StartNextLevelTutorialStep : TutorialStep
 {
     private readonly SerialDisposable _startTimer = new();
     private MainMenuManager _mainMenuManager = null!;
+    private LevelsManager _levelsManager = null!;
 
     /// <summary>Seconds on the map before it starts.</summary>
     public float StartDelay { get; init; } = 1.5f;
 
+    // A locked level opens no popup, so the player would be held for ever.
     public override bool CanStartStep() =>
-        _gameManager.GameState.Value == GameStates.MainMenu && _mainMenuManager.State.Value == MainMenuStates.Map;
+        _gameManager.GameState.Value == GameStates.MainMenu
+        && _mainMenuManager.State.Value == MainMenuStates.Map
+        && _levelsManager.GetLevelState(LevelTypes.Main, GameModel.Progress) != LevelStates.Locked;
 
     protected override void OnWake()
     {
         base.OnWake();
         _mainMenuManager = Runtime.Current.World.Require<MainMenuManager>();
+        _levelsManager = Runtime.Current.World.Require<LevelsManager>();
     }
 
     protected override void OnInitializeStep()

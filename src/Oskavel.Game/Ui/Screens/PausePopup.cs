@@ -7,6 +7,7 @@ using Oskavel.Game.Core;
 using Oskavel.Game.Core.Analytics;
 using Oskavel.Game.Flow.Game;
 using Oskavel.Game.Levels;
+using Oskavel.Game.Levels.Goals.Views;
 using Oskavel.Game.Ui.Framework;
 using Oskavel.Game.Ui.Framework.Popups;
 using Oskavel.Game.Ui.Framework.ViewManager;
@@ -87,6 +88,10 @@ public sealed class PausePopup : Popup
             CompleteRoot = won.Object,
             CompleteTweenAnim = won.Node.AddPulse(),
         });
+
+        UiNode goals = card.AddChild("Goals");
+        goals.Add<RowLayout>(row => (row.Spacing, row.Align) = (12, Align.Center));
+        card.Add(new GoalsSummary { Row = goals, StarProgress = progress });
     }
 
     protected override void OnWake()

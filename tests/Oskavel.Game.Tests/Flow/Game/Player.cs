@@ -45,13 +45,18 @@ public sealed class Player(TestGame game)
     /// <summary>Leads a finger around the pending tile, anticlockwise by so many sextants.</summary>
     public void Turn(int sextants)
     {
+        // A finger that doesn't move would tap the neighbouring slot, and so move the tile there.
+        if (sextants == 0)
+            return;
+
         const int StepsASextant = 12;
         Vector3 centre = Board.GetCurrentCellPos();
-        game.Press(PointOf(On(0)));
+        int start = Enumerable.Range(0, 6).First(way => !Interface.IsOver(PointOf(On(way)))); // The tile may lie beside a button.
+        game.Press(PointOf(On(start)));
         for (int i = 1; i <= Math.Abs(sextants) * StepsASextant; i++)
-            game.Move(PointOf(On((float)i * Math.Sign(sextants) / StepsASextant)));
+            game.Move(PointOf(On(start + (float)i * Math.Sign(sextants) / StepsASextant)));
 
-        game.Release(PointOf(On(sextants)));
+        game.Release(PointOf(On(start + sextants)));
         game.Step();
 
         // A distance of 1 turns the tile by one sextant; on a circle with the radius 1 that is also the angle.

@@ -94,14 +94,14 @@ public sealed class KilledTests
         run.World.Require<MonetizationManager>().AddResourceWithMovingPoints(GameResourceTypes.Soft, 10, new Vector2(0.5f), "test");
 
         List<(int Turn, int Soft)> left = [];
-        // The save is written on a worker thread, which a busy machine keeps waiting for many frames.
-        while (left.Count < 3000 && left.LastOrDefault().Soft < 10)
+        TestGame.RepeatUntil(() => left.LastOrDefault().Soft >= 10, () =>
         {
+            run.Saves.FinishWriting(); // However slow the worker thread is, a save that was begun is stored in the next frames.
             run.Game.Step(4);
             DirectoryInfo folder = run.LeaveBehind();
-            left.Add(run.Read(folder, (store, saved) => (saved.Turn, store.GetInt(nameof(GameResourceTypes.Soft)))));
+            left.Add(run.Read(folder, static (store, saved) => (saved.Turn, store.GetInt(nameof(GameResourceTypes.Soft)))));
             folder.Delete(recursive: true);
-        }
+        }, limit: 100);
 
         left.Distinct().ShouldBe([(0, 0), (1, 10)]);
     }

@@ -28,7 +28,7 @@ public sealed class SaveManagerTests : IDisposable
         _run.Game.Step(1, seconds: QuendleExt.GetQuendleGameConfig().game_save_auto_inerval - 2);
         saved.ShouldBeEmpty();
         _run.Game.Step(1, seconds: 2);
-        StepUntil(() => saved.Count > 0);
+        _run.Game.StepUntilInRealTime(() => saved.Count > 0, seconds: 0); // The clock stands still, or the timer might save again.
         _run.Play(_run.Place);
         _run.Game.Runtime.Events.Focus(false);
         _run.Game.Runtime.Events.Pause(true);

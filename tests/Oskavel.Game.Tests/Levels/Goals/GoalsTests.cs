@@ -1,14 +1,18 @@
 using System.Numerics;
 using Newtonsoft.Json.Linq;
 using Oskavel.Engine.Numerics;
+using Oskavel.Engine.Storage;
 using Oskavel.Game.Board.Grid;
 using Oskavel.Game.Board.Model;
 using Oskavel.Game.Core;
 using Oskavel.Game.Flow.Game;
+using Oskavel.Game.Flow.Save;
 using Oskavel.Game.Levels;
 using Oskavel.Game.Levels.Goals;
 using Oskavel.Game.Levels.Goals.Views;
+using Oskavel.Game.Tests.Flow.Save;
 using Oskavel.Game.Ui.Framework.Tooltips;
+using Oskavel.Game.Ui.Screens.Hud;
 
 namespace Oskavel.Game.Tests.Levels.Goals;
 
@@ -214,6 +218,49 @@ public sealed class GoalsTests
 
         level.Goals.DebugCompleteAllGoals();
         level.Session.State.Value.ShouldBe(Session.States.Win);
+    }
+
+    [Theory]
+    [InlineData("CollectStars 1, MatchCoverType 5 Forest", 2)]
+    [InlineData("CollectStars 9", 0)]
+    public void The_pause_shows_every_goal_where_stars_are_not_all(string goals, int cards)
+    {
+        using var level = new GoalsFixture(goals);
+        level.Place(0, 0, Forest);
+        level.Place(1, 0, Forest);
+
+        for (int time = 0; time < 2; time++)
+        {
+            level.Game.Tap("pause");
+            level.Game.Play(0.5f);
+            level.Life.World.FindAll<GoalTargetItem>().Count.ShouldBe(cards);
+            (level.Game.Find("PausePopup").GetInChildren<LevelProgressHorizontalIndicator>() != null).ShouldBe(cards == 0);
+            level.Game.Tap("Close");
+            level.Game.Play(0.5f);
+        }
+    }
+
+    [Fact]
+    public void A_save_from_before_the_goals_gets_the_levels_own_and_keeps_its_stars()
+    {
+        DirectoryInfo left;
+        using (var before = new KillableGame())
+        {
+            before.Play(before.Place);
+            before.Session.SetResource(SessionResourceTypes.Stars, 7);
+            before.Play(before.Saves.SaveProgress);
+            string key = Session.GetSessionSaveKey(before.Session.Guid);
+            SessionData record = before.Saves.LoadLastGame(out _)!;
+            record.GoalsSaveData = null;
+            before.Play(() => before.Store.SetText(key, Json.Write(record)));
+            left = before.LeaveBehind();
+        }
+
+        using GoalsFixture level = GoalsFixture.After(left, "CollectStars 5, MatchCoverType 1 Forest");
+        (level.Session.Turn.Value, level.Progress, level.Session.IsComplete.Value).ShouldBe((1, "7/5 0/1", false));
+        level.Place(1, 0, Forest);
+        level.Place(2, 0, Forest);
+        level.Session.IsComplete.Value.ShouldBeTrue();
     }
 
     [Fact]

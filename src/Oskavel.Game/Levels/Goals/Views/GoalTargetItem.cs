@@ -9,7 +9,7 @@ using Oskavel.Game.Ui.Framework.Tooltips;
 
 namespace Oskavel.Game.Levels.Goals.Views;
 
-/// <summary>One goal outside its level: its picture over its number. <see cref="GoalsManager.PreviewGoals"/> gives the goals.</summary>
+/// <summary>One goal in a popup: its picture over its number. Before a level, <see cref="GoalsManager.PreviewGoals"/> gives the goals.</summary>
 public sealed class GoalTargetItem : UIElementBase
 {
     public static readonly ITemplate<GoalTargetItem> Template = new UITemplate<GoalTargetItem>();
