@@ -1,5 +1,7 @@
 using Oskavel.Engine.Scenes;
 using Oskavel.Game.Core;
+using Oskavel.Game.DevTools.Menu;
+using Oskavel.Game.DevTools.Tools.Autoplay;
 using Oskavel.Game.DevTools.Tools.Validation.Levels;
 using Oskavel.Game.Levels.Goals;
 
@@ -14,8 +16,12 @@ public sealed class ProductionFeature : Feature
         ManagerObject.Of<RewardDrawer>,
     ];
 
+    public override IReadOnlyList<DevMenuContent> CreateDevPages() => [new ProductionSimpleDevMenu()];
+
+    public override IReadOnlyList<BotMoves> CreateBotMoves() => [new ProductionBotMoves()];
+
     public override IReadOnlyList<LevelDataValidatorBase> CreateLevelValidators() => [new ProductionValidatorBase()];
 
     public override IReadOnlyList<GoalType> GetUnsupportedGoalTypes() =>
-        QuendleExt.GetQuendleGameConfig().game_feature_prodbuildings_enabled == 0 ? [GoalType.GetProductionIncome] : [];
+        QuendleExt.GetQuendleGameConfig().game_feature_prod_simple_enabled == 0 ? [GoalType.GetProductionIncome] : [];
 }

@@ -4,17 +4,25 @@ using Oskavel.Engine.Streams;
 using Oskavel.Game.Board.Grid;
 using Oskavel.Game.Board.Model;
 using Oskavel.Game.Core;
+using Oskavel.Game.Features.Production.Goal;
+using Oskavel.Game.Features.Production.Views;
 using Oskavel.Game.Flow.Game;
 using Oskavel.Game.Generation.Generator;
 using Oskavel.Game.Generation.Hand;
+using Oskavel.Game.Levels.Goals;
+using Oskavel.Game.Tutorial;
 using Oskavel.Game.Ui.Framework;
+using Oskavel.Game.Ui.Framework.Targets;
 using R3;
 
 namespace Oskavel.Game.Features.Production;
 
 /// <summary>Production buildings: each watches the area of its cover, and rises a level and pays tiles whenever that has grown enough.</summary>
-public sealed partial class ProductionSimpleManager : ToggleManagerBase<ProductionSimpleMangerConfig>
+public sealed partial class ProductionSimpleManager : ToggleManagerBase<ProductionSimpleMangerConfig>, IGoalKindSource
 {
+    private static readonly GoalKind IncomeGoal =
+        GoalKind.Of<GetProductionIncomeGoal>(GoalType.GetProductionIncome, static (item, goal) => new GetProductionIncomeGoalItemLogic(item, goal));
+
     private readonly ReactiveList<ProductionSimple> _productions = new();
     private readonly List<IProdProgressDiscount> _progressDiscounts = [];
     private IReadOnlyList<int> _defaultLevelProgression = [];
@@ -25,11 +33,16 @@ public sealed partial class ProductionSimpleManager : ToggleManagerBase<Producti
     private CoversManager _coversManager = null!;
     private UIManager _uiManager = null!;
     private UITextManager _uiTextManager = null!;
+    private TutorialController _tutorialController = null!;
+    private TargetsUI _targetsUI = null!;
 
     public ProductionSimpleManager() => _generationChanceAccumulator = new GenerationChanceAccumulator(GetManagerId());
 
     /// <summary>The buildings on the board, in the order in which they were placed.</summary>
     public IReadOnlyReactiveList<ProductionSimple> Productions => _productions;
+
+    /// <summary>Null also while the feature is hibernated: no building would come.</summary>
+    public GoalKind? GoalKind => IsEnabled() && !Config.IsFeatureHibernated ? IncomeGoal : null;
 
     public int GetProductionsCount(CoverTypes coverType) => _productions.Count(production => production.CoverType == coverType);
 
@@ -80,6 +93,8 @@ public sealed partial class ProductionSimpleManager : ToggleManagerBase<Producti
         _coversManager = world.Require<CoversManager>();
         _uiManager = world.Require<UIManager>();
         _uiTextManager = world.Require<UITextManager>();
+        _tutorialController = world.Require<TutorialController>();
+        _targetsUI = world.Require<TargetsUI>();
 
         // Also while the feature is off: discounts can be registered then.
         _gameManager.OnAfterGameStateChangedAsObservable().Subscribe(FollowGameState).AddTo(_compositeDisposable);
@@ -101,6 +116,10 @@ public sealed partial class ProductionSimpleManager : ToggleManagerBase<Producti
         _gridBehaviour.OnGameHexRemovedAsObservable().Subscribe(OnTileRemoved).AddTo(_toggleCompositeDisposable);
         UpdateLevelProgressListsWithDiscount();
         AddStage(chargeFunc: null);
+        _tutorialController.AddSteps(Config.TutorialSteps).AddTo(_toggleCompositeDisposable);
+        var pointers = new ProductionTileTargetUiLogic(this, _gridBehaviour);
+        _targetsUI.AddLogicComponent(pointers);
+        Disposable.Create(() => _targetsUI.RemoveLogicComponent(pointers)).AddTo(_toggleCompositeDisposable);
 
         if (_gameManager is { GameState.Value: GameStates.Game, Session.Value: { } running })
         {

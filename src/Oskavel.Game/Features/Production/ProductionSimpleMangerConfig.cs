@@ -3,7 +3,10 @@ using Oskavel.Engine.Scenes;
 using Oskavel.Engine.Storage;
 using Oskavel.Game.Core;
 using Oskavel.Game.Core.RemoteSettings;
+using Oskavel.Game.Features.Production.Lessons;
+using Oskavel.Game.Features.Production.Views;
 using Oskavel.Game.Levels;
+using Oskavel.Game.Tutorial;
 
 namespace Oskavel.Game.Features.Production;
 
@@ -50,6 +53,15 @@ public sealed class ProductionSimpleMangerConfig : ToggleManagerConfigBase
 
     /// <summary>Shows the raw numbers of each building beside its badge.</summary>
     public bool ShowDebugInfo { get; set; }
+
+    [JsonIgnore]
+    public IReadOnlyList<ITemplate<TutorialStep>> TutorialSteps { get; set; } =
+    [
+        StepTemplate.Of<ProductionSimpleSpawnTutorialStep>(),
+        StepTemplate.Of<ProductionSimplePlacementTutorialStep>(),
+        StepTemplate.Of<ProductionSimpleRewardTutorialStep>(),
+        StepTemplate.Of<GetProductionIncomeGoalTutorialStep>(),
+    ];
 
     /// <summary>Announces a reward. With null, the tiles fly at once.</summary>
     [JsonIgnore]

@@ -41,7 +41,7 @@ public sealed class LevelsValidationTests : IDisposable
         _game.LoadGameScene(new StartConditions
         {
             Settings = $$"""
-                "game_feature_prodbuildings_enabled": {{productionBuildings}}, "game_feature_goals_level_goals": ""
+                "game_feature_prod_simple_enabled": {{productionBuildings}}, "game_feature_goals_level_goals": ""
                 """,
         });
         LevelsConfiguration levels = ConfigAssets.Get<LevelsManagerConfig>().Configuration;

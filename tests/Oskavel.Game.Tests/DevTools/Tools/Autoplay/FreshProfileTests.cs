@@ -27,6 +27,8 @@ public sealed class FreshProfileTests : IDisposable
     [InlineData(1, 6)] // The first lessons, and the second biome.
     [InlineData(1, 2, "\"game_ui_set_type\": 0")] // The Classic skin.
     [InlineData(8, 8)] // Decoration.
+    [InlineData(12, 12)] // Productions.
+    [InlineData(33, 33)] // The income goal.
     [InlineData(16, 16)] // The matching goal.
     [InlineData(23, 23)] // The area goal.
     public void The_bot_wins_each_level_and_no_error_is_logged(int first, int last, string settings = "")

@@ -7,21 +7,20 @@ using Oskavel.Engine.Ui.Styles;
 using Oskavel.Game.Ui.Framework;
 using Oskavel.Game.Ui.Screens.Hud;
 
-namespace Oskavel.Game.Features.Production;
+namespace Oskavel.Game.Features.Production.Views;
 
 /// <summary>Pops up over a building with the number of tiles that it pays.</summary>
 public sealed class ProductionSimpleUITextItem : UITextItemBase
 {
     private const float Width = 132;
-    private const float Lift = 170;
+    private const float Lift = 192;
 
     public static readonly ITemplate<ProductionSimpleUITextItem> Template = NodeTemplate.Of("Production reward", root =>
     {
         UiNode lifted = root.AddChild("Lifted");
-        lifted.Add(new ZoomScaler { UsesHeight = true, MaxLift = Lift });
+        lifted.Add(new ZoomScaler { UsesHeight = true, ScaleFromZoom = ProductionSimpleTargetPointerOnScreen.ScaleFromHeight, MaxLift = Lift });
         (UiNode pill, _, Label count) = lifted.AddCounter("tile");
         pill.At(Align.Center, new Vector2(Width, HudLooks.PillHeight));
-        pill.Get<Image>()!.TakesHits = false;
         Pinned pinned = root.Add(new Pinned { Margin = new Insets(Width / 2, 0, Width / 2, Lift + HudLooks.PillHeight / 2) });
         return root.Add(new ProductionSimpleUITextItem { Pinned = pinned, Pill = pill, RewardCountText = count });
     });

@@ -1,0 +1,39 @@
+using System.Numerics;
+using Oskavel.Engine.Ui;
+using Oskavel.Engine.Ui.Styles;
+using Oskavel.Game.Ui.Framework.Targets;
+using R3;
+
+namespace Oskavel.Game.Features.Production.Views;
+
+/// <summary>The badge of a building that is out of view. It shows only while the pending tile would change the building's progress.</summary>
+public sealed class ProductionSimpleTargetPointerOffScreen() : TargetPointerBase(DisplayTypes.OffScreen)
+{
+    private const float Diameter = 68;
+
+    private ProductionSimple _production = null!;
+
+    public ProductionBadge Badge { get; private set; } = null!;
+
+    public void Init(ProductionSimple production)
+    {
+        _production = production;
+        Badge.Follow(production).AddTo(_compositeDisposable);
+        production.Progress.CombineLatest(production.ProgressNext, static (applied, next) => applied != next)
+            .Subscribe(differs => IsVisible = differs)
+            .AddTo(_compositeDisposable);
+    }
+
+    public override void UpdateDir(Vector3 dir)
+    {
+        base.UpdateDir(dir);
+        if (IsOffScreen)
+            _production.RewardPos = VisualRoot.Position;
+    }
+
+    protected override void Build(UiNode root)
+    {
+        Badge = ProductionBadge.AddTo(AddPin(Diameter, rim: Theme.Current.Panel.Color).Node, Diameter - 8);
+        root.SizeDelta += new Vector2(0, 32); // Keeps the reward mark in the window.
+    }
+}

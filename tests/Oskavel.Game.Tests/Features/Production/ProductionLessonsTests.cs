@@ -1,0 +1,95 @@
+using Oskavel.Game.Board.Model;
+using Oskavel.Game.Features.Production.Lessons;
+using Oskavel.Game.Tests.Flow.Game;
+using Oskavel.Game.Tutorial;
+
+namespace Oskavel.Game.Tests.Features.Production;
+
+public sealed class ProductionLessonsTests
+{
+    private const string Spawn = nameof(ProductionSimpleSpawnTutorialStep);
+    private const string Placement = nameof(ProductionSimplePlacementTutorialStep);
+
+    [Fact]
+    public void Level_12_deals_the_first_building_shows_its_slot_and_lets_the_generator_go_on()
+    {
+        using var level = new ProductionFixture(levelId: 10, completedSteps: []);
+        var lessons = level.World.Require<TutorialController>();
+        var player = new Player(level.Game);
+        EarnFiveStars(level);
+        (lessons.IsStepCompleted(Spawn), level.Productions.IsGenerationDisabled).ShouldBe((false, true));
+
+        level.Start(11);
+        EarnFiveStars(level);
+        level.Hand.Tiles.TakeLast(2).Select(tile => (tile.TileType, tile.Elements.Single().CoverType))
+            .ShouldBe([(CoverRarityTypes.Production, CoverTypes.Forest), (CoverRarityTypes.Common, CoverTypes.Forest)]);
+        for (int turn = 0; turn < 10 && lessons.CurrentStep.Value == null; turn++)
+        {
+            player.PlaceWell();
+            level.Game.Play(1);
+        }
+
+        TutorialStep step = lessons.CurrentStep.Value.ShouldBeOfType<ProductionSimplePlacementTutorialStep>();
+        step.CurrentTextBox!.Hide();
+        level.Game.Play(2);
+        player.Tap(level.Board.BoundHexes.Single(slot => slot.Value.State == BoundHex.States.Active).Key);
+        level.Game.Play(1);
+        (lessons.CancelButtonDisabled.Value, level.Productions.IsGenerationDisabled).ShouldBe((true, true));
+        player.Confirm();
+
+        (step.Completed, lessons.CancelButtonDisabled.Value, level.Productions.IsGenerationDisabled).ShouldBe((true, false, false));
+        level.Game.Play(1);
+        player.PlaceWell();
+    }
+
+    [Fact]
+    public void Generation_is_never_left_paused()
+    {
+        using (var withoutLessons = new ProductionFixture())
+            withoutLessons.Productions.IsGenerationDisabled.ShouldBeFalse();
+
+        using (var explained = new ProductionFixture(completedSteps: [Placement]))
+        {
+            EarnFiveStars(explained);
+            explained.Productions.IsGenerationDisabled.ShouldBeFalse();
+        }
+
+        using var left = new ProductionFixture(completedSteps: []);
+        EarnFiveStars(left);
+        left.Productions.IsGenerationDisabled.ShouldBeTrue();
+        left.Start(11);
+        left.Productions.IsGenerationDisabled.ShouldBeFalse();
+    }
+
+    [Theory]
+    [InlineData("dismissed")]
+    [InlineData("stopped")]
+    [InlineData("switched off")]
+    public void The_first_reward_waits_for_its_lesson_however_that_ends(string end)
+    {
+        using var level = new ProductionFixture(completedSteps: [Spawn, Placement]);
+        var lessons = level.World.Require<TutorialController>();
+        level.PlaceBuildingAboutToPay();
+        level.Place(2);
+        level.Game.Play(4);
+        TutorialStep step = lessons.CurrentStep.Value.ShouldBeOfType<ProductionSimpleRewardTutorialStep>();
+        level.ArrivedTiles.ShouldBe(level.Tiles - 1);
+
+        if (end == "dismissed")
+            step.CurrentTextBox!.Hide();
+        else if (end == "stopped")
+            step.StopStep();
+        else
+            lessons.SetEnable(false, devLockState: false);
+
+        level.Game.StepUntil(() => level.ArrivedTiles == level.Tiles);
+        (step.Completed, step.Started, level.Productions.RewardInProgress.Value).ShouldBe((end == "dismissed", false, false));
+    }
+
+    private static void EarnFiveStars(ProductionFixture level)
+    {
+        level.Place(0);
+        level.Manager.AddScore(5);
+        level.Game.Step(2);
+    }
+}
