@@ -4,6 +4,7 @@ using Oskavel.Engine.App;
 using Oskavel.Engine.Scenes;
 using Oskavel.Game.Board.Grid;
 using Oskavel.Game.Board.Model;
+using Oskavel.Game.Features.Production;
 using Oskavel.Game.Flow.Game;
 using Oskavel.Game.Generation.Hand;
 using Oskavel.Game.Scenes;
@@ -28,6 +29,10 @@ public class PlacingTiles
     [Params(100, 1000)]
     public int Tiles { get; set; }
 
+    /// <summary>The large area has a production building, and so lights up under every pending tile.</summary>
+    [Params(false, true)]
+    public bool WithProduction { get; set; }
+
     [GlobalSetup]
     public void Lay()
     {
@@ -39,8 +44,9 @@ public class PlacingTiles
         _hand = world.Require<TilesHand>();
         _hand.AddTileToHead(Tile(HexCoord.Zero));
         _board.UpdateStartBoundHex(HexCoord.Zero);
+        _runtime.Step(1f / 60); // Starts the managers.
         for (int i = 0; i < Tiles; i++)
-            Place(_places[i]);
+            Place(_places[i], WithProduction && i == 1 ? world.Require<ProductionSimpleManager>().GenerateForcedByCoverType(CoverTypes.Field) : null);
         Settle();
     }
 
@@ -78,9 +84,9 @@ public class PlacingTiles
 
     private static HexCoverData Tile(HexCoord place) => Tile((place.Q + 2 * place.R) % 7 == 0 ? CoverTypes.Water : CoverTypes.Field);
 
-    private void Place(HexCoord place)
+    private void Place(HexCoord place, HexCoverData? tile = null)
     {
-        if (!_board.TryToCreateCell(place, Tile(place), 0))
+        if (!_board.TryToCreateCell(place, tile ?? Tile(place), 0))
             throw new InvalidOperationException($"There is no free slot at {place}.");
         _board.RegisterCurrentGameHex(isMoving: false);
         _board.PlaceCurrentGameHex();

@@ -41,8 +41,7 @@ public sealed class ProductionGenerationTests
         using var level = new ProductionFixture(""" "game_production_simple_spawnprogress": "[30]" """);
         ProductionSimpleManager productions = level.Productions;
         productions.Generate(force: true).ShouldBeNull("An empty board has no cover to build on.");
-        for (int column = 0; column < 5; column++)
-            level.Place(column);
+        LayForest(level, tiles: 5);
         level.Hand.ClearAll();
         productions.CanSpawn(15, out _).ShouldBeFalse("30 sides don't exceed 30.");
 
@@ -72,8 +71,7 @@ public sealed class ProductionGenerationTests
         using var level = new ProductionFixture(
             $""" "game_tile_generator_pattern_enable": {pattern}, "game_production_simple_hibernated": {hibernated} """);
         level.Productions.SetGenerationDisable(true);
-        for (int column = 0; column < 16; column++)
-            level.Place(column);
+        LayForest(level, tiles: 16);
         DealsProduction().ShouldBeFalse();
 
         level.Productions.SetGenerationDisable(false);
@@ -86,5 +84,14 @@ public sealed class ProductionGenerationTests
                 level.Hand.AddTileToTail(level.Hand.Generator.Generate());
             return level.Hand.Tiles.Any(tile => tile.TileType == CoverRarityTypes.Production);
         }
+    }
+
+    /// <summary>With a tile of every other cover beside it, which the generator needs to make common tiles for an empty hand.</summary>
+    private static void LayForest(ProductionFixture level, int tiles)
+    {
+        for (int column = 0; column < tiles; column++)
+            level.Place(column);
+        foreach ((int index, CoverTypes cover) in level.Session.GenerationRule.GetCoversList().Except([CoverTypes.Forest]).Index())
+            level.Place(-1 - index, cover);
     }
 }
