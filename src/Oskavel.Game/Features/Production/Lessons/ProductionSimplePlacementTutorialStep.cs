@@ -3,6 +3,7 @@ using Oskavel.Engine.App;
 using Oskavel.Game.Board.Model;
 using Oskavel.Game.Generation.Hand;
 using Oskavel.Game.Tutorial;
+using Oskavel.Game.Tutorial.Overlays;
 using R3;
 
 namespace Oskavel.Game.Features.Production.Lessons;
@@ -69,7 +70,7 @@ public sealed class ProductionSimplePlacementTutorialStep : TutorialStep
             else if (_gridBehaviour.CurrentGameHex.Value == null)
                 ShowSlot();
             else
-                Say("tutorial_production_confirm");
+                Say("tutorial_production_confirm", TextBoxPosition.Up);
         }).AddTo(_runDisposable);
     }
 
@@ -86,6 +87,6 @@ public sealed class ProductionSimplePlacementTutorialStep : TutorialStep
             ShowTaps(OverWorld(targetPosition), FingerDelay);
         }
 
-        Say("tutorial_production_slot");
+        Say("tutorial_production_slot", TextBoxPosition.Up);
     }
 }

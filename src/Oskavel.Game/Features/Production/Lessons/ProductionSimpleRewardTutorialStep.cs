@@ -1,3 +1,4 @@
+using System.Numerics;
 using Oskavel.Engine.App;
 using Oskavel.Game.Core;
 using Oskavel.Game.Tutorial;
@@ -9,7 +10,7 @@ namespace Oskavel.Game.Features.Production.Lessons;
 public sealed class ProductionSimpleRewardTutorialStep : TutorialStep
 {
     private const float Delay = 0.6f;
-    private const float HoleSize = 0.24f;
+    private const float HoleSize = 0.3f;
 
     private ProductionSimpleManager _productionSimpleManager = null!;
 
@@ -59,6 +60,7 @@ public sealed class ProductionSimpleRewardTutorialStep : TutorialStep
 
         _gameManager.SetFocusPosition(production.WorldPos);
         Say("tutorial_production_reward", then: CompleteStep);
-        After(Delay, () => Highlight(Over(() => production.RewardPos), HoleSize));
+        Func<Vector3> badge = Over(() => production.RewardPos), building = OverWorld(production.WorldPos);
+        After(Delay, () => Highlight(() => (badge() + building()) / 2, HoleSize));
     }
 }

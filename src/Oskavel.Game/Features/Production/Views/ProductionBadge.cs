@@ -33,17 +33,18 @@ public sealed class ProductionBadge : Component
 
     /// <summary>Builds a badge in the middle of a round face.</summary>
     /// <param name="diameter">Of the ring.</param>
-    public static ProductionBadge AddTo(UiNode face, float diameter)
+    /// <param name="rewardOffset">From the middle of the ring to that of the reward mark.</param>
+    public static ProductionBadge AddTo(UiNode face, float diameter, Vector2 rewardOffset)
     {
         Theme theme = Theme.Current;
         AddDisc("Track", diameter, theme.Track.Color);
         Image preview = AddDisc("Preview", diameter, Gold), applied = AddDisc("Progress", diameter, theme.Accent);
         (preview.FillKind, applied.FillKind) = (FillKind.Clockwise, FillKind.Clockwise);
         AddDisc("Middle", diameter * 0.7f, theme.Panel.Color);
-        Image icon = face.AddIcon("cover_hidden", diameter * 0.52f);
+        Image icon = face.AddIcon("cover_hidden", diameter * 0.6f);
 
         UiNode reward = face.AddBackground(new PanelStyle(new PanelShape { Radius = 18, Shadow = 8, ShadowDrop = 3 }, Gold), "Reward");
-        reward.At(Align.Center, new Vector2(76, 36), new Vector2(0, diameter / 2 + 18));
+        reward.At(Align.Center, new Vector2(76, 36), rewardOffset);
         reward.AddIcon("tile", 28).Node.At(Align.Left, new Vector2(28), new Vector2(7, 0));
         Label amount = reward.AddNumber(left: 35, right: 8);
         amount.FontSize = 24;

@@ -33,7 +33,8 @@ public sealed class ProductionSimpleTargetPointerOffScreen() : TargetPointerBase
 
     protected override void Build(UiNode root)
     {
-        Badge = ProductionBadge.AddTo(AddPin(Diameter, rim: Theme.Current.Panel.Color).Node, Diameter - 8);
+        UiNode face = AddPin(Diameter, rim: Theme.Current.Panel.Color).Node;
+        Badge = ProductionBadge.AddTo(face, Diameter - 8, rewardOffset: new Vector2(0, Diameter / 2 + 14));
         root.SizeDelta += new Vector2(0, 32); // Keeps the reward mark in the window.
     }
 }

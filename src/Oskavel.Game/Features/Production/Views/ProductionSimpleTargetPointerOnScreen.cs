@@ -45,12 +45,12 @@ public sealed class ProductionSimpleTargetPointerOnScreen() : TargetPointerBase(
     protected override void Build(UiNode root)
     {
         UiNode lifted = root.AddChild("Lifted");
-        lifted.Add(new ZoomScaler { UsesHeight = true, ScaleFromZoom = ScaleFromHeight });
+        lifted.Add(new ZoomScaler { UsesHeight = true, ScaleFromZoom = ScaleFromHeight, MaxLift = 100 });
         Color color = Theme.Current.Panel.Color;
         _gain = ProductionBuildingAreaRewardIndicatorUI.AddTo(lifted, left: Diameter / 2);
         _face = lifted.AddBackground(new PanelStyle(new PanelShape { Radius = Diameter / 2, Shadow = 10 }, color), "Face");
         _face.SizeDelta = new Vector2(Diameter);
         ArrowRect = _face.AddIcon("pin", Diameter * 1.6f, color).Node;
-        Badge = ProductionBadge.AddTo(_face, Diameter - 8);
+        Badge = ProductionBadge.AddTo(_face, Diameter - 8, rewardOffset: new Vector2(-Diameter / 2 - 42, 0));
     }
 }

@@ -13,7 +13,7 @@ namespace Oskavel.Game.Features.Production.Views;
 public sealed class ProductionSimpleUITextItem : UITextItemBase
 {
     private const float Width = 132;
-    private const float Lift = 192;
+    private const float Lift = 166;
 
     public static readonly ITemplate<ProductionSimpleUITextItem> Template = NodeTemplate.Of("Production reward", root =>
     {
