@@ -148,7 +148,7 @@ public sealed partial class GridBehaviour
         CoverHighlightMode.All => true,
         CoverHighlightMode.Production => area.ProductionSize > 0,
         _ => false,
-    } && CalculateHexCount(area.TriTiles) > 1;
+    } && (area.Size > 6 || CalculateHexCount(area.TriTiles) > 1);
 
     private void Highlight(AreaData area)
     {
