@@ -4,6 +4,7 @@ using Oskavel.Engine.Tests;
 using Oskavel.Game.Core.RemoteSettings;
 using Oskavel.Game.Levels;
 using Oskavel.Game.Levels.Goals;
+using Oskavel.Game.Tests.Features.Production;
 using Oskavel.Game.Tests.Scenes;
 
 namespace Oskavel.Game.Tests.Levels.Goals;
@@ -49,7 +50,7 @@ public sealed class GoalsConfigTests : IDisposable
     [Fact]
     public void The_shipped_levels_ask_for_their_star_target_and_only_for_what_their_tiles_can_give()
     {
-        World world = Load("");
+        World world = Load(ProductionFixture.SwitchedOn);
         _game.Step(); // The tile generator starts, which decides the covers of goals.
         var goals = world.Require<GoalsManager>();
         var levels = world.Require<LevelsManager>();
