@@ -114,8 +114,11 @@ internal sealed class CameraDrawing(
             if (canvas.Object.IsDestroyed || !_view.Layers.Has(canvas.Object.Layer))
                 continue;
 
+            // A world-space canvas on a thing that is drawn over an interface canvas is sorted with those, by its order.
+            bool isInWorld = Item.CanvasOf(canvas.Object) == null;
+
             // There are few, and they are nearly in order.
-            float depth = canvas.StandsInWorld ? Vector4.Transform(canvas.Object.Position, _view.ToClip).Z : float.NegativeInfinity;
+            float depth = isInWorld ? Vector4.Transform(canvas.Object.Position, _view.ToClip).Z : float.NegativeInfinity;
             int at = _canvases.Count;
             while (at > 0 && (_depths[at - 1] < depth || (_depths[at - 1] == depth && _canvases[at - 1].Order > canvas.Order)))
                 at--;

@@ -90,6 +90,12 @@ public static class GameKeys
         public const string MatchingTileCounter = "MatchingTileCounter";
     }
 
+    public static class ComboMatching
+    {
+        public const string CurLevel = "ComboMatchingCurLevel";
+        public const string CurProgression = "ComboMatchingCurProgression";
+    }
+
     public static class Monetization
     {
         public const string SoftBagUsageCount = "SoftBagUsageCount";

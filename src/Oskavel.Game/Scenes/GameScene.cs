@@ -34,6 +34,8 @@ using Oskavel.Game.Levels.Layouts;
 using Oskavel.Game.Levels.LevelMap;
 using Oskavel.Game.Monetization;
 using Oskavel.Game.Rewards.Chests;
+using Oskavel.Game.Rewards.ComboMatching;
+using Oskavel.Game.Rewards.Matching;
 using Oskavel.Game.Tutorial;
 using Oskavel.Game.Ui.Framework.Tooltips;
 using Oskavel.Game.Ui.Screens;
@@ -62,6 +64,8 @@ public static class GameScene
         new SpecialTilesFeature(),
         new SkillsFeature(),
         new ChestsFeature(),
+        new MatchingRewardFeature(),
+        new ComboMatchingFeature(),
         new MonetizationFeature(),
         new AutoPlayFeature(CreateBotMoves),
         new UpdatesFeature(),

@@ -3,6 +3,7 @@ using Oskavel.Engine.Graphics;
 using Oskavel.Engine.Scenes;
 using Oskavel.Engine.Tweens;
 using Oskavel.Game.Board.Model;
+using Oskavel.Game.Rewards.Matching;
 
 namespace Oskavel.Game.Board.Looks;
 
@@ -51,6 +52,7 @@ public static class HexTemplates
         hex.HexVisual = holder.Add(new SampleHexVisual
         {
             Hex = hex,
+            MatchingIndicatorTemplate = MatchingRewardLooks.Indicator,
             CoversRoot = AddCoversRoot(holder, body),
             RotationBlockTemplate = Ice.Template,
         });

@@ -20,6 +20,11 @@ public sealed partial class GameManager
     /// <summary>Everything is added at once and nothing flies, for automated play.</summary>
     public bool SilentResourcesCollect { get; set; }
 
+    /// <summary>The authored value, unless a lesson has replaced it. No reward is computed from it.</summary>
+    public int ConnectionResultReward { get; private set; }
+
+    public void SetConnectionResultReward(int reward) => ConnectionResultReward = reward;
+
     /// <summary>Stars that have arrived.</summary>
     public void AddScore(int score) => Land(SessionResourceTypes.Stars, score);
 

@@ -66,6 +66,7 @@ public sealed partial class GameManager : ManagerBase<GameManagerConfig>
             .Subscribe(turn => FeelTurn(turn.Previous, turn.Current))
             .AddTo(_compositeDisposable);
         SeedPlayerSettings();
+        SetConnectionResultReward(Config.ConnectionResultReward);
         if (QuendleExt.IsQuendleEnabled)
             DrawList.Current.HasShadows = QuendleExt.GetQuendleGameConfig().game_is_shadow_enable > 0;
     }

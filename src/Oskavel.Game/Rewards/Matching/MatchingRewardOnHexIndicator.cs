@@ -1,6 +1,31 @@
+using System.Globalization;
+using Oskavel.Engine.App;
+using Oskavel.Engine.Numerics;
+using Oskavel.Engine.Scenes;
+using Oskavel.Engine.Ui;
 using Oskavel.Game.Core;
 
 namespace Oskavel.Game.Rewards.Matching;
 
-/// <summary>Marks a tile that pays for neighbours of the same cover.</summary>
-public sealed class MatchingRewardOnHexIndicator : PoolableObject;
+/// <summary>Marks a matching tile in the hand, with the tiles that it pays wherever it is placed.</summary>
+public sealed class MatchingRewardOnHexIndicator : PoolableObject
+{
+    /// <summary>In degrees: how steeply the hand's camera looks down.</summary>
+    private const float Tilt = 45;
+
+    public required SceneObject VisualRoot { get; init; }
+
+    public required Label RewardText { get; init; }
+
+    public void SetRewardText(int reward) => RewardText.Text = reward.ToString(CultureInfo.InvariantCulture);
+
+    public override void OnAfterRentFromPool()
+    {
+        base.OnAfterRentFromPool();
+        if (Runtime.Current.World.Find<MatchingRewardManager>() is { GuaranteedReward: > 0 and int reward })
+            SetRewardText(reward);
+    }
+
+    // The tile below it may be turned.
+    protected override void OnLateFrame() => VisualRoot.Rotation = Rotations.Euler(Tilt, 0, 0);
+}

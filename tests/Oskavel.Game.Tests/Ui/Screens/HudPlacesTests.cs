@@ -5,6 +5,7 @@ using Oskavel.Engine.Ui;
 using Oskavel.Game.Core;
 using Oskavel.Game.Flow.Game;
 using Oskavel.Game.Levels;
+using Oskavel.Game.Rewards.ComboMatching;
 using Oskavel.Game.Tests.Scenes;
 using Oskavel.Game.Ui.Framework;
 using Oskavel.Game.Ui.Framework.Hud;
@@ -24,7 +25,6 @@ public abstract class HudPlacesTests(UISetTypes skin) : FirstLevelFixture(StartC
     [
         StandIn("Goals", HudPlaces.Left, 10, 200, 216),
         StandIn("Boosters", HudPlaces.Left, 20, 72, 72),
-        StandIn("Second meter", HudPlaces.Top, 20, 220, 48),
         StandIn("Offer", HudPlaces.Right, 10, 104, 120),
         StandIn("Second offer", HudPlaces.Right, 10, 104, 120),
         StandIn("Skills", HudPlaces.Bottom, 10, 344, 88),
@@ -40,7 +40,11 @@ public abstract class HudPlacesTests(UISetTypes skin) : FirstLevelFixture(StartC
     {
         var setup = new SessionSetup { Id = 20, LevelType = type, GenerationRule = Session.GenerationRule, Tiles = 30, ScoreToWin = 100 };
         Manager.StartSession(setup, CancellationToken.None);
-        Game.Play(4);
+        World.Require<ComboMatchingManager>().SetEnable(true, devLockState: false);
+        Game.Play(3);
+        World.Require<ComboMatchingManager>().CheckForCombo(4);
+        Game.Play(1);
+        IsSeen("Combo meter").ShouldBeTrue();
         Session.SetResource(SessionResourceTypes.Keys, 3);
         GameModel.SetBoolParam(GameKeys.ControlsButtonsEnabled, true);
         World.Require<ConfirmUI>().VisualRoot.SetActive(true);

@@ -26,6 +26,7 @@ public sealed class FreshProfileTests : IDisposable
     [Theory]
     [InlineData(1, 6)] // The first lessons, and the second biome.
     [InlineData(1, 2, "\"game_ui_set_type\": 0")] // The Classic skin.
+    [InlineData(5, 5, "\"game_feature_matching_tile_enable\": 1, \"game_feature_combomatching_enabled\": 1")] // Matching tiles and the combo meter.
     [InlineData(8, 8)] // Decoration.
     [InlineData(12, 12)] // Productions.
     [InlineData(33, 33)] // The income goal.

@@ -1,0 +1,62 @@
+using Oskavel.Engine.App;
+using Oskavel.Engine.Scenes;
+using Oskavel.Engine.Ui;
+using Oskavel.Game.Board.Model;
+using Oskavel.Game.Generation.Hand;
+using Oskavel.Game.Tutorial;
+using Oskavel.Game.Tutorial.Overlays;
+using Oskavel.Game.Ui.Screens.Hud;
+
+namespace Oskavel.Game.Rewards.Matching.Lessons;
+
+/// <summary>What the lessons about matching rewards have in common.</summary>
+public abstract class MatchingTutorialStep : TutorialStep
+{
+    /// <summary>The matching sides of a placement that a lesson leads the player to.</summary>
+    protected const int GuidedSides = 2;
+
+    protected MatchingRewardManager _matchingRewardManager = null!;
+    protected TilesHand _tilesHand = null!;
+
+    protected MatchingRewardManagerConfig Config => _matchingRewardManager.Config;
+
+    protected static bool IsMatchingTile(HexCoverData? tile) => tile?.TileType == CoverRarityTypes.MatchingReward;
+
+    protected override void OnWake()
+    {
+        base.OnWake();
+        World world = Runtime.Current.World;
+        _matchingRewardManager = world.Require<MatchingRewardManager>();
+        _tilesHand = world.Require<TilesHand>();
+    }
+
+    protected override void OnStepStopped()
+    {
+        HideBlackout();
+        base.OnStepStopped();
+    }
+
+    /// <summary>Points out the hand's current tile, with a message that can't be dismissed at once.</summary>
+    protected void ExplainCurrentTile(string text, Action then)
+    {
+        if (Runtime.Current.World.Find<CurrentTilePlaceTarget>() is { } target)
+            Highlight(Over((UiNode)target.Object), 0.2f);
+        GetTextBox().Show(text, TextBoxPosition.Down, then, hideOnClickDelay: 1.5f);
+    }
+
+    /// <summary>Leaves the player only the first slot that faces a cover on two sides or more, and looks at it.</summary>
+    /// <returns>Null if there is no such slot. Then all slots stay, or the player could not go on.</returns>
+    protected BoundHex? OfferOnlySlotFacing(CoverTypes cover)
+    {
+        BoundHex? target = _gridBehaviour.BoundHexes.Values.FirstOrDefault(slot =>
+            Enumerable.Range(0, 6).Count(side => slot.GetCover(side, out CoverTypes faced) && faced == cover) >= GuidedSides);
+        if (target != null)
+        {
+            SetUiElements(false);
+            target.SetBoundOverrideState(BoundHex.States.Active);
+        }
+
+        _gameManager.SetFocusPosition((target?.GridPos ?? HexCoord.Zero).WorldPosition());
+        return target;
+    }
+}

@@ -1,0 +1,75 @@
+using Newtonsoft.Json;
+using Oskavel.Engine.Scenes;
+using Oskavel.Engine.Storage;
+using Oskavel.Game.Core;
+using Oskavel.Game.Core.RemoteSettings;
+using Oskavel.Game.Levels;
+using Oskavel.Game.Rewards.Matching.Lessons;
+using Oskavel.Game.Tutorial;
+
+namespace Oskavel.Game.Rewards.Matching;
+
+public sealed class MatchingRewardManagerConfig : ToggleManagerConfigBase
+{
+    /// <summary>The spawn interval of a level that gets no matching tiles.</summary>
+    public const int NoInterval = int.MaxValue;
+
+    private List<RewardData>? _cachedRewards;
+    private List<MatchingTileSpawnSettings>? _cachedMatchingTileSpawnSettings;
+
+    /// <summary>Of several rows for the same number of sides, the first counts.</summary>
+    public List<RewardData> Rewards { get; set; } = [];
+
+    /// <summary>Only special matching tiles pay, in place of every tile.</summary>
+    public bool IsMatchingTileModeEnabled
+    {
+        get => QuendleExt.IsQuendleEnabled ? Remote.game_feature_matching_tile_enable > 0 : field;
+        set;
+    }
+
+    /// <summary>The tiles that a matching tile pays wherever it is placed.</summary>
+    public int BaseMatchingReward
+    {
+        get => QuendleExt.IsQuendleEnabled ? Remote.game_feature_matching_base_reward : field;
+        set;
+    } = 2;
+
+    public List<MatchingTileSpawnSettings> MatchingTileSpawnSettings { get; set; } = [];
+
+    /// <summary>The turn at which <see cref="MatchingRewardTutorialStep"/> guides a placement; -1 for never.</summary>
+    public int GuidedMatchTurn { get; set; } = -1;
+
+    [JsonIgnore]
+    public IReadOnlyList<ITemplate<TutorialStep>> TutorialSteps => field ??=
+    [
+        // The scenario explains the tile in the hand itself.
+        StepTemplate.Of(static () => new MatchingTileScenarioTutorialStep { AutoCompleteSteps = [nameof(MatchingTileFocusTutorialStep)] }),
+        StepTemplate.Of<MatchingTileRewardTutorialStep>(),
+        StepTemplate.Of<MatchingTileFocusTutorialStep>(),
+        StepTemplate.Of(() => new MatchingRewardTutorialStep { TurnToStartStep = GuidedMatchTurn }),
+    ];
+
+    private static QuendleGameConfig Remote => QuendleExt.GetQuendleGameConfig();
+
+    public IReadOnlyList<RewardData> GetRewards() =>
+        _cachedRewards ??= RemoteOr(Rewards, Remote.game_feature_matching_rewards, nameof(Remote.game_feature_matching_rewards));
+
+    public IReadOnlyList<MatchingTileSpawnSettings> GetMatchingTileSettings() => _cachedMatchingTileSpawnSettings ??= RemoteOr(
+        MatchingTileSpawnSettings, Remote.game_feature_matching_tile_spawn_settings, nameof(Remote.game_feature_matching_tile_spawn_settings));
+
+    /// <summary>The ranges of all entries for a level type, in their order.</summary>
+    public IEnumerable<MatchingTileSpawnIntervalsInRange> GetSpawnRanges(LevelTypes levelType) =>
+        GetMatchingTileSettings().Where(entry => entry.LevelType == levelType).SelectMany(static entry => entry.SpawnIntervals);
+
+    /// <summary>The turns until the next matching tile, or <see cref="NoInterval"/>.</summary>
+    /// <param name="currentIntervalCounter">The matching tiles that the session has had.</param>
+    public int GetSpawnIntervalByLevel(LevelTypes levelType, int levelId, int currentIntervalCounter) =>
+        GetSpawnRanges(levelType).FirstOrDefault(range => range.LevelRange.X <= levelId && levelId <= range.LevelRange.Y)
+            is { SpawnIntervals: { Count: > 0 } intervals }
+            ? intervals[Math.Clamp(currentIntervalCounter, 0, intervals.Count - 1)]
+            : NoInterval;
+
+    /// <summary>A remote list that can be read is used even when it is empty.</summary>
+    private static List<T> RemoteOr<T>(List<T> authored, string remote, string key) =>
+        (QuendleExt.IsQuendleEnabled ? Json.ReadOrDefault<List<T>>(remote, key) : null) ?? authored;
+}
