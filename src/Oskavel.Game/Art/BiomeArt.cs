@@ -29,6 +29,7 @@ public sealed class BiomeArt : IBiomeArt
     private BiomeArt(BiomeTypes biome, BiomeRecipe recipe)
     {
         (_biome, Palette, Light, Materials) = (biome, recipe.Palette, recipe.Light, new CoverMaterials(recipe.Palette));
+        Cart = new Lazy<Mesh>(() => Carts.Of(recipe.Architecture, Palette));
         foreach ((CoverTypes cover, CoverRecipe look) in recipe.Covers)
         {
             foreach (byte pattern in Patterns)
@@ -66,6 +67,9 @@ public sealed class BiomeArt : IBiomeArt
     internal Daylight Light { get; }
 
     internal CoverMaterials Materials { get; }
+
+    /// <summary>What drives on the roads.</summary>
+    internal Lazy<Mesh> Cart { get; }
 
     public VisualPrefabsContainer Templates { get; }
 

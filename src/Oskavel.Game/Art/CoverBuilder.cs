@@ -5,6 +5,7 @@ using Oskavel.Game.Art.Lands;
 using Oskavel.Game.Art.Props;
 using Oskavel.Game.Art.Recipes;
 using Oskavel.Game.Art.Shapes;
+using Oskavel.Game.Board.Looks;
 using Oskavel.Game.Board.Model;
 using Oskavel.Game.Core;
 
@@ -20,6 +21,7 @@ internal sealed class CoverBuilder
     private readonly RandomSource _random;
     private readonly MeshBuilder _land = new();
     private readonly MeshBuilder _water = new();
+    private readonly List<StandingProp> _props = [];
     private readonly Land _ground;
     private readonly Sculptor _sculptor;
     private readonly Scatter _scatter;
@@ -69,7 +71,7 @@ internal sealed class CoverBuilder
                 AddProps(layer);
         }
 
-        return CoverMeshes.Build(_name, _land, _water);
+        return CoverMeshes.Build(_name, _land, _water) with { Props = _props };
     }
 
     private void AddChameleon(byte pattern, Palette palette)
@@ -108,6 +110,7 @@ internal sealed class CoverBuilder
             int first = _land.VertexCount;
             Prop.Add(_random.Draw(layer.Kinds), _sculptor);
             KeepOnTile(_land.Positions[first..]);
+            _props.Add(new StandingProp(place, first.._land.VertexCount));
         }
     }
 

@@ -11,6 +11,9 @@ namespace Oskavel.Game.Art;
 internal sealed class CoverMaterials(Palette palette)
 {
     private readonly IReadOnlyList<CoverSwitcherMaterialData> _land = StateMaterials.Of(new Material("Landscape"));
+    private readonly IReadOnlyList<CoverSwitcherMaterialData> _building =
+        StateMaterials.Of(new Material("Landscape", "Building") { Color = new Color(1.15f, 1.13f, 1.09f) });
+
     private readonly IReadOnlyList<CoverSwitcherMaterialData> _lake = StateMaterials.Of(Water(palette.DeepWater, palette.Foam));
     private readonly IReadOnlyList<CoverSwitcherMaterialData> _bog = StateMaterials.Of(Water(palette.Bog, palette.Mud));
 
@@ -22,10 +25,15 @@ internal sealed class CoverMaterials(Palette palette)
     /// <summary>Shows a cover's meshes below its object, and lets them follow its state.</summary>
     public void AddLook(SceneObject root, CoverTypes cover, CoverMeshes meshes)
     {
-        AddPart(root, meshes.Land, _land);
+        SceneObject land = AddPart(root, meshes.Land, _land);
+        if (meshes.Props.Count > 0)
+            root.Add(new Clearing(land.Get<MeshRenderer>()!, meshes.Props));
         if (meshes.Water != null)
             AddPart(root, meshes.Water, cover == CoverTypes.Swamp ? _bog : _lake);
     }
+
+    /// <summary>Shows a production building, a little brighter than the land so that it stands out.</summary>
+    public void AddBuilding(SceneObject root, Mesh mesh) => AddPart(root, mesh, _building);
 
     /// <summary>Shows something that has no state.</summary>
     public void AddLook(SceneObject root, CoverMeshes meshes)
@@ -35,8 +43,8 @@ internal sealed class CoverMaterials(Palette palette)
             root.AddMesh(meshes.Water, Lake, castsShadow: false);
     }
 
-    private static void AddPart(SceneObject root, Mesh mesh, IReadOnlyList<CoverSwitcherMaterialData> materials) =>
-        root.AddMesh(mesh, materials[0].Material).Add(new CoverMaterialSwitcher { FieldMaterials = materials });
+    private static SceneObject AddPart(SceneObject root, Mesh mesh, IReadOnlyList<CoverSwitcherMaterialData> materials) =>
+        root.AddMesh(mesh, materials[0].Material).Add(new CoverMaterialSwitcher { FieldMaterials = materials }).Object;
 
     private static Material Water(Color deep, Color foam)
     {

@@ -21,7 +21,7 @@ public abstract class ProductionsScene(BiomeTypes biome) : IShowcaseScene
             }
         }
 
-        table.Look(62, 48, fieldOfView: 13);
+        table.Look(64, 48, new Vector3(0, 0, -0.3f), fieldOfView: 13);
     }
 }
 

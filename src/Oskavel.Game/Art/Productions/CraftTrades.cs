@@ -11,17 +11,17 @@ internal static class CraftTrades
 
     public static void Sawmill(Site site)
     {
-        site.Build(-0.04f, 0.2f).Hall(0.5f + 0.02f * site.Level, 0.32f, site.Storeys);
-        Saw(site.At(0, -0.24f, 0, 1 + 0.04f * site.Level));
+        site.AddHall(-0.04f, 0.2f, 0.5f + 0.02f * site.Level, 0.32f);
+        Saw(site.At(0.04f, -0.28f, 0, 1.1f + 0.02f * site.Level));
         Goods.Logs(site.At(-0.43f, -0.06f), site.Level < 2 ? 2 : 3);
         if (site.Level >= 1)
-            Goods.Planks(site.At(0.06f, -0.47f));
+            Goods.Planks(site.At(0.06f, -0.49f));
         if (site.Level >= 2)
             Fittings.Crane(site.At(0.46f, -0.08f, 130));
         if (site.Level >= 3)
             Goods.Logs(site.At(0, 0.48f, 90), 2);
         if (site.Level >= 4)
-            site.Build(0.36f, 0.26f).Tower(0.14f * site.Level);
+            site.Build(0.36f, 0.26f).Tower(0.16f * site.Level);
         if (site.Level >= 5)
             Goods.Planks(site.At(-0.27f, -0.42f, 30));
     }
@@ -29,14 +29,14 @@ internal static class CraftTrades
     public static void Market(Site site)
     {
         site.Build(0, 0.24f).Hall(0.54f + 0.03f * site.Level, 0.28f, site.Storeys);
-        site.Build(0, 0.09f).Tower(0.44f + 0.07f * site.Level);
+        site.Build(0, 0.09f).Tower(0.48f + 0.08f * site.Level);
         ReadOnlySpan<(float X, float Z, float Yaw)> stalls = [(-0.26f, -0.33f, 35), (0.26f, -0.33f, -35), (-0.44f, -0.08f, 75), (0.44f, -0.08f, -75), (0, -0.47f, 0)];
         for (int i = 0; i < Math.Min(stalls.Length, site.Level + 2); i++)
             Stall(site.At(stalls[i].X, stalls[i].Z, stalls[i].Yaw), StallColors[i]);
         if (site.Level >= 4)
             Fountain(site.At(0, -0.19f));
         for (int side = -1; site.Level >= 5 && side <= 1; side += 2)
-            site.Build(0.38f * side, 0.3f, 0, 0.8f).Tower(0.62f);
+            site.Build(0.38f * side, 0.3f, 0, 0.8f).Tower(0.8f);
     }
 
     public static void Pottery(Site site)

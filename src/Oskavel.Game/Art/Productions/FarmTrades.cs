@@ -10,28 +10,30 @@ internal static class FarmTrades
 {
     public static void Mill(Site site)
     {
-        site.Build(0, -0.02f).Windmill(0.6f + 0.04f * site.Level);
+        site.Build(0, 0, 0, 1.2f).Windmill(0.58f + 0.025f * site.Level);
         Goods.Sacks(site.At(0.24f, -0.36f));
         site.AddProp(-0.3f, -0.34f, size: 1.2f);
+        Goods.Heap(site.At(0.42f, -0.22f, 0, 0.9f + 0.06f * site.Level), site.Palette.RipeCrop);
+        Goods.Sacks(site.At(-0.24f, 0.42f, 40));
         if (site.Level >= 1)
-            site.Build(0.37f, 0.06f, 90).Shed(0.24f, 0.17f);
+            site.Build(-0.38f, 0.1f, 90, 0.85f).Hall(0.4f, 0.26f, site.Level < 3 ? 1 : 2);
         if (site.Level >= 2)
-            site.Build(-0.36f, 0.08f, 90, 0.85f).Hall(0.4f, 0.26f, site.Level < 5 ? 1 : 2);
+            site.Build(0.43f, 0.04f).Silo(0.16f + 0.05f * site.Level);
         if (site.Level >= 3)
-            site.Build(0.2f, 0.38f).Silo(0.28f + 0.04f * site.Level);
+            site.Build(0.04f, 0.44f).Shed(0.3f, 0.18f);
         if (site.Level >= 4)
         {
-            site.Build(-0.03f, 0.44f).Silo(0.2f + 0.04f * site.Level);
+            site.Build(0.35f, 0.28f).Silo(0.06f * site.Level);
             Goods.Sacks(site.At(-0.06f, -0.45f, 70));
         }
 
         if (site.Level >= 5)
-            Goods.Heap(site.At(0.42f, -0.22f), Fittings.Gold);
+            site.Build(-0.46f, -0.2f, 0, 0.75f).Tower(0.6f);
     }
 
     public static void Farm(Site site)
     {
-        site.Build(0, 0.2f).Hall(0.5f + 0.02f * site.Level, 0.34f, site.Storeys);
+        site.AddHall(0, 0.2f, 0.5f + 0.02f * site.Level, 0.34f);
         Paddock(site.At(0.06f, -0.3f));
         for (int i = 0; i < 2 + site.Level / 2; i++)
             site.AddProp(-0.1f + 0.11f * i, -0.24f - i % 2 * 0.13f, i * 130, 1.45f);
@@ -39,25 +41,25 @@ internal static class FarmTrades
             site.Build(0.43f, 0.06f).Silo(0.3f + 0.05f * site.Level);
         if (site.Level >= 2)
         {
-            site.Build(-0.41f, -0.12f, 90).Shed(0.24f, 0.17f);
-            Life.HayBale(site.At(-0.41f, -0.12f));
+            site.Build(-0.42f, -0.2f, 60).Shed(0.24f, 0.17f);
+            Life.HayBale(site.At(-0.42f, -0.2f));
         }
 
         if (site.Level >= 4)
-            site.Build(-0.41f, 0.22f, -40, 0.6f).Windmill(0.7f + 0.08f * site.Level);
+            site.Build(0.45f, -0.18f).Silo(0.06f * site.Level);
         if (site.Level >= 5)
-            site.Build(0.14f, 0.47f).Tower(0.68f);
+            site.Build(0.33f, 0.36f).Tower(0.8f);
     }
 
     public static void Press(Site site)
     {
-        site.Build(-0.06f, 0.2f).Hall(0.48f + 0.02f * site.Level, 0.32f, site.Storeys);
+        site.AddHall(-0.06f, 0.2f, 0.48f + 0.02f * site.Level, 0.32f);
         Cask(site.At(-0.24f, -0.24f, 20, 1 + 0.05f * site.Level));
         Vat(site.At(0.16f, -0.24f));
         if (site.Level >= 1)
             Goods.Barrels(site.At(0.42f, -0.12f));
         if (site.Level >= 2)
-            site.Build(0.34f, 0.22f).Tower(0.3f + 0.08f * site.Level);
+            site.Build(0.34f, 0.22f).Tower(0.38f + 0.08f * site.Level);
         if (site.Level >= 3)
             Goods.Crates(site.At(-0.02f, -0.47f), site.Recipe.Roof);
         if (site.Level >= 4)

@@ -50,8 +50,8 @@ internal sealed class FrontierArchitecture(Sculptor sculptor, Color wall, Color 
         Fittings.Flag(S, new Vector3(0, tall, 0));
 
         Vector3 hub = new(0, tall, -0.13f);
-        S.Rod(hub with { Z = 0.2f }, hub - new Vector3(0, 0, 0.02f), 0.024f, 6, S.Palette.Wood, Fittings.Gold);
-        S.Block(new Vector3(0, tall - 0.06f, 0.25f), new Vector3(0.012f, 0.13f, 0.16f), Wall);
+        S.Rod(hub with { Z = 0.12f }, hub - new Vector3(0, 0, 0.02f), 0.024f, 6, S.Palette.Wood, Fittings.Gold);
+        S.Block(new Vector3(0, tall - 0.06f, 0.15f), new Vector3(0.012f, 0.1f, 0.13f), Wall);
         S.Wheel(hub, Blades, Linen, new(0, 0, 0), new(blade, 0, 0), new(blade * 0.95f, blade * 0.3f, 0.015f));
         S.Wheel(hub, Blades, Wall, new(0, 0, 0), new(blade * 0.92f, blade * 0.38f, 0), new(blade * 0.76f, blade * 0.65f, 0.015f));
     }

@@ -28,13 +28,13 @@ internal static class MountainTrades
 
     public static void GemCutter(Site site)
     {
-        site.Build(-0.08f, 0.26f).Hall(0.46f + 0.02f * site.Level, 0.28f, site.Storeys);
-        Gem(site.At(0.1f, -0.2f, 0, 1 + 0.09f * site.Level));
+        site.AddHall(-0.08f, 0.26f, 0.46f + 0.02f * site.Level, 0.28f);
+        Gem(site.At(0.1f, -0.2f, 0, 1 + 0.06f * site.Level));
         Grindstone(site.At(-0.3f, -0.2f, 20));
         if (site.Level >= 1)
             site.AddProp(0.44f, -0.06f, 0, 0.7f);
         if (site.Level >= 2)
-            site.Build(0.33f, 0.28f).Tower(0.3f + 0.08f * site.Level);
+            site.Build(0.33f, 0.28f).Tower(0.38f + 0.08f * site.Level);
         if (site.Level >= 3)
             Goods.Crates(site.At(-0.14f, -0.46f), site.Palette.LightCrystal);
         if (site.Level >= 4)
@@ -78,7 +78,7 @@ internal static class MountainTrades
         Color light = s.Palette.LightCrystal, dark = s.Palette.Crystal;
         s.Hewn(8, [new(0, 0.13f, s.Palette.Rock), new(0.05f, 0.115f, Sculptor.Shade(s.Palette.Rock, 0.3f))], 0);
         s.Hewn(8, [new(0.05f, 0.075f, Fittings.Gold), new(0.1f, 0.03f, Fittings.Gold), new(0.16f, 0.075f, Fittings.Gold)], 0);
-        s.Hewn(8, [new(0.14f, 0.045f, dark), new(0.3f, 0.17f, dark), new(0.32f, 0.17f, light), new(0.39f, 0.095f, Color.Lerp(dark, light, 0.35f))], 0);
+        s.Hewn(6, [new(0.14f, 0.04f, dark), new(0.27f, 0.105f, dark), new(0.4f, 0.095f, Color.Lerp(dark, light, 0.3f)), new(0.58f, 0, light)], 0.1f);
     }
 
     private static void Grindstone(Sculptor s)

@@ -24,7 +24,7 @@ internal static class ProductionTemplates
             var land = new Lazy<CoverMeshes>(() =>
                 new CoverBuilder($"{biome}_{group}", recipe.Palette, cover, HexExt.FullPattern) { Yard = yard.Radius }
                     .Build(recipe.Covers.GetValueOrDefault(cover)?.Props ?? []));
-            Lazy<CoverMeshes> working = new(() => Sculpt(isAtRest: false)), resting = new(() => Sculpt(isAtRest: true));
+            Lazy<Mesh> working = new(() => Sculpt(isAtRest: false)), resting = new(() => Sculpt(isAtRest: true));
             return new SceneryTemplate<Cover>(name, Author, AddLook);
 
             Cover Author() => new CoverProductionSimple
@@ -40,8 +40,8 @@ internal static class ProductionTemplates
             void AddLook(SceneObject root)
             {
                 SceneObject active = root.AddChild("Working"), inactive = root.AddChild("At rest"), fxRoot = root.AddChild("Effects");
-                materials.AddLook(active, cover, working.Value);
-                materials.AddLook(inactive, cover, resting.Value);
+                materials.AddBuilding(active, working.Value);
+                materials.AddBuilding(inactive, resting.Value);
                 materials.AddLook(root, cover, land.Value);
                 fxRoot.LocalPosition = new Vector3(0, 0.4f, 0);
                 root.Add(new ProductionVisual
@@ -53,12 +53,16 @@ internal static class ProductionTemplates
                 });
             }
 
-            CoverMeshes Sculpt(bool isAtRest)
+            Mesh Sculpt(bool isAtRest)
             {
                 var builder = new MeshBuilder();
                 var sculptor = new Sculptor(builder, recipe.Palette, NamedRandom.Of(group)) { IsAtRest = isAtRest };
                 new Site(sculptor, yard, recipe.Architecture, recipe.Productions[cover]).Sculpt();
-                return new CoverMeshes(builder.Build(name), null);
+                Mesh mesh = builder.Build(name);
+                // Walls that face away from the sun catch more of the sky, and keep their colours.
+                foreach (ref Vector3 normal in mesh.Normals.AsSpan())
+                    normal = Vector3.Normalize(normal + Vector3.UnitY * 0.5f);
+                return mesh;
             }
         });
 }

@@ -22,7 +22,7 @@ internal sealed class Site(Sculptor sculptor, Yard yard, ArchitectureStyles styl
     public Palette Palette => sculptor.Palette;
 
     /// <summary>The storeys of the main building.</summary>
-    public int Storeys => Level < 3 ? 1 : 2;
+    public int Storeys => Level switch { 0 => 1, < 5 => 2, _ => 3 };
 
     public void Sculpt()
     {
@@ -56,6 +56,14 @@ internal sealed class Site(Sculptor sculptor, Yard yard, ArchitectureStyles styl
     {
         At(x, z, yaw, size);
         return _architecture;
+    }
+
+    /// <summary>Adds the main building, which gains storeys and a wing across it with the levels.</summary>
+    public void AddHall(float x, float z, float wide, float deep)
+    {
+        Build(x, z).Hall(wide, deep, Storeys);
+        if (Level >= 3)
+            Build(x - wide * 0.4f, z - 0.03f, 90, 0.94f).Hall(deep + 0.12f, 0.24f, Storeys);
     }
 
     /// <summary>Adds the <see cref="ProductionRecipe.Prop"/>.</summary>

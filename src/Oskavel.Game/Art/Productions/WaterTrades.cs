@@ -15,18 +15,18 @@ internal static class WaterTrades
 
     public static void Fishery(Site site)
     {
-        site.Build(-0.06f, 0.16f).Hall(0.46f + 0.02f * site.Level, 0.32f, site.Storeys);
+        site.AddHall(-0.06f, 0.16f, 0.46f + 0.02f * site.Level, 0.32f);
         FishRack(site.At(-0.16f, -0.3f, 15, 1.1f));
         Goods.Crates(site.At(0.18f, -0.2f), Silver);
-        site.AddProp(0.36f, -0.62f, -30, 1.5f, WaterBelowDeck);
+        site.AddProp(0.35f, -0.63f, -30, 1.4f, WaterBelowDeck);
         if (site.Level >= 1)
-            Goods.Barrels(site.At(-0.45f, -0.1f));
+            Goods.Barrels(site.At(-0.45f, -0.2f));
         if (site.Level >= 2)
             Fittings.Crane(site.At(0.42f, -0.16f, 30));
         if (site.Level >= 3)
-            site.AddProp(-0.36f, -0.62f, 210, 1.5f, WaterBelowDeck);
+            site.AddProp(-0.35f, -0.63f, 210, 1.4f, WaterBelowDeck);
         if (site.Level >= 4)
-            Landmarks.Lighthouse(site.At(0.36f, 0.28f, 0, 0.45f * site.Level));
+            Landmarks.Lighthouse(site.At(0.36f, 0.28f, 0, 0.38f * site.Level));
         if (site.Level >= 5)
             FishRack(site.At(-0.04f, 0.48f));
         if (site.At(0, 0, lift: 0.15f) is { IsAtRest: false } above)
@@ -35,20 +35,20 @@ internal static class WaterTrades
 
     public static void Distillery(Site site)
     {
-        site.Build(-0.04f, 0.18f).Hall(0.46f + 0.02f * site.Level, 0.3f, site.Storeys);
+        site.AddHall(-0.04f, 0.18f, 0.46f + 0.02f * site.Level, 0.3f);
         Still(site.At(0.08f, -0.26f, 0, 1 + 0.06f * site.Level));
         PaddleWheel(site.At(-0.42f, 0.06f, 90, 1 + 0.04f * site.Level));
         if (site.Level >= 1)
             Goods.Barrels(site.At(-0.26f, -0.36f));
         if (site.Level >= 2)
-            site.Build(0.36f, 0.22f).Tower(0.3f + 0.08f * site.Level);
+            site.Build(0.36f, 0.22f).Tower(0.38f + 0.08f * site.Level);
         if (site.Level >= 3)
             Goods.Jars(site.At(0, -0.5f, 0, 0.9f));
         if (site.Level >= 4)
             Still(site.At(0.44f, -0.08f, 120, 0.7f));
         if (site.Level >= 5)
             site.Build(-0.04f, 0.46f).Shed(0.36f, 0.15f);
-        site.AddProp(-0.36f, 0.62f, 0, 1.3f, WaterBelowDeck);
+        site.AddProp(0, -0.72f, 0, 1.3f, WaterBelowDeck);
     }
 
     private static void FishRack(Sculptor s)

@@ -21,7 +21,7 @@ internal sealed class Yard(CoverTypes cover, int level)
     public int Level => level;
 
     /// <summary>The size of the yard and of all that stands on it.</summary>
-    public float Scale => 0.88f + 0.04f * level;
+    public float Scale => 1 + 0.024f * level;
 
     public float Radius => Reach * Scale;
 
@@ -46,9 +46,9 @@ internal sealed class Yard(CoverTypes cover, int level)
 
     private static void AddPaving(Sculptor s)
     {
-        Color kerb = Color.Lerp(s.Palette.Rock, s.Palette.Street, 0.45f);
+        Color kerb = Sculptor.Shade(s.Palette.Street, 0.3f), floor = Sculptor.Shade(Color.Lerp(s.Palette.Street, s.Palette.Earth, 0.45f), -0.16f);
         s.Hewn(Sides, [new(-0.14f, Reach + 0.03f, kerb), new(0, Reach, Sculptor.Shade(kerb, -0.12f)), new(0, Reach - 0.045f, kerb)], 0);
-        s.Hewn(Sides, [new(0, Reach - 0.045f, kerb), new(0.002f, Reach - 0.045f, Color.Lerp(s.Palette.Street, s.Palette.Paving, 0.4f))], 0);
+        s.Hewn(Sides, [new(0, Reach - 0.045f, kerb), new(0.002f, Reach - 0.045f, floor)], 0);
     }
 
     private static void AddDeck(Sculptor s)

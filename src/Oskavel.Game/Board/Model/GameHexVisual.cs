@@ -179,7 +179,11 @@ public sealed partial class GameHexVisual : HexVisual
 
     private void CelebrateGrowth(HexCoverData? data)
     {
-        if (ProductionGrowthFx != null && data?.TileType == CoverRarityTypes.Production)
+        if (data?.TileType != CoverRarityTypes.Production)
+            return;
+
+        SoundManager.Instance.PlaySound(SoundPlacements.PRODUCTION_GROWS);
+        if (ProductionGrowthFx != null)
             Pool.Instance.CreateObject(ProductionGrowthFx, Pool.Instance.Object, Hex.Object.Position, Vector3.Zero);
     }
 

@@ -3,6 +3,7 @@ using Oskavel.Game.Core;
 using Oskavel.Game.DevTools.Menu;
 using Oskavel.Game.DevTools.Tools.Autoplay;
 using Oskavel.Game.DevTools.Tools.Validation.Levels;
+using Oskavel.Game.Features.Production.Roads;
 using Oskavel.Game.Levels.Goals;
 
 namespace Oskavel.Game.Features.Production;
@@ -14,6 +15,7 @@ public sealed class ProductionFeature : Feature
     [
         ManagerObject.Of<ProductionSimpleManager>,
         ManagerObject.Of<RewardDrawer>,
+        ManagerObject.Of<RoadsManager>,
     ];
 
     public override IReadOnlyList<DevMenuContent> CreateDevPages() => [new ProductionSimpleDevMenu()];
