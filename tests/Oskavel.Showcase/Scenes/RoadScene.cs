@@ -21,7 +21,8 @@ public sealed class RoadScene : IShowcaseScene
                     Lay(table, place, table.Tile(CoverRarityTypes.Common, HexStates.Active, (CoverAt(place), 6)));
             }
 
-            GameHex[] productions = [Lay(table, Mill, Production(table, CoverTypes.Field)), Lay(table, Sawmill, Production(table, CoverTypes.Forest))];
+            GameHex[] productions =
+                [Lay(table, Mill, Production(table, CoverTypes.Field)), Lay(table, Sawmill, Production(table, CoverTypes.Forest))];
             int turn = 0;
             runtime.Timers.Every(3, () =>
             {
@@ -42,7 +43,8 @@ public sealed class RoadScene : IShowcaseScene
     private static HexCoverData Production(TileTable table, CoverTypes cover)
     {
         HexCoverData tile = table.Tile(CoverRarityTypes.Production, HexStates.Active, (cover, 6));
-        tile.Elements[0].CoverName = table.Covers.GetCoverName(tile.Elements[0].BiomeType, cover, 6, CoverRarityTypes.Production, typeof(CoverProductionSimple));
+        tile.Elements[0].CoverName =
+            table.Covers.GetCoverName(tile.Elements[0].BiomeType, cover, 6, CoverRarityTypes.Production, typeof(CoverProductionSimple));
         return tile;
     }
 

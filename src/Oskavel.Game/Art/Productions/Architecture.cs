@@ -46,7 +46,10 @@ internal abstract class Architecture(Sculptor sculptor, Color wall, Color roof)
     /// <summary>A round roof. Returns its top.</summary>
     protected virtual Vector3 Cap(Vector3 foot, float radius)
     {
-        S.Turned(10, [new(-0.01f, radius, Sculptor.Shade(Roof, -0.1f)), new(radius * 0.6f, radius * 0.55f, Roof), new(radius * 1.4f, 0, Sculptor.Shade(Roof, 0.2f))], foot);
+        S.Turned(
+            10,
+            [new(-0.01f, radius, Sculptor.Shade(Roof, -0.1f)), new(radius * 0.6f, radius * 0.55f, Roof), new(radius * 1.4f, 0, Sculptor.Shade(Roof, 0.2f))],
+            foot);
         return foot + new Vector3(0, radius * 1.4f, 0);
     }
 

@@ -30,7 +30,8 @@ internal static class CraftTrades
     {
         site.Build(0, 0.24f).Hall(0.54f + 0.03f * site.Level, 0.28f, site.Storeys);
         site.Build(0, 0.09f).Tower(0.48f + 0.08f * site.Level);
-        ReadOnlySpan<(float X, float Z, float Yaw)> stalls = [(-0.26f, -0.33f, 35), (0.26f, -0.33f, -35), (-0.44f, -0.08f, 75), (0.44f, -0.08f, -75), (0, -0.47f, 0)];
+        ReadOnlySpan<(float X, float Z, float Yaw)> stalls =
+            [(-0.26f, -0.33f, 35), (0.26f, -0.33f, -35), (-0.44f, -0.08f, 75), (0.44f, -0.08f, -75), (0, -0.47f, 0)];
         for (int i = 0; i < Math.Min(stalls.Length, site.Level + 2); i++)
             Stall(site.At(stalls[i].X, stalls[i].Z, stalls[i].Yaw), StallColors[i]);
         if (site.Level >= 4)
@@ -83,7 +84,9 @@ internal static class CraftTrades
     private static void Fountain(Sculptor s)
     {
         s.Hewn(8, [new(0, 0.11f, s.Palette.Rock), new(0.04f, 0.11f, Sculptor.Shade(s.Palette.Rock, 0.3f))], 0);
-        s.Turned(8, [new(0.042f, 0.088f, s.Palette.DeepWater), new(0.05f, 0.02f, s.Palette.Water), new(0.12f, 0.035f, s.Palette.Foam), new(0.14f, 0, s.Palette.Foam)]);
+        s.Turned(
+            8,
+            [new(0.042f, 0.088f, s.Palette.DeepWater), new(0.05f, 0.02f, s.Palette.Water), new(0.12f, 0.035f, s.Palette.Foam), new(0.14f, 0, s.Palette.Foam)]);
     }
 
     /// <summary>A brick oven in the shape of a bottle, with a fire in its mouth.</summary>

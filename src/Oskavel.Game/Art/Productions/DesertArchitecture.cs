@@ -38,7 +38,10 @@ internal sealed class DesertArchitecture(Sculptor sculptor, Color wall, Color ro
 
     public override void Tower(float tall)
     {
-        S.Hewn(8, [new(0, 0.1f, Wall), new(tall * 0.3f, 0.09f, Sculptor.Shade(Wall, -0.06f)), new(tall * 0.3f + 0.035f, 0.088f, Roof), new(tall - 0.14f, 0.07f, Wall)], 0);
+        S.Hewn(
+            8,
+            [new(0, 0.1f, Wall), new(tall * 0.3f, 0.09f, Sculptor.Shade(Wall, -0.06f)), new(tall * 0.3f + 0.035f, 0.088f, Roof), new(tall - 0.14f, 0.07f, Wall)],
+            0);
         S.Hewn(8, [new(tall - 0.16f, 0.07f, Roof), new(tall - 0.12f, 0.115f, Roof), new(tall - 0.09f, 0.115f, Fittings.Gold)], 0);
         Vector3 foot = new(0, tall - 0.09f, 0), room = new(0.105f, 0.12f, 0.105f);
         S.Block(foot, room, Wall);
@@ -61,7 +64,9 @@ internal sealed class DesertArchitecture(Sculptor sculptor, Color wall, Color ro
         S.Rod(hub with { Z = 0 }, hub - new Vector3(0, 0, 0.03f), 0.024f, 6, S.Palette.Wood, Fittings.Gold);
         S.Wheel(hub, 2 * Sails, S.Palette.Wood, new(0, -0.016f, 0), new(sail * 1.06f, -0.012f, 0), new(sail * 1.06f, 0, 0), new(0, 0, 0));
         S.Wheel(hub, Sails, Linen, new(sail * 0.2f, 0, 0), new(sail, 0, 0), new(sail * 0.68f, sail * 0.46f, 0.015f));
-        S.Wheel(hub, Sails, Roof, new(sail * 0.14f, sail * 0.14f, 0), new(sail * 0.707f, sail * 0.707f, 0), new(sail * 0.156f, sail * 0.806f, 0.015f));
+        S.Wheel(
+            hub, Sails, Roof, new(sail * 0.14f, sail * 0.14f, 0), new(sail * 0.707f, sail * 0.707f, 0),
+            new(sail * 0.156f, sail * 0.806f, 0.015f));
     }
 
     protected override void ShedRoof(float wide, float deep) => Fittings.Awning(S, wide, deep, Storey, Roof);

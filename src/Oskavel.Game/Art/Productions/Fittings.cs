@@ -31,7 +31,9 @@ internal static class Fittings
     public static void Posts(Sculptor s, float wide, float deep, float tall)
     {
         for (int i = 0; i < 4; i++)
-            s.Block(new Vector3(wide * (i < 2 ? -0.46f : 0.46f), 0, deep * (i % 2 == 0 ? -0.46f : 0.46f)), new Vector3(0.02f, tall, 0.02f), s.Palette.Wood, hasTop: false);
+            s.Block(
+                new Vector3(wide * (i < 2 ? -0.46f : 0.46f), 0, deep * (i % 2 == 0 ? -0.46f : 0.46f)),
+                new Vector3(0.02f, tall, 0.02f), s.Palette.Wood, hasTop: false);
     }
 
     /// <summary>A roof of striped cloth.</summary>

@@ -16,7 +16,10 @@ internal static class Goods
         foreach (Vector3 foot in Three)
         {
             Color cloth = s.Vary(Color.Parse("FFF7E4"));
-            s.Turned(6, [new(0, 0.04f, Sculptor.Shade(cloth, -0.2f)), new(0.05f, 0.046f, cloth), new(0.09f, 0.016f, s.Palette.Wood), new(0.11f, 0.026f, cloth), new(0.112f, 0, cloth)], foot);
+            s.Turned(
+                6,
+                [new(0, 0.04f, Sculptor.Shade(cloth, -0.2f)), new(0.05f, 0.046f, cloth), new(0.09f, 0.016f, s.Palette.Wood), new(0.11f, 0.026f, cloth), new(0.112f, 0, cloth)],
+                foot);
         }
     }
 
@@ -25,7 +28,10 @@ internal static class Goods
         foreach (Vector3 foot in Three)
         {
             Color wood = s.Vary(s.Palette.Wood);
-            s.Hewn(7, [new(0, 0.035f, wood), new(0.04f, 0.044f, wood), new(0.055f, 0.044f, Fittings.Iron), new(0.095f, 0.035f, Sculptor.Shade(wood, 0.15f))], 0, foot);
+            s.Hewn(
+                7,
+                [new(0, 0.035f, wood), new(0.04f, 0.044f, wood), new(0.055f, 0.044f, Fittings.Iron), new(0.095f, 0.035f, Sculptor.Shade(wood, 0.15f))],
+                0, foot);
         }
     }
 
@@ -36,7 +42,10 @@ internal static class Goods
         for (int i = 0; i < Three.Length; i++)
         {
             Color glaze = glazes[i];
-            s.Turned(6, [new(0, 0.022f, Sculptor.Shade(glaze, -0.2f)), new(0.055f, 0.046f, glaze), new(0.1f, 0.018f, glaze), new(0.125f, 0.028f, Color.White), new(0.12f, 0, Fittings.Iron)], Three[i]);
+            s.Turned(
+                6,
+                [new(0, 0.022f, Sculptor.Shade(glaze, -0.2f)), new(0.055f, 0.046f, glaze), new(0.1f, 0.018f, glaze), new(0.125f, 0.028f, Color.White), new(0.12f, 0, Fittings.Iron)],
+                Three[i]);
         }
     }
 

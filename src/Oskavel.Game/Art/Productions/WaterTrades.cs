@@ -59,7 +59,9 @@ internal static class WaterTrades
         for (int i = 0; i < 4; i++)
         {
             Color back = i % 2 == 0 ? Color.Parse("4C8FC4") : Color.Parse("F08A5D");
-            s.Turned(4, [new(0.04f, 0.003f, back), new(0.1f, 0.032f, Silver), new(0.17f, 0.008f, back), new(0.205f, 0.028f, back)], new Vector3((i - 1.5f) * 0.072f, 0, 0));
+            s.Turned(
+                4, [new(0.04f, 0.003f, back), new(0.1f, 0.032f, Silver), new(0.17f, 0.008f, back), new(0.205f, 0.028f, back)],
+                new Vector3((i - 1.5f) * 0.072f, 0, 0));
         }
     }
 
@@ -86,7 +88,9 @@ internal static class WaterTrades
         Vector3 hub = new(0, 0.16f, 0), along = new(0, 0, Half);
         Fittings.SpokedWheel(s, hub - along, Radius, s.Palette.Trunk, s.Palette.Wood);
         Fittings.SpokedWheel(s, hub + along, Radius, s.Palette.Trunk, s.Palette.Wood);
-        s.Wheel(hub, 12, Goods.FreshWood(s), new(Radius * 0.8f, 0, -Half), new(Radius * 1.1f, 0, -Half), new(Radius * 1.1f, 0, Half), new(Radius * 0.8f, 0, Half));
+        s.Wheel(
+            hub, 12, Goods.FreshWood(s), new(Radius * 0.8f, 0, -Half), new(Radius * 1.1f, 0, -Half), new(Radius * 1.1f, 0, Half),
+            new(Radius * 0.8f, 0, Half));
         s.Rod(hub - along * 1.5f, hub + along * 4, 0.022f, 6, Fittings.Iron, Fittings.Gold);
     }
 }

@@ -82,7 +82,9 @@ internal sealed class Yard(CoverTypes cover, int level)
             for (int i = 0; mast > 0 && i < Flags; i++)
             {
                 Vector3 one = Hang(i), other = Hang(i + 1);
-                s.Pennant(one, other, (one + other) / 2 * new Vector3(1.06f, 1, 1.06f) - Vector3.UnitY * 0.075f, Bunting[(mast + i) % Bunting.Length]);
+                s.Pennant(
+                    one, other, (one + other) / 2 * new Vector3(1.06f, 1, 1.06f) - Vector3.UnitY * 0.075f,
+                    Bunting[(mast + i) % Bunting.Length]);
             }
 
             Vector3 Hang(int i) => Vector3.Lerp(last, top, (float)i / Flags) - Vector3.UnitY * (0.007f * i * (Flags - i));
