@@ -13,8 +13,10 @@ using Oskavel.Game.DevTools.Tools.Autoplay;
 using Oskavel.Game.DevTools.Tools.Validation;
 using Oskavel.Game.Features;
 using Oskavel.Game.Features.Ambience;
+using Oskavel.Game.Features.ClosedAreas;
 using Oskavel.Game.Features.NavMeshQuests;
 using Oskavel.Game.Features.Production;
+using Oskavel.Game.Features.Quests;
 using Oskavel.Game.Features.Regions;
 using Oskavel.Game.Features.Skills;
 using Oskavel.Game.Features.SpecialTiles;
@@ -57,6 +59,8 @@ public static class GameScene
         new EndlessFeature(),
         new SuperTilesFeature(),
         new ProductionFeature(),
+        new QuestsFeature(),
+        new ClosedAreasFeature(),
         new AmbienceFeature(),
         new RegionsFeature(),
         new NavMeshQuestsFeature(),

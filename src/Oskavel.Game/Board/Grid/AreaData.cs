@@ -12,6 +12,15 @@ public sealed class AreaData(CoverTypes coverType)
     public HashSet<TriTile> TriTiles { get; } = [];
     public int Size => TriTiles.Count;
 
+    /// <summary>The tiles that its triangles belong to.</summary>
+    public int HexCount { get; internal set; }
+
+    /// <summary>No tile can make it grow: all that borders on it is taken.</summary>
+    public bool IsClosed => OpenSides == 0;
+
+    /// <summary>How many of its triangles face a place without a tile.</summary>
+    internal int OpenSides { get; set; }
+
     /// <summary>Its key in the board's table; 0 before it has one.</summary>
     internal int Id { get; set; }
 

@@ -29,6 +29,18 @@ internal sealed class AreaMap
 
     public bool TryGetCell(TriTile triangle, out TriCell cell) => _cells.TryGetValue(triangle, out cell);
 
+    /// <summary>Whether all three neighbours of a triangle belong to tiles.</summary>
+    public bool IsClosed(TriTile triangle)
+    {
+        foreach (TriTile neighbour in triangle.GetNeighbours())
+        {
+            if (!_cells.ContainsKey(neighbour))
+                return false;
+        }
+
+        return true;
+    }
+
     /// <summary>Shows a tile, as far as it is turned now, in place of what was there.</summary>
     public void Write(HexCoord hex, HexCoverData tile)
     {
@@ -40,6 +52,8 @@ internal sealed class AreaMap
         if (!IsWritten(cells))
         {
             TakeOut(hex, touched);
+            if (!_cells.ContainsKey(cells[0].TriGridPos))
+                ChangeOpenSidesAround(hex, -1);
             foreach (TriCell cell in cells)
                 _cells[cell.TriGridPos] = cell;
             JoinAround(hex);
@@ -54,6 +68,8 @@ internal sealed class AreaMap
     {
         List<AreaData> touched = AreasAround(hex);
         TakeOut(hex, touched);
+        if (_cells.ContainsKey(hex.GetTriGridPos(0)))
+            ChangeOpenSidesAround(hex, 1);
         foreach (TriTile triangle in hex.GetTriangles())
             _cells.Remove(triangle);
 
@@ -197,7 +213,36 @@ internal sealed class AreaMap
         cell.Area?.ProductionSize -= production;
         area?.TriTiles.Add(triangle);
         area?.ProductionSize += production;
+
+        int open = IsClosed(triangle) ? 0 : 1;
+        cell.Area?.OpenSides -= open;
+        area?.OpenSides += open;
+
+        if (area != null && !HasTriangleOf(cell.HexGridPos, area))
+            area.HexCount++;
         _cells[triangle] = cell with { Area = area };
+        if (cell.Area != null && !HasTriangleOf(cell.HexGridPos, cell.Area))
+            cell.Area.HexCount--;
+    }
+
+    private bool HasTriangleOf(HexCoord hex, AreaData area)
+    {
+        foreach (TriTile triangle in hex.GetTriangles())
+        {
+            if (_cells[triangle].Area == area)
+                return true;
+        }
+
+        return false;
+    }
+
+    private void ChangeOpenSidesAround(HexCoord hex, int change)
+    {
+        for (int side = 0; side < 6; side++)
+        {
+            if (_cells.TryGetValue(hex.GetOuterNeighborTriGridPos(side), out TriCell cell))
+                cell.Area?.OpenSides += change;
+        }
     }
 
     private void Tell(List<AreaData> touched)

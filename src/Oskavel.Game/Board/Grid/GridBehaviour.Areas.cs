@@ -32,6 +32,10 @@ public sealed partial class GridBehaviour
 
     public HashSet<TriTile>? GetAreaTrisWithId(int areaId) => _land.Areas.TryGetValue(areaId, out AreaData? area) ? area.TriTiles : null;
 
+    /// <summary>The area behind a side of a tile, counted before the tile is turned; null for a triangle that is connected to nothing.</summary>
+    public AreaData? GetArea(GameHex hex, int sectorIndex) =>
+        TryGetTriCell(hex.GridPos.GetTriGridPos(sectorIndex + hex.SextantRotation.Value), out TriCell cell) ? cell.Area : null;
+
     /// <summary>Shows the tile of a place, after a feature has changed it, in the triangles there.</summary>
     public void UpdateTriInGridPos(HexCoord gridPos)
     {
@@ -72,16 +76,7 @@ public sealed partial class GridBehaviour
         return true;
     }
 
-    public bool IsTriIsClosed(TriTile triTile)
-    {
-        foreach (TriTile neighbour in triTile.GetNeighbours())
-        {
-            if (!TryGetTriCell(neighbour, out _))
-                return false;
-        }
-
-        return true;
-    }
+    public bool IsTriIsClosed(TriTile triTile) => _land.IsClosed(triTile);
 
     /// <summary>
     /// The size of the area of a triangle, whose triangles stay in <see cref="CollectedTriCells"/>; 0 for one that is connected
@@ -96,7 +91,7 @@ public sealed partial class GridBehaviour
 
         if (start.Area != null)
             CollectedTriCells.UnionWith(start.Area.TriTiles);
-        isClosed = start.Area == null ? IsTriIsClosed(startTriTile) : CheckClosedArea(CollectedTriCells);
+        isClosed = start.Area?.IsClosed ?? IsTriIsClosed(startTriTile);
         return CollectedTriCells.Count;
     }
 
@@ -148,7 +143,7 @@ public sealed partial class GridBehaviour
         CoverHighlightMode.All => true,
         CoverHighlightMode.Production => area.ProductionSize > 0,
         _ => false,
-    } && (area.Size > 6 || CalculateHexCount(area.TriTiles) > 1);
+    } && area.HexCount > 1;
 
     private void Highlight(AreaData area)
     {

@@ -67,9 +67,19 @@ public sealed partial class GridBehaviour
     }
 
     /// <summary>Whether the current tile has one of the triangles.</summary>
-    public bool ContainsCurrentHex(HashSet<TriTile> triTiles) =>
-        Current is { } current
-        && triTiles.Any(triangle => TryGetTriCell(triangle, out TriCell cell) && cell.HexGridPos == current.GridPos);
+    public bool ContainsCurrentHex(HashSet<TriTile> triTiles)
+    {
+        if (Current is not { } current)
+            return false;
+
+        foreach (TriTile triangle in current.GridPos.GetTriangles())
+        {
+            if (triTiles.Contains(triangle))
+                return true;
+        }
+
+        return false;
+    }
 
     /// <summary>The middle of the triangle that is nearest to all the others, on the ground.</summary>
     public Vector3 GetAreaCenter(HashSet<TriTile> area)

@@ -1,0 +1,6 @@
+using Oskavel.Engine.Numerics;
+
+namespace Oskavel.Game.Features.ClosedAreas;
+
+/// <param name="AreaSizeRange">The lowest and the highest size of an area, in triangles.</param>
+public readonly record struct RewardItem(Vec2Int AreaSizeRange, int RewardAmount);
