@@ -20,7 +20,7 @@ public sealed class AreasManagerConfig : ToggleManagerConfigBase
     public int GetAreaReward(int size, out int stepProgress, out int stepSize)
     {
         int remaining = size - GetMinAreaSize();
-        foreach ((var range, int amount) in RewardItems)
+        foreach ((Vec2Int range, int amount) in RewardItems)
         {
             int span = range.Y - range.X;
             if (span >= remaining)

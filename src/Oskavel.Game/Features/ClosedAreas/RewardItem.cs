@@ -1,4 +1,4 @@
-using Oskavel.Engine.Numerics;
+using Oskavel.Game.Core;
 
 namespace Oskavel.Game.Features.ClosedAreas;
 

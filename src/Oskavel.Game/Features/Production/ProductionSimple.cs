@@ -1,129 +1,19 @@
 using System.Numerics;
-using Oskavel.Engine.Streams;
 using Oskavel.Game.Board.Model;
-using Oskavel.Game.Core;
 
 namespace Oskavel.Game.Features.Production;
 
-/// <summary>
-/// A production building on the board. It has two sets of values: the applied ones, up to which it has paid, and those named "Next",
-/// which follow the board as it is now, with the pending tile.
-/// </summary>
-public sealed class ProductionSimple
+/// <summary>A production building on the board. Each of its levels pays the same.</summary>
+public sealed class ProductionSimple(GameHex gameHex, HexQuestData hexQuestData, int nextRewardCount)
+    : ProductionBuilding(gameHex, hexQuestData)
 {
-    private readonly HexQuestData _hexQuestData;
-    private readonly ReactiveList<int> _progressionList;
-    private readonly ReactiveValue<int> _matchCount = new();
-    private readonly ReactiveValue<int> _progress = new();
-    private readonly ReactiveValue<int> _curRewardNum = new();
-    private readonly ReactiveValue<int> _currentRewardProgress = new();
-    private readonly ReactiveValue<int> _targetRewardProgress = new();
-    private readonly ReactiveValue<bool> _isClosed = new();
-    private readonly ReactiveValue<int> _matchCountNext = new();
-    private readonly ReactiveValue<int> _progressNext = new();
-    private readonly ReactiveValue<int> _nextRewardNum = new();
-    private readonly ReactiveValue<int> _currentLevelProgressNext = new();
-    private readonly ReactiveValue<int> _targetRewardProgressNext = new();
-    private readonly ReactiveValue<bool> _isClosedNext = new();
-
-    internal ProductionSimple(GameHex gameHex, HexQuestData hexQuestData, int nextRewardCount)
-    {
-        (GameHex, _hexQuestData, NextRewardCount) = (gameHex, hexQuestData, nextRewardCount);
-        GridPos = gameHex.GridPos;
-        StartProgress = hexQuestData.StartProgress;
-        _progressionList = [.. hexQuestData.LevelProgressList];
-    }
-
-    public string ProductionUniqueId => _hexQuestData.UniqueId;
-    public CoverTypes CoverType => _hexQuestData.CoverType;
-    public GameHex GameHex { get; }
-    public HexCoord GridPos { get; }
-    public Vector3 WorldPos => GridPos.WorldPosition();
+    public string ProductionUniqueId => HexQuestData.UniqueId;
 
     /// <summary>Where its rewards fly from, in the interface's world. Its pointers keep it up to date.</summary>
     public Vector3 RewardPos { get; set; }
 
     /// <summary>The tiles that a level paid when the building was placed.</summary>
-    public int NextRewardCount { get; }
+    public int NextRewardCount => nextRewardCount;
 
-    /// <summary>The triangles of its area when it was placed, its own six included. They don't count as progress.</summary>
-    public int StartProgress { get; }
-
-    /// <summary>The target of each level, in triangles.</summary>
-    public IReadOnlyReactiveList<int> ProgressionList => _progressionList;
-
-    /// <summary>The triangles of its area.</summary>
-    public ReadOnlyReactiveValue<int> MatchCount => _matchCount;
-
-    /// <summary>The triangles by which its area has grown.</summary>
-    public ReadOnlyReactiveValue<int> Progress => _progress;
-
-    /// <summary>Its level, from 0: the number of levels that it has paid.</summary>
-    public ReadOnlyReactiveValue<int> CurRewardNum => _curRewardNum;
-
-    /// <summary>The progress within its level.</summary>
-    public ReadOnlyReactiveValue<int> CurrentRewardProgress => _currentRewardProgress;
-
-    /// <summary>The target of its level.</summary>
-    public ReadOnlyReactiveValue<int> TargetRewardProgress => _targetRewardProgress;
-
-    /// <summary>No tile can make its area grow.</summary>
-    public ReadOnlyReactiveValue<bool> IsClosed => _isClosed;
-
-    public ReadOnlyReactiveValue<int> MatchCountNext => _matchCountNext;
-    public ReadOnlyReactiveValue<int> ProgressNext => _progressNext;
-    public ReadOnlyReactiveValue<int> NextRewardNum => _nextRewardNum;
-    public ReadOnlyReactiveValue<int> CurrentLevelProgressNext => _currentLevelProgressNext;
-    public ReadOnlyReactiveValue<int> TargetRewardProgressNext => _targetRewardProgressNext;
-    public ReadOnlyReactiveValue<bool> IsClosedNext => _isClosedNext;
-
-    /// <summary>The levels that it would pay if the board stayed as it is now.</summary>
-    public int LevelsDue => Math.Max(0, _nextRewardNum.Value - _curRewardNum.Value);
-
-    /// <summary>The triangle at which its area was last found open; null if it was closed.</summary>
-    internal TriTile? OpenAt { get; set; }
-
-    /// <summary>Writes the applied values.</summary>
-    public void SetProgress(int matchCount, bool isClosed)
-    {
-        _matchCount.Value = matchCount;
-        _isClosed.Value = isClosed;
-        MathExt.CalculateLevelProgress(matchCount, StartProgress, _progressionList, out int level, out int progress, out int inLevel, out int target);
-        _progress.Value = _hexQuestData.GlobalProgress = progress;
-        _currentRewardProgress.Value = inLevel;
-        _targetRewardProgress.Value = target;
-        _curRewardNum.Value = level;
-    }
-
-    /// <summary>Writes the values of the board as it is now.</summary>
-    public void SetProgressNext(int matchCount, bool isClosed)
-    {
-        _matchCountNext.Value = matchCount;
-        _isClosedNext.Value = isClosed;
-        MathExt.CalculateLevelProgress(matchCount, StartProgress, _progressionList, out int level, out int progress, out int inLevel, out int target);
-        _progressNext.Value = progress;
-        _nextRewardNum.Value = level;
-        _currentLevelProgressNext.Value = inLevel;
-        _targetRewardProgressNext.Value = target;
-    }
-
-    /// <summary>
-    /// Takes new targets for the levels that it has not passed. A list shorter than its own changes nothing. The other values follow
-    /// when the board is next measured.
-    /// </summary>
-    public void UpdateLevelProgressList(IReadOnlyList<int> targets)
-    {
-        if (targets.Count < _progressionList.Count)
-            return;
-
-        for (int level = _curRewardNum.Value; level < targets.Count; level++)
-        {
-            if (level < _progressionList.Count)
-                _progressionList[level] = targets[level];
-            else
-                _progressionList.Add(targets[level]);
-        }
-
-        _hexQuestData.SetLevelProgression(_progressionList);
-    }
+    public override int TilesDue => LevelsDue * nextRewardCount;
 }

@@ -9,7 +9,7 @@ using Oskavel.Game.Generation.Generator;
 namespace Oskavel.Game.Features.Production;
 
 /// <summary>When a production tile comes, and of which cover: of one that the board and the hand have enough of for another building.</summary>
-public sealed partial class ProductionSimpleManager : ISavedWithLevel
+public sealed partial class ProductionSimpleManager : IBuildingSource, ISavedWithLevel
 {
     private readonly GenerationChanceAccumulator _generationChanceAccumulator;
     private readonly ReactiveValue<bool> _generationDisabled = new();
@@ -59,19 +59,8 @@ public sealed partial class ProductionSimpleManager : ISavedWithLevel
     public HexCoverData GenerateForcedByCoverType(CoverTypes coverType)
     {
         Session? session = _gameManager.Session.Value;
-        BiomeTypes biome = session?.Biome.Value ?? default;
-        var piece = new CoverElement
-        {
-            BiomeType = biome,
-            CoverType = coverType,
-            ShapeType = CoverShapeTypes.Solid,
-            Pattern = HexExt.FullPattern,
-            CoverName = _coversManager.GetCoverName(biome, coverType, 6, CoverRarityTypes.Production, typeof(CoverProductionSimple)),
-        };
-        var tile = new HexCoverData(biome, CoverRarityTypes.Production, CoverShapeTypes.Solid, [piece]);
-        tile.CreateQuest(new HexQuestData(coverType));
         _lastSpawnTurn = session?.Turn.Value ?? 0;
-        return tile;
+        return BuildingRules.CreateTile(_coversManager, session?.Biome.Value ?? default, coverType);
     }
 
     /// <param name="turn">The turn in which the tile would be played.</param>
@@ -89,11 +78,7 @@ public sealed partial class ProductionSimpleManager : ISavedWithLevel
     /// <summary>Draws a cover that is due for a building. Where none is, returns false and draws any cover of the board.</summary>
     public bool RandomizeCoverType(out CoverTypes coverType)
     {
-        List<CoverTypes> covers =
-        [
-            .. _gridBehaviour.CoverTypesTotalStats.Keys
-                .Where(static cover => cover is not (CoverTypes.Gold or CoverTypes.Dummy or CoverTypes.Mystic or CoverTypes.Chameleon)),
-        ];
+        List<CoverTypes> covers = [.. _gridBehaviour.CoverTypesTotalStats.Keys.Where(BuildingRules.HasBuilding)];
         List<CoverTypes> due = covers.FindAll(IsDue);
         coverType = (due.Count > 0 ? due : covers).RandomElement();
         if (due.Count == 0)
@@ -107,14 +92,7 @@ public sealed partial class ProductionSimpleManager : ISavedWithLevel
         }
     }
 
-    /// <summary>The sides that a cover with so many buildings must exceed to get another. Beyond the list, its last step repeats.</summary>
-    public int GetTargetSectorsCount(int buildings) => Config.GetSectorsForProdBuilding() switch
-    {
-        [] => 0,
-        var needs when buildings < needs.Count => needs[buildings],
-        [var only] => only * (buildings + 1),
-        [.., var before, var last] needs => last + (last - before) * (buildings - needs.Count + 1),
-    };
+    public int GetTargetSectorsCount(int buildings) => BuildingRules.GetTargetSectorsCount(Config.GetSectorsForProdBuilding(), buildings);
 
     /// <summary>What a saved level keeps besides the tiles themselves.</summary>
     public Dictionary<string, string> ExportSaveData() => new()

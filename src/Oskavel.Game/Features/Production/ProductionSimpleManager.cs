@@ -47,7 +47,7 @@ public sealed partial class ProductionSimpleManager : ToggleManagerBase<Producti
     public int GetProductionsCount(CoverTypes coverType) => _productions.Count(production => production.CoverType == coverType);
 
     /// <summary>The triangles of the area at a side of a tile.</summary>
-    public int GetFillCount(GameHex gameHex, int sectorIndex) => GetArea(gameHex, sectorIndex)?.Size ?? 0;
+    public int GetFillCount(GameHex gameHex, int sectorIndex) => _gridBehaviour.GetArea(gameHex, sectorIndex)?.Size ?? 0;
 
     /// <summary>Makes a building of a placed tile. Returns null for a tile without quest data.</summary>
     /// <param name="initProgress">The size of its area from which progress counts.</param>
@@ -58,13 +58,7 @@ public sealed partial class ProductionSimpleManager : ToggleManagerBase<Producti
 
         (quest.StartProgress, quest.GlobalProgress) = (initProgress, totalProgress);
         var production = new ProductionSimple(gameHex, quest, GetProductionReward());
-        (int matchCount, bool isClosed) = GetProgressForProduction(production);
-
-        // A saved building has to know its level first, so that it keeps the targets that it has passed.
-        production.SetProgress(matchCount, isClosed);
-        production.UpdateLevelProgressList(_defaultLevelProgression);
-        production.SetProgress(matchCount, isClosed);
-        production.SetProgressNext(matchCount, isClosed);
+        production.Begin(_gridBehaviour, _defaultLevelProgression);
         _productions.Add(production);
         return production;
     }
@@ -183,41 +177,12 @@ public sealed partial class ProductionSimpleManager : ToggleManagerBase<Producti
     private void UpdateProgressNext()
     {
         foreach (ProductionSimple production in _productions)
-        {
-            (int matchCount, bool isClosed) = GetProgressForProduction(production);
-            production.SetProgressNext(matchCount, isClosed);
-        }
+            production.Measure(_gridBehaviour);
     }
-
-    private (int MatchCount, bool IsClosed) GetProgressForProduction(ProductionSimple production)
-    {
-        if (_gridBehaviour.GetGameHex(production.GridPos) is not { } hex || GetArea(hex, 0) is not { } area)
-            return (0, false);
-
-        // An area mostly stays open where it was, which spares a search of all its triangles at every move.
-        if (production.OpenAt is not { } open || !area.TriTiles.Contains(open) || _gridBehaviour.IsTriIsClosed(open))
-            production.OpenAt = FindOpenTriangle(area);
-        return (area.Size, production.OpenAt == null);
-    }
-
-    private TriTile? FindOpenTriangle(AreaData area)
-    {
-        foreach (TriTile triangle in area.TriTiles)
-        {
-            if (!_gridBehaviour.IsTriIsClosed(triangle))
-                return triangle;
-        }
-
-        return null;
-    }
-
-    private AreaData? GetArea(GameHex hex, int sectorIndex) =>
-        _gridBehaviour.TryGetTriCell(hex.GridPos.GetTriGridPos(sectorIndex + hex.SextantRotation.Value), out TriCell cell) ? cell.Area : null;
 
     private void UpdateLevelProgressListsWithDiscount()
     {
-        long percent = _progressDiscounts.Sum(static discount => discount.GetPercentDiscount());
-        _defaultLevelProgression = [.. Config.GetProductionSimpleLevelProgress().Select(target => target - (int)(target * percent / 100f))];
+        _defaultLevelProgression = BuildingRules.Discount(Config.GetProductionSimpleLevelProgress(), _progressDiscounts);
         foreach (ProductionSimple production in _productions)
             production.UpdateLevelProgressList(_defaultLevelProgression);
     }

@@ -43,6 +43,8 @@ public sealed class AreaTests : IDisposable
                 string when = $"Seed {seed}, step {step}";
                 Board.Areas.Count.ShouldBe(expected.Count, when);
                 expected.All(area => area.SetEquals(Board.GetAreaTrisWithId(AreaAt(area.First())) ?? [])).ShouldBeTrue(when);
+                foreach ((_, AreaData area) in Board.Areas)
+                    (area.HexCount, area.IsClosed).ShouldBe((Board.CalculateHexCount(area.TriTiles), Board.CheckClosedArea(area.TriTiles)), when);
             }
 
             CheckCells();

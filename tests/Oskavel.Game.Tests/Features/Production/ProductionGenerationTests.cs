@@ -87,7 +87,7 @@ public sealed class ProductionGenerationTests
     }
 
     /// <summary>With a tile of every other cover beside it, which the generator needs to make common tiles for an empty hand.</summary>
-    private static void LayForest(ProductionFixture level, int tiles)
+    internal static void LayForest(ProductionFixture level, int tiles)
     {
         for (int column = 0; column < tiles; column++)
             level.Place(column);

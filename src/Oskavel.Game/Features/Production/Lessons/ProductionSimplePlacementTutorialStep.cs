@@ -1,92 +1,10 @@
-using System.Numerics;
 using Oskavel.Engine.App;
-using Oskavel.Game.Board.Model;
-using Oskavel.Game.Generation.Hand;
-using Oskavel.Game.Tutorial;
-using Oskavel.Game.Tutorial.Overlays;
-using R3;
 
 namespace Oskavel.Game.Features.Production.Lessons;
 
-/// <summary>Explains the first production tile, and leaves it only its best slot. Placing it completes the step.</summary>
-public sealed class ProductionSimplePlacementTutorialStep : TutorialStep
+/// <summary>Explains the first production tile.</summary>
+public sealed class ProductionSimplePlacementTutorialStep() : BuildingPlacementTutorialStep(
+    nameof(ProductionSimpleSpawnTutorialStep), "tutorial_production_tile", "tutorial_production_slot", "tutorial_production_confirm")
 {
-    private const float PauseBetweenMessages = 0.3f;
-    private const float FingerDelay = 1;
-
-    private ProductionSimpleManager _productionSimpleManager = null!;
-    private TilesHand _tilesHand = null!;
-    private IDisposable? _timer;
-
-    public override bool CanStartStep() => IsPlaying && IsProduction(_tilesHand.GetCurrentTile());
-
-    protected override void OnWake()
-    {
-        base.OnWake();
-        _productionSimpleManager = Runtime.Current.World.Require<ProductionSimpleManager>();
-        _tilesHand = Runtime.Current.World.Require<TilesHand>();
-    }
-
-    protected override void OnInitializeStep()
-    {
-        CompleteOn(_gridBehaviour.OnAfterGameHexPlaced.Where(static hex => IsProduction(hex.HexCoverData)));
-        StartOn(_gameManager.OnCellPlacementConfirmedAsObservable());
-        StartOn(_gameManager.OnSessionStartedAsObservable());
-        On(_gridBehaviour.CurrentGameHex.Where(_ => Started), _ => GoOn());
-
-        // The tile that was dealt for this step may never be played: its level can end first, or the lessons be switched off.
-        On(_gameManager.Session, _ => ResumeGeneration());
-        On(_tutorialController.IsEnabledReactiveProperty, _ => ResumeGeneration());
-    }
-
-    protected override void OnStepStarted()
-    {
-        base.OnStepStarted();
-        Say("tutorial_production_tile", then: GoOn);
-    }
-
-    protected override void OnStepStopped()
-    {
-        ResumeGeneration();
-        base.OnStepStopped();
-    }
-
-    private static bool IsProduction(HexCoverData? tile) => tile?.TileType == CoverRarityTypes.Production;
-
-    private void ResumeGeneration()
-    {
-        if (_tutorialController.IsStepCompleted(nameof(ProductionSimpleSpawnTutorialStep)))
-            _productionSimpleManager.SetGenerationDisable(false);
-    }
-
-    private void GoOn()
-    {
-        StopTaps();
-        _timer?.Dispose();
-        _timer = Runtime.Current.Timers.After(PauseBetweenMessages, () =>
-        {
-            if (!CanStartStep())
-                StopStep(); // Another tile has been put in front of it.
-            else if (_gridBehaviour.CurrentGameHex.Value == null)
-                ShowSlot();
-            else
-                Say("tutorial_production_confirm", TextBoxPosition.Up);
-        }).AddTo(_runDisposable);
-    }
-
-    private void ShowSlot()
-    {
-        List<HexCoord> claimed = [.. _gridBehaviour.BoundHexes.Keys.Where(place => _gridBehaviour.GetGridUser(place) != null)];
-        if (_gridBehaviour.GetBestBoundHexPositionForTile(_tilesHand.GetCurrentTile(), out HexCoord slot, out _, out _, 1, claimed))
-        {
-            Vector3 targetPosition = slot.WorldPosition();
-            SetUiElements(false);
-            Switches.SetCancelButton(false);
-            _gridBehaviour.GetBoundHex(slot)!.SetBoundOverrideState(BoundHex.States.Active);
-            _gameManager.SetFocusPosition(targetPosition);
-            ShowTaps(OverWorld(targetPosition), FingerDelay);
-        }
-
-        Say("tutorial_production_slot", TextBoxPosition.Up);
-    }
+    protected override IBuildingSource Source => field ??= Runtime.Current.World.Require<ProductionSimpleManager>();
 }

@@ -66,8 +66,15 @@ public sealed class ProductionBadge : Component
         }
     }
 
+    /// <summary>Builds the badge of an off-screen pointer, whose root grows so that the reward mark stays in the window.</summary>
+    public static ProductionBadge AddToPin(UiNode face, float pinDiameter, UiNode pointerRoot)
+    {
+        pointerRoot.SizeDelta += new Vector2(0, 32);
+        return AddTo(face, pinDiameter - 8, rewardOffset: new Vector2(0, pinDiameter / 2 + 14));
+    }
+
     /// <summary>The caller disposes the result when the badge is no longer shown.</summary>
-    public IDisposable Follow(ProductionSimple production)
+    public IDisposable Follow(ProductionBuilding production)
     {
         CoverTypeIcon.SetCoverType(production.GameHex.HexCoverData!.Biome, production.CoverType, hide: false, isGrayscale: false);
         IDisposable following = Observable
@@ -90,13 +97,13 @@ public sealed class ProductionBadge : Component
 
     private static float GetFill(int progress, int target) => Math.Clamp((float)progress / (target == 0 ? 1 : target), 0, 1);
 
-    private void Show(ProductionSimple production)
+    private void Show(ProductionBuilding production)
     {
         bool pays = production.LevelsDue > 0;
         _curFill = GetFill(production.CurrentRewardProgress.Value, production.TargetRewardProgress.Value);
         _targetFill = pays ? 1 : GetFill(production.CurrentLevelProgressNext.Value, production.TargetRewardProgressNext.Value);
         RewardRoot.SetActive(pays);
         if (pays)
-            RewardText.Text = $"+{production.LevelsDue * production.NextRewardCount}";
+            RewardText.Text = $"+{production.TilesDue}";
     }
 }

@@ -13,7 +13,7 @@ public static class ProductionSimpleDebugUI
     private static readonly Vector2 Size = new(330, 150);
 
     /// <summary>Builds a panel to the left of a badge, which is updated until the result is disposed.</summary>
-    public static IDisposable AddTo(UiNode badge, ProductionSimple production)
+    public static IDisposable AddTo(UiNode badge, ProductionBuilding production, Func<int> nextRewardCount)
     {
         UiNode panel = badge.AddBackground(Theme.Current.Card, "Debug").At(Align.Center, Size, new Vector2(-(Size.X + badge.Size.X) / 2, 0));
         Label label = panel.AddText("", Theme.Current.Small with { Color = Theme.Current.Ink });
@@ -24,11 +24,11 @@ public static class ProductionSimpleDebugUI
                 production.MatchCount, production.Progress, production.CurRewardNum, production.CurrentRewardProgress,
                 production.TargetRewardProgress, production.MatchCountNext, production.ProgressNext, production.NextRewardNum,
                 production.CurrentLevelProgressNext, production.TargetRewardProgressNext)
-            .Subscribe(_ => label.Text = Describe(production));
+            .Subscribe(_ => label.Text = Describe(production, nextRewardCount()));
     }
 
-    private static string Describe(ProductionSimple production) => $"""
-        Reward {production.NextRewardCount}, start {production.StartProgress}
+    private static string Describe(ProductionBuilding production, int reward) => $"""
+        Reward {reward}, start {production.StartProgress}
         {production.ProgressionList.ToValuesString()}
         Level {production.CurRewardNum.Value}, next {production.NextRewardNum.Value}
         Match {production.MatchCount.Value}, next {production.MatchCountNext.Value}

@@ -31,10 +31,6 @@ public sealed class ProductionSimpleTargetPointerOffScreen() : TargetPointerBase
             _production.RewardPos = VisualRoot.Position;
     }
 
-    protected override void Build(UiNode root)
-    {
-        UiNode face = AddPin(Diameter, rim: Theme.Current.Panel.Color).Node;
-        Badge = ProductionBadge.AddTo(face, Diameter - 8, rewardOffset: new Vector2(0, Diameter / 2 + 14));
-        root.SizeDelta += new Vector2(0, 32); // Keeps the reward mark in the window.
-    }
+    protected override void Build(UiNode root) =>
+        Badge = ProductionBadge.AddToPin(AddPin(Diameter, rim: Theme.Current.Panel.Color).Node, Diameter, root);
 }

@@ -32,7 +32,7 @@ public sealed class ProductionSimpleTargetPointerOnScreen() : TargetPointerBase(
             .Subscribe(gain => _gain.Show(production.CoverType, gain))
             .AddTo(_compositeDisposable);
         if (ConfigAssets.Get<ProductionSimpleMangerConfig>().ShowDebugInfo)
-            ProductionSimpleDebugUI.AddTo(_face, production).AddTo(_compositeDisposable);
+            ProductionSimpleDebugUI.AddTo(_face, production, () => production.NextRewardCount).AddTo(_compositeDisposable);
     }
 
     public override void UpdateDir(Vector3 dir)

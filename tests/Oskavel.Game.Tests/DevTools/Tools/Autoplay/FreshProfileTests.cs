@@ -29,6 +29,7 @@ public sealed class FreshProfileTests : IDisposable
     [InlineData(5, 5, "\"game_feature_matching_tile_enable\": 1, \"game_feature_combomatching_enabled\": 1")] // Matching tiles and the combo meter.
     [InlineData(8, 8)] // Decoration.
     [InlineData(12, 12)] // Productions.
+    [InlineData(12, 12, "\"game_feature_prodbuildings_enabled\": 1, \"game_feature_prod_simple_enabled\": 0")] // Quests.
     [InlineData(33, 33)] // The income goal.
     [InlineData(16, 16)] // The matching goal.
     [InlineData(23, 23)] // The area goal.

@@ -1,0 +1,95 @@
+using System.Numerics;
+using Oskavel.Engine.App;
+using Oskavel.Game.Board.Model;
+using Oskavel.Game.Generation.Hand;
+using Oskavel.Game.Tutorial;
+using Oskavel.Game.Tutorial.Overlays;
+using R3;
+
+namespace Oskavel.Game.Features.Production.Lessons;
+
+/// <summary>Explains the first building tile, and leaves it only its best slot. Placing it completes the step.</summary>
+/// <param name="spawnStepName">The step that deals the tile.</param>
+public abstract class BuildingPlacementTutorialStep(string spawnStepName, string firstMessage, string secondMessage, string thirdMessage)
+    : TutorialStep
+{
+    private const float PauseBetweenMessages = 0.3f;
+    private const float FingerDelay = 1;
+
+    private TilesHand _tilesHand = null!;
+    private IDisposable? _timer;
+
+    protected abstract IBuildingSource Source { get; }
+
+    public override bool CanStartStep() => IsPlaying && IsProduction(_tilesHand.GetCurrentTile());
+
+    protected override void OnWake()
+    {
+        base.OnWake();
+        _tilesHand = Runtime.Current.World.Require<TilesHand>();
+    }
+
+    protected override void OnInitializeStep()
+    {
+        CompleteOn(_gridBehaviour.OnAfterGameHexPlaced.Where(static hex => IsProduction(hex.HexCoverData)));
+        StartOn(_gameManager.OnCellPlacementConfirmedAsObservable());
+        StartOn(_gameManager.OnSessionStartedAsObservable());
+        On(_gridBehaviour.CurrentGameHex.Where(_ => Started), _ => GoOn());
+
+        // The tile that was dealt for this step may never be played: its level can end first, or the lessons be switched off.
+        On(_gameManager.Session, _ => ResumeGeneration());
+        On(_tutorialController.IsEnabledReactiveProperty, _ => ResumeGeneration());
+    }
+
+    protected override void OnStepStarted()
+    {
+        base.OnStepStarted();
+        Say(firstMessage, then: GoOn);
+    }
+
+    protected override void OnStepStopped()
+    {
+        ResumeGeneration();
+        base.OnStepStopped();
+    }
+
+    private static bool IsProduction(HexCoverData? tile) => tile?.TileType == CoverRarityTypes.Production;
+
+    private void ResumeGeneration()
+    {
+        if (_tutorialController.IsStepCompleted(spawnStepName))
+            Source.SetGenerationDisable(false);
+    }
+
+    private void GoOn()
+    {
+        StopTaps();
+        _timer?.Dispose();
+        _timer = Runtime.Current.Timers.After(PauseBetweenMessages, () =>
+        {
+            HideBlackout();
+            if (!CanStartStep())
+                StopStep(); // Another tile has been put in front of it.
+            else if (_gridBehaviour.CurrentGameHex.Value == null)
+                ShowSlot();
+            else
+                Say(thirdMessage, TextBoxPosition.Up);
+        }).AddTo(_runDisposable);
+    }
+
+    private void ShowSlot()
+    {
+        List<HexCoord> claimed = [.. _gridBehaviour.BoundHexes.Keys.Where(place => _gridBehaviour.GetGridUser(place) != null)];
+        if (_gridBehaviour.GetBestBoundHexPositionForTile(_tilesHand.GetCurrentTile(), out HexCoord slot, out _, out _, 1, claimed))
+        {
+            Vector3 targetPosition = slot.WorldPosition();
+            SetUiElements(false);
+            Switches.SetCancelButton(false);
+            _gridBehaviour.GetBoundHex(slot)!.SetBoundOverrideState(BoundHex.States.Active);
+            _gameManager.SetFocusPosition(targetPosition);
+            ShowTaps(OverWorld(targetPosition), FingerDelay);
+        }
+
+        Say(secondMessage, TextBoxPosition.Up);
+    }
+}

@@ -1,0 +1,67 @@
+using Oskavel.Engine.App;
+using Oskavel.Game.Board.Model;
+using Oskavel.Game.Flow.Game;
+using Oskavel.Game.Generation.Hand;
+using Oskavel.Game.Tutorial;
+using R3;
+
+namespace Oskavel.Game.Features.Production.Lessons;
+
+/// <summary>
+/// Keeps building tiles away until their level, and then deals the first one, with a plain tile of the same cover behind it. It shows
+/// nothing. <typeparamref name="TPlacementStep"/> lets the generator go on.
+/// </summary>
+public abstract class BuildingSpawnTutorialStep<TPlacementStep> : TutorialStep
+    where TPlacementStep : TutorialStep
+{
+    private TilesHand _tilesHand = null!;
+    private CoversManager _coversManager = null!;
+
+    public int ScoreToSpawn { get; init; } = 5;
+
+    protected abstract IBuildingSource Source { get; }
+
+    /// <summary>The id of the first level in which it starts.</summary>
+    protected abstract int FirstLevelId { get; }
+
+    public override bool CanStartStep() =>
+        IsPlaying
+        && _gameManager.Session.Value is { } session
+        && session.Id >= FirstLevelId
+        && session.GetResourceReactiveProperty(SessionResourceTypes.Stars).Value >= ScoreToSpawn
+        && BuildingRules.HasBuilding(_gridBehaviour.GetMostPopularCoverType());
+
+    protected override void OnWake()
+    {
+        base.OnWake();
+        _tilesHand = Runtime.Current.World.Require<TilesHand>();
+        _coversManager = Runtime.Current.World.Require<CoversManager>();
+    }
+
+    protected override void OnInitializeStep()
+    {
+        On(
+            _tutorialController.IsEnabledReactiveProperty.CombineLatest(
+                Source.IsEnabledReactiveProperty, _gameManager.Session, static (areLessonsOn, _, _) => areLessonsOn),
+            Source.SetGenerationDisable);
+        StartOn(_gameManager.GameState);
+        StartOn(_gameManager.Session.WhereNotNull()
+            .Select(static session => session.GetResourceReactiveProperty(SessionResourceTypes.Stars).AsObservable())
+            .Switch());
+    }
+
+    protected override void OnStepStarted()
+    {
+        base.OnStepStarted();
+        HexCoverData production = Source.GenerateForcedByCoverType(_gridBehaviour.GetMostPopularCoverType());
+        var companion = new HexCoverData(production.Biome, CoverRarityTypes.Common, CoverShapeTypes.Solid, production.Elements);
+        foreach (CoverElement piece in companion.Elements)
+            piece.CoverName = _coversManager.GetCoverName(piece.BiomeType, piece.CoverType, 6, CoverRarityTypes.Common);
+
+        _tilesHand.AddTileToTail(production);
+        _tilesHand.AddTileToTail(companion);
+        CompleteStep();
+        if (!_tutorialController.Steps.Any(static step => step is TPlacementStep { Completed: false }))
+            Source.SetGenerationDisable(false);
+    }
+}

@@ -1,0 +1,106 @@
+using System.Globalization;
+using Oskavel.Engine.Streams;
+using Oskavel.Game.Board.Model;
+using Oskavel.Game.Core;
+using Oskavel.Game.Features.Production;
+using Oskavel.Game.Flow.Game;
+using Oskavel.Game.Flow.Save;
+using Oskavel.Game.Generation.Generator;
+
+namespace Oskavel.Game.Features.Quests;
+
+/// <summary>When a quest tile comes: by chance, once the board and the hand have enough of a cover for another quest.</summary>
+public sealed partial class QuestManager : IBuildingSource, ISavedWithLevel
+{
+    private readonly GenerationChanceAccumulator _accumulator;
+    private readonly ReactiveValue<bool> _isUnpaused = new();
+
+    /// <summary>The generator asks it for tiles.</summary>
+    public ReadOnlyReactiveValue<bool> IsUnpaused => _isUnpaused;
+
+    public bool IsProductionBuildingsEnable => _isUnpaused.Value;
+
+    /// <summary>Lets the generator ask for tiles, or keeps it from that. Does nothing while the feature is switched off.</summary>
+    public void SetFactoriesEnable(bool isOn)
+    {
+        if (IsEnabled())
+            SetStage(isOn);
+    }
+
+    void IBuildingSource.SetGenerationDisable(bool isDisabled) => SetFactoriesEnable(!isDisabled);
+
+    /// <summary>The generator's stage. Returns null when no quest tile is due, also when one is forced.</summary>
+    public HexCoverData? Generate(bool forced)
+    {
+        if (_tileGenerator.GenerationTurn < Config.QuestSpawnMinTurn || FindCandidates() is not { Count: > 0 } covers || !_accumulator.Check())
+            return null;
+
+        HexCoverData tile = GenerateForcedByCoverType(covers.RandomElement());
+        tile.Elements[0].Level = _linearLevel.Value;
+        tile.HexQuestData!.SetLevelProgression(_defaultLevelProgression);
+        return tile;
+    }
+
+    /// <summary>A quest tile of a cover that is due for one, else of any of the level's covers; null outside a level.</summary>
+    public HexCoverData? GenerateForced()
+    {
+        if (_gameManager.Session.Value is not { } session)
+            return null;
+
+        List<CoverTypes> covers = FindCandidates();
+        if (covers.Count == 0)
+            covers.AddRange(session.GenerationRule.TypesWeights.Select(static weighted => weighted.CoverType).Where(BuildingRules.HasBuilding));
+        return covers.Count == 0 ? null : GenerateForcedByCoverType(covers.RandomElement());
+    }
+
+    /// <summary>A quest tile at level 0, which gets its targets when it is placed.</summary>
+    public HexCoverData GenerateForcedByCoverType(CoverTypes coverType) =>
+        BuildingRules.CreateTile(_coversManager, _gameManager.Session.Value?.Biome.Value ?? default, coverType);
+
+    public int GetTargetSectorsCount(int quests) => BuildingRules.GetTargetSectorsCount(Config.GetSectorsForProdBuilding(), quests);
+
+    public void Export(SessionData record)
+    {
+        if (!IsEnabled())
+            return;
+
+        record.SetCustomData(new Dictionary<string, string>
+        {
+            [GameKeys.ProductionTiles.GenCharge] = _accumulator.Charge.ToString(CultureInfo.InvariantCulture),
+            [GameKeys.ProductionTiles.GenRandom] = _accumulator.SerializeToString(),
+        });
+    }
+
+    private void SetStage(bool isAdded)
+    {
+        if (_isUnpaused.Value == isAdded)
+            return;
+
+        GameDebug.Log($"Set Prod Unpaused: {isAdded}");
+        if (isAdded)
+            _tileGenerator.AddStage(Generate, _accumulator.IncreaseCharges, TileGeneratorStageTypes.Features, FeatureTypes.None);
+        else
+            _tileGenerator.RemoveStage(Generate, FeatureTypes.None);
+        _isUnpaused.Value = isAdded;
+    }
+
+    private List<CoverTypes> FindCandidates() => [.. _gridBehaviour.CoverTypesTotalStats.Keys.Where(BuildingRules.HasBuilding).Where(IsDue)];
+
+    private bool IsDue(CoverTypes cover)
+    {
+        int target = GetTargetSectorsCount(_quests.Count(quest => quest.CoverType == cover) + _tilesHand.GetQuestTypeCount(cover));
+        return target > 0 && _tilesHand.GetCoverTypeCount(cover) + _gridBehaviour.GetCoverTypeTotalStats(cover) > target;
+    }
+
+    private void RestoreAccumulator(Session session)
+    {
+        IReadOnlyDictionary<string, string> data = session.GetCustomData();
+        GenerationChanceAccumulatorSerializedData? saved =
+            data.GetIntValue(GameKeys.ProductionTiles.GenCharge, out int charge)
+            && data.GetStringValue(GameKeys.ProductionTiles.GenRandom, out string random)
+                ? new(random, charge)
+                : null;
+        int seed = QuendleExt.GetQuendleGameConfig().random_global_seed + session.Id;
+        _accumulator.InitState(saved, seed, QuestManagerConfig.GenBaseSpawnChance, QuestManagerConfig.GenBaseSpawnCharge);
+    }
+}
