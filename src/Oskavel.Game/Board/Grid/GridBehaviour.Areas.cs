@@ -1,4 +1,5 @@
 using System.Numerics;
+using System.Runtime.InteropServices;
 using Oskavel.Engine.Graphics;
 using Oskavel.Engine.Scenes;
 using Oskavel.Engine.Streams;
@@ -147,13 +148,21 @@ public sealed partial class GridBehaviour
 
     private void Highlight(AreaData area)
     {
+        // Each tile is told once, since it goes through all its pieces at every change.
+        Dictionary<HexCoord, int> sides = new(area.HexCount);
         foreach (TriTile triangle in area.TriTiles)
         {
-            if (!TryGetTriCell(triangle, out TriCell cell) || GetGameHex(cell.HexGridPos) is not { } hex)
+            if (TryGetTriCell(triangle, out TriCell cell))
+                CollectionsMarshal.GetValueRefOrAddDefault(sides, cell.HexGridPos, out _) |= 1 << cell.HexSectorIndex;
+        }
+
+        foreach ((HexCoord place, int mask) in sides)
+        {
+            if (GetGameHex(place) is not { } hex)
                 continue;
             if (hex.GetSectorsHighlight().Value == 0)
                 _highlighted.Add(hex);
-            hex.SetSectorHighlight(cell.HexSectorIndex, true);
+            hex.AddSectorsHighlight((byte)mask);
         }
     }
 }

@@ -126,6 +126,8 @@ public sealed partial class GameHex : GridHexBase
     public void SetSectorHighlight(int sector, bool isHighlighted) =>
         _sectorsHighlight.Value = (byte)MathExt.SetBit(_sectorsHighlight.Value, sector, isHighlighted);
 
+    public void AddSectorsHighlight(byte sectors) => _sectorsHighlight.Value |= sectors;
+
     public void ClearSectorHighLight() => _sectorsHighlight.Value = 0;
 
     protected override void OnDestroy()
