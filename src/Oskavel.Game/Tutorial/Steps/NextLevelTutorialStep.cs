@@ -1,4 +1,5 @@
 using Oskavel.Engine.App;
+using Oskavel.Game.Ui.Screens.Hud;
 using R3;
 
 namespace Oskavel.Game.Tutorial.Steps;
@@ -9,7 +10,7 @@ public sealed class NextLevelTutorialStep : TutorialStep
     private readonly SerialDisposable _buttonSubscription = new();
 
     /// <summary>Null until the button has arrived in the present session.</summary>
-    private INextLevelButton? _shownButton;
+    private NextLevelComponent? _shownButton;
 
     public string NextLevelTutorialLocalizationCode { get; init; } = "tutorial_next_level";
 
@@ -21,7 +22,7 @@ public sealed class NextLevelTutorialStep : TutorialStep
         On(_gameManager.Session, session =>
         {
             _shownButton = null;
-            List<INextLevelButton> buttons = session == null ? [] : Runtime.Current.World.FindAll<INextLevelButton>(includeInactive: true);
+            List<NextLevelComponent> buttons = session == null ? [] : Runtime.Current.World.FindAll<NextLevelComponent>(includeInactive: true);
             _buttonSubscription.Disposable = buttons.Select(button => button.ButtonShown.Select(_ => button)).Merge().Subscribe(button =>
             {
                 _shownButton = button;
@@ -33,8 +34,7 @@ public sealed class NextLevelTutorialStep : TutorialStep
     protected override void OnStepStarted()
     {
         base.OnStepStarted();
-        INextLevelButton button = _shownButton!;
-        Highlight(Over(() => button.Center.Position), 0.23f);
+        Highlight(_shownButton!.Center);
         Say(NextLevelTutorialLocalizationCode, then: CompleteStep);
     }
 

@@ -9,7 +9,6 @@ using Oskavel.Engine.Ui.Styles;
 using Oskavel.Game.Core;
 using Oskavel.Game.Flow.Game;
 using Oskavel.Game.Levels.Goals;
-using Oskavel.Game.Tutorial.Steps;
 using Oskavel.Game.Ui.Framework;
 using Oskavel.Game.Ui.Framework.Hud;
 using Oskavel.Game.Ui.Framework.Tooltips;
@@ -18,7 +17,7 @@ using R3;
 namespace Oskavel.Game.Ui.Screens.Hud;
 
 /// <summary>The button that ends a level in which play goes on after the win.</summary>
-public sealed class NextLevelComponent : UIElementBase, INextLevelButton
+public sealed class NextLevelComponent : UIElementBase
 {
     public static readonly HudPiece Piece = new(HudPlaces.Left, Order: 100, new UITemplate<NextLevelComponent>());
 
@@ -41,8 +40,10 @@ public sealed class NextLevelComponent : UIElementBase, INextLevelButton
     private bool _isEnabled;
     private int _tooltipCounter;
 
-    public SceneObject Center => _visualRoot;
+    /// <summary>Holds the button with its plate and its score.</summary>
+    public UiNode Center => _visualRoot;
 
+    /// <summary>Raised when the button has arrived.</summary>
     public Observable<Unit> ButtonShown => _buttonShown;
 
     protected override void Build(UiNode root)

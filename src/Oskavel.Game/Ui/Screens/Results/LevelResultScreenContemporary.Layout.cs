@@ -39,7 +39,7 @@ public sealed partial class LevelResultScreenContemporary
         _levelResultUnlocksUI = LevelResultUnlocksUI.Template.Create(AddPart(card, States.Unlocks, spacing: 0));
         BuildWin(AddPart(card, States.Win, spacing: 12));
         UiNode endless = AddPart(card, States.Endless, spacing: 16);
-        endless.AddEmblem("endless", ContemporaryLooks.Lake);
+        endless.AddEmblem("endless", ContemporaryLooks.Ivory);
         AddEndlessSummary(endless);
 
         _ribbon = Ribbon.AddTo(card, "", Theme.Current.Banner!);
