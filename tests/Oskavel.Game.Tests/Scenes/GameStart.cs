@@ -16,7 +16,7 @@ namespace Oskavel.Game.Tests.Scenes;
 internal static class GameStart
 {
     public const string StoreFile = "preferences.db";
-    private const string SettingsFile = "remote-config.json";
+    public const string SettingsFile = "remote-config.json";
 
     /// <summary>Starts the whole game as the program does, and plays no frame.</summary>
     public static World Launch(this TestGame game, StartConditions? conditions = null)

@@ -1,12 +1,12 @@
 using System.Numerics;
+using Oskavel.Engine.App;
 using Oskavel.Game.Core;
 using Oskavel.Game.Flow.Game;
 using Oskavel.Game.Flow.Updates;
 using Oskavel.Game.Levels;
-using Oskavel.Game.Levels.Goals;
 using Oskavel.Game.Levels.Goals.Lessons;
 using Oskavel.Game.Tests.Flow.Save;
-using Oskavel.Game.Tutorial;
+using Oskavel.Game.Tests.Scenes;
 using Oskavel.Game.Tutorial.Steps;
 using Oskavel.Game.Ui.Framework.Popups;
 using Oskavel.Game.Ui.Screens;
@@ -16,8 +16,6 @@ namespace Oskavel.Game.Tests.Tutorial;
 /// <summary>A player goes through the first lessons, and is interrupted once at each of their moments.</summary>
 public sealed class InterruptedLessonsTests : IDisposable
 {
-    private const string LessonsEnabledKey = $"{nameof(TutorialController)}_Enabled";
-
     private KillableGame _run = null!;
 
     public enum Interruption
@@ -25,6 +23,7 @@ public sealed class InterruptedLessonsTests : IDisposable
         Pause,
         Exit,
         Restart,
+        Loss,
         Resize,
         Kill,
         HastyClicks,
@@ -51,7 +50,7 @@ public sealed class InterruptedLessonsTests : IDisposable
     [MemberData(nameof(Interruptions))]
     public void Every_lesson_comes_again_or_is_done_and_nothing_stays_switched_off(Interruption interruption)
     {
-        _run = new KillableGame(static store => store.SetInt(LessonsEnabledKey, 1));
+        _run = new KillableGame(static _ => SwitchOn());
 
         Learn(interruption, until: () => KnowsAll).Count.ShouldBeGreaterThan(5);
     }
@@ -67,8 +66,7 @@ public sealed class InterruptedLessonsTests : IDisposable
         Newcomer.Await(GameStates.MainMenu);
         _run.World.Require<LevelsManager>().UnlockLevelsUpTo(20);
         GameModel.SetIntParam(GameKeys.Progress, 20);
-        _run.Store.SetInt(LessonsEnabledKey, 1);
-        _run.Store.SetInt($"{nameof(GoalsManager)}_Enabled", 1);
+        SwitchOn(""" "game_ui_set_type": 1, "game_feature_goals_enabled": 1 """);
         _run.Store.SetText("CurrentVersion", "1.26.0");
         _run.Game.Step();
         Interrupt(Interruption.Kill);
@@ -80,6 +78,23 @@ public sealed class InterruptedLessonsTests : IDisposable
         moments.ShouldContain(moment => moment.StartsWith(nameof(LocationsButtonTutorialStep)));
         moments.ShouldNotContain(moment => moment.StartsWith(nameof(ClickOnWorldPosTutorialStep)));
     }
+
+    [Theory]
+    [MemberData(nameof(Interruptions))]
+    public void The_way_on_from_a_won_level_in_which_the_player_stays_is_shown_until_it_is_learnt(Interruption interruption)
+    {
+        _run = new KillableGame(static store =>
+        {
+            Newcomer.KnowsAllBut(store, nameof(NextLevelTutorialStep));
+            SwitchOn(""" "game_stay_on_level_mode_enabled_from_level": 1 """);
+        });
+
+        Learn(interruption, until: () => Newcomer.Knows<NextLevelTutorialStep>()).ShouldNotBeEmpty();
+    }
+
+    /// <summary>Writes the player's remote settings for the next start: the lessons, and whatever else is named.</summary>
+    private static void SwitchOn(string settings = "") => File.WriteAllText(
+        Runtime.Current.PlayerData.PathOf(GameStart.SettingsFile), $$"""{ "game_settings": { {{Newcomer.LessonsOn}}, {{settings}} } }""");
 
     /// <returns>The moments that came.</returns>
     private HashSet<string> Learn(Interruption interruption, Func<bool> until)
@@ -117,6 +132,9 @@ public sealed class InterruptedLessonsTests : IDisposable
                 break;
             case Interruption.Restart:
                 Newcomer.Restart();
+                break;
+            case Interruption.Loss when _run.Manager.GameState.Value == GameStates.Game:
+                _run.Manager.TryLoseGame(_run.Session, Session.LoseReason.Default);
                 break;
             case Interruption.Resize:
                 game.Runtime.Screen.Set(game.Runtime.Screen.Height, game.Runtime.Screen.Width);

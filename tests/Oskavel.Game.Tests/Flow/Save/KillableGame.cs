@@ -100,6 +100,8 @@ public sealed class KillableGame : IDisposable
         DirectoryInfo left = Directory.CreateTempSubdirectory("oskavel-");
         File.Copy(FileIn(_folder), FileIn(left));
         File.Copy($"{FileIn(_folder)}-wal", $"{FileIn(left)}-wal");
+        foreach (FileInfo settings in _folder.GetFiles(GameStart.SettingsFile))
+            settings.CopyTo(Path.Combine(left.FullName, settings.Name));
         return left;
     }
 

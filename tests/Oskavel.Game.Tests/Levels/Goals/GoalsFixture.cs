@@ -10,6 +10,7 @@ using Oskavel.Game.Levels.Goals;
 using Oskavel.Game.Levels.Goals.Views;
 using Oskavel.Game.Tests.Board;
 using Oskavel.Game.Tests.Flow.Save;
+using Oskavel.Game.Tests.Scenes;
 using Oskavel.Game.Ui.Screens.Hud;
 
 namespace Oskavel.Game.Tests.Levels.Goals;
@@ -17,15 +18,13 @@ namespace Oskavel.Game.Tests.Levels.Goals;
 /// <summary>The first level with goals of the test's own, played with hand-made tiles.</summary>
 public sealed class GoalsFixture(KillableGame life) : IDisposable
 {
-    private const string SettingsFile = "remote-config.json";
-
     /// <param name="goals">Separated by commas, each as kind, target and second parameter: "AreaCoverType 3 Field".</param>
     /// <param name="settings">More remote settings, each with a comma after it.</param>
     public GoalsFixture(string goals, string settings = "", Action<Preferences>? stored = null)
         : this(new KillableGame(store =>
         {
             stored?.Invoke(store);
-            File.WriteAllText(Runtime.Current.PlayerData.PathOf(SettingsFile), Settings(goals, settings));
+            File.WriteAllText(Runtime.Current.PlayerData.PathOf(GameStart.SettingsFile), Settings(goals, settings));
         }))
     {
     }
@@ -44,7 +43,7 @@ public sealed class GoalsFixture(KillableGame life) : IDisposable
     /// <summary>The next run, with other goals in the settings.</summary>
     public static GoalsFixture After(DirectoryInfo left, string goals)
     {
-        File.WriteAllText(Path.Combine(left.FullName, SettingsFile), Settings(goals, ""));
+        File.WriteAllText(Path.Combine(left.FullName, GameStart.SettingsFile), Settings(goals, ""));
         return new GoalsFixture(KillableGame.After(left));
     }
 
