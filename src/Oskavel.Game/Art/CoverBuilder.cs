@@ -26,6 +26,7 @@ internal sealed class CoverBuilder
     private readonly Sculptor _sculptor;
     private readonly Scatter _scatter;
     private readonly Streets? _streets;
+    private readonly ChameleonProps? _chameleonProps;
 
     public CoverBuilder(string name, Palette palette, CoverTypes cover, byte pattern)
     {
@@ -33,15 +34,12 @@ internal sealed class CoverBuilder
         var plot = new Plot(pattern);
         _sculptor = new Sculptor(_land, palette, _random);
         _scatter = new Scatter(plot, _random);
-        _ground = new Land(GroundStyle.Of(cover, palette), plot, palette.Ground);
+        _ground = new Land(GroundStyle.Of(cover, palette), plot, cover == CoverTypes.Chameleon ? Color.White : palette.Ground);
 
         // Before the open water, so that the shallows hide it and no pixel of water is shaded twice.
         if (cover == CoverTypes.Water && pattern != HexExt.FullPattern)
             AddBanks(plot, palette);
-        if (cover == CoverTypes.Chameleon)
-            AddChameleon(pattern, palette);
-        else
-            _ground.AddTo(_land, _water);
+        _ground.AddTo(_land, _water);
 
         if (cover == CoverTypes.Field)
         {
@@ -56,6 +54,10 @@ internal sealed class CoverBuilder
             foreach (Vector2 place in _streets.Places)
                 _scatter.Keep(place, StreetRoom);
         }
+        else if (cover == CoverTypes.Chameleon)
+        {
+            _chameleonProps = new ChameleonProps(_land, plot, palette, _random);
+        }
     }
 
     /// <summary>The radius around the middle of the tile within which no prop stands.</summary>
@@ -65,22 +67,17 @@ internal sealed class CoverBuilder
     {
         if (Yard > 0)
             _scatter.Keep(Vector2.Zero, Yard * 0.85f);
-        foreach (PropLayer layer in props)
+        if (_chameleonProps != null)
         {
-            if (layer.Kinds.Count > 0)
+            _chameleonProps.Add(props);
+        }
+        else
+        {
+            foreach (PropLayer layer in props.Where(static layer => layer.Kinds.Count > 0))
                 AddProps(layer);
         }
 
         return CoverMeshes.Build(_name, _land, _water) with { Props = _props };
-    }
-
-    private void AddChameleon(byte pattern, Palette palette)
-    {
-        for (int side = 0; side < 6; side++)
-        {
-            if (MathExt.IsBitSet(pattern, side))
-                new Land(GroundStyle.OfChameleon(side, palette), new Plot((byte)(1 << side)), Color.White).AddTo(_land, _water);
-        }
     }
 
     private void AddBanks(Plot plot, Palette palette)

@@ -13,6 +13,7 @@ using Oskavel.Game.DevTools.Tools.Autoplay;
 using Oskavel.Game.DevTools.Tools.Validation;
 using Oskavel.Game.Features;
 using Oskavel.Game.Features.Ambience;
+using Oskavel.Game.Features.Chameleons;
 using Oskavel.Game.Features.ClosedAreas;
 using Oskavel.Game.Features.NavMeshQuests;
 using Oskavel.Game.Features.Production;
@@ -57,6 +58,7 @@ public static class GameScene
         new FirstLessonsFeature(), // When several lessons are due, the one listed first starts.
         new DecorationFeature(),
         new EndlessFeature(),
+        new ChameleonFeature(), // Before the features that read the covers of a pending tile.
         new SuperTilesFeature(),
         new ProductionFeature(),
         new QuestsFeature(),

@@ -24,13 +24,7 @@ internal readonly record struct GroundStyle(
         CoverTypes.Mountain => new GroundStyle(palette.Scree, Strip: 0.035f, Hills: 0.1f, IsAngular: true),
         CoverTypes.Crystal => new GroundStyle(palette.CrystalGround, Strip: 0.035f, Hills: 0.1f, IsAngular: true),
         CoverTypes.Sand => new GroundStyle(palette.Sand, Hills: 0.07f),
+        CoverTypes.Chameleon => new GroundStyle(Color.White), // Its shader paints it.
         _ => new GroundStyle(palette.Meadow),
     };
-
-    /// <summary>One side of a chameleon, which has something of every cover.</summary>
-    public static GroundStyle OfChameleon(int side, Palette palette)
-    {
-        Color[] covers = [palette.RipeCrop, palette.Roof, palette.Crystal, palette.DeepWater, palette.Leaf, palette.LightLeaf];
-        return new GroundStyle(covers[side], Level: 0.012f, Strip: 0.03f);
-    }
 }

@@ -65,16 +65,4 @@ internal static class Life
         for (int i = 0; i < 3; i++)
             s.Bird(new Vector3(0, 0.62f + i * 0.07f, 0), i * 0.13f);
     }
-
-    /// <summary>The white centrepiece of the cover that matches every other.</summary>
-    public static void Pearl(Sculptor s)
-    {
-        var white = new Color(1, 0.99f, 0.96f);
-        s.Turned(
-            12,
-            [
-                new(0, 0.19f, Sculptor.Shade(white, -0.16f)), new(0.03f, 0.2f, white), new(0.1f, 0.165f, white),
-                new(0.15f, 0.09f, white), new(0.165f, 0, white),
-            ]);
-    }
 }

@@ -58,7 +58,6 @@ internal static class Prop
             PropKinds.Camel => Life.Camel,
             PropKinds.Boat => Life.Boat,
             PropKinds.Birds => Life.Birds,
-            PropKinds.Pearl => Life.Pearl,
             _ => throw new ArgumentOutOfRangeException(nameof(kind), kind, null),
         };
         make(sculptor);

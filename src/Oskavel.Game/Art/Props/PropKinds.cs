@@ -55,5 +55,4 @@ internal enum PropKinds
     Camel,
     Boat,
     Birds,
-    Pearl,
 }

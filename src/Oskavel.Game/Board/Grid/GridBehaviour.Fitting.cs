@@ -101,7 +101,10 @@ public sealed partial class GridBehaviour
             || !TryGetTriCell(gridPos.GetOuterNeighborTriGridPos(side), out TriCell cell))
             return 0;
 
-        bool isMatched = cell.CoverType == cover;
+        // A chameleon side takes the cover that it faces.
+        if (cover == CoverTypes.Chameleon && cell.CoverType != CoverTypes.Mystic)
+            cover = cell.CoverType;
+        bool isMatched = cell.CoverType == cover || cell.CoverType == CoverTypes.Chameleon;
         int score = 0;
         if (isMatched)
         {

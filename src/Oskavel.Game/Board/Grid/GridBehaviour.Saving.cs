@@ -33,13 +33,9 @@ public sealed partial class GridBehaviour
         return saved;
     }
 
-    private static GameHexData Save(GameHex hex)
-    {
-        // The blueprint of a super tile shows in place of a tile that keeps what it is.
-        HexCoverData? tile = hex.HexCoverData is { TileType: CoverRarityTypes.SuperPart } ? hex.OriginalHexCoverData : hex.HexCoverData;
-        return new GameHexData(
-            hex.GridPos, (int)MathF.Round(hex.CellRotation), tile?.ToCoverData(), hex.HexState.Value, hex.VisibilityDistance);
-    }
+    /// <summary>An override is never saved: it is a super tile's blueprint, or what a pending tile would make of a chameleon.</summary>
+    private static GameHexData Save(GameHex hex) => new(
+        hex.GridPos, (int)MathF.Round(hex.CellRotation), hex.OriginalHexCoverData?.ToCoverData(), hex.HexState.Value, hex.VisibilityDistance);
 
     private static PoiData? Save(KeyValuePair<HexCoord, PoiHexBase> poi) => poi.Value switch
     {

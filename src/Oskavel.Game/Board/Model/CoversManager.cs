@@ -139,6 +139,10 @@ public sealed partial class CoversManager : Component
         return null;
     }
 
+    /// <summary>All cover templates of a biome.</summary>
+    public IReadOnlyList<ITemplate<Cover>> GetCovers(BiomeTypes biome) =>
+        Config.GetBiomeConfig(biome) is { } config ? PrefabsOf(config).Covers : [];
+
     public static bool IsUnlocked(Cover? cover) =>
         cover != null && (cover.UnlockKey.Length == 0 || GameModel.GetUnlock(cover.UnlockKey).Value == UnlockState.Unlocked);
 
@@ -162,6 +166,9 @@ public sealed partial class CoversManager : Component
     private IReadOnlyList<ITemplate<Cover>> TemplatesOf(BiomeTypes biome, CoverTypes coverType, int sectorsCount) =>
         Biomes.GetValueOrDefault(biome)?.GetTypeAndSize(coverType, sectorsCount) ?? [];
 
+    private VisualPrefabsContainer PrefabsOf(BiomeConfig config) =>
+        config.VisualPrefabs ?? ArtOf(config.BiomeType)?.Templates ?? new VisualPrefabsContainer();
+
     private Dictionary<BiomeTypes, BiomeCoverIndex> FileTemplates()
     {
         Dictionary<BiomeTypes, BiomeCoverIndex> biomes = [];
@@ -169,7 +176,7 @@ public sealed partial class CoversManager : Component
         {
             if (!biomes.TryGetValue(config.BiomeType, out BiomeCoverIndex? biome))
                 biomes.Add(config.BiomeType, biome = new BiomeCoverIndex(config.BiomeType));
-            biome.Add(config.VisualPrefabs ?? ArtOf(config.BiomeType)?.Templates ?? new VisualPrefabsContainer(), Config);
+            biome.Add(PrefabsOf(config), Config);
         }
 
         return biomes;

@@ -10,6 +10,8 @@ public sealed class DevMenuFeature : Feature
     public override IReadOnlyList<DevMenuContent> CreateDevPages() =>
     [
         new GameDevMenuContent(),
+        new TilesDevMenuContent(),
+        new UselessTileDevMenuContent(),
         new LocalizationDevMenu(),
         new TutorialDevMenuContent(),
         new UIDevMenuContent(),

@@ -87,8 +87,7 @@ public abstract partial class GeneratorBase
     {
         List<byte> connections = scheme.GetConnections();
         return CreateTile(biome, ShapeOf(connections[^1]), connections.Select(connection =>
-            CreateCommonElement(
-                biome, connection, scheme.GetCoverTypeByConnection(connection), ShapeOf(connection), isBaseShape: true)), id);
+            CreateShapedElement(connection, scheme.GetCoverTypeByConnection(connection), ShapeOf(connection), biome)), id);
 
         CoverShapeTypes ShapeOf(byte connection) =>
             connections.Count == 1 ? CoverShapeTypes.Solid
@@ -101,9 +100,9 @@ public abstract partial class GeneratorBase
         CreateCoverElement(pattern, biome, CoverRarityTypes.Common, coverType, 0, 0, shape, isBaseShape);
 
     /// <summary>A Solid template fits every shape. This piece keeps the shape that was asked for: borders and the tile's centre read it.</summary>
-    protected CoverElement? CreateShapedElement(byte pattern, CoverTypes coverType, CoverShapeTypes shape)
+    protected CoverElement? CreateShapedElement(byte pattern, CoverTypes coverType, CoverShapeTypes shape, BiomeTypes? biome = null)
     {
-        CoverElement? piece = CreateCommonElement(Biome, pattern, coverType, shape, isBaseShape: true);
+        CoverElement? piece = CreateCommonElement(biome ?? Biome, pattern, coverType, shape, isBaseShape: true);
         piece?.ShapeType = shape;
         return piece;
     }

@@ -36,6 +36,9 @@ public sealed class DevMenuListSelector : Component
         }
     }
 
+    /// <summary>Reads the options anew.</summary>
+    public void Refresh() => Filter(FilterInput.Text);
+
     internal static DevMenuListSelector Create(
         UiNode parent, string label, Func<IReadOnlyList<string>> optionsFunc, int initialSelection, Action<int> onSelect)
     {
@@ -47,7 +50,7 @@ public sealed class DevMenuListSelector : Component
 
     protected override void OnStart()
     {
-        Filter(FilterInput.Text);
+        Refresh();
         FilterInput.Changed.Subscribe(Filter);
     }
 

@@ -33,6 +33,7 @@ public sealed class FreshProfileTests : IDisposable
     [InlineData(33, 33)] // The income goal.
     [InlineData(16, 16)] // The matching goal.
     [InlineData(23, 23)] // The area goal.
+    [InlineData(25, 25)] // Chameleons.
     public void The_bot_wins_each_level_and_no_error_is_logged(int first, int last, string settings = "")
     {
         _game.StartFirstLevel(new StartConditions { AsShipped = true, Settings = settings, Stored = store => store.SetInt(GameKeys.Progress, first - 1) });

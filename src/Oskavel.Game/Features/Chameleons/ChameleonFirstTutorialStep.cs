@@ -1,0 +1,117 @@
+using System.Numerics;
+using Oskavel.Engine.App;
+using Oskavel.Game.Board.Grid;
+using Oskavel.Game.Board.Model;
+using Oskavel.Game.Core;
+using Oskavel.Game.Generation.Hand;
+using Oskavel.Game.Tutorial;
+using Oskavel.Game.Tutorial.Overlays;
+using R3;
+
+namespace Oskavel.Game.Features.Chameleons;
+
+/// <summary>Has the first chameleon placed where it touches the most tiles, and then gives a charge of the chameleon skill.</summary>
+public sealed class ChameleonFirstTutorialStep : TutorialStep
+{
+    private const float FingerDelay = 0.5f;
+
+    private TilesHand _tilesHand = null!;
+    private Vector3 _targetPosition;
+    private Phase _phase;
+
+    private enum Phase
+    {
+        Introducing,
+        Pointing,
+        Placed,
+    }
+
+    public string FirstMessageLocalizationKey { get; init; } = "tutorial_chameleon_put";
+    public string SecondMessageLocalizationKey { get; init; } = "tutorial_chameleon_placed";
+
+    private bool IsNextTileValid => ChameleonManager.HasChameleon(_tilesHand.CurrentTile.Value);
+
+    public override bool CanStartStep() =>
+        IsNextTileValid && IsPlaying && _gridBehaviour.Mode.Value == GridModes.Creating && _gridBehaviour.CurrentGameHex.Value == null;
+
+    public override void CompleteStep()
+    {
+        if (!Completed)
+        {
+            int charges = GameModel.GetGameResourceParam(GameResourceTypes.ChameleonBooster, 0).Value;
+            GameModel.SetGameResourceParam(GameResourceTypes.ChameleonBooster, charges + 1);
+        }
+
+        base.CompleteStep();
+    }
+
+    protected override void OnWake()
+    {
+        base.OnWake();
+        _tilesHand = Runtime.Current.World.Require<TilesHand>();
+    }
+
+    protected override void OnInitializeStep()
+    {
+        // A reward may put another tile before the chameleon.
+        StopOn(_tilesHand.CurrentTile.Where(_ => _phase != Phase.Placed && !IsNextTileValid));
+        StartOn(_tilesHand.CurrentTile);
+
+        // A saved level restores its hand before play begins, and a revive leaves the hand as it is.
+        StartOn(_gameManager.OnAfterGameStateChangedAsObservable());
+        StartOn(_gridBehaviour.Mode.DelayFrame(1));
+        On(_gridBehaviour.CurrentGameHex, _ => UpdateFinger());
+        On(_gridBehaviour.OnAfterGameHexPlaced.Where(_ => Started && _phase != Phase.Placed), _ => Explain());
+    }
+
+    protected override void OnStepStarted()
+    {
+        base.OnStepStarted();
+        _phase = Phase.Introducing;
+        HexCoord target = GetBestChameleonPosition();
+        SetUiElements(false);
+        _gridBehaviour.GetBoundHex(target)?.SetBoundOverrideState(BoundHex.States.Active);
+        Switches.SetCancelButton(false);
+        _targetPosition = target.WorldPosition();
+        _gameManager.SetFocusPosition(_targetPosition);
+        Say(FirstMessageLocalizationKey, TextBoxPosition.Down, then: Point);
+        Switches.SetFocusMovable(false);
+    }
+
+    /// <summary>The first of the slots that face the most covers; on an empty board, the slot that it begins with.</summary>
+    private HexCoord GetBestChameleonPosition()
+    {
+        (HexCoord Place, int Sides) best = (_gridBehaviour.StartGridPosition, 0);
+        foreach ((HexCoord place, BoundHex slot) in _gridBehaviour.BoundHexes)
+        {
+            int sides = Enumerable.Range(0, 6).Count(side => slot.GetCover(side, out CoverTypes cover) && cover != CoverTypes.None);
+            if (sides > best.Sides)
+                best = (place, sides);
+        }
+
+        return best.Place;
+    }
+
+    private void Point()
+    {
+        _phase = Phase.Pointing;
+        UpdateFinger();
+    }
+
+    private void UpdateFinger()
+    {
+        if (Started && _phase == Phase.Pointing && _gridBehaviour.CurrentGameHex.Value == null)
+            ShowTaps(OverWorld(_targetPosition), FingerDelay);
+        else
+            StopTaps();
+    }
+
+    private void Explain()
+    {
+        _phase = Phase.Placed;
+        StopTaps();
+        foreach ((_, BoundHex slot) in _gridBehaviour.BoundHexes)
+            slot.SetBoundOverrideState(BoundHex.States.Active);
+        Say(SecondMessageLocalizationKey, TextBoxPosition.Down, then: CompleteStep);
+    }
+}

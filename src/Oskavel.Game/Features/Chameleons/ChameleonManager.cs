@@ -1,0 +1,69 @@
+using Oskavel.Engine.App;
+using Oskavel.Engine.Scenes;
+using Oskavel.Game.Board.Grid;
+using Oskavel.Game.Board.Model;
+using Oskavel.Game.Core;
+using Oskavel.Game.Flow.Game;
+using Oskavel.Game.Generation.Generator;
+using Oskavel.Game.Generation.Hand;
+using Oskavel.Game.Tutorial;
+using R3;
+
+namespace Oskavel.Game.Features.Chameleons;
+
+/// <summary>
+/// Chameleon tiles. They have no cover of their own: each side takes the cover that it faces, when the tile is put down or when
+/// another one comes to lie beside it later.
+/// </summary>
+public sealed partial class ChameleonManager : ToggleManagerBase<ChameleonManagerConfig>
+{
+    private GameManager _gameManager = null!;
+    private GridBehaviour _gridBehaviour = null!;
+    private CoversManager _coversManager = null!;
+    private TileGenerator _tileGenerator = null!;
+    private BordersGridBehaviour _bordersGridBehaviour = null!;
+    private TilesHand _tilesHand = null!;
+    private TutorialController _tutorialController = null!;
+
+    /// <summary>Whether a tile has a side that has not taken a cover yet. False for null.</summary>
+    public static bool HasChameleon(HexCoverData? tile) => tile?.CoverCount(CoverTypes.Chameleon) > 0;
+
+    protected override void OnWake()
+    {
+        base.OnWake();
+        World world = Runtime.Current.World;
+        _gameManager = world.Require<GameManager>();
+        _gridBehaviour = world.Require<GridBehaviour>();
+        _coversManager = world.Require<CoversManager>();
+        _tileGenerator = world.Require<TileGenerator>();
+        _bordersGridBehaviour = world.Require<BordersGridBehaviour>();
+        _tilesHand = world.Require<TilesHand>();
+        _tutorialController = world.Require<TutorialController>();
+    }
+
+    protected override bool GetRemoteConfigEnableState(out int remoteState)
+    {
+        remoteState = QuendleExt.GetQuendleGameConfig().game_feature_chameleon_enable;
+        return true;
+    }
+
+    protected override void OnManagerEnabled()
+    {
+        base.OnManagerEnabled();
+        _gameManager.Session.Subscribe(FollowSession).AddTo(_toggleCompositeDisposable);
+        FollowBoard();
+        if (Config.SpawnFromGenerator)
+            _tileGenerator.AddStage(Generate, _generationChanceAccumulator.IncreaseCharges, TileGeneratorStageTypes.Features, FeatureTypes.Chameleon);
+        _tutorialController.AddSteps(Config.TutorialSteps).AddTo(_toggleCompositeDisposable);
+    }
+
+    protected override void OnManagerDisabled()
+    {
+        // The pending tile would otherwise be paid for matches that no longer become permanent.
+        if (!IsDestroyed && IsPreviewing)
+            _gameManager.CancelGameHexManipulation();
+        _sessionCreationDisposables.Clear();
+        _tileGenerator.RemoveStage(Generate, FeatureTypes.Chameleon);
+        base.OnManagerDisabled();
+    }
+}

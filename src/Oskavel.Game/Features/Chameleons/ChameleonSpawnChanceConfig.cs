@@ -1,0 +1,7 @@
+using Oskavel.Game.Core;
+
+namespace Oskavel.Game.Features.Chameleons;
+
+/// <param name="Range">The first and the last level id, both included.</param>
+/// <param name="BaseSpawnChance">The chance of a chameleon for each charge of the accumulator.</param>
+public readonly record struct ChameleonSpawnChanceConfig(Vec2Int Range, float BaseSpawnChance);
