@@ -10,15 +10,16 @@ uniform vec4 _Leaf = vec4(0.53, 0.71, 0.3, 1);
 uniform vec4 _Water = vec4(0.25, 0.62, 0.75, 1);
 uniform vec4 _Crystal = vec4(0.55, 0.4, 0.85, 1);
 uniform vec4 _Roof = vec4(0.86, 0.42, 0.27, 1);
-uniform float _Turns = 3.0;  // how many props share a place
+
+const float propsAtASide = 3.0;
 
 #ifdef VERTEX
 void move(inout Corner corner) {
     if (abs(corner.uv2.y - 1.0) > 0.5)
         return;
 
-    float age = fract(time * 0.13 + corner.uv2.x) * _Turns;
-    float size = smoothstep(0.0, 0.22, age) * smoothstep(1.1, 0.9, age);
+    float age = fract(time * 0.13 + corner.uv2.x) * propsAtASide;
+    float size = smoothstep(0.0, 0.2, age) * (1.0 - smoothstep(1.0, 1.2, age));
     vec3 fromFoot = corner.local - vec3(corner.uv.x, 0, corner.uv.y);
     corner.position -= vec3(dot(placeX.xyz, fromFoot), dot(placeY.xyz, fromFoot), dot(placeZ.xyz, fromFoot)) * (1.0 - size);
 }
@@ -52,6 +53,6 @@ void paint(Point point, inout Surface surface) {
     if (point.uv2.y < 0.5)
         surface.color *= linear(ground);
     else if (abs(point.uv2.y - 2.0) < 0.5)
-        surface.color *= linear(mix(_Leaf.rgb * vec3(0.62, 1.0, 0.9), hue(point.uv2.x - time * 0.09), 0.5 + 0.5 * sin(point.uv2.x * 44.0)) );
+        surface.color *= linear(mix(_Leaf.rgb * vec3(0.62, 1.0, 0.9), hue(point.uv2.x - time * 0.09), 0.5 + 0.5 * sin(point.uv2.x * 44.0)));
 }
 #endif

@@ -58,9 +58,9 @@ internal sealed class ChameleonProps(MeshBuilder builder, Plot plot, Palette pal
     private void AddAnimal(int first, int count)
     {
         float towardsRun = (first + (count - 1) / 2f) * HexCoord.Sextant;
-        builder.Place = Matrix4x4.CreateScale(count == 6 ? 1 : 0.6f)
-            * Matrix4x4.CreateRotationY(count == 6 ? 0 : MathF.PI / 2 - towardsRun)
-            * Matrix4x4.CreateTranslation(Plot.MiddleOf(first, count).ConvertToVector3() * 0.6f + (count == 6 ? Vector3.Zero : 0.06f * new Vector3(MathF.Cos(towardsRun), 0, MathF.Sin(towardsRun))));
+        builder.Place = count == 6
+            ? Matrix4x4.Identity
+            : Matrix4x4.CreateScale(0.62f) * Matrix4x4.CreateTranslation(0, 0, 0.26f) * Matrix4x4.CreateRotationY(MathF.PI / 2 - towardsRun);
 
         builder.Color = Color.White;
         List<(Vector2 At, float Radius)> spine =

@@ -1,0 +1,76 @@
+using Oskavel.Game.Board.Model;
+using Oskavel.Game.Core;
+using Oskavel.Game.Features.Chameleons;
+using Oskavel.Game.Flow.Game;
+using Oskavel.Game.Levels;
+using Oskavel.Game.Tests.Board;
+using Oskavel.Game.Tests.Tutorial;
+
+namespace Oskavel.Game.Tests.Features.Chameleons;
+
+public sealed class ChameleonLessonTests : IDisposable
+{
+    private readonly ChameleonFixture _level = new(Newcomer.LessonsOn, store => Newcomer.KnowsAllBut(store));
+    private readonly Newcomer _newcomer;
+
+    public ChameleonLessonTests()
+    {
+        _newcomer = new Newcomer(_level.Game);
+        _level.Start(LevelTypes.Main, 24);
+        for (int turn = 0; turn < 5; turn++)
+        {
+            _newcomer.Step.ShouldBeNull("the chameleon is not the current tile yet");
+            _level.PlaceCurrent();
+        }
+
+        _newcomer.Step.ShouldBeOfType<ChameleonFirstTutorialStep>();
+    }
+
+    private static int Charges => GameModel.GetGameResourceParam(GameResourceTypes.ChameleonBooster, 0).Value;
+
+    public void Dispose() => _level.Dispose();
+
+    [Fact]
+    public void The_first_chameleon_goes_where_it_touches_most_and_brings_one_charge()
+    {
+        GameModel.SetGameResourceParam(GameResourceTypes.ChameleonBooster, 2);
+        HexCoord best = _level.Board.BoundHexes.Keys.MaxBy(_level.Board.GetGameNeighborsCount);
+        _level.Board.BoundHexes.Values.Where(slot => slot.State != BoundHex.States.Disabled).ShouldHaveSingleItem().GridPos.ShouldBe(best);
+
+        _newcomer.ActUntil(() => _level.Player.Pending != null);
+        _level.Player.Pending!.GridPos.ShouldBe(best);
+        _newcomer.Tutorial.CancelButtonDisabled.Value.ShouldBeTrue();
+        _level.Player.Confirm();
+        _newcomer.Words.ShouldNotBeNull().ShouldStartWith("A perfect fit");
+        _newcomer.ActUntil(_newcomer.Knows<ChameleonFirstTutorialStep>);
+
+        Charges.ShouldBe(3);
+        _newcomer.ShouldBeFree();
+        _level.PlaceCurrent();
+    }
+
+    [Fact]
+    public void It_makes_way_for_a_tile_that_comes_before_the_chameleon_and_begins_again()
+    {
+        _newcomer.ActUntil(() => _level.Player.Pending != null);
+
+        _level.Player.Hand.AddTileToHead(EmptyBoardFixture.Tile((CoverTypes.Field, 6)));
+        _newcomer.Step.ShouldBeNull();
+        _newcomer.ShouldBeFree();
+        _level.PlaceCurrent();
+
+        _newcomer.Step.ShouldBeOfType<ChameleonFirstTutorialStep>();
+    }
+
+    [Fact]
+    public void Leaving_the_level_ends_it_without_a_charge()
+    {
+        _newcomer.ActUntil(() => _level.Player.Pending != null);
+
+        _level.Manager.ExitToMainMenu("");
+        _newcomer.Await(GameStates.MainMenu);
+
+        _newcomer.ShouldBeFree();
+        (Charges, _newcomer.Knows<ChameleonFirstTutorialStep>()).ShouldBe((0, false));
+    }
+}
