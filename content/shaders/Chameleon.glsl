@@ -1,15 +1,13 @@
-// Land that has not taken a cover yet: scales through which the colours of the covers wander, and props that turn into one another.
+// Land that has not taken a cover yet: scales through which colours wander, and props that turn into one another.
 // The second texture channel tells the parts apart by its y: 0 the ground, 1 a prop, 2 the animal's skin, 3 what keeps its colour.
 // For a prop, its x is the moment of its turn, from 0 to 1, and the first channel is the place of its foot in the mesh.
 #define MOVES
 #define PAINTS
 #include "shared/surface.glsl"
 
-uniform vec4 _Crop = vec4(0.95, 0.82, 0.48, 1);
-uniform vec4 _Leaf = vec4(0.53, 0.71, 0.3, 1);
-uniform vec4 _Water = vec4(0.25, 0.62, 0.75, 1);
-uniform vec4 _Crystal = vec4(0.55, 0.4, 0.85, 1);
-uniform vec4 _Roof = vec4(0.86, 0.42, 0.27, 1);
+// The same in every biome, so that a player knows the tile at once.
+const vec3 gold = vec3(0.97, 0.8, 0.38), green = vec3(0.53, 0.74, 0.3), blue = vec3(0.25, 0.64, 0.8);
+const vec3 violet = vec3(0.57, 0.4, 0.87), coral = vec3(0.95, 0.45, 0.4);
 
 const float propsAtASide = 3.0;
 
@@ -29,11 +27,11 @@ void move(inout Corner corner) {
 // Once through the five colours for each whole number.
 vec3 hue(float way) {
     float at = fract(way) * 5.0;
-    vec3 color = mix(_Crop.rgb, _Leaf.rgb, smoothstep(0.0, 1.0, at));
-    color = mix(color, _Water.rgb, smoothstep(1.0, 2.0, at));
-    color = mix(color, _Crystal.rgb, smoothstep(2.0, 3.0, at));
-    color = mix(color, _Roof.rgb, smoothstep(3.0, 4.0, at));
-    return mix(color, _Crop.rgb, smoothstep(4.0, 5.0, at));
+    vec3 color = mix(gold, green, smoothstep(0.0, 1.0, at));
+    color = mix(color, blue, smoothstep(1.0, 2.0, at));
+    color = mix(color, violet, smoothstep(2.0, 3.0, at));
+    color = mix(color, coral, smoothstep(3.0, 4.0, at));
+    return mix(color, gold, smoothstep(4.0, 5.0, at));
 }
 
 // The scales are hexagons around the middle of the tile, so they go on over all of its pieces, however those are turned.
@@ -53,6 +51,6 @@ void paint(Point point, inout Surface surface) {
     if (point.uv2.y < 0.5)
         surface.color *= linear(ground);
     else if (abs(point.uv2.y - 2.0) < 0.5)
-        surface.color *= linear(mix(_Leaf.rgb * vec3(0.62, 1.0, 0.9), hue(point.uv2.x - time * 0.09), 0.5 + 0.5 * sin(point.uv2.x * 44.0)));
+        surface.color *= linear(mix(green * vec3(0.62, 1.0, 0.9), hue(point.uv2.x - time * 0.09), 0.5 + 0.5 * sin(point.uv2.x * 44.0)));
 }
 #endif

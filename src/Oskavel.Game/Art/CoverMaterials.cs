@@ -16,7 +16,7 @@ internal sealed class CoverMaterials(Palette palette)
 
     private readonly IReadOnlyList<CoverSwitcherMaterialData> _lake = StateMaterials.Of(Water(palette.DeepWater, palette.Foam));
     private readonly IReadOnlyList<CoverSwitcherMaterialData> _bog = StateMaterials.Of(Water(palette.Bog, palette.Mud));
-    private readonly IReadOnlyList<CoverSwitcherMaterialData> _chameleon = StateMaterials.Of(Chameleon(palette));
+    private readonly IReadOnlyList<CoverSwitcherMaterialData> _chameleon = StateMaterials.Of(new Material("Chameleon"));
 
     /// <summary>Of all that is solid, where no state changes it.</summary>
     public Material Land => _land[0].Material;
@@ -46,17 +46,6 @@ internal sealed class CoverMaterials(Palette palette)
 
     private static SceneObject AddPart(SceneObject root, Mesh mesh, IReadOnlyList<CoverSwitcherMaterialData> materials) =>
         root.AddMesh(mesh, materials[0].Material).Add(new CoverMaterialSwitcher { FieldMaterials = materials }).Object;
-
-    private static Material Chameleon(Palette palette)
-    {
-        var skin = new Material("Chameleon");
-        skin.Set("_Crop", palette.RipeCrop);
-        skin.Set("_Leaf", palette.LightLeaf);
-        skin.Set("_Water", palette.DeepWater);
-        skin.Set("_Crystal", palette.Crystal);
-        skin.Set("_Roof", palette.Roof);
-        return skin;
-    }
 
     private static Material Water(Color deep, Color foam)
     {

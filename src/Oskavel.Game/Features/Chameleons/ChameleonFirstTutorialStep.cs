@@ -62,6 +62,9 @@ public sealed class ChameleonFirstTutorialStep : TutorialStep
         StartOn(_gridBehaviour.Mode.DelayFrame(1));
         On(_gridBehaviour.CurrentGameHex, _ => UpdateFinger());
         On(_gridBehaviour.OnAfterGameHexPlaced.Where(_ => Started && _phase != Phase.Placed), _ => Explain());
+
+        // A player who goes on without dismissing the last message must not stay without the cancel button and the camera.
+        CompleteOn(_gridBehaviour.CurrentGameHex.Where(hex => hex != null && _phase == Phase.Placed));
     }
 
     protected override void OnStepStarted()

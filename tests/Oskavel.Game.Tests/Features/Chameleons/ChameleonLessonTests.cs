@@ -30,8 +30,10 @@ public sealed class ChameleonLessonTests : IDisposable
 
     public void Dispose() => _level.Dispose();
 
-    [Fact]
-    public void The_first_chameleon_goes_where_it_touches_most_and_brings_one_charge()
+    [Theory]
+    [InlineData(true)]
+    [InlineData(false)]
+    public void The_first_chameleon_goes_where_it_touches_most_and_brings_one_charge(bool dismissesLastMessage)
     {
         GameModel.SetGameResourceParam(GameResourceTypes.ChameleonBooster, 2);
         HexCoord best = _level.Board.BoundHexes.Keys.MaxBy(_level.Board.GetGameNeighborsCount);
@@ -42,11 +44,12 @@ public sealed class ChameleonLessonTests : IDisposable
         _newcomer.Tutorial.CancelButtonDisabled.Value.ShouldBeTrue();
         _level.Player.Confirm();
         _newcomer.Words.ShouldNotBeNull().ShouldStartWith("A perfect fit");
-        _newcomer.ActUntil(_newcomer.Knows<ChameleonFirstTutorialStep>);
+        if (dismissesLastMessage)
+            _newcomer.ActUntil(_newcomer.Knows<ChameleonFirstTutorialStep>);
+        _level.PlaceCurrent();
 
         Charges.ShouldBe(3);
         _newcomer.ShouldBeFree();
-        _level.PlaceCurrent();
     }
 
     [Fact]
