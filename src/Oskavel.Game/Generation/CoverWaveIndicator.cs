@@ -16,6 +16,18 @@ public sealed class CoverWaveIndicator : PoolableObject
 
     public void Init(HexBase? hex) => AlignHexPart(hex?.HexCoverData);
 
+    public override void OnBeforeRentFromPool()
+    {
+        base.OnBeforeRentFromPool();
+        VisualRoot?.SetActive(false);
+    }
+
+    public override void OnBeforeReturnToPool()
+    {
+        base.OnBeforeReturnToPool();
+        VisualRoot?.SetActive(false);
+    }
+
     private void AlignHexPart(HexCoverData? data)
     {
         if (data?.CoverWaveData is not { } wave)

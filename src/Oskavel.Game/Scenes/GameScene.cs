@@ -15,6 +15,7 @@ using Oskavel.Game.Features;
 using Oskavel.Game.Features.Ambience;
 using Oskavel.Game.Features.Chameleons;
 using Oskavel.Game.Features.ClosedAreas;
+using Oskavel.Game.Features.CoverWaves;
 using Oskavel.Game.Features.NavMeshQuests;
 using Oskavel.Game.Features.Production;
 using Oskavel.Game.Features.Quests;
@@ -63,6 +64,7 @@ public static class GameScene
         new ProductionFeature(),
         new QuestsFeature(),
         new ClosedAreasFeature(),
+        new CoverWavesFeature(),
         new AmbienceFeature(),
         new RegionsFeature(),
         new NavMeshQuestsFeature(),

@@ -30,6 +30,7 @@ public static class HexTemplates
             RotationDisableTween = covers.Add(new AuthoredTween("Refuse to turn", thing => RefuseToTurn(thing, hex))),
             DisableTilePlacedTween = covers.Add(new AuthoredTween("Thaw", Thaw)),
             RotationDisableUITextItem = FrozenTileText.Template,
+            WaveIndicatorTemplate = CoverWaveMarker.Template,
             RotationBlockTemplate = Ice.Template,
             RotationDisablePlacedFx = TileEffects.IceBreaks,
             ActivationFx = TileEffects.Activate,
@@ -54,6 +55,7 @@ public static class HexTemplates
             Hex = hex,
             MatchingIndicatorTemplate = MatchingRewardLooks.Indicator,
             CoversRoot = AddCoversRoot(holder, body),
+            WaveIndicatorTemplate = CoverWaveMarker.Template,
             RotationBlockTemplate = Ice.Template,
         });
         hex.RarityIndicator!.Hex = hex;

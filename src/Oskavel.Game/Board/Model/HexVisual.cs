@@ -88,12 +88,11 @@ public partial class HexVisual : HexVisualBase
         if (data.CoverWaveData == null)
         {
             CleanWaveIndicator();
+            return;
         }
-        else if (_waveIndicator == null)
-        {
-            _waveIndicator = Rent(WaveIndicatorTemplate);
-            _waveIndicator?.Init(Hex);
-        }
+
+        _waveIndicator ??= Rent(WaveIndicatorTemplate);
+        _waveIndicator?.Init(Hex);
     }
 
     public void CleanWaveIndicator() => Return(ref _waveIndicator);

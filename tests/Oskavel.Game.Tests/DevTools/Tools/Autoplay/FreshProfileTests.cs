@@ -31,6 +31,7 @@ public sealed class FreshProfileTests : IDisposable
     [InlineData(12, 12)] // Productions.
     [InlineData(12, 12, "\"game_feature_prodbuildings_enabled\": 1, \"game_feature_prod_simple_enabled\": 0")] // Quests.
     [InlineData(33, 33)] // The income goal.
+    [InlineData(19, 19)] // Cover waves.
     [InlineData(16, 16)] // The matching goal.
     [InlineData(23, 23)] // The area goal.
     [InlineData(25, 25)] // Chameleons.

@@ -1,0 +1,27 @@
+using Oskavel.Game.DevTools.Menu;
+using Oskavel.Game.Flow.Game;
+using Oskavel.Game.Generation.Hand;
+
+namespace Oskavel.Game.Features.CoverWaves;
+
+/// <summary>Switches cover waves, lets their tiles come before the lesson, and puts one into the hand.</summary>
+public sealed class CoverWaveDevMenuContent : DevMenuContent
+{
+    private const string TabName = "Features/CoverWave";
+
+    public override void AddContent()
+    {
+        _devMenu.CreateToggleButtonForManager<CoverWaveManager>("Enable CoverWaves", TabName);
+        _devMenu.CreateButton("forced ON", () => Require<CoverWaveManager>().Pause(false), TabName);
+        _devMenu.CreateButton("Add Cover Wave Tile", AddTile, TabName);
+    }
+
+    private void AddTile()
+    {
+        if (FindSession() == null || Require<CoverWaveManager>().GenerateWave(force: true) is not { } tile)
+            return;
+
+        Require<TilesHand>().AddTileToHead(tile);
+        Require<GameManager>().AddTiles(1, "", withAnalytics: true);
+    }
+}

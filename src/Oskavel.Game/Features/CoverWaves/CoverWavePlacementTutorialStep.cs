@@ -1,0 +1,101 @@
+using System.Numerics;
+using Oskavel.Engine.App;
+using Oskavel.Engine.Ui;
+using Oskavel.Game.Board.Model;
+using Oskavel.Game.Flow.Game;
+using Oskavel.Game.Generation.Hand;
+using Oskavel.Game.Tutorial;
+using Oskavel.Game.Ui.Screens.Hud;
+using R3;
+
+namespace Oskavel.Game.Features.CoverWaves;
+
+/// <summary>Explains the first marked tile in the hand, and leads it to the largest area of its cover. Placing it completes the step.</summary>
+public sealed class CoverWavePlacementTutorialStep : TutorialStep
+{
+    private const float PauseBetweenParts = 0.3f;
+    private const float FingerDelay = 1;
+    private const float HoleSize = 0.24f;
+
+    private CoverWaveManager _coverWaveManager = null!;
+    private TilesHand _tilesHand = null!;
+    private IDisposable? _timerDisposable;
+
+    public string FirstMessage { get; init; } = "tutorial_wave_tile";
+
+    public string SecondMessage { get; init; } = "tutorial_wave_put_down";
+
+    public string ThirdMessage { get; init; } = "tutorial_wave_confirm";
+
+    /// <summary>The first marked tile is not counted among the level's tiles, so the hand may hold it when none is left to place.</summary>
+    public override bool CanStartStep() =>
+        IsPlaying
+        && _tilesHand.GetCurrentTile()?.CoverWaveData != null
+        && _gridBehaviour.CurrentGameHex.Value == null
+        && _gameManager.Session.Value?.GetResourceCount(SessionResourceTypes.Tiles) > 0;
+
+    protected override void OnWake()
+    {
+        base.OnWake();
+        _coverWaveManager = Runtime.Current.World.Require<CoverWaveManager>();
+        _tilesHand = Runtime.Current.World.Require<TilesHand>();
+    }
+
+    protected override void OnInitializeStep()
+    {
+        StartOn(_gameManager.OnCellPlacementConfirmedAsObservable());
+        StartOn(_gameManager.OnAfterGameStateChangedAsObservable());
+        CompleteOn(_gridBehaviour.OnBeforeGameHexPlaced.Where(static hex => hex.HexCoverData?.CoverWaveData != null));
+
+        // A reward has put another tile in front.
+        StopOn(_tilesHand.CurrentTile.Where(static tile => tile?.CoverWaveData == null));
+        On(_gridBehaviour.CurrentGameHex.Where(hex => Started && hex?.HexCoverData?.CoverWaveData != null), _ =>
+        {
+            StopTaps();
+            HideBlackout();
+            Next(() => Say(ThirdMessage));
+        });
+    }
+
+    protected override void OnStepStarted()
+    {
+        base.OnStepStarted();
+        if (Runtime.Current.World.Find<CurrentTilePlaceTarget>() is { } target)
+            Highlight(Over((UiNode)target.Object), HoleSize);
+        Say(FirstMessage, then: () => Next(LeadToSlot));
+    }
+
+    protected override void OnStepStopped()
+    {
+        _coverWaveManager.Pause(false);
+        base.OnStepStopped();
+    }
+
+    private void Next(Action part)
+    {
+        _timerDisposable?.Dispose();
+        _timerDisposable = Runtime.Current.Timers.After(PauseBetweenParts, part).AddTo(_runDisposable);
+    }
+
+    private void LeadToSlot()
+    {
+        HideBlackout();
+        if (_gridBehaviour.CurrentGameHex.Value != null)
+            return;
+
+        // Where no slot lies beside such an area, the player chooses one.
+        HexCoverData tile = _tilesHand.GetCurrentTile()!;
+        CoverTypes cover = tile.GetElement(tile.CoverWaveData!.Origin)?.CoverType ?? CoverTypes.None;
+        if (_gridBehaviour.GetBoundHex(_gridBehaviour.GetTheBiggestAreaBoundBoundHexPos(cover)) is { State: not BoundHex.States.Disabled } slot)
+        {
+            Vector3 place = slot.GridPos.WorldPosition();
+            SetUiElements(false);
+            slot.SetBoundOverrideState(BoundHex.States.Active);
+            _gameManager.SetFocusPosition(place);
+            ShowTaps(OverWorld(place), FingerDelay);
+            Switches.SetCancelButton(false);
+        }
+
+        Say(SecondMessage);
+    }
+}

@@ -1,0 +1,74 @@
+using Oskavel.Engine.App;
+using Oskavel.Engine.Scenes;
+using Oskavel.Engine.Streams;
+using Oskavel.Game.Board.Model;
+using Oskavel.Game.Core;
+using Oskavel.Game.Flow.Game;
+using Oskavel.Game.Generation.Hand;
+using Oskavel.Game.Tutorial;
+using R3;
+
+namespace Oskavel.Game.Features.CoverWaves;
+
+/// <summary>Holds marked tiles back until the player is far enough, and then hands out the first. It shows nothing.</summary>
+public sealed class CoverWaveSpawnTutorialStep : TutorialStep
+{
+    private CoverWaveManager _coverWaveManager = null!;
+    private CoversManager _coversManager = null!;
+    private TilesHand _tilesHand = null!;
+
+    /// <summary>The lowest level id at which it runs. The remote setting wins.</summary>
+    public int ProgressToSpawn
+    {
+        get => QuendleExt.IsQuendleEnabled ? QuendleExt.GetQuendleGameConfig().game_tutorial_cover_wave_spawn_progress : field;
+        init;
+    } = 1;
+
+    /// <summary>The stars that the level must have, so that there is an area for the wave to run over.</summary>
+    public int ScoreToSpawn { get; init; } = 50;
+
+    public override bool CanStartStep() =>
+        IsPlaying && _gameManager.Session.Value is { } session && session.Id >= ProgressToSpawn && StarsOf(session).Value >= ScoreToSpawn;
+
+    public override void StopStep()
+    {
+        _coverWaveManager.Pause(false);
+        base.StopStep();
+    }
+
+    protected override void OnWake()
+    {
+        base.OnWake();
+        World world = Runtime.Current.World;
+        _coverWaveManager = world.Require<CoverWaveManager>();
+        _coversManager = world.Require<CoversManager>();
+        _tilesHand = world.Require<TilesHand>();
+    }
+
+    protected override void OnInitializeStep()
+    {
+        // With the lessons off this step never runs, so it must not hold the tiles back.
+        On(_gameManager.Session.CombineLatest(_tutorialController.IsEnabledReactiveProperty, static (_, isOn) => isOn), _coverWaveManager.Pause);
+        StartOn(_gameManager.Session.WhereNotNull().Select(static Observable<int> (session) => StarsOf(session)).Switch());
+        StartOn(_gameManager.OnAfterGameStateChangedAsObservable());
+    }
+
+    protected override void OnStepStarted()
+    {
+        base.OnStepStarted();
+        BiomeTypes biome = _gameManager.Session.Value!.Biome.Value;
+        CoverTypes cover = _gridBehaviour.GetMostPopularBoundCoverType();
+        var piece = new CoverElement
+        {
+            BiomeType = biome,
+            CoverType = cover,
+            CoverName = _coversManager.GetCoverName(biome, cover, 6, CoverRarityTypes.Common),
+            Pattern = HexExt.FullPattern,
+        };
+        if (_coverWaveManager.GenerateWave(force: true, new HexCoverData(biome, CoverRarityTypes.Common, CoverShapeTypes.Solid, [piece])) is { } tile)
+            _tilesHand.AddTileToTail(tile);
+        CompleteStep();
+    }
+
+    private static ReadOnlyReactiveValue<int> StarsOf(Session session) => session.GetResourceReactiveProperty(SessionResourceTypes.Stars);
+}

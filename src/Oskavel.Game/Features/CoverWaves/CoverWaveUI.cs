@@ -1,0 +1,50 @@
+using Oskavel.Engine.App;
+using Oskavel.Engine.Graphics;
+using Oskavel.Engine.Scenes;
+using Oskavel.Engine.Ui;
+using Oskavel.Game.Flow.Shell;
+using Oskavel.Game.Ui.Framework;
+using Oskavel.Game.Ui.Framework.Popups;
+using R3;
+
+namespace Oskavel.Game.Features.CoverWaves;
+
+/// <summary>Keeps a label over each running wave.</summary>
+public sealed class CoverWaveUI : Component
+{
+    public static readonly ITemplate<CoverWaveUI> Template = NodeTemplate.Of("Cover waves", static node => node.Fill().Add(new CoverWaveUI()));
+
+    private readonly Dictionary<CoverWave, CoverWaveUIItem> _indicators = [];
+    private readonly CompositeDisposable _compositeDisposable = new();
+    private UIManager _uiManager = null!;
+    private Camera? _gameCamera;
+
+    protected override void OnWake()
+    {
+        World world = Runtime.Current.World;
+        _uiManager = world.Require<UIManager>();
+        _gameCamera = world.Require<CameraController>().GetCamera();
+        CoverWaveManager manager = world.Require<CoverWaveManager>();
+        manager.Waves.Added.Subscribe(added => OnCoverWaveAdd(added.Value)).AddTo(_compositeDisposable);
+        manager.Waves.Removed.Subscribe(removed => OnCoverWaveRemoved(removed.Value)).AddTo(_compositeDisposable);
+
+        // Its canvas lies over the popups.
+        Group labels = Object.Add<Group>(static group => group.BlocksInput = false);
+        world.Require<PopupManager>().OpenedPopupsCount.Subscribe(count => labels.Alpha = count == 0 ? 1 : 0).AddTo(_compositeDisposable);
+    }
+
+    protected override void OnDestroy() => _compositeDisposable.Dispose();
+
+    private void OnCoverWaveAdd(CoverWave wave)
+    {
+        bool isClassic = _uiManager.Config.GetUISetType() == UISetTypes.Classic;
+        CoverWaveUIItem label = _indicators[wave] = (isClassic ? CoverWaveUIItem.Classic : CoverWaveUIItem.Contemporary).Create(Object);
+        label.Init(_gameCamera, wave);
+    }
+
+    private void OnCoverWaveRemoved(CoverWave wave)
+    {
+        if (_indicators.Remove(wave, out CoverWaveUIItem? label))
+            label.Object.Destroy();
+    }
+}
