@@ -26,6 +26,7 @@ public sealed partial class GameManager
                 _gridBehaviour.ChangeMode(GridModes.Creating);
                 break;
             case Game.Session.States.Lose:
+                UpdateBestScore(); // An endless land ends only this way, and its result shows the best score.
                 AnalyticsManager.Instance.IncrRestartCount(session.Id, (int)session.LevelType);
                 AnalyticsManager.Instance.TrackCityFailed(session.GetResourceCount(SessionResourceTypes.Stars));
                 break;

@@ -157,7 +157,7 @@ public sealed class CourseTests : IDisposable
         _game.Play(1);
         hud.GetAllInChildren<Group>().ShouldContain(group => group.Alpha > 0 && group.Alpha < 1);
         _game.Play(8);
-        _game.Tap("Decline");
+        _game.Tap("Take it");
         _game.Play(1);
         _game.Tap("Build on");
         _game.Play(3);

@@ -25,7 +25,7 @@ public sealed class UnlocksTests : IDisposable
         GameModel.SetIntParam(GameKeys.Progress, 2);
         told.ShouldBe(isRemote ? ["First", "Second"] : []);
         unlocks.GetProgressToUnlock("Second").ShouldBe(progressToSecond);
-        unlocks.GetProgressToUnlock("LevelEndEndless").ShouldBe(isRemote ? 0 : 5);
+        unlocks.GetProgressToUnlock("LevelEndEndless").ShouldBe(isRemote ? 0 : 9);
         if (remote == "no list")
             _game.ExpectErrors("game_progress_unlocks can't be read");
     }

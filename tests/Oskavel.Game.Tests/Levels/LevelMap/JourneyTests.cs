@@ -18,13 +18,14 @@ namespace Oskavel.Game.Tests.Levels.LevelMap;
 public abstract class JourneyTests : IDisposable
 {
     private const float Moment = 0.8f;
+    private const int LastLevelBeforeEndless = 8;
 
     private readonly TestGame _game = new();
     private readonly Player _player;
 
     protected JourneyTests(UISetTypes skin)
     {
-        _game.StartFirstLevel(StartConditions.InSkin(skin, """ "ads_level_complete_popup_x2": 99 """));
+        _game.StartFirstLevel(StartConditions.InSkin(skin));
         _player = new Player(_game);
     }
 
@@ -39,7 +40,7 @@ public abstract class JourneyTests : IDisposable
     [Fact]
     public void Levels_are_won_one_after_the_other_and_then_a_land_without_end()
     {
-        for (int level = 0; level <= 5; level++)
+        for (int level = 0; level <= LastLevelBeforeEndless; level++)
         {
             _player.Session.Id.ShouldBe(level);
             Win();
@@ -47,7 +48,7 @@ public abstract class JourneyTests : IDisposable
             Map.IsCurrentOnScreen.Value.ShouldBeTrue();
             if (level == 4)
                 Tap("OK"); // The next level lies in another biome.
-            if (level < 5)
+            if (level < LastLevelBeforeEndless)
                 Play(level + 1);
         }
 

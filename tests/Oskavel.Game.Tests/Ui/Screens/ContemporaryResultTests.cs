@@ -12,11 +12,11 @@ using static Oskavel.Game.Ui.Screens.Results.LevelResultScreenBase;
 
 namespace Oskavel.Game.Tests.Ui.Screens;
 
-/// <summary>The result screen with the shipped settings, without lessons and the offer to double the reward.</summary>
+/// <summary>The result screen with the shipped settings, without lessons.</summary>
 public sealed class ContemporaryResultTests() : FirstLevelFixture(new StartConditions
 {
     AsShipped = true,
-    Settings = """ "game_feature_tutorial_enabled": 0, "ads_level_complete_popup_x2": 99 """,
+    Settings = """ "game_feature_tutorial_enabled": 0 """,
 })
 {
     private const int LevelWithTwoNewCovers = 7, LastLevelOfFirstBiome = 4;
@@ -77,7 +77,7 @@ public sealed class ContemporaryResultTests() : FirstLevelFixture(new StartCondi
 
     [Theory]
     [InlineData(1, "Green country")]
-    [InlineData(2, "Green country", "Hard level")]
+    [InlineData(3, "Green country", "Hard level")]
     [InlineData(LastLevelOfFirstBiome, "Wild west", "Wild west")]
     public void A_win_shows_what_it_has_opened_and_the_next_level(int level, string nextCountry, params string[] opened)
     {
@@ -133,6 +133,15 @@ public sealed class ContemporaryResultTests() : FirstLevelFixture(new StartCondi
     }
 
     [Fact]
+    public void The_stars_of_a_lost_level_count_for_the_best_score()
+    {
+        Session.SetResource(SessionResourceTypes.Stars, 13);
+        Manager.TryLoseGame(Session, Session.LoseReason.Default);
+        AwaitResults();
+        GameModel.GetIntParam(GameKeys.BestScore, 0).Value.ShouldBe(13);
+    }
+
+    [Fact]
     public void A_bonus_level_pays_the_coins_that_were_collected_in_it()
     {
         World.Require<LevelsManager>().Config.ChunkQueue[0].LevelNodes.Add(new() { NodeId = "Bonus", ParentNodeId = "0", LevelType = LevelTypes.Bonus });
@@ -172,12 +181,9 @@ public sealed class ContemporaryResultTests() : FirstLevelFixture(new StartCondi
         Game.Play(2 * Moment);
     }
 
-    private void PassCards()
+    private void PassCards() => TestGame.RepeatUntil(() => Screen.State != States.Unlocks, () =>
     {
-        while (Screen.State == States.Unlocks)
-        {
-            Game.Play(3);
-            Game.Tap("Continue");
-        }
-    }
+        Game.Play(3);
+        Game.Tap("Continue");
+    }, limit: 10);
 }

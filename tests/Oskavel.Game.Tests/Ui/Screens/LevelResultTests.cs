@@ -35,7 +35,7 @@ public abstract class LevelResultTests(UISetTypes skin)
     [InlineData(false)]
     public void An_advertisement_doubles_the_reward(bool isWatched)
     {
-        using var fixture = new FirstLevel(skin, "\"ads_level_complete_popup_x2\": 0");
+        using var fixture = new FirstLevel(skin, """ "ads_level_complete_popup_x2": 0, "game_popup_skip_delay": 2 """);
         fixture.Win();
         fixture.Sees("Decline").ShouldBeFalse();
         fixture.Play(2);
