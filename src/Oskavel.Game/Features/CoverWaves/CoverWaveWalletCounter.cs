@@ -1,17 +1,23 @@
 using System.Numerics;
 using Oskavel.Engine.App;
 using Oskavel.Engine.Numerics;
+using Oskavel.Engine.Scenes;
 using Oskavel.Engine.Tweens;
 using Oskavel.Engine.Ui;
 using Oskavel.Game.Core;
+using Oskavel.Game.Flow.Game;
 using Oskavel.Game.Ui.Framework;
 using Oskavel.Game.Ui.Framework.MovingPoints;
+using Oskavel.Game.Ui.Framework.Popups;
 using Oskavel.Game.Ui.Screens.Hud;
 using R3;
 
 namespace Oskavel.Game.Features.CoverWaves;
 
-/// <summary>The player's coins. A level has no other counter for them, so this one shows from the start of a wave until its coins have landed.</summary>
+/// <summary>
+/// The player's coins. A level has no other counter for them, so this one shows from the start of a wave until its coins have landed,
+/// and for a moment when anything else pays coins during play.
+/// </summary>
 public sealed class CoverWaveWalletCounter : UIElementBase
 {
     /// <summary>The seconds for which it stays after the last wave.</summary>
@@ -41,7 +47,17 @@ public sealed class CoverWaveWalletCounter : UIElementBase
             if (_pill.IsActive)
                 _pulse.Restart();
         }).AddTo(_compositeDisposable);
-        Runtime.Current.World.Require<CoverWaveManager>().Waves.CountChanged.Subscribe(waves => Show(waves > 0)).AddTo(_compositeDisposable);
+        World world = Runtime.Current.World;
+        CoverWaveManager waves = world.Require<CoverWaveManager>();
+        waves.Waves.CountChanged.Subscribe(count => Show(count > 0)).AddTo(_compositeDisposable);
+
+        // Raised before the coins look for their target. A popup that deals in coins has the wallet of the status bar.
+        GameManager game = world.Require<GameManager>();
+        PopupManager popups = world.Require<PopupManager>();
+        GameModel.OnGameResourceSetAsObservable()
+            .Where(type => type == GameResourceTypes.Soft && waves.Waves.Count == 0 && game.GameState.Value == GameStates.Game && !popups.IsBusy)
+            .Subscribe(_ => ShowBriefly())
+            .AddTo(_compositeDisposable);
     }
 
     protected override void OnDisable()
@@ -49,6 +65,12 @@ public sealed class CoverWaveWalletCounter : UIElementBase
         base.OnDisable();
         _resize?.Kill();
         _pill.SetActive(false);
+    }
+
+    private void ShowBriefly()
+    {
+        Show(true);
+        _resize!.OnComplete(() => Show(false));
     }
 
     private void Show(bool isShown)

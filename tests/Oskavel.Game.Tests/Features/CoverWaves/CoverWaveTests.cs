@@ -64,7 +64,7 @@ public sealed class CoverWaveTests : IDisposable
         _game.Runtime.PlayerData.ReadText("analytics.jsonl")!.Split('\n').Count(line => line.Contains("\"cover_wave\"")).ShouldBe(reward > 0 ? 2 : 1);
         _game.Play(1.5f);
         ShouldBeOver();
-        World.Require<CoverWaveWalletCounter>().Object.GetInChildren<Label>().ShouldBeNull();
+        _game.StepUntil(() => World.Require<CoverWaveWalletCounter>().Object.GetInChildren<Label>() == null);
     }
 
     [Fact]

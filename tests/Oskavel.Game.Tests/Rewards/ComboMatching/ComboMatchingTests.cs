@@ -46,6 +46,7 @@ public sealed class ComboMatchingTests : MatchingFixture
         BuildHole(6);
         (int tiles, int coins, int gems) = (Tiles, Owned(GameResourceTypes.Soft), Owned(GameResourceTypes.HardCurrency));
         Place(Hole);
+        Game.Find("Coins of the wallet").IsActive.ShouldBeTrue("the coins need a counter to fly to");
         Combo.CheckForCombo(5);
         Combo.CheckForCombo(0);
         Game.Step(2);
