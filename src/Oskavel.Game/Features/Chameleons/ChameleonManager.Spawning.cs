@@ -72,13 +72,13 @@ public sealed partial class ChameleonManager : ISavedWithLevel, IAnalyticsContex
         && session.Turn.Value >= Config.MinTurnForSpawn
         && IsIntroduced;
 
-    public Dictionary<string, string> ExportSaveData() => new()
+    public Dictionary<string, string> ExportSaveData()
     {
-        [GameKeys.Chameleon.GenRandom] = _generationChanceAccumulator.SerializeToString(),
-        [GameKeys.Chameleon.GenCharge] = _generationChanceAccumulator.Charge.ToString(CultureInfo.InvariantCulture),
-        [GameKeys.Chameleon.SpawnedCount] = _chameleonInSessionSpawnedCount.ToString(CultureInfo.InvariantCulture),
-        [GameKeys.Chameleon.PlacedInSessionCount] = PlacedSessionChameleonCount.ToString(CultureInfo.InvariantCulture),
-    };
+        Dictionary<string, string> data = _generationChanceAccumulator.Export(GameKeys.Chameleon.GenRandom, GameKeys.Chameleon.GenCharge);
+        data[GameKeys.Chameleon.SpawnedCount] = _chameleonInSessionSpawnedCount.ToString(CultureInfo.InvariantCulture);
+        data[GameKeys.Chameleon.PlacedInSessionCount] = PlacedSessionChameleonCount.ToString(CultureInfo.InvariantCulture);
+        return data;
+    }
 
     public void Export(SessionData record)
     {
@@ -119,20 +119,13 @@ public sealed partial class ChameleonManager : ISavedWithLevel, IAnalyticsContex
 
     private void ProcessCustomData(IReadOnlyDictionary<string, string> customData, LevelTypes levelType, int levelId)
     {
+        var saved = GenerationChanceAccumulatorSerializedData.Read(customData, GameKeys.Chameleon.GenRandom, GameKeys.Chameleon.GenCharge);
+        if (saved == null || !customData.GetIntValue(GameKeys.Chameleon.SpawnedCount, out _chameleonInSessionSpawnedCount))
+            (saved, _chameleonInSessionSpawnedCount) = (null, 0);
+
         int seed = QuendleExt.GetQuendleGameConfig().random_global_seed;
         float chance = Config.GetBaseSpawnChance(levelType, levelId);
-        if (customData.GetIntValue(GameKeys.Chameleon.GenCharge, out int charge)
-            && customData.TryGetValue(GameKeys.Chameleon.GenRandom, out string? random)
-            && customData.GetIntValue(GameKeys.Chameleon.SpawnedCount, out _chameleonInSessionSpawnedCount))
-        {
-            _generationChanceAccumulator.InitState(random, seed, chance, Config.GenBaseCharge, charge);
-        }
-        else
-        {
-            _generationChanceAccumulator.InitState(seed, chance, Config.GenBaseCharge, Config.GenBaseStartSpawnCharge);
-            _chameleonInSessionSpawnedCount = 0;
-        }
-
+        _generationChanceAccumulator.InitState(saved, seed, chance, Config.GenBaseCharge, Config.GenBaseStartSpawnCharge);
         _generationChanceAccumulator.SetSpawnRange(Config.SpawnRange);
         PlacedSessionChameleonCount = customData.GetIntValue(GameKeys.Chameleon.PlacedInSessionCount, out int placed) ? placed : 0;
     }

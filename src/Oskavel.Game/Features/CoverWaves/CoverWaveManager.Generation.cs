@@ -1,4 +1,3 @@
-using System.Globalization;
 using Oskavel.Game.Board.Model;
 using Oskavel.Game.Core;
 using Oskavel.Game.Flow.Game;
@@ -53,11 +52,7 @@ public sealed partial class CoverWaveManager
             AddStage();
     }
 
-    public Dictionary<string, string> ExportData() => new()
-    {
-        [GameKeys.CoverWave.GenRandom] = _generationChanceAccumulator.SerializeToString(),
-        [GameKeys.CoverWave.GenCharge] = _generationChanceAccumulator.Charge.ToString(CultureInfo.InvariantCulture),
-    };
+    public Dictionary<string, string> ExportData() => _generationChanceAccumulator.Export(GameKeys.CoverWave.GenRandom, GameKeys.CoverWave.GenCharge);
 
     public void Export(SessionData record)
     {
@@ -76,11 +71,8 @@ public sealed partial class CoverWaveManager
     private void RestoreChance(Session session)
     {
         int seed = QuendleExt.GetQuendleGameConfig().random_global_seed + session.Id;
-        IReadOnlyDictionary<string, string> saved = session.GetCustomData();
-        if (saved.GetIntValue(GameKeys.CoverWave.GenCharge, out int charge) && saved.GetStringValue(GameKeys.CoverWave.GenRandom, out string random))
-            _generationChanceAccumulator.InitState(random, seed, Config.GenBaseSpawnChance, Config.GenBaseSpawnCharge, charge);
-        else
-            _generationChanceAccumulator.InitState(seed, Config.GenBaseSpawnChance, Config.GenBaseSpawnCharge, Config.GenBaseStartSpawnCharge);
+        var saved = GenerationChanceAccumulatorSerializedData.Read(session.GetCustomData(), GameKeys.CoverWave.GenRandom, GameKeys.CoverWave.GenCharge);
+        _generationChanceAccumulator.InitState(saved, seed, Config.GenBaseSpawnChance, Config.GenBaseSpawnCharge, Config.GenBaseStartSpawnCharge);
         _generationChanceAccumulator.SetSpawnRange(Config.SpawnRange);
     }
 }

@@ -95,12 +95,12 @@ public sealed partial class ProductionSimpleManager : IBuildingSource, ISavedWit
     public int GetTargetSectorsCount(int buildings) => BuildingRules.GetTargetSectorsCount(Config.GetSectorsForProdBuilding(), buildings);
 
     /// <summary>What a saved level keeps besides the tiles themselves.</summary>
-    public Dictionary<string, string> ExportSaveData() => new()
+    public Dictionary<string, string> ExportSaveData()
     {
-        [GameKeys.ProductionSimple.GenRandom] = _generationChanceAccumulator.SerializeToString(),
-        [GameKeys.ProductionSimple.GenCharge] = _generationChanceAccumulator.Charge.ToString(CultureInfo.InvariantCulture),
-        [GameKeys.ProductionSimple.LastSpawnedTurn] = _lastSpawnTurn.ToString(CultureInfo.InvariantCulture),
-    };
+        Dictionary<string, string> data = _generationChanceAccumulator.Export(GameKeys.ProductionSimple.GenRandom, GameKeys.ProductionSimple.GenCharge);
+        data[GameKeys.ProductionSimple.LastSpawnedTurn] = _lastSpawnTurn.ToString(CultureInfo.InvariantCulture);
+        return data;
+    }
 
     public void Export(SessionData record) => record.SetCustomData(ExportSaveData());
 
@@ -109,18 +109,13 @@ public sealed partial class ProductionSimpleManager : IBuildingSource, ISavedWit
 
     private void RemoveStage() => _tileGenerator.RemoveStage(Generate, FeatureTypes.ProductionSimple);
 
-    private void RestoreSpawnState(IReadOnlyDictionary<string, string> saved)
+    private void RestoreSpawnState(IReadOnlyDictionary<string, string> data)
     {
-        int seed = QuendleExt.GetQuendleGameConfig().random_global_seed;
-        if (saved.GetIntValue(GameKeys.ProductionSimple.GenCharge, out int charge)
-            && saved.GetStringValue(GameKeys.ProductionSimple.GenRandom, out string random)
-            && saved.GetIntValue(GameKeys.ProductionSimple.LastSpawnedTurn, out _lastSpawnTurn))
-        {
-            _generationChanceAccumulator.InitState(random, seed, Config.GenBaseSpawnChance, Config.GenBaseSpawnCharge, charge);
-            return;
-        }
+        var saved = GenerationChanceAccumulatorSerializedData.Read(data, GameKeys.ProductionSimple.GenRandom, GameKeys.ProductionSimple.GenCharge);
+        if (saved == null || !data.GetIntValue(GameKeys.ProductionSimple.LastSpawnedTurn, out _lastSpawnTurn))
+            (saved, _lastSpawnTurn) = (null, 0);
 
-        _generationChanceAccumulator.InitState(seed, Config.GenBaseSpawnChance, Config.GenBaseSpawnCharge, Config.GenBaseStartSpawnCharge);
-        _lastSpawnTurn = 0;
+        int seed = QuendleExt.GetQuendleGameConfig().random_global_seed;
+        _generationChanceAccumulator.InitState(saved, seed, Config.GenBaseSpawnChance, Config.GenBaseSpawnCharge, Config.GenBaseStartSpawnCharge);
     }
 }

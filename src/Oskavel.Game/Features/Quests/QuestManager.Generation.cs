@@ -1,4 +1,3 @@
-using System.Globalization;
 using Oskavel.Engine.Streams;
 using Oskavel.Game.Board.Model;
 using Oskavel.Game.Core;
@@ -61,14 +60,8 @@ public sealed partial class QuestManager : IBuildingSource, ISavedWithLevel
 
     public void Export(SessionData record)
     {
-        if (!IsEnabled())
-            return;
-
-        record.SetCustomData(new Dictionary<string, string>
-        {
-            [GameKeys.ProductionTiles.GenCharge] = _accumulator.Charge.ToString(CultureInfo.InvariantCulture),
-            [GameKeys.ProductionTiles.GenRandom] = _accumulator.SerializeToString(),
-        });
+        if (IsEnabled())
+            record.SetCustomData(_accumulator.Export(GameKeys.ProductionTiles.GenRandom, GameKeys.ProductionTiles.GenCharge));
     }
 
     private void SetStage(bool isAdded)
@@ -94,12 +87,8 @@ public sealed partial class QuestManager : IBuildingSource, ISavedWithLevel
 
     private void RestoreAccumulator(Session session)
     {
-        IReadOnlyDictionary<string, string> data = session.GetCustomData();
-        GenerationChanceAccumulatorSerializedData? saved =
-            data.GetIntValue(GameKeys.ProductionTiles.GenCharge, out int charge)
-            && data.GetStringValue(GameKeys.ProductionTiles.GenRandom, out string random)
-                ? new(random, charge)
-                : null;
+        var saved = GenerationChanceAccumulatorSerializedData.Read(
+            session.GetCustomData(), GameKeys.ProductionTiles.GenRandom, GameKeys.ProductionTiles.GenCharge);
         int seed = QuendleExt.GetQuendleGameConfig().random_global_seed + session.Id;
         _accumulator.InitState(saved, seed, QuestManagerConfig.GenBaseSpawnChance, QuestManagerConfig.GenBaseSpawnCharge);
     }

@@ -1,3 +1,4 @@
+using System.Globalization;
 using Oskavel.Engine.Numerics;
 using Oskavel.Game.Core;
 
@@ -65,10 +66,11 @@ public sealed class GenerationChanceAccumulator(string name)
     }
 
     /// <summary>Begins a level: anew, or as it was saved.</summary>
-    public void InitState(GenerationChanceAccumulatorSerializedData? saved, int initSeed, float baseChance, int baseCharge)
+    /// <param name="startCharge">The charge of a level that begins anew.</param>
+    public void InitState(GenerationChanceAccumulatorSerializedData? saved, int initSeed, float baseChance, int baseCharge, int startCharge = 0)
     {
         if (saved == null)
-            InitState(initSeed, baseChance, baseCharge, charge: 0);
+            InitState(initSeed, baseChance, baseCharge, startCharge);
         else
             InitState(saved.Random, initSeed, baseChance, baseCharge, saved.Charge);
     }
@@ -100,4 +102,11 @@ public sealed class GenerationChanceAccumulator(string name)
     public string SerializeToString() => RandomExt.Save(Random);
 
     public GenerationChanceAccumulatorSerializedData ToSerializable() => new(SerializeToString(), Charge);
+
+    /// <summary>The same as two values for a level's custom data. The caller may add its own to the result.</summary>
+    public Dictionary<string, string> Export(string randomKey, string chargeKey) => new()
+    {
+        [randomKey] = SerializeToString(),
+        [chargeKey] = Charge.ToString(CultureInfo.InvariantCulture),
+    };
 }
