@@ -69,6 +69,14 @@ public sealed partial class HexCoverData
     public bool IsSpecial =>
         TileType != CoverRarityTypes.Common && (TileType != CoverRarityTypes.SuperPart || SuperTileHexData != null);
 
+    /// <summary>A tile with one cover on all sides.</summary>
+    /// <param name="coverName">The group of templates that it is drawn with.</param>
+    public static HexCoverData CreateSolid(BiomeTypes biome, CoverRarityTypes tileType, CoverTypes coverType, string? coverName)
+    {
+        var piece = new CoverElement { BiomeType = biome, CoverType = coverType, CoverName = coverName, Pattern = HexExt.FullPattern };
+        return new HexCoverData(biome, tileType, CoverShapeTypes.Solid, [piece]);
+    }
+
     /// <summary>Attaches copies of effect hexes; an empty collection changes nothing.</summary>
     public void AddBoardEffects(IReadOnlyCollection<Hex> hexes)
     {

@@ -34,16 +34,8 @@ public sealed partial class ChameleonManager : ISavedWithLevel, IAnalyticsContex
     private bool IsCounting => _countedSession != null && _countedSession == _gameManager.Session.Value;
 
     /// <summary>A whole chameleon tile. It neither touches the spawn chance nor is reported.</summary>
-    public static HexCoverData CreateTile(CoversManager covers, BiomeTypes biome) => new(biome, CoverRarityTypes.Common, CoverShapeTypes.Solid,
-    [
-        new CoverElement
-        {
-            BiomeType = biome,
-            CoverType = CoverTypes.Chameleon,
-            CoverName = covers.GetCoverName(biome, CoverTypes.Chameleon, 6, unlockKey: ""),
-            Pattern = HexExt.FullPattern,
-        },
-    ]);
+    public static HexCoverData CreateTile(CoversManager covers, BiomeTypes biome) => HexCoverData.CreateSolid(
+        biome, CoverRarityTypes.Common, CoverTypes.Chameleon, covers.GetCoverName(biome, CoverTypes.Chameleon, 6, unlockKey: ""));
 
     /// <summary>A chameleon for the running level; null without a level, or when it is not forced and its chance fails.</summary>
     /// <param name="force">The chance is still rolled, so a forced tile changes the charge too.</param>

@@ -58,14 +58,8 @@ public sealed class CoverWaveSpawnTutorialStep : TutorialStep
         base.OnStepStarted();
         BiomeTypes biome = _gameManager.Session.Value!.Biome.Value;
         CoverTypes cover = _gridBehaviour.GetMostPopularBoundCoverType();
-        var piece = new CoverElement
-        {
-            BiomeType = biome,
-            CoverType = cover,
-            CoverName = _coversManager.GetCoverName(biome, cover, 6, CoverRarityTypes.Common),
-            Pattern = HexExt.FullPattern,
-        };
-        if (_coverWaveManager.GenerateWave(force: true, new HexCoverData(biome, CoverRarityTypes.Common, CoverShapeTypes.Solid, [piece])) is { } tile)
+        string? name = _coversManager.GetCoverName(biome, cover, 6, CoverRarityTypes.Common);
+        if (_coverWaveManager.GenerateWave(force: true, HexCoverData.CreateSolid(biome, CoverRarityTypes.Common, cover, name)) is { } tile)
             _tilesHand.AddTileToTail(tile);
         CompleteStep();
     }

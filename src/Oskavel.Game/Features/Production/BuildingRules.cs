@@ -11,15 +11,8 @@ public static class BuildingRules
     /// <summary>A whole tile of one cover with its building, at level 0 and without targets.</summary>
     public static HexCoverData CreateTile(CoversManager coversManager, BiomeTypes biome, CoverTypes coverType)
     {
-        var piece = new CoverElement
-        {
-            BiomeType = biome,
-            CoverType = coverType,
-            ShapeType = CoverShapeTypes.Solid,
-            Pattern = HexExt.FullPattern,
-            CoverName = coversManager.GetCoverName(biome, coverType, 6, CoverRarityTypes.Production, typeof(CoverProductionSimple)),
-        };
-        var tile = new HexCoverData(biome, CoverRarityTypes.Production, CoverShapeTypes.Solid, [piece]);
+        string? name = coversManager.GetCoverName(biome, coverType, 6, CoverRarityTypes.Production, typeof(CoverProductionSimple));
+        var tile = HexCoverData.CreateSolid(biome, CoverRarityTypes.Production, coverType, name);
         tile.CreateQuest(new HexQuestData(coverType));
         return tile;
     }

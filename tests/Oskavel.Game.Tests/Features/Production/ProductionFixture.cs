@@ -80,17 +80,10 @@ public sealed class ProductionFixture : IDisposable
     {
         var manager = world.Require<GameManager>();
         BiomeTypes biome = manager.Session.Value!.Biome.Value;
-        var piece = new CoverElement
-        {
-            BiomeType = biome,
-            CoverType = cover,
-            ShapeType = CoverShapeTypes.Solid,
-            Pattern = HexExt.FullPattern,
-            CoverName = world.Require<CoversManager>().GetCoverName(biome, cover, 6, CoverRarityTypes.Common),
-        };
+        string? name = world.Require<CoversManager>().GetCoverName(biome, cover, 6, CoverRarityTypes.Common);
         HexCoverData tile = isProduction
             ? world.Require<ProductionSimpleManager>().GenerateForcedByCoverType(cover)
-            : new HexCoverData(biome, CoverRarityTypes.Common, CoverShapeTypes.Solid, [piece]);
+            : HexCoverData.CreateSolid(biome, CoverRarityTypes.Common, cover, name);
         world.Require<TilesHand>().AddTileToHead(tile);
         manager.CreateHex(place.WorldPosition(), tile, 0, isMoving: false).ShouldBeTrue();
     }
