@@ -1,9 +1,11 @@
 using System.Numerics;
+using Oskavel.Engine.App;
 using Oskavel.Engine.Scenes;
 using Oskavel.Engine.Timing;
 using Oskavel.Engine.Ui;
 using Oskavel.Game.Core;
 using Oskavel.Game.Tutorial.Overlays;
+using Oskavel.Game.Ui.Screens.Hud;
 using R3;
 
 namespace Oskavel.Game.Tutorial;
@@ -115,6 +117,14 @@ public abstract partial class TutorialStep
 
     /// <summary>Darkens the screen around a part of the interface.</summary>
     protected void Highlight(UiNode node) => GetBlackout().Show(node);
+
+    /// <summary>Darkens the screen around the hand's current tile. Does nothing while the hand is not shown.</summary>
+    /// <param name="size">The side of the hole, in <see cref="TutorialLayer.Unit"/>s.</param>
+    protected void HighlightCurrentTile(float size)
+    {
+        if (Runtime.Current.World.Find<CurrentTilePlaceTarget>() is { } target)
+            Highlight(Over((UiNode)target.Object), size);
+    }
 
     /// <summary>Does nothing if the step has no blackout.</summary>
     protected void HideBlackout() => _blackout.OrNone()?.Hide();

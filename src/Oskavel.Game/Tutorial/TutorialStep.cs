@@ -83,6 +83,14 @@ public abstract partial class TutorialStep : Component
     /// <summary>The turn of the level; -1 without a level.</summary>
     protected int Turn => _gameManager.GetSessionTurnCount();
 
+    /// <summary>The stars of the level, without those that still fly; 0 without a level.</summary>
+    protected int Stars => _gameManager.Session.Value?.GetResourceReactiveProperty(SessionResourceTypes.Stars).Value ?? 0;
+
+    /// <summary>Publishes <see cref="Stars"/> for each new level, and at each change.</summary>
+    protected Observable<int> StarsChanged => _gameManager.Session.WhereNotNull()
+        .Select(static Observable<int> (session) => session.GetResourceReactiveProperty(SessionResourceTypes.Stars))
+        .Switch();
+
     /// <summary>The step's own condition. It is also asked whenever another step has stopped, so it reads the game's present state.</summary>
     public abstract bool CanStartStep();
 

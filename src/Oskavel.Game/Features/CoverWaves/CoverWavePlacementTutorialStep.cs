@@ -1,11 +1,9 @@
 using System.Numerics;
 using Oskavel.Engine.App;
-using Oskavel.Engine.Ui;
 using Oskavel.Game.Board.Model;
 using Oskavel.Game.Flow.Game;
 using Oskavel.Game.Generation.Hand;
 using Oskavel.Game.Tutorial;
-using Oskavel.Game.Ui.Screens.Hud;
 using R3;
 
 namespace Oskavel.Game.Features.CoverWaves;
@@ -60,8 +58,7 @@ public sealed class CoverWavePlacementTutorialStep : TutorialStep
     protected override void OnStepStarted()
     {
         base.OnStepStarted();
-        if (Runtime.Current.World.Find<CurrentTilePlaceTarget>() is { } target)
-            Highlight(Over((UiNode)target.Object), HoleSize);
+        HighlightCurrentTile(HoleSize);
         Say(FirstMessage, then: () => Next(LeadToSlot));
     }
 

@@ -1,9 +1,7 @@
 using Oskavel.Engine.App;
 using Oskavel.Engine.Scenes;
-using Oskavel.Engine.Streams;
 using Oskavel.Game.Board.Model;
 using Oskavel.Game.Core;
-using Oskavel.Game.Flow.Game;
 using Oskavel.Game.Generation.Hand;
 using Oskavel.Game.Tutorial;
 using R3;
@@ -27,8 +25,7 @@ public sealed class CoverWaveSpawnTutorialStep : TutorialStep
     /// <summary>The stars that the level must have, so that there is an area for the wave to run over.</summary>
     public int ScoreToSpawn { get; init; } = 50;
 
-    public override bool CanStartStep() =>
-        IsPlaying && _gameManager.Session.Value is { } session && session.Id >= ProgressToSpawn && StarsOf(session).Value >= ScoreToSpawn;
+    public override bool CanStartStep() => IsPlaying && _gameManager.Session.Value?.Id >= ProgressToSpawn && Stars >= ScoreToSpawn;
 
     public override void StopStep()
     {
@@ -49,7 +46,7 @@ public sealed class CoverWaveSpawnTutorialStep : TutorialStep
     {
         // With the lessons off this step never runs, so it must not hold the tiles back.
         On(_gameManager.Session.CombineLatest(_tutorialController.IsEnabledReactiveProperty, static (_, isOn) => isOn), _coverWaveManager.Pause);
-        StartOn(_gameManager.Session.WhereNotNull().Select(static Observable<int> (session) => StarsOf(session)).Switch());
+        StartOn(StarsChanged);
         StartOn(_gameManager.OnAfterGameStateChangedAsObservable());
     }
 
@@ -63,6 +60,4 @@ public sealed class CoverWaveSpawnTutorialStep : TutorialStep
             _tilesHand.AddTileToTail(tile);
         CompleteStep();
     }
-
-    private static ReadOnlyReactiveValue<int> StarsOf(Session session) => session.GetResourceReactiveProperty(SessionResourceTypes.Stars);
 }

@@ -1,9 +1,7 @@
 using Oskavel.Engine.App;
 using Oskavel.Engine.Streams;
-using Oskavel.Engine.Ui;
 using Oskavel.Game.Board.Model;
 using Oskavel.Game.Generation.Hand;
-using Oskavel.Game.Ui.Screens.Hud;
 
 namespace Oskavel.Game.Tutorial.Steps;
 
@@ -27,8 +25,7 @@ public sealed class RotationDisableTileFocusTutorialStep : TutorialStep
     protected override void OnStepStarted()
     {
         base.OnStepStarted();
-        if (Runtime.Current.World.Find<CurrentTilePlaceTarget>() is { } target)
-            Highlight(Over((UiNode)target.Object), 0.2f);
+        HighlightCurrentTile(0.2f);
         Say(MessageTextLocalizationKey, then: CompleteStep, delay: 3);
     }
 }

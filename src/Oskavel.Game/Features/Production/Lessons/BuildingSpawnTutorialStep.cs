@@ -1,6 +1,5 @@
 using Oskavel.Engine.App;
 using Oskavel.Game.Board.Model;
-using Oskavel.Game.Flow.Game;
 using Oskavel.Game.Generation.Hand;
 using Oskavel.Game.Tutorial;
 using R3;
@@ -26,9 +25,8 @@ public abstract class BuildingSpawnTutorialStep<TPlacementStep> : TutorialStep
 
     public override bool CanStartStep() =>
         IsPlaying
-        && _gameManager.Session.Value is { } session
-        && session.Id >= FirstLevelId
-        && session.GetResourceReactiveProperty(SessionResourceTypes.Stars).Value >= ScoreToSpawn
+        && _gameManager.Session.Value?.Id >= FirstLevelId
+        && Stars >= ScoreToSpawn
         && BuildingRules.HasBuilding(_gridBehaviour.GetMostPopularCoverType());
 
     protected override void OnWake()
@@ -45,9 +43,7 @@ public abstract class BuildingSpawnTutorialStep<TPlacementStep> : TutorialStep
                 Source.IsEnabledReactiveProperty, _gameManager.Session, static (areLessonsOn, _, _) => areLessonsOn),
             Source.SetGenerationDisable);
         StartOn(_gameManager.GameState);
-        StartOn(_gameManager.Session.WhereNotNull()
-            .Select(static session => session.GetResourceReactiveProperty(SessionResourceTypes.Stars).AsObservable())
-            .Switch());
+        StartOn(StarsChanged);
     }
 
     protected override void OnStepStarted()

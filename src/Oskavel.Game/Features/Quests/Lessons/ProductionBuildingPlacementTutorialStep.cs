@@ -1,8 +1,6 @@
 using Oskavel.Engine.App;
-using Oskavel.Engine.Ui;
 using Oskavel.Game.Features.Production;
 using Oskavel.Game.Features.Production.Lessons;
-using Oskavel.Game.Ui.Screens.Hud;
 
 namespace Oskavel.Game.Features.Quests.Lessons;
 
@@ -17,7 +15,6 @@ public sealed class ProductionBuildingPlacementTutorialStep() : BuildingPlacemen
     protected override void OnStepStarted()
     {
         base.OnStepStarted();
-        if (Runtime.Current.World.Find<CurrentTilePlaceTarget>() is { } target)
-            Highlight(Over((UiNode)target.Object), HoleSize);
+        HighlightCurrentTile(HoleSize);
     }
 }

@@ -1,11 +1,9 @@
 using Oskavel.Engine.App;
 using Oskavel.Engine.Scenes;
-using Oskavel.Engine.Ui;
 using Oskavel.Game.Board.Model;
 using Oskavel.Game.Generation.Hand;
 using Oskavel.Game.Tutorial;
 using Oskavel.Game.Tutorial.Overlays;
-using Oskavel.Game.Ui.Screens.Hud;
 
 namespace Oskavel.Game.Rewards.Matching.Lessons;
 
@@ -39,8 +37,7 @@ public abstract class MatchingTutorialStep : TutorialStep
     /// <summary>Points out the hand's current tile, with a message that can't be dismissed at once.</summary>
     protected void ExplainCurrentTile(string text, Action then)
     {
-        if (Runtime.Current.World.Find<CurrentTilePlaceTarget>() is { } target)
-            Highlight(Over((UiNode)target.Object), 0.2f);
+        HighlightCurrentTile(0.2f);
         GetTextBox().Show(text, TextBoxPosition.Down, then, hideOnClickDelay: 1.5f);
     }
 
