@@ -1,6 +1,8 @@
 using Oskavel.Engine.App;
+using Oskavel.Game.Board.Model;
 using Oskavel.Game.Core;
 using Oskavel.Game.Flow.Game;
+using Oskavel.Game.Generation.Hand;
 using R3;
 
 namespace Oskavel.Game.DevTools.Menu;
@@ -60,5 +62,12 @@ public abstract class DevMenuContent : IDisposable
         if (session == null)
             _devMenu.ShowMessage("No level is running.");
         return session;
+    }
+
+    /// <summary>Puts a tile at the head of the hand, and adds one to the tiles that are left.</summary>
+    protected static void GiveTile(HexCoverData? tile)
+    {
+        Require<TilesHand>().AddTileToHead(tile);
+        Require<GameManager>().AddTiles(1, "", withAnalytics: true);
     }
 }

@@ -1,6 +1,4 @@
 using Oskavel.Game.DevTools.Menu;
-using Oskavel.Game.Flow.Game;
-using Oskavel.Game.Generation.Hand;
 
 namespace Oskavel.Game.Features.CoverWaves;
 
@@ -18,10 +16,7 @@ public sealed class CoverWaveDevMenuContent : DevMenuContent
 
     private void AddTile()
     {
-        if (FindSession() == null || Require<CoverWaveManager>().GenerateWave(force: true) is not { } tile)
-            return;
-
-        Require<TilesHand>().AddTileToHead(tile);
-        Require<GameManager>().AddTiles(1, "", withAnalytics: true);
+        if (FindSession() != null && Require<CoverWaveManager>().GenerateWave(force: true) is { } tile)
+            GiveTile(tile);
     }
 }

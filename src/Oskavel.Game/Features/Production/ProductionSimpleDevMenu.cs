@@ -1,7 +1,5 @@
 using Oskavel.Game.DevTools.Menu;
 using Oskavel.Game.DevTools.Menu.Widgets;
-using Oskavel.Game.Flow.Game;
-using Oskavel.Game.Generation.Hand;
 using R3;
 
 namespace Oskavel.Game.Features.Production;
@@ -24,10 +22,7 @@ public sealed class ProductionSimpleDevMenu : DevMenuContent
 
     private void AddProduction()
     {
-        if (FindSession() == null)
-            return;
-
-        Require<TilesHand>().AddTileToHead(_productionSimpleManager.GenerateForced());
-        Require<GameManager>().AddTiles(1, "", withAnalytics: true);
+        if (FindSession() != null)
+            GiveTile(_productionSimpleManager.GenerateForced());
     }
 }

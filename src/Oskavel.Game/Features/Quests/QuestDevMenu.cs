@@ -1,8 +1,6 @@
 using Oskavel.Game.Core;
 using Oskavel.Game.DevTools.Menu;
 using Oskavel.Game.DevTools.Menu.Widgets;
-using Oskavel.Game.Flow.Game;
-using Oskavel.Game.Generation.Hand;
 using R3;
 
 namespace Oskavel.Game.Features.Quests;
@@ -35,10 +33,7 @@ public sealed class QuestDevMenu : DevMenuContent
 
     private void AddQuestTile()
     {
-        if (_questManager.GenerateForced() is not { } tile)
-            return;
-
-        Require<TilesHand>().AddTileToHead(tile);
-        Require<GameManager>().AddTiles(1, "", withAnalytics: true);
+        if (_questManager.GenerateForced() is { } tile)
+            GiveTile(tile);
     }
 }
