@@ -7,6 +7,9 @@ namespace Oskavel.Game.Core;
 /// <summary>A <see cref="Vec2Int"/> as a range, and as a position on the board.</summary>
 public static class Vec2IntExt
 {
+    /// <summary>Both ends belong to the range.</summary>
+    public static bool IsInRange(this Vec2Int range, int val) => range.ToVector2Int().IsInRange(val);
+
     /// <inheritdoc cref="Vector2IntExt.RandomInRange"/>
     public static int RandomValueInRange(this Vec2Int vec, bool inclusiveRange) =>
         vec.ToVector2Int().RandomInRange(inclusiveRange);

@@ -46,7 +46,7 @@ public sealed class GenerationRule
     /// <summary>The variants of the first range that holds the turn; those of the last range when no range does.</summary>
     public IReadOnlyList<SectorVariant> GetSectorVariantsByTurn(int turn)
     {
-        SectorVariantSettings? settings = _sectorVariants.Find(range => range.TurnsRange.X <= turn && turn <= range.TurnsRange.Y)
+        SectorVariantSettings? settings = _sectorVariants.Find(range => range.TurnsRange.IsInRange(turn))
                                           ?? _sectorVariants.LastOrDefault();
         return settings?.SectorVariants ?? [];
     }

@@ -117,5 +117,5 @@ public sealed class ChameleonManagerConfig : ToggleManagerConfigBase
     public int GetCenterCoverPriority(CoverTypes coverType) => CenterCoverPriorities.IndexOf(coverType) is >= 0 and int index ? index : int.MaxValue;
 
     private static T EntryFor<T>(int levelId, List<T> entries, Func<T, Vec2Int> rangeOf) =>
-        entries.FirstOrDefault(entry => rangeOf(entry).X <= levelId && levelId <= rangeOf(entry).Y, entries[^1]);
+        entries.FirstOrDefault(entry => rangeOf(entry).IsInRange(levelId), entries[^1]);
 }

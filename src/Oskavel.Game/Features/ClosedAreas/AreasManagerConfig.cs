@@ -14,7 +14,7 @@ public sealed class AreasManagerConfig : ToggleManagerConfigBase
 
     /// <summary>The amount of the first item whose range holds the size; 0 if none does.</summary>
     public int GetAreaReward(int areaSize) =>
-        RewardItems.Find(item => item.AreaSizeRange.X <= areaSize && areaSize <= item.AreaSizeRange.Y).RewardAmount;
+        RewardItems.Find(item => item.AreaSizeRange.IsInRange(areaSize)).RewardAmount;
 
     /// <summary>Takes the items as steps that follow each other from the lowest size on. Beyond the last, all three results are 0.</summary>
     public int GetAreaReward(int size, out int stepProgress, out int stepSize)

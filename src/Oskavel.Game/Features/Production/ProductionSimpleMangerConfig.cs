@@ -108,7 +108,7 @@ public sealed class ProductionSimpleMangerConfig : ToggleManagerConfigBase
     public int GetMaxProductionsCount(LevelTypes levelType, int levelId)
     {
         List<LimitsData> ranges = GetLimitsSettings().FirstOrDefault(limits => limits?.LevelType == levelType)?.Settings ?? [];
-        int limit = ranges.FirstOrDefault(range => range.LevelsRange.X <= levelId && levelId <= range.LevelsRange.Y, ranges.LastOrDefault()).LimitSize;
+        int limit = ranges.FirstOrDefault(range => range.LevelsRange.IsInRange(levelId), ranges.LastOrDefault()).LimitSize;
         return limit == 0 ? int.MaxValue : limit;
     }
 

@@ -103,7 +103,7 @@ public sealed class ScoreManagerConfig : ToggleManagerConfigBase
     public IReadOnlyList<ScoreRewardData?>? GetScoreRewardsByProgress(LevelTypes levelType, int progress)
     {
         List<RewardsLevelConfiguration>? ranges = GetRewards().FirstOrDefault(preset => preset.LevelType == levelType)?.RewardsConfiguration;
-        return (ranges?.Find(range => range.LevelRange.X <= progress && progress <= range.LevelRange.Y) ?? ranges?.LastOrDefault())?.Rewards;
+        return (ranges?.Find(range => range.LevelRange.IsInRange(progress)) ?? ranges?.LastOrDefault())?.Rewards;
     }
 
     public UniqueTilesRarityRewardsConfigs? GetRarityRewardsConfig(RarityType rarity)

@@ -127,7 +127,7 @@ public sealed class TileGeneratorConfig : ManagerConfigBase
     /// <param name="counter">The special tiles that the level has had.</param>
     public FeatureSpawnPatternSettings? GetFeatureSpawnPatternSettings(int counter, int levelId, LevelTypes levelType) =>
         GetFeatureSpawnPatterns().FirstOrDefault(patterns => patterns.LevelType == levelType)
-            ?.RangeLevelSettings.Find(levels => levels.Range.X <= levelId && levelId <= levels.Range.Y)
+            ?.RangeLevelSettings.Find(levels => levels.Range.IsInRange(levelId))
             ?.FeatureSpawnPatternSettings
         ?? (CyclePatternSettings.Count > 0 ? CyclePatternSettings[counter % CyclePatternSettings.Count] : null);
 

@@ -64,7 +64,7 @@ public sealed class MatchingRewardManagerConfig : ToggleManagerConfigBase
     /// <summary>The turns until the next matching tile, or <see cref="NoInterval"/>.</summary>
     /// <param name="currentIntervalCounter">The matching tiles that the session has had.</param>
     public int GetSpawnIntervalByLevel(LevelTypes levelType, int levelId, int currentIntervalCounter) =>
-        GetSpawnRanges(levelType).FirstOrDefault(range => range.LevelRange.X <= levelId && levelId <= range.LevelRange.Y)
+        GetSpawnRanges(levelType).FirstOrDefault(range => range.LevelRange.IsInRange(levelId))
             is { SpawnIntervals: { Count: > 0 } intervals }
             ? intervals[Math.Clamp(currentIntervalCounter, 0, intervals.Count - 1)]
             : NoInterval;
