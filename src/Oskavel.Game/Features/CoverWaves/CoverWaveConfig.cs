@@ -8,30 +8,9 @@ using Oskavel.Game.Tutorial;
 
 namespace Oskavel.Game.Features.CoverWaves;
 
-/// <summary>The private values count only without the publisher's SDK.</summary>
+/// <summary>When marked tiles come, and what their waves pay. Remote settings win over the authored values.</summary>
 public sealed class CoverWaveConfig : ToggleManagerConfigBase
 {
-    [JsonProperty("GenBaseSpawnChance")]
-    private readonly float _genBaseSpawnChance = 0.2f;
-
-    [JsonProperty("GenBaseSpawnCharge")]
-    private readonly int _genBaseSpawnCharge = 0;
-
-    [JsonProperty("GenBaseStartSpawnCharge")]
-    private readonly int _genBaseStartSpawnCharge = 0;
-
-    [JsonProperty("SpawnRange")]
-    private readonly Vec2Int _spawnRange = new(8, 20);
-
-    [JsonProperty("BlockCoverWavesAfterLevelComplete")]
-    private readonly bool _blockCoverWavesAfterLevelComplete = true;
-
-    [JsonProperty("CoverWaveSectorReward")]
-    private readonly float _coverWaveForSectorPrice = 1;
-
-    [JsonProperty("CoverWaveMaxReward")]
-    private readonly int _coverWaveMaxReward = 5;
-
     /// <summary>The seconds that a wave takes to cross its area, whatever the size.</summary>
     public float WaveMoveDuration { get; set; } = 2;
 
@@ -39,34 +18,54 @@ public sealed class CoverWaveConfig : ToggleManagerConfigBase
     public List<CoverTypes> CoverWaveBlockList { get; set; } = [];
 
     /// <summary>The chance that each charge adds.</summary>
-    [JsonIgnore]
-    public float GenBaseSpawnChance => Remote?.game_feature_coverwave_base_spawn_chance ?? _genBaseSpawnChance;
+    public float GenBaseSpawnChance
+    {
+        get => Remote?.game_feature_coverwave_base_spawn_chance ?? field;
+        set;
+    } = 0.2f;
 
     /// <summary>Charges that count for the chance, but not for <see cref="SpawnRange"/>.</summary>
-    [JsonIgnore]
-    public int GenBaseSpawnCharge => Remote?.game_feature_coverwave_base_spawn_charge ?? _genBaseSpawnCharge;
+    public int GenBaseSpawnCharge
+    {
+        get => Remote?.game_feature_coverwave_base_spawn_charge ?? field;
+        set;
+    }
 
     /// <summary>The charges that a new level begins with.</summary>
-    [JsonIgnore]
-    public int GenBaseStartSpawnCharge => Remote?.game_feature_coverwave_base_start_spawn_charge ?? _genBaseStartSpawnCharge;
+    public int GenBaseStartSpawnCharge
+    {
+        get => Remote?.game_feature_coverwave_base_start_spawn_charge ?? field;
+        set;
+    }
 
     /// <summary>The least and the most tiles between two marked ones.</summary>
-    [JsonIgnore]
-    public Vec2Int SpawnRange => Remote is { } remote
-        ? new Vec2Int(remote.game_feature_coverwave_min_spawn_range, remote.game_feature_coverwave_max_spawn_range)
-        : _spawnRange;
+    public Vec2Int SpawnRange
+    {
+        get => Remote is { } remote
+            ? new Vec2Int(remote.game_feature_coverwave_min_spawn_range, remote.game_feature_coverwave_max_spawn_range)
+            : field;
+        set;
+    } = new(8, 20);
 
     /// <summary>No marked tiles come to a player who builds on in a level that is won.</summary>
-    [JsonIgnore]
-    public bool BlockCoverWavesAfterLevelComplete =>
-        Remote is { } remote ? remote.game_feature_coverwave_block_after_level_complete > 0 : _blockCoverWavesAfterLevelComplete;
+    public bool BlockCoverWavesAfterLevelComplete
+    {
+        get => Remote is { } remote ? remote.game_feature_coverwave_block_after_level_complete > 0 : field;
+        set;
+    } = true;
 
     /// <summary>Coins for each triangle.</summary>
-    [JsonIgnore]
-    public float CoverWaveSectorReward => Remote?.game_feature_coverwave_sector_reward ?? _coverWaveForSectorPrice;
+    public float CoverWaveSectorReward
+    {
+        get => Remote?.game_feature_coverwave_sector_reward ?? field;
+        set;
+    } = 1;
 
-    [JsonIgnore]
-    public int CoverWaveMaxReward => Remote?.game_feature_coverwave_max_reward ?? _coverWaveMaxReward;
+    public int CoverWaveMaxReward
+    {
+        get => Remote?.game_feature_coverwave_max_reward ?? field;
+        set;
+    } = 5;
 
     [JsonIgnore]
     public ITemplate<CoverWave> WaveTemplate { get; } = CoverWave.Template;

@@ -16,18 +16,6 @@ namespace Oskavel.Game.Features.Production;
 /// </summary>
 public sealed class ProductionSimpleMangerConfig : ToggleManagerConfigBase
 {
-    [JsonProperty("GenBaseSpawnCharge")]
-    private readonly int _genBaseSpawnCharge = 10;
-
-    [JsonProperty("GenBaseStartSpawnCharge")]
-    private readonly int _genBaseStartSpawnCharge = 0;
-
-    [JsonProperty("GenBaseSpawnChance")]
-    private readonly float _genBaseSpawnChance = 0.2f;
-
-    [JsonProperty("IsHibernated")]
-    private readonly bool _isHibernated = false;
-
     private List<int>? _levelProgress;
     private List<int>? _rewards;
     private List<int>? _spawnProgressions;
@@ -67,41 +55,57 @@ public sealed class ProductionSimpleMangerConfig : ToggleManagerConfigBase
     [JsonIgnore]
     public ITemplate<ProductionSimpleUITextItem>? UITextItem { get; set; } = ProductionSimpleUITextItem.Template;
 
-    [JsonIgnore]
-    public float GenBaseSpawnChance => Remote?.game_production_simple_base_spawn_chance ?? _genBaseSpawnChance;
+    public float GenBaseSpawnChance
+    {
+        get => Remote?.game_production_simple_base_spawn_chance ?? field;
+        set;
+    } = 0.2f;
 
-    [JsonIgnore]
-    public int GenBaseSpawnCharge => Remote?.game_production_simple_base_spawn_charge ?? _genBaseSpawnCharge;
+    public int GenBaseSpawnCharge
+    {
+        get => Remote?.game_production_simple_base_spawn_charge ?? field;
+        set;
+    } = 10;
 
-    [JsonIgnore]
-    public int GenBaseStartSpawnCharge => Remote?.game_production_simple_base_start_spawn_charge ?? _genBaseStartSpawnCharge;
+    public int GenBaseStartSpawnCharge
+    {
+        get => Remote?.game_production_simple_base_start_spawn_charge ?? field;
+        set;
+    }
 
     /// <summary>No new production tiles come, but the buildings on a board still grow and pay.</summary>
-    [JsonIgnore]
-    public bool IsFeatureHibernated => Remote is { } remote ? remote.game_production_simple_hibernated > 0 : _isHibernated;
+    [JsonProperty("IsHibernated")]
+    public bool IsFeatureHibernated
+    {
+        get => Remote is { } remote ? remote.game_production_simple_hibernated > 0 : field;
+        set;
+    }
 
     private static QuendleGameConfig? Remote => QuendleExt.IsQuendleEnabled ? QuendleExt.GetQuendleGameConfig() : null;
 
     public IReadOnlyList<int> GetProductionSimpleLevelProgress() => _levelProgress ??=
-        Read<int>(Remote?.game_production_simple_levelprogress, nameof(Remote.game_production_simple_levelprogress))
+        Json.ReadOrDefault<List<int>>(Remote?.game_production_simple_levelprogress, nameof(Remote.game_production_simple_levelprogress))
         ?? ProductionSimpleLevelProgress;
 
     /// <summary>Never empty.</summary>
     public IReadOnlyList<int> GetRewards() => _rewards ??=
-        UnlessEmpty(Read<int>(Remote?.game_production_simple_rewardprogress, nameof(Remote.game_production_simple_rewardprogress)))
+        UnlessEmpty(Json.ReadOrDefault<List<int>>(
+            Remote?.game_production_simple_rewardprogress, nameof(Remote.game_production_simple_rewardprogress)))
         ?? UnlessEmpty(PredefinedRewards)
         ?? [1];
 
     public IReadOnlyList<int> GetSectorsForProdBuilding() => _spawnProgressions ??=
-        UnlessEmpty(Read<int>(Remote?.game_production_simple_spawnprogress, nameof(Remote.game_production_simple_spawnprogress)))
+        UnlessEmpty(Json.ReadOrDefault<List<int>>(
+            Remote?.game_production_simple_spawnprogress, nameof(Remote.game_production_simple_spawnprogress)))
         ?? SpawnProgression;
 
     public IReadOnlyList<LimitsSettings?> GetLimitsSettings() => _cachedLimitsSettings ??=
-        Read<LimitsSettings?>(Remote?.game_production_simple_limit_settings, nameof(Remote.game_production_simple_limit_settings))
+        Json.ReadOrDefault<List<LimitsSettings?>>(
+            Remote?.game_production_simple_limit_settings, nameof(Remote.game_production_simple_limit_settings))
         ?? SpawnLimitSettings;
 
     public IReadOnlyList<int> GetProductionSpawnCooldownQueue() => _cooldownQueue ??=
-        Read<int>(Remote?.game_production_spawn_cooldown, nameof(Remote.game_production_spawn_cooldown))
+        Json.ReadOrDefault<List<int>>(Remote?.game_production_spawn_cooldown, nameof(Remote.game_production_spawn_cooldown))
         ?? ProductionSpawnCooldownQueue;
 
     /// <summary>Returns <see cref="int.MaxValue"/> where there is no limit.</summary>
@@ -114,8 +118,6 @@ public sealed class ProductionSimpleMangerConfig : ToggleManagerConfigBase
 
     public int GetCooldown(int buildings) =>
         GetProductionSpawnCooldownQueue() is { Count: > 0 } turns ? turns[Math.Min(buildings, turns.Count - 1)] : 0;
-
-    private static List<T>? Read<T>(string? json, string key) => json == null ? null : Json.ReadOrDefault<List<T>>(json, key);
 
     private static List<int>? UnlessEmpty(List<int>? list) => list is { Count: > 0 } ? list : null;
 }

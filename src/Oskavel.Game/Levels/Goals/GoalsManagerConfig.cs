@@ -75,7 +75,7 @@ public sealed class GoalsManagerConfig : ToggleManagerConfigBase
     private static IEnumerable<GoalData> GoalsOf(LevelGoalsConfiguration? level) => level?.GoalsData?.OfType<GoalData>() ?? [];
 
     private static List<T>? ReadRemoteList<T>(string json, string key) =>
-        QuendleExt.IsQuendleEnabled && Json.ReadOrDefault<List<T>>(json, key) is { } list ? [.. list.OfType<T>()] : null;
+        QuendleExt.IsQuendleEnabled ? Json.ReadOrDefault<List<T>>(json, key) : null;
 
     /// <summary>A bare list of levels, which names no level type, is that of the main levels.</summary>
     private static List<LevelGoalsData>? ReadRemoteLevelGoals()
