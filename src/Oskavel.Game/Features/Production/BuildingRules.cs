@@ -1,4 +1,6 @@
+using Oskavel.Game.Board.Grid;
 using Oskavel.Game.Board.Model;
+using Oskavel.Game.Generation.Hand;
 
 namespace Oskavel.Game.Features.Production;
 
@@ -25,6 +27,10 @@ public static class BuildingRules
         [var only] => only * (buildings + 1),
         [.., var before, var last] => last + (last - before) * (buildings - needs.Count + 1),
     };
+
+    /// <summary>Whether the board and the hand together have more sides of a cover than are needed. A need of 0 is never met.</summary>
+    public static bool HasEnoughSides(GridBehaviour board, TilesHand hand, CoverTypes cover, int need) =>
+        need > 0 && board.GetCoverTypeTotalStats(cover) + hand.GetCoverTypeCount(cover) > need;
 
     /// <summary>Returns a new list. What each target loses is rounded down.</summary>
     public static IReadOnlyList<int> Discount(IEnumerable<int> targets, IEnumerable<IProdProgressDiscount> discounts)

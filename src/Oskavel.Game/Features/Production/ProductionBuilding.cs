@@ -3,6 +3,7 @@ using Oskavel.Engine.Streams;
 using Oskavel.Game.Board.Grid;
 using Oskavel.Game.Board.Model;
 using Oskavel.Game.Core;
+using R3;
 
 namespace Oskavel.Game.Features.Production;
 
@@ -71,6 +72,9 @@ public abstract class ProductionBuilding
     public ReadOnlyReactiveValue<int> TargetRewardProgressNext => _targetRewardProgressNext;
     public ReadOnlyReactiveValue<bool> IsClosedNext => _isClosedNext;
 
+    /// <summary>The triangles that the pending tile would add to its progress. A subscriber gets the present value at once.</summary>
+    public Observable<int> PendingGain => _progressNext.CombineLatest(_progress, static (next, applied) => next - applied);
+
     /// <summary>The levels that it would pay if the board stayed as it is now.</summary>
     public int LevelsDue => Math.Max(0, _nextRewardNum.Value - _curRewardNum.Value);
 
@@ -82,10 +86,10 @@ public abstract class ProductionBuilding
     {
         // A saved building has to know its level first, so that it keeps the targets that it has passed.
         Measure(board);
-        SetProgress(_matchCountNext.Value, _isClosedNext.Value);
+        ApplyMeasured();
         UpdateLevelProgressList(targets);
         Measure(board);
-        SetProgress(_matchCountNext.Value, _isClosedNext.Value);
+        ApplyMeasured();
     }
 
     /// <summary>Reads the "Next" values from the board. Without a tile at its place, its area is empty and open.</summary>
@@ -94,6 +98,9 @@ public abstract class ProductionBuilding
         AreaData? area = board.GetGameHex(GridPos) is { } hex ? board.GetArea(hex, 0) : null;
         SetProgressNext(area?.Size ?? 0, area?.IsClosed ?? false);
     }
+
+    /// <summary>Makes the "Next" values the applied ones. It pays nothing.</summary>
+    public void ApplyMeasured() => SetProgress(_matchCountNext.Value, _isClosedNext.Value);
 
     /// <summary>Writes the applied values.</summary>
     public void SetProgress(int matchCount, bool isClosed)

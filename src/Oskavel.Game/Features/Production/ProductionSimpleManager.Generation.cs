@@ -88,7 +88,7 @@ public sealed partial class ProductionSimpleManager : IBuildingSource, ISavedWit
         bool IsDue(CoverTypes cover)
         {
             int need = GetTargetSectorsCount(GetProductionsCount(cover) + _tilesHand.GetQuestTypeCount(cover));
-            return need > 0 && need < _gridBehaviour.GetCoverTypeTotalStats(cover) + _tilesHand.GetCoverTypeCount(cover);
+            return BuildingRules.HasEnoughSides(_gridBehaviour, _tilesHand, cover, need);
         }
     }
 

@@ -48,7 +48,7 @@ public sealed partial class ProductionSimpleManager : IMayBringTiles
         {
             if (production.LevelsDue > 0)
                 BookReward(production);
-            production.SetProgress(production.MatchCountNext.Value, production.IsClosedNext.Value);
+            production.ApplyMeasured();
         }
 
         ShowRewards();

@@ -20,6 +20,6 @@ public sealed class Quest(QuestManager questManager, GameHex gameHex, HexQuestDa
     {
         for (int level = Level.Value; level < LevelNext.Value; level++)
             questManager.QuestLevelUp(this, level);
-        SetProgress(MatchCountNext.Value, IsClosedNext.Value);
+        ApplyMeasured();
     }
 }

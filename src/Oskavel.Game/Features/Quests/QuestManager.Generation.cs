@@ -81,8 +81,8 @@ public sealed partial class QuestManager : IBuildingSource, ISavedWithLevel
 
     private bool IsDue(CoverTypes cover)
     {
-        int target = GetTargetSectorsCount(_quests.Count(quest => quest.CoverType == cover) + _tilesHand.GetQuestTypeCount(cover));
-        return target > 0 && _tilesHand.GetCoverTypeCount(cover) + _gridBehaviour.GetCoverTypeTotalStats(cover) > target;
+        int need = GetTargetSectorsCount(_quests.Count(quest => quest.CoverType == cover) + _tilesHand.GetQuestTypeCount(cover));
+        return BuildingRules.HasEnoughSides(_gridBehaviour, _tilesHand, cover, need);
     }
 
     private void RestoreAccumulator(Session session)

@@ -19,9 +19,7 @@ public sealed class ProductionSimpleTargetPointerOffScreen() : TargetPointerBase
     {
         _production = production;
         Badge.Follow(production).AddTo(_compositeDisposable);
-        production.Progress.CombineLatest(production.ProgressNext, static (applied, next) => applied != next)
-            .Subscribe(differs => IsVisible = differs)
-            .AddTo(_compositeDisposable);
+        production.PendingGain.Subscribe(gain => IsVisible = gain != 0).AddTo(_compositeDisposable);
     }
 
     public override void UpdateDir(Vector3 dir)

@@ -28,9 +28,7 @@ public sealed class ProductionSimpleTargetPointerOnScreen() : TargetPointerBase(
     {
         _production = production;
         Badge.Follow(production).AddTo(_compositeDisposable);
-        production.ProgressNext.CombineLatest(production.Progress, static (next, applied) => next - applied)
-            .Subscribe(gain => _gain.Show(production.CoverType, gain))
-            .AddTo(_compositeDisposable);
+        production.PendingGain.Subscribe(gain => _gain.Show(production.CoverType, gain)).AddTo(_compositeDisposable);
         if (ConfigAssets.Get<ProductionSimpleMangerConfig>().ShowDebugInfo)
             ProductionSimpleDebugUI.AddTo(_face, production, () => production.NextRewardCount).AddTo(_compositeDisposable);
     }

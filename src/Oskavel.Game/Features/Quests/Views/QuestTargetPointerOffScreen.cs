@@ -13,9 +13,7 @@ public sealed class QuestTargetPointerOffScreen() : QuestTargetPointerBase(Displ
     public override void Init(QuestManager questManager, Quest quest)
     {
         base.Init(questManager, quest);
-        quest.Progress.Merge(quest.ProgressNext)
-            .Subscribe(_ => IsVisible = quest.Progress.Value != quest.ProgressNext.Value)
-            .AddTo(_compositeDisposable);
+        quest.PendingGain.Subscribe(gain => IsVisible = gain != 0).AddTo(_compositeDisposable);
     }
 
     protected override void Build(UiNode root) =>
