@@ -94,11 +94,12 @@ public abstract class JourneyTests : IDisposable
             _player.PlaceWell();
         _player.StepUntil(() => State == GameStates.LevelResults);
         Tap("Take it");
-        while (_player.World.Require<LevelResultScreenBase>().State == LevelResultScreenBase.States.Unlocks)
+        var results = _player.World.Require<LevelResultScreenBase>();
+        TestGame.RepeatUntil(() => results.State != LevelResultScreenBase.States.Unlocks, () =>
         {
             _game.Play(3);
             Tap("Continue");
-        }
+        }, limit: 20);
 
         Tap("Next level");
         _player.StepUntil(() => State == GameStates.MainMenu);
