@@ -145,11 +145,10 @@ public sealed class Newcomer(TestGame game)
             case GameStates.Game when _player.Pending != null:
                 Manager.ApplyGameHexManipulation();
                 break;
-            case GameStates.Game when _player.Hand.GetCurrentTile() is { } tile:
-                _player.Board.GetBestBoundHexPositionForTile(tile, out var place, out _, out int rotation).ShouldBeTrue();
+            case GameStates.Game when _player.Hand.GetCurrentTile() != null:
 
                 // Until the player has learnt to turn a tile, it is put down as it comes.
-                Manager.CreateHex(place.WorldPosition(), tile, Knows<RotateHexTutorialStep>() ? rotation : 0, isMoving: false).ShouldBeTrue();
+                _player.PutBest(isTurned: Knows<RotateHexTutorialStep>());
                 break;
             case GameStates.LevelResults:
                 PassResults();

@@ -72,8 +72,7 @@ public sealed class ChameleonFixture : IDisposable
     public bool PlaceCurrent()
     {
         HexCoverData tile = Player.Hand.GetCurrentTile()!;
-        Board.GetBestBoundHexPositionForTile(tile, out HexCoord place, out _, out int rotation).ShouldBeTrue();
-        Manager.CreateHex(place.WorldPosition(), tile, rotation, isMoving: false).ShouldBeTrue();
+        Player.PutBest();
         Manager.ApplyGameHexManipulation();
         return ChameleonManager.HasChameleon(tile);
     }

@@ -8,6 +8,7 @@ using Oskavel.Game.Board.Model;
 using Oskavel.Game.Flow.Game;
 using Oskavel.Game.Flow.Shell;
 using Oskavel.Game.Generation.Hand;
+using Oskavel.Game.Levels;
 using Oskavel.Game.Ui.Screens.Hud;
 
 namespace Oskavel.Game.Tests.Flow.Game;
@@ -29,7 +30,16 @@ public sealed class Player(TestGame game)
     public void StepUntil(Func<bool> condition, [CallerArgumentExpression(nameof(condition))] string awaited = "") =>
         game.StepUntil(condition, awaited: awaited);
 
-    /// <summary>Where a point of the board is seen on the screen.</summary>
+    /// <summary>Starts a level without the map, and plays until it can be played.</summary>
+    /// <param name="seconds">The length of each frame.</param>
+    public void StartLevel(LevelTypes type, int id, float seconds = TestGame.Frame)
+    {
+        Session? before = Manager.Session.Value;
+        Manager.StartLevel(type, id, "");
+        game.StepUntil(() => Manager.Session.Value != before && Manager.GameState.Value == GameStates.Game, seconds);
+    }
+
+    /// <summary>Where a point of the board or the map is seen on the screen.</summary>
     public Vector2 PointOf(Vector3 place)
     {
         Vector3 screen = Camera.WorldToScreen(place);
@@ -73,6 +83,15 @@ public sealed class Player(TestGame game)
         Pending.ShouldNotBeNull().GridPos.ShouldBe(place);
         Turn(rotation);
         Confirm();
+    }
+
+    /// <summary>Puts the current tile where it earns most, without a finger. It stays pending.</summary>
+    /// <param name="isTurned">With false, it lies as it comes.</param>
+    public void PutBest(bool isTurned = true)
+    {
+        HexCoverData tile = Hand.GetCurrentTile()!;
+        Board.GetBestBoundHexPositionForTile(tile, out HexCoord place, out _, out int rotation).ShouldBeTrue();
+        Manager.CreateHex(place.WorldPosition(), tile, isTurned ? rotation : 0, isMoving: false).ShouldBeTrue();
     }
 
     /// <summary>Presses a button below the board, which comes a moment after the level has begun.</summary>

@@ -9,6 +9,7 @@ using Oskavel.Game.Flow.Save;
 using Oskavel.Game.Generation;
 using Oskavel.Game.Generation.Hand;
 using Oskavel.Game.Levels;
+using Oskavel.Game.Tests.Flow.Game;
 using Oskavel.Game.Tests.Scenes;
 
 namespace Oskavel.Game.Tests.Flow.Save;
@@ -55,6 +56,15 @@ public sealed class KillableGame : IDisposable
 
     public static KillableGame After(DirectoryInfo left) => new(left, prepare: null);
 
+    /// <summary>Copies the store of a running game, as it lies in the file system now, into a new folder. The caller deletes that.</summary>
+    public static DirectoryInfo CopyStore(DirectoryInfo folder)
+    {
+        DirectoryInfo copy = Directory.CreateTempSubdirectory("oskavel-");
+        File.Copy(FileIn(folder), FileIn(copy));
+        File.Copy($"{FileIn(folder)}-wal", $"{FileIn(copy)}-wal");
+        return copy;
+    }
+
     /// <summary>Describes all state that must survive a restart.</summary>
     public string Describe() => Describe(
         Session.Guid, Session.Turn.Value, Session.GetResourceCount(SessionResourceTypes.Stars),
@@ -74,12 +84,7 @@ public sealed class KillableGame : IDisposable
     }
 
     /// <summary>Puts the current tile where it earns most.</summary>
-    public void Put()
-    {
-        HexCoverData tile = Hand.GetCurrentTile()!;
-        Board.GetBestBoundHexPositionForTile(tile, out HexCoord place, out _, out int rotation).ShouldBeTrue();
-        Manager.CreateHex(place.WorldPosition(), tile, rotation, isMoving: false).ShouldBeTrue();
-    }
+    public void Put() => new Player(Game).PutBest();
 
     public void Place()
     {
@@ -97,9 +102,7 @@ public sealed class KillableGame : IDisposable
     /// <summary>What a process leaves behind that is killed now.</summary>
     public DirectoryInfo LeaveBehind()
     {
-        DirectoryInfo left = Directory.CreateTempSubdirectory("oskavel-");
-        File.Copy(FileIn(_folder), FileIn(left));
-        File.Copy($"{FileIn(_folder)}-wal", $"{FileIn(left)}-wal");
+        DirectoryInfo left = CopyStore(_folder);
         foreach (FileInfo settings in _folder.GetFiles(GameStart.SettingsFile))
             settings.CopyTo(Path.Combine(left.FullName, settings.Name));
         return left;

@@ -163,10 +163,5 @@ public sealed class DecorationTests : IDisposable
         _game.StepUntil(() => _player.Session.Id == level && Tiles.Any());
     }
 
-    private void Play(int level)
-    {
-        Session before = _player.Session;
-        _player.Manager.StartLevel(LevelTypes.Main, level, "");
-        _game.StepUntil(() => _player.Session != before && _player.Manager.GameState.Value == GameStates.Game);
-    }
+    private void Play(int level) => _player.StartLevel(LevelTypes.Main, level);
 }

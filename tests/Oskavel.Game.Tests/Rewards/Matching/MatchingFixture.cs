@@ -5,6 +5,7 @@ using Oskavel.Game.Flow.Game;
 using Oskavel.Game.Generation.Hand;
 using Oskavel.Game.Rewards.Matching;
 using Oskavel.Game.Tests.Flow.Game;
+using Oskavel.Game.Tests.Flow.Save;
 using Oskavel.Game.Tests.Scenes;
 using Oskavel.Game.Tests.Tutorial;
 
@@ -57,9 +58,7 @@ public abstract class MatchingFixture : IDisposable
     protected void KillAndResume(string settings = "")
     {
         Game.Runtime.Events.Pause(true);
-        DirectoryInfo left = Directory.CreateTempSubdirectory("oskavel-");
-        foreach (string name in (string[])[GameStart.StoreFile, $"{GameStart.StoreFile}-wal"])
-            File.Copy(Path.Combine(Folder.FullName, name), Path.Combine(left.FullName, name));
+        DirectoryInfo left = KillableGame.CopyStore(Folder);
         Dispose();
         (Game, Folder) = (new TestGame(), left);
         Start(settings);

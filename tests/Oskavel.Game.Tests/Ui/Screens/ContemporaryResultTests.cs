@@ -6,6 +6,7 @@ using Oskavel.Game.Flow.Game;
 using Oskavel.Game.Flow.Save;
 using Oskavel.Game.Levels;
 using Oskavel.Game.Levels.Goals.Views;
+using Oskavel.Game.Tests.Flow.Game;
 using Oskavel.Game.Tests.Scenes;
 using Oskavel.Game.Ui.Screens.Results;
 using static Oskavel.Game.Ui.Screens.Results.LevelResultScreenBase;
@@ -158,12 +159,7 @@ public sealed class ContemporaryResultTests() : FirstLevelFixture(new StartCondi
 
     private string[] TextsOn(string name) => [.. Game.Find(name).GetAllInChildren<Label>().Select(label => label.Text)];
 
-    private void Start(LevelTypes type, int level)
-    {
-        Session? before = Manager.Session.Value;
-        Manager.StartLevel(type, level, "");
-        Game.StepUntil(() => Manager.Session.Value != before && Manager.GameState.Value == GameStates.Game, seconds: 0.1f);
-    }
+    private void Start(LevelTypes type, int level) => new Player(Game).StartLevel(type, level, seconds: 0.1f);
 
     private void WinAndCollect(int level)
     {

@@ -42,12 +42,7 @@ public abstract class FirstLevelFixture : IDisposable
     /// <summary>What is written on a node, or anywhere below it.</summary>
     protected string TextOn(string name) => Game.Find(name).GetInChildren<Label>()!.Text;
 
-    protected void PressEscape()
-    {
-        Game.Runtime.Input.Push(new KeyEvent(Key.Escape, IsDown: true));
-        Game.Runtime.Input.Push(new KeyEvent(Key.Escape, IsDown: false));
-        Game.Step();
-    }
+    protected void PressEscape() => Game.Strike(Key.Escape);
 
     /// <summary>Taps as fast as frames come, and several times in each.</summary>
     protected void Hammer(string name, int frames = 60)

@@ -71,9 +71,7 @@ public abstract class NextLevelButtonTests(UISetTypes skin) : FirstLevelFixture(
             numbers[0].Text.ShouldBe($"<sprite index=0> {Session.GetResourceCount(SessionResourceTypes.Stars)}");
         }
 
-        HexCoverData next = player.Hand.GetCurrentTile()!;
-        player.Board.GetBestBoundHexPositionForTile(next, out HexCoord place, out _, out int rotation).ShouldBeTrue();
-        Manager.CreateHex(place.WorldPosition(), next, rotation, isMoving: false);
+        player.PutBest();
         Game.Play(0.6f);
         numbers[1].Text.ShouldBe($"+{Session.CurrentReward.Value}");
         numbers[1].Object.Require<Group>().Alpha.ShouldBeGreaterThan(0.5f);

@@ -7,6 +7,7 @@ using Oskavel.Game.DevTools.Tools.Autoplay;
 using Oskavel.Game.Flow.Game;
 using Oskavel.Game.Levels;
 using Oskavel.Game.Scenes;
+using Oskavel.Game.Tests.Flow.Game;
 using Oskavel.Game.Tests.Scenes;
 
 namespace Oskavel.Game.Tests.DevTools.Tools.Autoplay;
@@ -45,12 +46,7 @@ public abstract class BotFixture : IDisposable
     protected static AutoPlay CreateBot(AutoPlaySettings? settings = null) =>
         AutoPlay.Create(settings ?? new AutoPlaySettings(), GameScene.CreateBotMoves());
 
-    protected void StartNextLevel()
-    {
-        Session? before = Manager.Session.Value;
-        Manager.StartLevel(LevelTypes.Main, GameModel.Progress, "");
-        Game.StepUntil(() => Manager.Session.Value != before && Manager.GameState.Value == GameStates.Game, Frame);
-    }
+    protected void StartNextLevel() => new Player(Game).StartLevel(LevelTypes.Main, GameModel.Progress, Frame);
 
     protected void Play(float seconds) => Game.Step((int)(seconds / Frame), Frame);
 }
