@@ -13,18 +13,13 @@ public sealed class GreatestAreaFinder(GridBehaviour gridBehaviour)
     public void FindGreatestOpenAreaOfType(CoverTypes coverType)
     {
         AreaData? greatest = null;
-        Result = [];
         foreach ((_, AreaData area) in gridBehaviour.Areas)
         {
-            // An area can't lie on more tiles than it has triangles.
-            if (area.CoverType != coverType || area.Size <= Result.Count || gridBehaviour.CheckClosedArea(area.TriTiles))
-                continue;
-
-            HashSet<HexCoord> hexes = [.. area.TriTiles.Select(triangle => triangle.GetHexCoord())];
-            if (hexes.Count > Result.Count)
-                (greatest, Result) = (area, hexes);
+            if (area.CoverType == coverType && !area.IsClosed && area.HexCount > (greatest?.HexCount ?? 0))
+                greatest = area;
         }
 
         ResultTris = greatest == null ? [] : [.. greatest.TriTiles];
+        Result = [.. ResultTris.Select(static triangle => triangle.GetHexCoord())];
     }
 }

@@ -92,7 +92,7 @@ public sealed partial class ChameleonManager
         List<(CoverTypes Cover, HexCoord[] Hexes)> closed = [];
         foreach ((_, AreaData area) in _chameleonAreas)
         {
-            if (_gridBehaviour.CheckClosedArea(area.TriTiles) && FindSurroundingCover(area) is { } cover)
+            if (area.IsClosed && FindSurroundingCover(area) is { } cover)
                 closed.Add((cover, [.. area.TriTiles.Select(static triangle => triangle.GetHexCoord()).Distinct()]));
         }
 

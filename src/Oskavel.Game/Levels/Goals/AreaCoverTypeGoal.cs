@@ -21,8 +21,6 @@ public sealed class AreaCoverTypeGoal : BaseCoverGoal
     private readonly GridBehaviour _gridBehaviour = Runtime.Current.World.Require<GridBehaviour>();
     private readonly AreaBordersDrawer _areaBordersDrawer = new();
     private readonly ReactiveValue<bool> _fieldIndicationActive = new();
-    private readonly HashSet<HexCoord> _countedHexes = [];
-    private readonly HashSet<int> _countedAreas = [];
     private GridAreaHighlight _gridAreaHighlight = null!;
 
     public AreaCoverTypeGoal() => GreatestAreaFinder = new GreatestAreaFinder(_gridBehaviour);
@@ -73,21 +71,14 @@ public sealed class AreaCoverTypeGoal : BaseCoverGoal
 
     public override string[] GetTooltipArguments(string coverSprite, string coverName) => [$"{TargetProgress}", coverName];
 
-    /// <summary>The tiles of the largest area of the goal's cover that a tile is part of. It visits only those areas.</summary>
+    /// <summary>The tiles of the largest area of the goal's cover that a tile is part of.</summary>
     public int GetTargetAreaSize(GameHex gameHex)
     {
         int size = 0;
-        _countedAreas.Clear();
         foreach (TriTile own in gameHex.GridPos.GetTriangles())
         {
-            if (!_gridBehaviour.TryGetTriCell(own, out TriCell cell) || cell.CoverType != CoverType || !_countedAreas.Add(cell.AreaId)
-                || _gridBehaviour.GetAreaTrisWithId(cell.AreaId) is not { } area)
-                continue;
-
-            _countedHexes.Clear();
-            foreach (TriTile triangle in area)
-                _countedHexes.Add(triangle.GetHexCoord());
-            size = Math.Max(size, _countedHexes.Count);
+            if (_gridBehaviour.TryGetTriCell(own, out TriCell cell) && cell.CoverType == CoverType && cell.Area is { } area)
+                size = Math.Max(size, area.HexCount);
         }
 
         return size;
