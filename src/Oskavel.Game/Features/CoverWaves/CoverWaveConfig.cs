@@ -1,5 +1,4 @@
 using Newtonsoft.Json;
-using Oskavel.Engine.Numerics;
 using Oskavel.Engine.Scenes;
 using Oskavel.Game.Board.Model;
 using Oskavel.Game.Core;

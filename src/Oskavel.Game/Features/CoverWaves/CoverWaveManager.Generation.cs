@@ -52,7 +52,8 @@ public sealed partial class CoverWaveManager
             AddStage();
     }
 
-    public Dictionary<string, string> ExportData() => _generationChanceAccumulator.Export(GameKeys.CoverWave.GenRandom, GameKeys.CoverWave.GenCharge);
+    public Dictionary<string, string> ExportData() =>
+        _generationChanceAccumulator.Export(GameKeys.CoverWave.GenRandom, GameKeys.CoverWave.GenCharge);
 
     public void Export(SessionData record)
     {
@@ -71,7 +72,8 @@ public sealed partial class CoverWaveManager
     private void RestoreChance(Session session)
     {
         int seed = QuendleExt.GetQuendleGameConfig().random_global_seed + session.Id;
-        var saved = GenerationChanceAccumulatorSerializedData.Read(session.GetCustomData(), GameKeys.CoverWave.GenRandom, GameKeys.CoverWave.GenCharge);
+        var saved = GenerationChanceAccumulatorSerializedData.Read(
+            session.GetCustomData(), GameKeys.CoverWave.GenRandom, GameKeys.CoverWave.GenCharge);
         _generationChanceAccumulator.InitState(saved, seed, Config.GenBaseSpawnChance, Config.GenBaseSpawnCharge, Config.GenBaseStartSpawnCharge);
         _generationChanceAccumulator.SetSpawnRange(Config.SpawnRange);
     }

@@ -97,7 +97,8 @@ public sealed partial class ProductionSimpleManager : IBuildingSource, ISavedWit
     /// <summary>What a saved level keeps besides the tiles themselves.</summary>
     public Dictionary<string, string> ExportSaveData()
     {
-        Dictionary<string, string> data = _generationChanceAccumulator.Export(GameKeys.ProductionSimple.GenRandom, GameKeys.ProductionSimple.GenCharge);
+        Dictionary<string, string> data = _generationChanceAccumulator.Export(
+            GameKeys.ProductionSimple.GenRandom, GameKeys.ProductionSimple.GenCharge);
         data[GameKeys.ProductionSimple.LastSpawnedTurn] = _lastSpawnTurn.ToString(CultureInfo.InvariantCulture);
         return data;
     }

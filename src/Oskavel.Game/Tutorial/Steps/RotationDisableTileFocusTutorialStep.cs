@@ -1,5 +1,4 @@
 using Oskavel.Engine.App;
-using Oskavel.Engine.Streams;
 using Oskavel.Game.Board.Model;
 using Oskavel.Game.Generation.Hand;
 

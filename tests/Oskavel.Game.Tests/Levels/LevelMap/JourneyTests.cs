@@ -1,5 +1,4 @@
 using Oskavel.Engine.Scenes;
-using Oskavel.Engine.Ui;
 using Oskavel.Game.Core;
 using Oskavel.Game.Flow.Game;
 using Oskavel.Game.Levels;

@@ -52,7 +52,7 @@ public sealed partial class AutoPlay
         return best.Count > 0 ? best[GlobalRandom.Range(0, best.Count)] : null;
     }
 
-    /// <summary>Confirms the pending tile as the confirm bar does. There is none if the player has switched confirming off.</summary>
+    /// <summary>Confirms the pending tile as the confirm bar does. No tile is pending if the player has switched confirming off.</summary>
     public void Confirm()
     {
         if (_gameManager.CreateMode.Value == CreateModes.Creating)
