@@ -1,10 +1,10 @@
 using System.Numerics;
 using Oskavel.Engine.App;
-using Oskavel.Engine.Numerics;
 using Oskavel.Engine.Tweens;
 using Oskavel.Engine.Ui;
 using Oskavel.Engine.Ui.Layout;
 using Oskavel.Engine.Ui.Styles;
+using Oskavel.Game.Ui.Framework.Widgets;
 using R3;
 
 namespace Oskavel.Showcase.Scenes;
@@ -36,8 +36,7 @@ public sealed class PanelScene : IShowcaseScene
         Slider volume = AddSetting(panel, "music", "Music").AddSlider(0, 1, 0.6f);
         sound.Changed.Subscribe(isOn => volume.Value = isOn ? 0.6f : 0);
 
-        UiNode buttons = panel.AddChild("Buttons");
-        buttons.Add<RowLayout>(row => (row.Spacing, row.Align) = (20, Align.Center));
+        UiNode buttons = panel.AddRow("Buttons", spacing: 20);
         Button build = buttons.AddButton("Build", icon: "home");
         build.Clicked.Subscribe(_ => Show(stars - 10, houses + 1));
         buttons.AddButton("Start over", () => Show(120, 3), Theme.Current.QuietButton);

@@ -2,6 +2,7 @@ using System.Numerics;
 using Oskavel.Engine.Numerics;
 using Oskavel.Engine.Ui;
 using Oskavel.Engine.Ui.Styles;
+using Oskavel.Game.Ui.Framework.Widgets;
 using R3;
 
 namespace Oskavel.Game.Features.ClosedAreas;
@@ -33,10 +34,8 @@ public sealed class AreaIndicatorOnScreen() : AreaPointerBase(DisplayTypes.OnScr
         var tag = (UiNode)_rewardAmountLevel.Node.Parent!;
         tag.AddIcon("star", 28).Node.AnchoredPosition = new Vector2(-21, 1);
 
-        Image tick = tag.AddPanel(new PanelStyle(new PanelShape { Radius = 15, Shadow = 4 }, Color.Parse("4DB35A")), "Closed");
-        tick.TakesHits = false;
-        _closedRoot = tick.Node;
-        (_closedRoot.SizeDelta, _closedRoot.AnchoredPosition) = (new Vector2(30), new Vector2(40, 18));
+        _closedRoot = tag.AddDisc("Closed", diameter: 30, Color.Parse("4DB35A"), shadow: 4).Node;
+        _closedRoot.AnchoredPosition = new Vector2(40, 18);
         _closedRoot.AddIcon("check", 20, Color.White);
     }
 }

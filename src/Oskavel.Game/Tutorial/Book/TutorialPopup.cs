@@ -5,6 +5,7 @@ using Oskavel.Engine.Ui.Layout;
 using Oskavel.Engine.Ui.Styles;
 using Oskavel.Game.Core;
 using Oskavel.Game.Ui.Framework.Popups;
+using Oskavel.Game.Ui.Framework.Widgets;
 
 namespace Oskavel.Game.Tutorial.Book;
 
@@ -79,15 +80,12 @@ public sealed class TutorialPopup : PopupWithData<TutorialPopupStepTypes>, IPage
         _text.Node.Fill();
         _text.FitsRoom = true;
 
-        _dots = AddRow("Pages", 12);
+        _dots = card.AddRow("Pages", 12);
         _dots.Add(new PageIndicator { PageSource = this });
-        UiNode buttons = AddRow("Buttons", 20);
+        UiNode buttons = card.AddRow("Buttons", 20);
         _nextButton = buttons.AddButton(Localization.LocalizeCode("tutorial_book_next"), NextPage);
         _doneButton = buttons.AddButton(Localization.LocalizeCode("tutorial_book_done"), Close);
         _againButton = buttons.AddIconButton("undo", NextPage);
-
-        UiNode AddRow(string name, float spacing) =>
-            (UiNode)card.AddChild(name).Add<RowLayout>(row => (row.Spacing, row.Align) = (spacing, Align.Center)).Object;
     }
 
     private void ShowButtons()

@@ -1,6 +1,5 @@
 using Oskavel.Engine.Numerics;
 using Oskavel.Engine.Ui;
-using Oskavel.Engine.Ui.Layout;
 using Oskavel.Engine.Ui.Styles;
 using Oskavel.Game.Core;
 using Oskavel.Game.Ui.Framework.Popups;
@@ -47,8 +46,7 @@ public sealed class ConfirmPopup : PopupWithDataAndResult<ConfirmPopupArgs, bool
         _messageLabel = card.AddText("");
         _aditionalMessageLabel = card.AddText("", Theme.Current.Small);
 
-        UiNode buttons = card.AddChild("Buttons");
-        buttons.Add<RowLayout>(row => (row.Spacing, row.Align) = (20, Align.Center));
+        UiNode buttons = card.AddRow("Buttons", spacing: 20);
         CloseButton = buttons.AddButton("-", style: Theme.Current.QuietButton);
         _applyButton = buttons.AddButton("-", () => CloseWithResult(true));
         (CloseButton.Object.Name, _applyButton.Object.Name) = ("No", "Yes");

@@ -3,6 +3,7 @@ using Oskavel.Engine.Numerics;
 using Oskavel.Engine.Ui;
 using Oskavel.Engine.Ui.Layout;
 using Oskavel.Engine.Ui.Styles;
+using Oskavel.Game.Ui.Framework.Widgets;
 using Oskavel.Game.Ui.Screens.Hud;
 
 namespace Oskavel.Game.Ui.Screens;
@@ -65,14 +66,6 @@ internal static class ContemporaryLooks
         Image medal = parent.AddIcon("skin/medal", side);
         (medal.Object.Name, medal.Color) = (name, color);
         return medal;
-    }
-
-    /// <summary>A node whose children stand side by side in its middle.</summary>
-    public static UiNode AddRow(this UiNode parent, string name, float spacing)
-    {
-        UiNode row = parent.AddChild(name);
-        row.Add<RowLayout>(layout => (layout.Spacing, layout.Align) = (spacing, Align.Center));
-        return row;
     }
 
     public static UiNode AddLine(this UiNode parent, Vector2 size)

@@ -9,6 +9,7 @@ using Oskavel.Game.Flow.Game;
 using Oskavel.Game.Ui.Framework;
 using Oskavel.Game.Ui.Framework.Hud;
 using Oskavel.Game.Ui.Framework.MovingPoints;
+using Oskavel.Game.Ui.Framework.Widgets;
 using Oskavel.Game.Ui.Screens.Hud;
 
 namespace Oskavel.Game.Ui.Screens;
@@ -213,8 +214,7 @@ public sealed partial class GameScreen
     private void AddConfirmBar()
     {
         UiNode place = _hud.Add("Confirm bar", HudPlaces.Bottom, 0, new Vector2(344, 104), keepsRoom: true);
-        UiNode bar = place.AddChild("Buttons").Fill();
-        bar.Add<RowLayout>(row => (row.Spacing, row.Align) = (28, Align.Center));
+        UiNode bar = place.AddRow("Buttons", spacing: 28).Fill();
         var round = new PanelShape { Radius = 48, Shadow = 14, ShadowDrop = 5, Lip = 7 };
         ButtonStyle quiet = Theme.Current.QuietButton with { Size = new Vector2(96), IconSize = 44, Face = Theme.Current.QuietButton.Face with { Shape = round } };
         ButtonStyle main = Theme.Current.Button with { Size = new Vector2(96), IconSize = 48, Face = Theme.Current.Button.Face with { Shape = round } };

@@ -33,8 +33,7 @@ public sealed class PausePopup : Popup
     {
         UiNode card = AddCard(root, Localization.LocalizeCode(PauseLocalizationCode));
         AddProgress(card);
-        UiNode soFar = card.AddChild("So far");
-        soFar.Add<RowLayout>(row => (row.Spacing, row.Align) = (28, Align.Center));
+        UiNode soFar = card.AddRow("So far", spacing: 28);
         Label tiles = soFar.AddText("");
         soFar.Add(new TilesPlacedIndicator { Text = tiles, TextColor = tiles.Color, NumColor = Theme.Current.Ink });
         Label best = soFar.AddText("");
@@ -45,8 +44,7 @@ public sealed class PausePopup : Popup
 
         ButtonStyle wide = Theme.Current.Button with { Size = new Vector2(400, 80) };
         _resumeToGameButton = card.AddButton(Localization.LocalizeCode("resume"), BackPressed, wide, "play");
-        UiNode others = card.AddChild("Others");
-        others.Add<RowLayout>(row => (row.Spacing, row.Align) = (20, Align.Center));
+        UiNode others = card.AddRow("Others", spacing: 20);
         _restartGameButton = others.AddButton(
             Localization.LocalizeCode("restart"), () => TaskUtils.AvoidUnobserved(OnRestartPressed()), Theme.Current.QuietButton, "rotate");
         _exitToMenuButton = others.AddButton(Localization.LocalizeCode("menu"), OnExitClick, Theme.Current.QuietButton, "home");
@@ -60,8 +58,7 @@ public sealed class PausePopup : Popup
             Face = Theme.Current.Card,
             Text = quiet.Text with { Size = Theme.Current.Small.Size },
         };
-        UiNode services = card.AddChild("Services");
-        services.Add<RowLayout>(row => (row.Spacing, row.Align) = (20, Align.Center));
+        UiNode services = card.AddRow("Services", spacing: 20);
         services.AddSupportButton(small);
         services.AddRestoreButton(small);
     }
@@ -89,8 +86,7 @@ public sealed class PausePopup : Popup
             CompleteTweenAnim = won.Node.AddPulse(),
         });
 
-        UiNode goals = card.AddChild("Goals");
-        goals.Add<RowLayout>(row => (row.Spacing, row.Align) = (12, Align.Center));
+        UiNode goals = card.AddRow("Goals", spacing: 12);
         card.Add(new GoalsSummary { Row = goals, StarProgress = progress });
     }
 

@@ -5,6 +5,7 @@ using Oskavel.Engine.Scenes;
 using Oskavel.Engine.Tweens;
 using Oskavel.Engine.Ui;
 using Oskavel.Engine.Ui.Styles;
+using Oskavel.Game.Ui.Framework.Widgets;
 using Oskavel.Game.Ui.Screens.Hud;
 using R3;
 
@@ -37,10 +38,10 @@ public sealed class ProductionBadge : Component
     public static ProductionBadge AddTo(UiNode face, float diameter, Vector2 rewardOffset)
     {
         Theme theme = Theme.Current;
-        AddDisc("Track", diameter, theme.Track.Color);
-        Image preview = AddDisc("Preview", diameter, Gold), applied = AddDisc("Progress", diameter, theme.Accent);
+        face.AddDisc("Track", diameter, theme.Track.Color);
+        Image preview = face.AddDisc("Preview", diameter, Gold), applied = face.AddDisc("Progress", diameter, theme.Accent);
         (preview.FillKind, applied.FillKind) = (FillKind.Clockwise, FillKind.Clockwise);
-        AddDisc("Middle", diameter * 0.7f, theme.Panel.Color);
+        face.AddDisc("Middle", diameter * 0.7f, theme.Panel.Color);
         Image icon = face.AddIcon("cover_hidden", diameter * 0.6f);
 
         UiNode reward = face.AddBackground(new PanelStyle(new PanelShape { Radius = 18, Shadow = 8, ShadowDrop = 3 }, Gold), "Reward");
@@ -57,13 +58,6 @@ public sealed class ProductionBadge : Component
             CoverTypeIcon = icon.Node.Add(new CoverTypeIcon { Image = icon }),
             Pulse = face.AddPulse(strength: 0.25f),
         });
-
-        Image AddDisc(string name, float side, Color color)
-        {
-            Image disc = face.AddPanel(new PanelStyle(new PanelShape { Radius = side / 2 }, color), name);
-            (disc.TakesHits, disc.Node.SizeDelta) = (false, new Vector2(side));
-            return disc;
-        }
     }
 
     /// <summary>Builds the badge of an off-screen pointer, whose root grows so that the reward mark stays in the window.</summary>

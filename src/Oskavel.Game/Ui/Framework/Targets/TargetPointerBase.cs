@@ -5,6 +5,7 @@ using Oskavel.Engine.Scenes;
 using Oskavel.Engine.Tweens;
 using Oskavel.Engine.Ui;
 using Oskavel.Engine.Ui.Styles;
+using Oskavel.Game.Ui.Framework.Widgets;
 
 namespace Oskavel.Game.Ui.Framework.Targets;
 
@@ -88,9 +89,9 @@ public abstract class TargetPointerBase(TargetPointerBase.DisplayTypes displayTy
         float reach = diameter * 0.8f; // From the middle to just beyond the tip.
         Lift = reach;
         VisualRoot.SizeDelta = new Vector2(2 * reach);
-        AddDisc("Rim", diameter, color, shadow: 10);
+        VisualRoot.AddDisc("Rim", diameter, color, shadow: 10);
         ArrowRect = VisualRoot.AddIcon("pin", 2 * reach, color).Node;
-        return AddDisc("Face", diameter - 2 * RimWidth, Theme.Current.Panel.Color, shadow: 0);
+        return VisualRoot.AddDisc("Face", diameter - 2 * RimWidth, Theme.Current.Panel.Color);
     }
 
     /// <summary>Builds a small pill over the target, which shrinks as the camera zooms out, and returns its label.</summary>
@@ -132,12 +133,5 @@ public abstract class TargetPointerBase(TargetPointerBase.DisplayTypes displayTy
         _glidingOffset = WantedOffset;
         VisualRoot.LocalScale = new Vector3(0.6f);
         _appearing = VisualRoot.ScaleTo(1, 0.2f).Ease(Ease.OutBack).OnRealTime();
-    }
-
-    private Image AddDisc(string name, float diameter, Color color, float shadow)
-    {
-        Image disc = VisualRoot.AddPanel(new PanelStyle(new PanelShape { Radius = diameter / 2, Shadow = shadow }, color), name);
-        (disc.TakesHits, disc.Node.SizeDelta) = (false, new Vector2(diameter));
-        return disc;
     }
 }

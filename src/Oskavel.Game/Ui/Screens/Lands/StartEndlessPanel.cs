@@ -7,6 +7,7 @@ using Oskavel.Engine.Ui.Styles;
 using Oskavel.Game.Core;
 using Oskavel.Game.Levels;
 using Oskavel.Game.Levels.Endless;
+using Oskavel.Game.Ui.Framework.Widgets;
 using Oskavel.Game.Ui.Screens.StartLevel;
 using R3;
 
@@ -28,8 +29,7 @@ public sealed class StartEndlessPanel : Component
         Image image = panel.AddBiomeImage(new Vector2(460, 150));
         BiomeSwitcher.AddTo(panel);
         DifficultySwitcher.AddTo(panel);
-        UiNode best = panel.AddChild("Best score");
-        best.Add<RowLayout>(row => (row.Spacing, row.Align) = (12, Align.Center));
+        UiNode best = panel.AddRow("Best score", spacing: 12);
         Label title = best.AddText("", Theme.Current.Small), data = best.AddText("", Theme.Current.Heading);
         data.Icons = [Sprites.Get("star")];
         best.Add(new DifficultyDataPanel { BestScoreTittle = title, BestScoreData = data });

@@ -4,7 +4,6 @@ using Oskavel.Engine.Numerics;
 using Oskavel.Engine.Streams;
 using Oskavel.Engine.Tweens;
 using Oskavel.Engine.Ui;
-using Oskavel.Engine.Ui.Layout;
 using Oskavel.Engine.Ui.Styles;
 using Oskavel.Game.Core;
 using Oskavel.Game.Core.Analytics;
@@ -13,6 +12,7 @@ using Oskavel.Game.Flow.Shell;
 using Oskavel.Game.Monetization;
 using Oskavel.Game.Ui.Framework.Popups;
 using Oskavel.Game.Ui.Framework.Tooltips;
+using Oskavel.Game.Ui.Framework.Widgets;
 using R3;
 
 namespace Oskavel.Game.Ui.Screens.Offers;
@@ -76,8 +76,7 @@ public sealed class LevelEndAdsPopup : PopupWithOfferBase<LevelEndAdsPopupArgs, 
         _rewardsCountText = card.AddAmount("tile");
         _descrText = card.AddText("");
 
-        UiNode buttons = card.AddChild("Buttons");
-        buttons.Add<RowLayout>(row => (row.Spacing, row.Align) = (20, Align.Center));
+        UiNode buttons = card.AddRow("Buttons", spacing: 20);
         _buyButton = buttons.AddButton("-", Buy, Theme.Current.Button with { Face = Theme.Current.Button.Face with { Color = Color.Parse("3F9BB8") } }, "gem");
         _buyButton.Object.Name = "Buy";
         _buyCostText = _buyButton.Object.RequireInChildren<Label>();

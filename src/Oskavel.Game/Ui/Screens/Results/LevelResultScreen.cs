@@ -1,9 +1,9 @@
 using Oskavel.Engine.Ui;
-using Oskavel.Engine.Ui.Layout;
 using Oskavel.Engine.Ui.Styles;
 using Oskavel.Game.Core;
 using Oskavel.Game.Flow.Game;
 using Oskavel.Game.Levels;
+using Oskavel.Game.Ui.Framework.Widgets;
 using Oskavel.Game.Ui.Screens.Hud;
 using Oskavel.Game.Ui.Screens.Offers;
 
@@ -69,8 +69,7 @@ public sealed class LevelResultScreen : LevelResultScreenBase
 
     private void BuildWin(UiNode part)
     {
-        UiNode stars = part.AddChild("Stars");
-        stars.Add<RowLayout>(row => (row.Spacing, row.Align) = (12, Align.Center));
+        UiNode stars = part.AddRow("Stars", spacing: 12);
         stars.AddIcon("star", 64);
         Label count = stars.AddText("", Theme.Current.Title);
         stars.Add(new ScoreIndicator { ScoreText = count, Bounce = stars.AddPulse() });

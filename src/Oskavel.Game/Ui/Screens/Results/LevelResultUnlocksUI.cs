@@ -13,6 +13,7 @@ using Oskavel.Game.Flow.Shell;
 using Oskavel.Game.Ui.Framework;
 using Oskavel.Game.Ui.Framework.Popups;
 using Oskavel.Game.Ui.Framework.Unlocks;
+using Oskavel.Game.Ui.Framework.Widgets;
 
 namespace Oskavel.Game.Ui.Screens.Results;
 

@@ -4,12 +4,12 @@ using Oskavel.Engine.Numerics;
 using Oskavel.Engine.Scenes;
 using Oskavel.Engine.Ui;
 using Oskavel.Engine.Ui.Layout;
-using Oskavel.Engine.Ui.Styles;
 using Oskavel.Game.Board.Model;
 using Oskavel.Game.Core;
 using Oskavel.Game.Flow.Save;
 using Oskavel.Game.Levels;
 using Oskavel.Game.Ui.Framework;
+using Oskavel.Game.Ui.Framework.Widgets;
 using Oskavel.Game.Ui.Screens.StartLevel;
 
 namespace Oskavel.Game.Ui.Screens.Results;

@@ -9,6 +9,7 @@ using Oskavel.Game.Flow.Save;
 using Oskavel.Game.Levels;
 using Oskavel.Game.Levels.Layouts;
 using Oskavel.Game.Ui.Framework;
+using Oskavel.Game.Ui.Framework.Widgets;
 using static Oskavel.Game.Flow.Save.UnlocksManagerConfig;
 
 namespace Oskavel.Game.Ui.Screens.Results;

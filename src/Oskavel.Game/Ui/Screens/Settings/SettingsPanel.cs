@@ -2,7 +2,6 @@ using System.Numerics;
 using Oskavel.Engine.Numerics;
 using Oskavel.Engine.Scenes;
 using Oskavel.Engine.Ui;
-using Oskavel.Engine.Ui.Layout;
 using Oskavel.Engine.Ui.Styles;
 using Oskavel.Game.Core;
 using Oskavel.Game.Core.Analytics;
@@ -27,8 +26,7 @@ public sealed class SettingsPanel : Component
 
     public static void AddTo(UiNode parent)
     {
-        UiNode panel = parent.AddChild("Settings");
-        panel.Add<RowLayout>(row => (row.Spacing, row.Align) = (14, Align.Center));
+        UiNode panel = parent.AddRow("Settings", spacing: 14);
         panel.Add(Create((icon, textCode) => AddToggle(panel, icon, textCode)));
     }
 

@@ -3,6 +3,7 @@ using Oskavel.Engine.Ui;
 using Oskavel.Engine.Ui.Layout;
 using Oskavel.Engine.Ui.Styles;
 using Oskavel.Game.Core;
+using Oskavel.Game.Ui.Framework.Widgets;
 
 namespace Oskavel.Game.Ui.Screens.StartLevel;
 
@@ -27,8 +28,7 @@ public sealed partial class StartLevelPopupClassic
         UiNode card = AddCard(root, "");
         AddPicture(card);
 
-        UiNode facts = card.AddChild("Facts");
-        facts.Add<RowLayout>(row => (row.Spacing, row.Align) = (20, Align.Center));
+        UiNode facts = card.AddRow("Facts", spacing: 20);
         (_goalRoot, _scoreToWinLabel, _scoreToWin) = AddFact(facts, "Goal", "star");
         (_rewardRoot, Label rewardLabel, _rewardCount) = AddFact(facts, "Reward", "coin");
         rewardLabel.Text = Localization.LocalizeCode("start_level_reward_label");

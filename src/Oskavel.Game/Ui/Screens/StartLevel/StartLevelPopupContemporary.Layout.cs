@@ -4,7 +4,7 @@ using Oskavel.Engine.Ui;
 using Oskavel.Engine.Ui.Layout;
 using Oskavel.Engine.Ui.Styles;
 using Oskavel.Game.Core;
-using Oskavel.Game.Ui.Screens.Hud;
+using Oskavel.Game.Ui.Framework.Widgets;
 using Oskavel.Game.Ui.Screens.Lands;
 
 namespace Oskavel.Game.Ui.Screens.StartLevel;
