@@ -51,11 +51,10 @@ public sealed class FlyingDecorManagerConfig : ManagerConfigBase
         return null;
     }
 
-    private static List<BiomeFlyingDecorSettings>? ReadRemote()
-    {
-        string text = QuendleExt.IsQuendleEnabled ? QuendleExt.GetQuendleGameConfig().game_flying_decor_configuration : "";
-        return string.IsNullOrWhiteSpace(text) ? null : Json.ReadOrDefault<List<BiomeFlyingDecorSettings>>(text, "game_flying_decor_configuration");
-    }
+    private static List<BiomeFlyingDecorSettings>? ReadRemote() => QuendleExt.IsQuendleEnabled
+        ? Json.ReadOrDefault<List<BiomeFlyingDecorSettings>>(
+            QuendleExt.GetQuendleGameConfig().game_flying_decor_configuration, "game_flying_decor_configuration")
+        : null;
 
     public sealed class SpawnGroupConfig
     {

@@ -111,7 +111,7 @@ public sealed class LevelEndActions : Component
         {
             if (_gridBehaviour.TryGetTriCell(place.GetTriGridPos(side), out TriCell cell)
                 && cell.CoverType == CoverTypes.Town
-                && _gridBehaviour.GetAreaTrisWithId(cell.AreaId) is { Count: > 0 } area)
+                && cell.Area?.TriTiles is { Count: > 0 } area)
                 return area;
         }
 

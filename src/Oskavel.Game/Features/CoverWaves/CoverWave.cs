@@ -63,8 +63,8 @@ public sealed class CoverWave : Component
             return;
 
         // A piece of one side that meets nothing like it has no area on the board; it counts as one triangle.
-        if (board.GetAreaTrisWithId(start.AreaId) is { } area)
-            ExtendChain(board, area);
+        if (start.Area is { } area)
+            ExtendChain(board, area.TriTiles);
         AreaSize = Math.Max(1, start.AreaSize);
         RewardTotal = manager.Config.GetReward(AreaSize);
     }
