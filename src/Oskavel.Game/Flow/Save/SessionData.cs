@@ -81,6 +81,12 @@ public sealed class SessionData
     [JsonIgnore]
     public bool IsScoreRewardOwed => ScoreManagerSaveData is { IsRewardOwed: true };
 
+    /// <summary>The level is won as soon as it is resumed: it was saved before its last points had landed.</summary>
+    [JsonIgnore]
+    public bool IsWinOwed => !IsCompleted && LevelType != LevelTypes.Endless && (GoalsSaveData?.Goals is { Count: > 0 } goals
+        ? goals.TrueForAll(static goal => goal?.CurrentProgress >= goal?.TargetProgress)
+        : Score >= ScoreToWin);
+
     /// <summary>The tiles on the board, in the hand, and the one that is put away.</summary>
     [JsonIgnore]
     public IEnumerable<CoverData> AllTiles => (Grid?.Cells ?? []).Select(cell => cell?.CoverData)

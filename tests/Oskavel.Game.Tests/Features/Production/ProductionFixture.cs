@@ -76,6 +76,9 @@ public sealed class ProductionFixture : IDisposable
         return Productions.Productions[^1];
     }
 
+    public static HexCoord SlotBeside(GridBehaviour board, HexCoord place) =>
+        Enumerable.Range(0, 6).Select(side => place.Neighbors()[side]).First(neighbour => board.GetBoundHex(neighbour) != null);
+
     public static void Put(World world, HexCoord place, CoverTypes cover, bool isProduction)
     {
         var manager = world.Require<GameManager>();

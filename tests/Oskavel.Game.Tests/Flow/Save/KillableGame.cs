@@ -23,15 +23,15 @@ public sealed class KillableGame : IDisposable
     private readonly DirectoryInfo _folder;
     private bool _isSecondCopy;
 
-    public KillableGame(Action<Preferences>? prepare = null)
-        : this(Directory.CreateTempSubdirectory("oskavel-"), prepare)
+    public KillableGame(Action<Preferences>? prepare = null, bool asShipped = false)
+        : this(Directory.CreateTempSubdirectory("oskavel-"), prepare, asShipped)
     {
     }
 
-    private KillableGame(DirectoryInfo folder, Action<Preferences>? prepare)
+    private KillableGame(DirectoryInfo folder, Action<Preferences>? prepare, bool asShipped = false)
     {
         _folder = folder;
-        Game.StartFirstLevel(new StartConditions { DataFolder = folder.FullName, Stored = prepare });
+        Game.StartFirstLevel(new StartConditions { DataFolder = folder.FullName, Stored = prepare, AsShipped = asShipped });
         Store = Game.Runtime.Preferences;
     }
 
@@ -54,7 +54,7 @@ public sealed class KillableGame : IDisposable
         return run;
     }
 
-    public static KillableGame After(DirectoryInfo left) => new(left, prepare: null);
+    public static KillableGame After(DirectoryInfo left, bool asShipped = false) => new(left, prepare: null, asShipped);
 
     /// <summary>Copies the store of a running game, as it lies in the file system now, into a new folder. The caller deletes that.</summary>
     public static DirectoryInfo CopyStore(DirectoryInfo folder)
