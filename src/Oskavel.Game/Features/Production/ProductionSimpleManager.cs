@@ -138,6 +138,8 @@ public sealed partial class ProductionSimpleManager : ToggleManagerBase<Producti
     {
         if (state is GameStates.LevelStart or GameStates.LevelEnd or GameStates.MainMenu)
             _productions.Clear();
+        if (state == GameStates.Game && IsEnabled() && _productions.Count == 0)
+            FindProductions(); // The player may carry on in a level that has ended.
         if (state != GameStates.LevelStart)
             return;
 
@@ -147,13 +149,17 @@ public sealed partial class ProductionSimpleManager : ToggleManagerBase<Producti
 
     private void Prepare(Session session)
     {
+        FindProductions();
+        RestoreSpawnState(session.GetCustomData());
+    }
+
+    private void FindProductions()
+    {
         foreach ((_, GameHex hex) in _gridBehaviour.GameHexes)
         {
             if (hex.HexCoverData?.HexQuestData is { } quest)
                 TryToCreateProductionSimpleOnGameHex(hex, quest.StartProgress, quest.GlobalProgress);
         }
-
-        RestoreSpawnState(session.GetCustomData());
     }
 
     private void OnTilePlaced(GameHex hex)

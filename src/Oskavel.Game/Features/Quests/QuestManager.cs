@@ -180,6 +180,8 @@ public sealed partial class QuestManager : ToggleManagerBase<QuestManagerConfig>
     {
         if (state is GameStates.LevelStart or GameStates.LevelEnd or GameStates.MainMenu)
             _quests.Clear();
+        if (state == GameStates.Game && IsEnabled() && _quests.Count == 0)
+            FindQuests(); // The player may carry on in a level that has ended.
         if (state == GameStates.LevelStart)
             ForgetModifiers();
     }
@@ -196,6 +198,11 @@ public sealed partial class QuestManager : ToggleManagerBase<QuestManagerConfig>
     {
         RestoreAccumulator(session);
         UpdateLevelProgressListsWithDiscount();
+        FindQuests();
+    }
+
+    private void FindQuests()
+    {
         _quests.Clear();
         foreach ((_, GameHex hex) in _gridBehaviour.GameHexes)
         {
