@@ -16,5 +16,5 @@ public sealed record OverlayLooks(Color Veil, Color Accent, IReadOnlyList<PanelC
     public static readonly OverlayLooks Contemporary = new(
         Color.Parse("16293A").WithAlpha(0.62f),
         Color.Parse("DD6A35"),
-        [new(TextBoxPosition.Down, 192, 340), new(TextBoxPosition.Up, -98, -220)]);
+        [new(TextBoxPosition.Down, 192, 340), new(TextBoxPosition.Up, -114, -220)]);
 }

@@ -150,6 +150,7 @@ public sealed partial class GameScreen
         {
             VisualRoot = holder,
             RewardImage = reward,
+            NoRewardRoot = ring.AddIcon("star", 60).Node,
             ProgressData = label,
             FillUiCircle = fill,
             RewardAnimation = ring.AddPulse(0.25f, "Reward"),

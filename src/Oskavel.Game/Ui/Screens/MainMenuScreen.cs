@@ -18,8 +18,8 @@ public sealed class MainMenuScreen : ScreenBase
     protected override void Build(UiNode root)
     {
         UiNode windows = root.AddChild("Windows").Fill();
-        UiNode headers = root.AddChild("Headers").AlongTop(80, below: 12);
-        headers.Add(new RisesWhenNarrow { Width = 1100, By = -100 });
+        UiNode headers = root.AddChild("Headers").AlongTop(80, below: 26);
+        headers.Add(new RisesWhenNarrow { Width = 1100, By = -86 });
         UiNode header = headers.AddChild("Header").Fill();
         header.Add<ColumnLayout>(column => (column.Spacing, column.Align) = (2, Align.Center));
         Label name = header.AddText("", Theme.Current.Title);

@@ -11,13 +11,14 @@ public sealed class RewardRingTests : FirstLevelFixture
     [InlineData(LevelTypes.Main, false, false)]
     [InlineData(LevelTypes.Main, true, true)]
     [InlineData(LevelTypes.Endless, false, true)]
-    public void Without_a_reward_the_ring_is_empty_and_stays_only_in_a_won_or_endless_level(LevelTypes type, bool isWon, bool isShown)
+    public void Without_a_reward_the_ring_shows_a_star_and_stays_only_in_a_won_or_endless_level(LevelTypes type, bool isWon, bool isShown)
     {
         var setup = new SessionSetup { LevelType = type, GenerationRule = Session.GenerationRule, Tiles = 30, ScoreToWin = 100 };
         Manager.StartSession(setup, CancellationToken.None);
         Game.Play(4);
         BonusRoundProgressBar ring = World.Require<BonusRoundProgressBar>();
         ring.RewardImage.Sprite.ShouldNotBeNull();
+        ring.NoRewardRoot.ActiveSelf.ShouldBeFalse();
 
         Session.IsComplete.Value = isWon;
         ScoreManager score = World.Require<ScoreManager>();
@@ -27,6 +28,7 @@ public sealed class RewardRingTests : FirstLevelFixture
         score.CurrentReward.Value.ShouldBeNull();
         ring.VisualRoot.ActiveSelf.ShouldBe(isShown);
         (ring.RewardImage.Sprite, ring.RewardImage.Enabled, ring.FillUiCircle.Fill).ShouldBe((null, false, 0f));
+        ring.NoRewardRoot.ActiveSelf.ShouldBeTrue();
         ring.ProgressData.Text.ShouldBe("<sprite index=0> 0");
     }
 }

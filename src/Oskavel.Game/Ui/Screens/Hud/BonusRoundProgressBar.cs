@@ -23,6 +23,9 @@ public sealed class BonusRoundProgressBar : SessionFollower
 
     public required Image RewardImage { get; init; }
 
+    /// <summary>Shown in place of <see cref="RewardImage"/> where no reward waits.</summary>
+    public required SceneObject NoRewardRoot { get; init; }
+
     public required Label ProgressData { get; init; }
 
     /// <summary>Takes the stars since the last reward, and those from one to the next.</summary>
@@ -74,6 +77,7 @@ public sealed class BonusRoundProgressBar : SessionFollower
     {
         _rewardDisposable.Clear();
         _rewardScoreRange = reward == null ? (0, 0) : (reward.StartScore, reward.TargetScore);
+        NoRewardRoot.SetActive(reward == null);
         if (reward == null)
         {
             (RewardImage.Sprite, RewardImage.Enabled) = (null, false);

@@ -1,11 +1,13 @@
+using Oskavel.Engine.App;
 using Oskavel.Engine.Scenes;
 using Oskavel.Engine.Ui;
 using Oskavel.Game.Flow.Game;
+using Oskavel.Game.Ui.Framework.Popups;
 using R3;
 
 namespace Oskavel.Game.Ui.Screens.Hud;
 
-/// <summary>How many tiles are left, where the player sees the next ones; hidden when only a few are left.</summary>
+/// <summary>How many tiles are left, where the player sees the next ones; hidden when only a few are left, and while a popup hides the hand.</summary>
 public sealed class TilesCountIndicator : SessionFollower
 {
     public required SceneObject VisualRoot { get; init; }
@@ -14,10 +16,20 @@ public sealed class TilesCountIndicator : SessionFollower
 
     public int HideBelow { get; init; } = 3;
 
-    protected override void Follow(Session? session) =>
-        session?.GetResourceReactiveProperty(SessionResourceTypes.Tiles).Subscribe(count =>
+    protected override void Follow(Session? session)
+    {
+        if (session == null)
+            return;
+
+        var tiles = session.GetResourceReactiveProperty(SessionResourceTypes.Tiles);
+        var popups = Runtime.Current.World.Require<PopupManager>().OpenedPopupsCount;
+        tiles.Subscribe(_ => Show()).AddTo(_sessionCompositeDisposable);
+        popups.Subscribe(_ => Show()).AddTo(_sessionCompositeDisposable);
+
+        void Show()
         {
-            CountLabel.Text = $"{count}";
-            VisualRoot.SetActive(count >= HideBelow);
-        }).AddTo(_sessionCompositeDisposable);
+            CountLabel.Text = $"{tiles.Value}";
+            VisualRoot.SetActive(tiles.Value >= HideBelow && popups.Value == 0);
+        }
+    }
 }

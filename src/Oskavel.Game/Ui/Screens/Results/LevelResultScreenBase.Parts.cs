@@ -87,7 +87,7 @@ public abstract partial class LevelResultScreenBase
             () => LeaveToMenu(_nextLevelButton.Object, _continueButtonActive.Object, _continueButtonInactive),
             WideButton, "arrow-right");
         _continueButtonActive = part.AddButton(
-            Localization.LocalizeCode("build_on"), CarryOn, Theme.Current.QuietButton with { Size = carryOnSize }, "home");
+            Localization.LocalizeCode("build_on"), CarryOn, Theme.Current.QuietButton with { Size = carryOnSize }, "lands");
 
         _continueButtonInactive = part.AddPanel(Theme.Current.Card, "Building on is locked").Node;
         _continueButtonInactive.Add<RowLayout>(row => (row.Spacing, row.Padding, row.Align) = (12, new Insets(24, 12), Align.Center));
