@@ -43,7 +43,12 @@ public sealed class ChameleonFixture : IDisposable
     {
         var setup = new SessionSetup
         {
-            LevelType = type, Id = id, Biome = BiomeTypes.Standard, Tiles = 200, ScoreToWin = 100_000, GenerationRule = Player.Session?.GenerationRule,
+            LevelType = type,
+            Id = id,
+            Biome = BiomeTypes.Standard,
+            Tiles = 200,
+            ScoreToWin = 100_000,
+            GenerationRule = Player.Session?.GenerationRule,
         };
         Task start = Manager.StartSession(setup, CancellationToken.None);
         Game.StepUntilInRealTime(() => start.IsCompleted, seconds: 0.1f);
