@@ -13,6 +13,7 @@ using Oskavel.Game.DevTools.Tools.Autoplay;
 using Oskavel.Game.DevTools.Tools.Validation;
 using Oskavel.Game.Features;
 using Oskavel.Game.Features.Ambience;
+using Oskavel.Game.Features.Bonuses;
 using Oskavel.Game.Features.Chameleons;
 using Oskavel.Game.Features.ClosedAreas;
 using Oskavel.Game.Features.CoverWaves;
@@ -71,6 +72,7 @@ public static class GameScene
         new GoalsFeature(), // After the mystic tiles, which a goal may count.
         new SpecialTilesFeature(),
         new SkillsFeature(),
+        new BonusesFeature(), // After the boosters, which are cleared for a new level before its bonuses are applied.
         new ChestsFeature(),
         new MatchingRewardFeature(),
         new ComboMatchingFeature(),

@@ -11,7 +11,6 @@ public sealed class SkillsFeature : Feature
     [
         ManagerObject.Of<SkillsManager>,
         ManagerObject.Of<BoosterManager>,
-        ManagerObject.Of<BonusManager>,
         ManagerObject.Of<PerkManager>,
     ];
 }

@@ -2,7 +2,7 @@ using Newtonsoft.Json;
 using Newtonsoft.Json.Linq;
 using Oskavel.Engine.App;
 using Oskavel.Engine.Storage;
-using Oskavel.Game.Features.Skills;
+using Oskavel.Game.Features.Bonuses;
 
 namespace Oskavel.Game.Levels.Rules;
 

@@ -1,5 +1,5 @@
 using Newtonsoft.Json;
-using Oskavel.Game.Features.Skills;
+using Oskavel.Game.Features.Bonuses;
 
 namespace Oskavel.Game.Levels.Rules;
 

@@ -1,4 +1,4 @@
-using Oskavel.Game.Features.Skills;
+using Oskavel.Game.Features.Bonuses;
 
 namespace Oskavel.Game.Ui.Screens.StartLevel;
 

@@ -1,5 +1,5 @@
 using Oskavel.Game.Board.Model;
-using Oskavel.Game.Features.Skills;
+using Oskavel.Game.Features.Bonuses;
 using Oskavel.Game.Levels.Rules;
 
 namespace Oskavel.Game.DevTools.Tools.Validation.Levels;

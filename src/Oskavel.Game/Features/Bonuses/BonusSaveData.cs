@@ -1,4 +1,4 @@
-namespace Oskavel.Game.Features.Skills;
+namespace Oskavel.Game.Features.Bonuses;
 
 /// <summary>The bonuses that were used in a saved level.</summary>
 public sealed class BonusSaveData

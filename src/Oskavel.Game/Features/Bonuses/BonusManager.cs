@@ -1,6 +1,6 @@
 using Oskavel.Engine.Scenes;
 
-namespace Oskavel.Game.Features.Skills;
+namespace Oskavel.Game.Features.Bonuses;
 
 /// <summary>Lets the player choose one of some bonuses.</summary>
 public sealed class BonusManager : Component

@@ -1,7 +1,7 @@
 using Newtonsoft.Json;
 using Newtonsoft.Json.Converters;
 
-namespace Oskavel.Game.Features.Skills;
+namespace Oskavel.Game.Features.Bonuses;
 
 /// <summary>Kinds of bonuses and, from 200 on, of boosters. Records hold their names, the stores of players their numbers.</summary>
 [JsonConverter(typeof(StringEnumConverter))]

@@ -1,0 +1,10 @@
+using Oskavel.Engine.Scenes;
+using Oskavel.Game.Board.Model;
+
+namespace Oskavel.Game.Features.Bonuses.Views;
+
+/// <summary>The picture of a bonus. It fills the node that it is made under.</summary>
+public abstract class BonusImage : Component
+{
+    public abstract void Setup(BiomeTypes biomeType, CoverTypes coverType);
+}
