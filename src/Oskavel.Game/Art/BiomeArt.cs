@@ -3,6 +3,7 @@ using Oskavel.Engine.App;
 using Oskavel.Engine.Graphics;
 using Oskavel.Engine.Numerics;
 using Oskavel.Engine.Scenes;
+using Oskavel.Game.Art.Landmarks;
 using Oskavel.Game.Art.Lands;
 using Oskavel.Game.Art.Productions;
 using Oskavel.Game.Art.Props;
@@ -36,12 +37,7 @@ public sealed class BiomeArt : IBiomeArt
                 AddCover(cover, look, HexExt.PatternToString(pattern));
         }
 
-        foreach (Landmark landmark in recipe.Landmarks)
-        {
-            if (landmark.HasPattern)
-                AddLandmark(landmark);
-        }
-
+        _covers.AddRange(LandmarkTemplates.Of(biome, recipe, Materials));
         foreach (CoverTypes cover in recipe.Productions.Keys)
             _covers.AddRange(ProductionTemplates.Of(biome, cover, recipe, Materials));
 
@@ -86,7 +82,7 @@ public sealed class BiomeArt : IBiomeArt
 
     /// <summary>
     /// Makes the meshes of all covers now, on all processors, so that none has to be made while a tile is put down. Productions
-    /// are left out: a level shows few of them.
+    /// and landmarks are left out: a level shows few of them.
     /// </summary>
     public void Prepare() => Parallel.ForEach(_coverMeshes, static meshes => _ = meshes.Value);
 
@@ -119,18 +115,6 @@ public sealed class BiomeArt : IBiomeArt
             }
         }
     }
-
-    private void AddLandmark(Landmark landmark) => Add($"{_biome}_{landmark.Name}_{landmark.Level}", landmark.Props, () => new Cover
-    {
-        CoverType = landmark.Cover,
-        GroupName = landmark.Name,
-        PatternString = landmark.Pattern,
-        SegCount = CountSides(landmark.Pattern),
-        TileType = landmark.Rarity,
-        Level = landmark.Level,
-        Weight = landmark.Weight,
-        UnlockKey = landmark.UnlockKey,
-    });
 
     private Lazy<CoverMeshes> Add(string name, IReadOnlyList<PropLayer> props, Func<Cover> author)
     {

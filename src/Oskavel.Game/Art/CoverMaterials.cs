@@ -33,7 +33,7 @@ internal sealed class CoverMaterials(Palette palette)
             AddPart(root, meshes.Water, cover == CoverTypes.Swamp ? _bog : _lake);
     }
 
-    /// <summary>Shows a production building, a little brighter than the land so that it stands out.</summary>
+    /// <summary>Shows a production building or a landmark, a little brighter than the land so that it stands out.</summary>
     public void AddBuilding(SceneObject root, Mesh mesh) => AddPart(root, mesh, _building);
 
     /// <summary>Shows something that has no state.</summary>

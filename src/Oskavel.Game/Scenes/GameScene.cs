@@ -23,6 +23,7 @@ using Oskavel.Game.Features.Quests;
 using Oskavel.Game.Features.Regions;
 using Oskavel.Game.Features.Skills;
 using Oskavel.Game.Features.SpecialTiles;
+using Oskavel.Game.Features.SpecialTiles.Rarity;
 using Oskavel.Game.Features.SuperTiles;
 using Oskavel.Game.Flow;
 using Oskavel.Game.Flow.Game;
@@ -61,6 +62,7 @@ public static class GameScene
         new DecorationFeature(),
         new EndlessFeature(),
         new ChameleonFeature(), // Before the features that read the covers of a pending tile.
+        new RarityFeature(),
         new SuperTilesFeature(),
         new ProductionFeature(),
         new QuestsFeature(),

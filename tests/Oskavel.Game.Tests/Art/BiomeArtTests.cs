@@ -82,7 +82,7 @@ public sealed class BiomeArtTests : IDisposable
     public void Nothing_reaches_over_the_edge_of_its_tile_or_costs_too_much(BiomeTypes biome)
     {
         const float ToSide = 0.8660254f, Tolerance = 0.001f;
-        const int MostTriangles = 1000, MostForProductions = 4000;
+        const int MostTriangles = 1000, MostForProductions = 4000, MostForLandmarks = 9000;
         BiomeArt art = BiomeArt.Of(biome)!;
         art.Prepare();
 
@@ -96,7 +96,13 @@ public sealed class BiomeArtTests : IDisposable
                 faults.Add($"{template.Name} reaches {reach - ToSide:0.00} over the edge");
 
             int triangles = meshes.Sum(mesh => mesh.Indices.Length) / 3;
-            if (triangles > (template.Prototype is CoverProductionSimple ? MostForProductions : MostTriangles))
+            int most = template.Prototype.TileType switch
+            {
+                CoverRarityTypes.Production => MostForProductions,
+                CoverRarityTypes.Unique => MostForLandmarks,
+                _ => MostTriangles,
+            };
+            if (triangles > most)
                 faults.Add($"{template.Name} has {triangles} triangles");
         }
 
@@ -130,8 +136,7 @@ public sealed class BiomeArtTests : IDisposable
               "Covers": {
                 "Forrest": { "Props": [] },
                 "Plain": { "Props": [ { "Kinds": { "Bush": 1, "Bonsai": 1 } } ] }
-              },
-              "Landmarks": [ { "Name": "Pond", "Cover": "Water", "Pattern": "11" } ]
+              }
             }
             """);
         _game.Runtime.Content = new ContentFiles(Path.GetDirectoryName(folder)!);
@@ -140,7 +145,7 @@ public sealed class BiomeArtTests : IDisposable
 
         covers.Select(template => template.Prototype.CoverType).Distinct().ShouldBe([CoverTypes.Plain]);
         covers[0].Create().Object.GetAllInChildren<MeshRenderer>().ShouldNotBeEmpty();
-        foreach (string field in (string[])["Covers.Forrest", "Palette.Leaf", "Palette.Needle", "Bonsai", "Landmarks[0].Pattern"])
+        foreach (string field in (string[])["Covers.Forrest", "Palette.Leaf", "Palette.Needle", "Bonsai"])
             _game.Lines.ShouldContain(line => line.Text.Contains("content/biomes/Japan.json") && line.Text.Contains(field), field);
         _game.Lines.ShouldNotContain(line => line.Text.Contains("Palette.Meadow"));
         BiomeArt.Of(BiomeTypes.India).ShouldBeNull("it has no file");

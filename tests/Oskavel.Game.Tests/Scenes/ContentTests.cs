@@ -4,6 +4,7 @@ using Oskavel.Engine.Ui;
 using Oskavel.Game.Art;
 using Oskavel.Game.Board.Model;
 using Oskavel.Game.Core;
+using Oskavel.Game.Features.SpecialTiles.Landmarks;
 using Oskavel.Game.Levels;
 using Oskavel.Game.Levels.Layouts;
 
@@ -43,6 +44,9 @@ public sealed class ContentTests : IDisposable
                 break;
             case ["biomes", _]:
                 BiomeArt.Of(Enum.Parse<BiomeTypes>(name)).ShouldNotBeNull(file);
+                break;
+            case ["landmarks", _]:
+                LandmarkTable.Of(Enum.Parse<BiomeTypes>(name)).ShouldNotBeEmpty(file);
                 break;
             case ["levels", "layouts", _]:
                 ConfigAssets.Get<LevelsManagerConfig>().PredefineDataConfig.GetLevelPredefineDataById(name).ShouldNotBeNull(file);

@@ -1,12 +1,10 @@
 using System.Numerics;
 using Oskavel.Engine.App;
-using Oskavel.Engine.Scenes;
-using Oskavel.Game.Art;
 using Oskavel.Game.Board.Model;
 
 namespace Oskavel.Showcase.Scenes;
 
-/// <summary>A whole tile of each cover, those that grow at each of their levels, and the landmarks before them all.</summary>
+/// <summary>A whole tile of each cover, and those that grow at each of their levels.</summary>
 public abstract class SamplesScene(BiomeTypes biome) : IShowcaseScene
 {
     private const int Columns = 6;
@@ -29,11 +27,7 @@ public abstract class SamplesScene(BiomeTypes biome) : IShowcaseScene
             table.Lay(place, (Samples[i].Cover, HexExt.FullPattern, Samples[i].Level));
         }
 
-        ITemplate<Cover>[] landmarks = [.. BiomeArt.Of(biome)!.Templates.Covers.Where(template => template.Prototype.Weight < 1)];
-        for (int i = 0; i < landmarks.Length; i++)
-            landmarks[i].Create(table.Lay(new Vector3((i - (landmarks.Length - 1) / 2f) * 2.05f, 0, -4.8f)));
-
-        table.Look(21f, 48, new Vector3(0, 0, -1.4f), fieldOfView: 26);
+        table.Look(21f, 48, Vector3.Zero, fieldOfView: 26);
     }
 }
 

@@ -58,11 +58,7 @@ internal static class ProductionTemplates
                 var builder = new MeshBuilder();
                 var sculptor = new Sculptor(builder, recipe.Palette, NamedRandom.Of(group)) { IsAtRest = isAtRest };
                 new Site(sculptor, yard, recipe.Architecture, recipe.Productions[cover]).Sculpt();
-                Mesh mesh = builder.Build(name);
-                // Walls that face away from the sun catch more of the sky, and keep their colours.
-                foreach (ref Vector3 normal in mesh.Normals.AsSpan())
-                    normal = Vector3.Normalize(normal + Vector3.UnitY * 0.5f);
-                return mesh;
+                return builder.Build(name).LitFromAbove();
             }
         });
 }

@@ -26,7 +26,7 @@ internal static class WaterTrades
         if (site.Level >= 3)
             site.AddProp(-0.35f, -0.63f, 210, 1.4f, WaterBelowDeck);
         if (site.Level >= 4)
-            Landmarks.Lighthouse(site.At(0.36f, 0.28f, 0, 0.38f * site.Level));
+            Stoneworks.Lighthouse(site.At(0.36f, 0.28f, 0, 0.38f * site.Level));
         if (site.Level >= 5)
             FishRack(site.At(-0.04f, 0.48f));
         if (site.At(0, 0, lift: 0.15f) is { IsAtRest: false } above)

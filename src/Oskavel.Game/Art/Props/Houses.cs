@@ -44,15 +44,6 @@ internal static class Houses
             tower + new Vector3(0.02f, 0.3f, -0.062f), tower + new Vector3(0.02f, 0.24f, -0.062f));
     }
 
-    public static void Windmill(Sculptor s)
-    {
-        Palette colors = s.Palette;
-        s.Turned(
-            8, [new(0, 0.095f, Sculptor.Shade(colors.Wall, -0.1f)), new(0.27f, 0.065f, colors.Wall)]);
-        s.Turned(8, [new(0.265f, 0.08f, colors.Roof), new(0.36f, 0, Sculptor.Shade(colors.Roof, 0.15f))]);
-        s.Turning(new Vector3(0, 0.26f, -0.095f), 4, 0.21f, 0.05f, Sculptor.Shade(colors.Wood, 0.35f));
-    }
-
     /// <summary>Beds of vegetables.</summary>
     public static void Garden(Sculptor s)
     {

@@ -20,7 +20,6 @@ internal sealed class BiomeRecipe
 
     public IReadOnlyDictionary<CoverTypes, ProductionRecipe> Productions { get; init; } = new Dictionary<CoverTypes, ProductionRecipe>();
 
-    public IReadOnlyList<Landmark> Landmarks { get; init; } = [];
     public IReadOnlyList<BorderRecipe> Borders { get; init; } = [];
     public IReadOnlyList<RingRecipe> Rings { get; init; } = [];
 
@@ -38,13 +37,6 @@ internal sealed class BiomeRecipe
                 continue;
             Log.Error($"content/{file}: The colour is missing. Path 'Palette.{color.Name}'.");
             color.SetValue(recipe.Palette, Palette.Missing);
-        }
-
-        for (int i = 0; i < recipe.Landmarks.Count; i++)
-        {
-            Landmark landmark = recipe.Landmarks[i];
-            if (!landmark.HasPattern)
-                Log.Error($"content/{file}: '{landmark.Pattern}' is no pattern of six \"0\" and \"1\". Path 'Landmarks[{i}].Pattern'.");
         }
 
         return recipe;

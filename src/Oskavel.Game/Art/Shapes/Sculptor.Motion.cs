@@ -56,25 +56,6 @@ internal sealed partial class Sculptor
         builder.Uv2 = default;
     }
 
-    /// <summary>The sails of a mill, which turn about the axis that points to the front.</summary>
-    public void Turning(Vector3 hub, int blades, float length, float width, Color color)
-    {
-        builder.Color = color;
-        builder.Uv2 = new Vector2(0, Spinning);
-        for (int i = 0; i < blades; i++)
-        {
-            (float sin, float cos) = MathF.SinCos(MathF.Tau * i / blades);
-            Vector2 along = new(cos, sin), aside = new Vector2(-sin, cos) * width;
-            int first = builder.VertexCount;
-            foreach (Vector2 place in (ReadOnlySpan<Vector2>)[along * 0.03f, along * length, along * length + aside, along * 0.05f + aside])
-                builder.Vertex(hub, -Vector3.UnitZ, place);
-            BothSides(first, first + 1, first + 2);
-            BothSides(first, first + 2, first + 3);
-        }
-
-        builder.Uv2 = default;
-    }
-
     /// <summary>
     /// A convex face, repeated evenly around a hub, that turns about the axis that points to the front. Its corners are
     /// relative to the hub.

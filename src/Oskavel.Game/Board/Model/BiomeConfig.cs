@@ -2,6 +2,7 @@ using Newtonsoft.Json;
 using Oskavel.Engine.Numerics;
 using Oskavel.Game.Core;
 using Oskavel.Game.Features.SpecialTiles;
+using Oskavel.Game.Features.SpecialTiles.Landmarks;
 using Oskavel.Game.Levels;
 
 namespace Oskavel.Game.Board.Model;
@@ -16,8 +17,13 @@ public sealed class BiomeConfig
 
     public IReadOnlyList<LevelTypeSettings> LevelSettings { get; set; } = [];
 
-    /// <summary>The unique tiles where the remote settings say nothing about them.</summary>
-    public IReadOnlyList<UniqueTile> UniqueTiles { get; set; } = [];
+    /// <summary>The unique tiles where the remote settings say nothing about them: those of its table, unless others are set.</summary>
+    [JsonIgnore]
+    public IReadOnlyList<UniqueTile> UniqueTiles
+    {
+        get => field ??= [.. LandmarkTable.Of(BiomeType).Select(row => row.ToUniqueTile())];
+        set;
+    }
 
     /// <summary>Templates to use instead of those of the biome's <see cref="IBiomeArt"/>; usually null.</summary>
     [JsonIgnore]

@@ -7,6 +7,12 @@ namespace Oskavel.Game.Features.SpecialTiles;
 [JsonObject(MemberSerialization.OptIn)]
 public sealed class UniqueTile
 {
+    public UniqueTile()
+    {
+    }
+
+    public UniqueTile(string name, string unlockKey, int effectRadius) => (Name, UnlockKey, EffectRadius) = (name, unlockKey, effectRadius);
+
     /// <summary>The localisation code of its name.</summary>
     [JsonProperty]
     public string Name { get; set; } = "";

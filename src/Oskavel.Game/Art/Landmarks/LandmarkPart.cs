@@ -1,0 +1,10 @@
+using System.Numerics;
+using Oskavel.Engine.Graphics;
+
+namespace Oskavel.Game.Art.Landmarks;
+
+/// <summary>A rigid piece of a landmark, with the pieces that are fixed to it.</summary>
+/// <param name="Pivot">Where it lies in its parent.</param>
+/// <param name="Motion">Null for a part that does not move by itself.</param>
+/// <param name="IsLight">It is drawn as translucent light, without a shadow.</param>
+internal sealed record LandmarkPart(Mesh Mesh, Matrix4x4 Pivot, Motion? Motion, bool IsLight, IReadOnlyList<LandmarkPart> Children);

@@ -1,0 +1,74 @@
+using System.Numerics;
+using Oskavel.Engine.App;
+using Oskavel.Engine.Graphics;
+using Oskavel.Engine.Scenes;
+using Oskavel.Game.Art.Lands;
+using Oskavel.Game.Art.Recipes;
+using Oskavel.Game.Board.Looks;
+using Oskavel.Game.Board.Model;
+using Oskavel.Game.Features.SpecialTiles.Landmarks;
+
+namespace Oskavel.Game.Art.Landmarks;
+
+/// <summary>Makes a cover template for each row of a biome's <see cref="LandmarkTable"/>. Its meshes are made when it is first shown.</summary>
+internal static class LandmarkTemplates
+{
+    private static readonly Material Light = new("Glow", "Light of a landmark") { Color = Paints.Lamp };
+
+    public static IEnumerable<ITemplate<Cover>> Of(BiomeTypes biome, BiomeRecipe recipe, CoverMaterials materials)
+    {
+        foreach (LandmarkRow row in LandmarkTable.Of(biome))
+        {
+            if (typeof(LandmarkModel).Assembly.GetType($"{typeof(LandmarkModel).Namespace}.{biome}.{row.Model}") is { } model)
+                yield return TemplateOf(row, model, recipe, materials);
+            else
+                Log.Error($"content/{LandmarkTable.FileOf(biome)}: There is no model '{row.Model}' for {row.Key}.");
+        }
+    }
+
+    private static SceneryTemplate<Cover> TemplateOf(LandmarkRow row, Type modelType, BiomeRecipe recipe, CoverMaterials materials)
+    {
+        var look = new Lazy<(LandmarkPart Building, CoverMeshes Land)>(() =>
+        {
+            var model = (LandmarkModel)Activator.CreateInstance(modelType)!;
+            var land = new CoverBuilder(row.Key, recipe.Palette, row.Cover, HexExt.FullPattern) { Yard = model.Clearing };
+            return (model.Build(recipe.Palette), land.Build(recipe.Covers.GetValueOrDefault(row.Cover)?.Props ?? []));
+        });
+        return new SceneryTemplate<Cover>(
+            row.Key,
+            () => new Cover { CoverType = row.Cover, GroupName = row.Key, UnlockKey = row.Key, SegCount = 6, TileType = CoverRarityTypes.Unique },
+            root =>
+            {
+                SceneObject building = root.AddChild("Landmark");
+                building.LocalPosition = new Vector3(0, FloorOf(row.Cover), 0);
+                Show(look.Value.Building, building, materials);
+                materials.AddLook(root, row.Cover, look.Value.Land);
+            });
+    }
+
+    private static void Show(LandmarkPart part, SceneObject holder, CoverMaterials materials)
+    {
+        if (part.IsLight)
+            holder.AddMesh(part.Mesh, Light, castsShadow: false);
+        else if (part.Mesh.Positions.Length > 0)
+            materials.AddBuilding(holder, part.Mesh);
+
+        foreach (LandmarkPart child in part.Children)
+        {
+            SceneObject pivot = holder.AddChild("Pivot");
+            Matrix4x4.Decompose(child.Pivot, out Vector3 scale, out Quaternion rotation, out Vector3 position);
+            (pivot.LocalPosition, pivot.LocalRotation, pivot.LocalScale) = (position, rotation, scale);
+            Show(child, child.Motion == null ? pivot : pivot.AddChild("Part").Add(new MovingPart(child.Motion)).Object, materials);
+        }
+    }
+
+    /// <summary>The surface of water, or just above the crops and hills of land.</summary>
+    private static float FloorOf(CoverTypes cover) => cover switch
+    {
+        CoverTypes.Water => GroundStyle.LakeLevel,
+        CoverTypes.Mountain or CoverTypes.Crystal => 0.125f,
+        CoverTypes.Sand => 0.088f,
+        CoverTypes.Field => 0.068f,
+        _ => 0.025f,
+    };
+}
