@@ -35,6 +35,7 @@ public sealed class BiomeArt : IBiomeArt
         {
             foreach (byte pattern in Patterns)
                 AddCover(cover, look, HexExt.PatternToString(pattern));
+            AddSuperPart(cover);
         }
 
         _covers.AddRange(LandmarkTemplates.Of(biome, recipe, Materials));
@@ -114,6 +115,23 @@ public sealed class BiomeArt : IBiomeArt
                 }));
             }
         }
+    }
+
+    /// <summary>A tile within a blueprint looks like a common one of its single cover, and shares that one's meshes.</summary>
+    private void AddSuperPart(CoverTypes cover)
+    {
+        Lazy<CoverMeshes> meshes = LandscapesOf(cover, HexExt.FullPattern, level: 0)[0];
+        _covers.Add(new SceneryTemplate<Cover>(
+            $"{_biome}_{cover}_SuperPart",
+            () => new Cover
+            {
+                CoverType = cover,
+                GroupName = $"{cover}_SuperPart",
+                PatternString = HexExt.PatternToString(HexExt.FullPattern),
+                SegCount = 6,
+                TileType = CoverRarityTypes.SuperPart,
+            },
+            root => Materials.AddLook(root, cover, meshes.Value)));
     }
 
     private Lazy<CoverMeshes> Add(string name, IReadOnlyList<PropLayer> props, Func<Cover> author)

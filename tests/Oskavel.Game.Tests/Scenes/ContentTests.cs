@@ -5,6 +5,7 @@ using Oskavel.Game.Art;
 using Oskavel.Game.Board.Model;
 using Oskavel.Game.Core;
 using Oskavel.Game.Features.SpecialTiles.Landmarks;
+using Oskavel.Game.Features.SuperTiles.Blueprints;
 using Oskavel.Game.Levels;
 using Oskavel.Game.Levels.Layouts;
 
@@ -47,6 +48,9 @@ public sealed class ContentTests : IDisposable
                 break;
             case ["landmarks", _]:
                 LandmarkTable.Of(Enum.Parse<BiomeTypes>(name)).ShouldNotBeEmpty(file);
+                break;
+            case ["super-tiles", _]:
+                SuperTilesConfig.Read(Enum.Parse<BiomeTypes>(name)).SuperTileConfigs.ShouldNotBeEmpty(file);
                 break;
             case ["levels", "layouts", _]:
                 ConfigAssets.Get<LevelsManagerConfig>().PredefineDataConfig.GetLevelPredefineDataById(name).ShouldNotBeNull(file);

@@ -3,6 +3,7 @@ using Oskavel.Engine.Numerics;
 using Oskavel.Game.Core;
 using Oskavel.Game.Features.SpecialTiles;
 using Oskavel.Game.Features.SpecialTiles.Landmarks;
+using Oskavel.Game.Features.SuperTiles.Blueprints;
 using Oskavel.Game.Levels;
 
 namespace Oskavel.Game.Board.Model;
@@ -28,6 +29,14 @@ public sealed class BiomeConfig
     /// <summary>Templates to use instead of those of the biome's <see cref="IBiomeArt"/>; usually null.</summary>
     [JsonIgnore]
     public VisualPrefabsContainer? VisualPrefabs { get; set; }
+
+    /// <summary>Its blueprints, read on first use.</summary>
+    [JsonIgnore]
+    public SuperTilesConfig SuperTilesConfig
+    {
+        get => field ??= SuperTilesConfig.Read(BiomeType);
+        set;
+    }
 
     public LevelTypeSettings? GetLevelTypeSettings(LevelTypes levelType) =>
         LevelSettings.FirstOrDefault(settings => settings.LevelType == levelType);

@@ -2,6 +2,7 @@ using Oskavel.Engine.App;
 using Oskavel.Engine.Scenes;
 using Oskavel.Game.Board.Grid;
 using Oskavel.Game.Core;
+using Oskavel.Game.Features.SuperTiles.Blueprints;
 
 namespace Oskavel.Game.Board.Model;
 
@@ -142,6 +143,9 @@ public sealed partial class CoversManager : Component
     /// <summary>All cover templates of a biome.</summary>
     public IReadOnlyList<ITemplate<Cover>> GetCovers(BiomeTypes biome) =>
         Config.GetBiomeConfig(biome) is { } config ? PrefabsOf(config).Covers : [];
+
+    /// <summary>Returns null for a biome that the game doesn't have.</summary>
+    public SuperTilesConfig? GetSuperTilesConfig(BiomeTypes biome) => Config.GetBiomeConfig(biome)?.SuperTilesConfig;
 
     public static bool IsUnlocked(Cover? cover) =>
         cover != null && (cover.UnlockKey.Length == 0 || GameModel.GetUnlock(cover.UnlockKey).Value == UnlockState.Unlocked);

@@ -1,0 +1,43 @@
+using Oskavel.Engine.App;
+using Oskavel.Engine.Storage;
+using Oskavel.Game.Board.Model;
+using Oskavel.Game.Core;
+
+namespace Oskavel.Game.Features.SuperTiles.Blueprints;
+
+/// <summary>The blueprints of one biome, from <c>content/super-tiles/</c>.</summary>
+public sealed class SuperTilesConfig
+{
+    private HashSet<string>? _blockedSuperTiles;
+
+    /// <summary>In the order in which they are offered.</summary>
+    public IReadOnlyList<SuperTileConfig> SuperTileConfigs { get; init; } = [];
+
+    /// <summary>A biome without a file has no blueprints.</summary>
+    public static SuperTilesConfig Read(BiomeTypes biome)
+    {
+        string file = $"super-tiles/{biome}.json";
+        return (Runtime.Current.Content.Exists(file) ? Runtime.Current.Content.ReadJson<SuperTilesConfig>(file) : null) ?? new SuperTilesConfig();
+    }
+
+    /// <summary>Finds a blueprint by its id, else by a former id.</summary>
+    public SuperTileConfig? GetSuperTileConfig(string? id)
+    {
+        string key = id?.Trim() ?? "";
+        return SuperTileConfigs.FirstOrDefault(config => config.UniqId == key)
+            ?? SuperTileConfigs.FirstOrDefault(config => config.FormerlyKnownAs.Contains(key));
+    }
+
+    /// <summary>The blueprints that require no other covers than these, without those that the remote settings block.</summary>
+    public List<SuperTileConfig> GetSuperTileByCoverTypes(IReadOnlyCollection<CoverTypes> coverTypes)
+    {
+        var remote = QuendleExt.GetQuendleGameConfig();
+        _blockedSuperTiles ??= Json.ReadOrDefault<HashSet<string>>(
+            remote.game_feature_supertiles_blocked_ids, nameof(remote.game_feature_supertiles_blocked_ids));
+        return
+        [
+            .. SuperTileConfigs.Where(config =>
+                _blockedSuperTiles?.Contains(config.UniqId) != true && config.HexScheme.All(hex => coverTypes.Contains(hex.CoverType))),
+        ];
+    }
+}
