@@ -16,6 +16,7 @@ public sealed record StartConditions
         "game_feature_matching_reward_enabled": 0,
         "game_feature_chameleon_enable": 0,
         "game_feature_coverwave_enabled": 0,
+        "game_feature_supertiles_enabled": 0,
         "game_feature_goals_enabled": 0,
         "game_feature_prod_simple_enabled": 0,
         "game_feature_tutorial_enabled": 0

@@ -55,6 +55,11 @@ public sealed class SuperTilesBotMoves : BotMoves
         return true;
     }
 
+    public override void Record(LevelReport report, CompositeDisposable subscriptions) =>
+        Runtime.Current.World.Require<SuperTilesManager>().SuperTileComplete.WhereNotNull()
+            .Subscribe(superTile => report.SuperTiles.Add(superTile.Config.UniqId))
+            .AddTo(subscriptions);
+
     protected override void OnStart(CompositeDisposable subscriptions)
     {
         World world = Runtime.Current.World;

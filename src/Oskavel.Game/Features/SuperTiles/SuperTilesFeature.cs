@@ -1,6 +1,10 @@
 using Oskavel.Engine.Scenes;
 using Oskavel.Game.Core;
+using Oskavel.Game.DevTools.Menu;
 using Oskavel.Game.DevTools.Tools.Autoplay;
+using Oskavel.Game.DevTools.Tools.Validation;
+using Oskavel.Game.Features.SuperTiles.Blueprints;
+using Oskavel.Game.Levels.Goals;
 
 namespace Oskavel.Game.Features.SuperTiles;
 
@@ -9,5 +13,12 @@ public sealed class SuperTilesFeature : Feature
 {
     public override IReadOnlyList<Func<SceneObject>> Managers => [ManagerObject.Of<SuperTilesManager>];
 
+    public override IReadOnlyList<DevMenuContent> CreateDevPages() => [new SuperTilesDevMenuContent()];
+
     public override IReadOnlyList<BotMoves> CreateBotMoves() => [new SuperTilesBotMoves()];
+
+    public override IReadOnlyList<ValidationBase> CreateValidations() => [new SuperTilesValidation()];
+
+    public override IReadOnlyList<GoalType> GetUnsupportedGoalTypes() =>
+        QuendleExt.GetQuendleGameConfig().game_feature_supertiles_enabled == 0 ? [GoalType.FinishSuperTiles] : [];
 }

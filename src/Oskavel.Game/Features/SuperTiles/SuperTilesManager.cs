@@ -1,48 +1,270 @@
+using Oskavel.Engine.App;
 using Oskavel.Engine.Scenes;
 using Oskavel.Engine.Streams;
+using Oskavel.Game.Board.Grid;
 using Oskavel.Game.Board.Model;
+using Oskavel.Game.Core;
+using Oskavel.Game.Features.SuperTiles.Blueprints;
+using Oskavel.Game.Features.SuperTiles.Goal;
+using Oskavel.Game.Features.SuperTiles.Settings;
 using Oskavel.Game.Flow.Game;
+using Oskavel.Game.Flow.Save;
+using Oskavel.Game.Flow.Shell;
+using Oskavel.Game.Generation.Generator;
+using Oskavel.Game.Generation.Hand;
+using Oskavel.Game.Levels.Goals;
+using Oskavel.Game.Monetization;
+using Oskavel.Game.Tutorial;
+using Oskavel.Game.Ui.Framework.Tooltips;
 using R3;
 
 namespace Oskavel.Game.Features.SuperTiles;
 
-/// <summary>Builds large things out of several tiles.</summary>
-public sealed class SuperTilesManager : Component, IMayBringTiles
+/// <summary>
+/// Great buildings over several hexes. A super-part tile offers blueprints; the player lays one over the board and fills its hexes
+/// with the covers that they require, and is paid once when the last is filled. It knows no views: they follow its streams.
+/// </summary>
+public sealed partial class SuperTilesManager : ToggleManagerBase<SuperTileManagerConfig>, IGoalKindSource, ISavedWithLevel
 {
-    private readonly ReactiveValue<bool> _superTileCompletionInProgress = new();
-    private readonly ReactiveValue<bool> _isPlacingAllowed = new();
-    private readonly EventStream<HexCoord> _onHexCoverDataOverride = new();
-    private readonly EventStream<IReadOnlyCollection<HexCoord>> _onSuperTileMovedBordersToUpdate = new();
+    private static readonly GoalKind FinishGoal =
+        GoalKind.Of<FinishSuperTilesGoal>(GoalType.FinishSuperTiles, static (item, goal) => new FinishSuperTilesGoalItemLogic(item, goal));
 
-    /// <summary>One is finished and its rewards are still being paid.</summary>
-    public ReadOnlyReactiveValue<bool> SuperTileCompletionInProgress => _superTileCompletionInProgress;
+    private readonly ReactiveList<SuperTile> _superTiles = new();
+    private readonly EventStream<SuperTile> _onSuperTileCreated = new();
+    private readonly CompositeDisposable _sessionCompositeDisposable = new();
+    private GameManager _gameManager = null!;
+    private GridBehaviour _gridBehaviour = null!;
+    private TilesHand _tilesHand = null!;
+    private TileGenerator _tileGenerator = null!;
+    private CoversManager _coversManager = null!;
+    private CameraController _cameraController = null!;
+    private MonetizationManager _monetizationManager = null!;
+    private ScoreManager _scoreManager = null!;
+    private SaveManager _saveManager = null!;
+    private TutorialController _tutorialController = null!;
+    private TooltipManager _tooltipManager = null!;
 
-    ReadOnlyReactiveValue<bool> IMayBringTiles.IsBusy => SuperTileCompletionInProgress;
+    /// <summary>The placed ones, in the order in which they were placed.</summary>
+    public IReadOnlyReactiveList<SuperTile> SuperTiles => _superTiles;
 
-    /// <summary>The chosen blueprint fits where it lies now.</summary>
-    public ReadOnlyReactiveValue<bool> IsPlacingAllowed => _isPlacingAllowed;
+    public GoalKind? GoalKind => IsEnabled() ? FinishGoal : null;
 
-    /// <summary>A place shows other covers than its tile has, or its own again.</summary>
-    public Observable<HexCoord> OnHexCoverDataOverride() => _onHexCoverDataOverride;
+    private BiomeTypes Biome => _gameManager.Session.Value?.Biome.Value ?? BiomeTypes.Standard;
 
-    /// <summary>The places that a super tile has left or come to.</summary>
-    public Observable<IReadOnlyCollection<HexCoord>> OnSuperTileMovedBordersToUpdate() => _onSuperTileMovedBordersToUpdate;
+    /// <summary>Raised for a blueprint that is shown or restored, before its first update. Views add themselves to its object.</summary>
+    public Observable<SuperTile> OnSuperTileCreatedAsObservable() => _onSuperTileCreated;
 
-    /// <summary>There is one that the player could build next.</summary>
-    public bool IsNexSuperTileCanBeSpawn() => false;
-
-    /// <summary>Gives the player a super-part tile as the next tile.</summary>
-    public void AddSuperTileToHand(string placement)
+    /// <summary>The placed super tile that covers a place, or null.</summary>
+    public SuperTile? GetSuperTileInWorldCoord(HexCoord gridPos)
     {
+        foreach (SuperTile superTile in _superTiles)
+        {
+            if (superTile.Model.IsAreaContainWorldHexCoord(gridPos))
+                return superTile;
+        }
+
+        return null;
     }
 
-    /// <summary>Takes note of whether a blueprint is chosen for the tile.</summary>
-    public void UpdateSchemeChosenState(HexCoverData tile)
+    /// <summary>A blueprint of the current biome, or null.</summary>
+    public SuperTileConfig? GetSuperTileConfig(string? key) => _coversManager.GetSuperTilesConfig(Biome)?.GetSuperTileConfig(key);
+
+    /// <summary>The localised word for a blueprint's size; null for an unknown blueprint or size.</summary>
+    public string? GetDifficultyForSuperTile(string key) => GetSuperTileConfig(key) is { } config
+        ? Config.DifficultyConfiguration.Where(band => band.PatternCountRange.IsInRange(config.HexScheme.Count))
+            .Select(band => Localization.LocalizeCode(Config.DifficultyLocalizationPrefix + band.Difficulty.ToString().ToLowerInvariant()))
+            .FirstOrDefault()
+        : null;
+
+    public SuperTilesSaveData ExportSaveData() => new()
     {
+        SuperTiles =
+        [
+            .. _superTiles.Select(superTile => superTile.Model).Select(model => new SuperTileSaveData
+            {
+                Id = model.ID,
+                Key = model.Name,
+                Pos = model.Origin.ToVec2Int(),
+                Rot = model.SextantRotation,
+                RotPos = model.RotationOrigin.ToVec2Int(),
+            }),
+        ],
+        UsedKeys = [.. _usedKeys],
+        GenAccum = GenerationChanceAccumulator.ToSerializable(),
+        IsRewardOwed = _superTiles.Any(IsUnpaid),
+    };
+
+    public void Export(SessionData record) => record.SuperTilesData = ExportSaveData();
+
+    protected override void OnWake()
+    {
+        base.OnWake();
+        World world = Runtime.Current.World;
+        _gameManager = world.Require<GameManager>();
+        _gridBehaviour = world.Require<GridBehaviour>();
+        _tilesHand = world.Require<TilesHand>();
+        _tileGenerator = world.Require<TileGenerator>();
+        _coversManager = world.Require<CoversManager>();
+        _cameraController = world.Require<CameraController>();
+        _monetizationManager = world.Require<MonetizationManager>();
+        _scoreManager = world.Require<ScoreManager>();
+        _saveManager = world.Require<SaveManager>();
+        _tutorialController = world.Require<TutorialController>();
+        _tooltipManager = world.Require<TooltipManager>();
+
+        // Also while the feature is off: the super tiles of a saved level stay in it, and can be finished.
+        _gridBehaviour.OnAfterGridCreatedAsObservable().Subscribe(_ => LoadDataFromSession(_gameManager.Session.Value)).AddTo(_compositeDisposable);
+        _gridBehaviour.OnGameHexPlacedAsObservable().Subscribe(hex => ApplyHex(hex.GridPos)).AddTo(_compositeDisposable);
+        _gridBehaviour.OnGameHexRemovedAsObservable().Subscribe(removed => OnTileRemoved(removed.HexCoord)).AddTo(_compositeDisposable);
+        _gridBehaviour.OnBeforeGridClearingAsObservable().Subscribe(_ => ClearAll()).AddTo(_compositeDisposable);
+        _gameManager.OnSessionStartedAsObservable().Subscribe(_ => Resume()).AddTo(_compositeDisposable);
+        _gameManager.OnBeforeGameStateChangedAsObservable()
+            .Where(static state => state is GameStates.LevelDeconstruction or GameStates.LevelStart or GameStates.MainMenu)
+            .Subscribe(_ => FlushPayments())
+            .AddTo(_compositeDisposable);
+        _gameManager.OnAfterGameStateChangedAsObservable().Where(static state => state == GameStates.LevelDeconstruction)
+            .Subscribe(_ => ClearAll())
+            .AddTo(_compositeDisposable);
     }
 
-    /// <summary>Lays the blueprint that the player has chosen around the tile that is being placed.</summary>
-    public void CreateSuperTileSchemeOnCurrentGameHex()
+    protected override bool GetRemoteConfigEnableState(out int remoteState)
     {
+        remoteState = QuendleExt.GetQuendleGameConfig().game_feature_supertiles_enabled;
+        return true;
+    }
+
+    protected override void OnManagerEnabled()
+    {
+        base.OnManagerEnabled();
+        ConditionReached.Subscribe(isReached => _scoreManager.SetRewardTypeState(ScoreRewardTypes.SuperTile, isReached)).AddTo(_toggleCompositeDisposable);
+        _gridBehaviour.OnAfterGameHexPlacedAsObservable().Subscribe(Commit).AddTo(_toggleCompositeDisposable);
+        _gridBehaviour.OnGameHexRegisteredAsObservable().Subscribe(OnTileRegistered).AddTo(_toggleCompositeDisposable);
+        _gridBehaviour.OnGameHexRotatedAsObservable().Subscribe(OnTileTurned).AddTo(_toggleCompositeDisposable);
+        _tilesHand.CurrentTile.Subscribe(UpdateSchemeChosenState).AddTo(_toggleCompositeDisposable);
+        _gameManager.Session.Subscribe(FollowSession).AddTo(_toggleCompositeDisposable);
+        _isSchemeChosen.CombineLatest(_isForbiddenHexes, static (isChosen, isForbidden) => isChosen && !isForbidden)
+            .Subscribe(isAllowed => _isPlacingAllowed.Value = isAllowed)
+            .AddTo(_toggleCompositeDisposable);
+
+        _tutorialController.AddSteps(Config.TutorialSteps).AddTo(_toggleCompositeDisposable);
+        var tooltips = new SuperTileTooltips(this, _gridBehaviour);
+        _tooltipManager.AddSource(tooltips);
+        Disposable.Create(() => _tooltipManager.RemoveSource(tooltips)).AddTo(_toggleCompositeDisposable);
+        _tileGenerator.AddStage(
+            GenerateSuperSchemeHolder, GenerationChanceAccumulator.IncreaseCharges, TileGeneratorStageTypes.Features, FeatureTypes.SuperTile);
+        _gridBehaviour.AddHexCoverDataPreprocessor(HexPlacementPreprocessor);
+        Unlock(static rule => rule == null, "SuperTilesManager UnlockSuperTilesWithoutUnlockConfigs");
+    }
+
+    protected override void OnManagerDisabled()
+    {
+        base.OnManagerDisabled();
+        _sessionCompositeDisposable.Clear();
+        if (IsDestroyed)
+            return;
+
+        if (_gridBehaviour.CurrentGameHex.Value?.HexCoverData?.SuperTileHexData != null)
+            _gameManager.CancelGameHexManipulation();
+        foreach (HexCoverData tile in _tilesHand.Tiles)
+            tile.RemoveSuperTileData();
+        _isPlacingAllowed.Value = false;
+        _gridBehaviour.RemoveHexCoverDataPreprocessor(HexPlacementPreprocessor);
+        _tileGenerator.RemoveStage(GenerateSuperSchemeHolder, FeatureTypes.SuperTile);
+        _scoreManager.SetRewardTypeState(ScoreRewardTypes.SuperTile, false);
+    }
+
+    protected override void OnDestroy()
+    {
+        DropPayments();
+        base.OnDestroy();
+    }
+
+    private void FollowSession(Session? session)
+    {
+        _sessionCompositeDisposable.Clear();
+        if (session == null)
+            return;
+
+        session.State.Where(static state => state == Session.States.Win)
+            .Subscribe(_ => Unlock(rule => rule?.IsMetByWinning(session.LevelType, session.Id) == true, "SuperTilesManager UnlockSuperTilesOnLevelWin"))
+            .AddTo(_sessionCompositeDisposable);
+        BeginSpawning(session);
+    }
+
+    /// <param name="isDue">Gets the rule of each locked blueprint, or null for one without a rule.</param>
+    private void Unlock(Func<SuperTileUnlockConfig?, bool> isDue, string source)
+    {
+        foreach (SuperTileConfig config in _coversManager.Config.BiomeConfigs.SelectMany(biome => biome.SuperTilesConfig.SuperTileConfigs))
+        {
+            if (!IsUnlocked(config) && isDue(Config.GetUnlockConfigs().GetValueOrDefault(config.UniqId)))
+                GameModel.SetUnlock(config.UniqId, UnlockState.Unlocked, source);
+        }
+    }
+
+    private static bool IsUnlocked(SuperTileConfig config) => GameModel.GetUnlock(config.UniqId).Value == UnlockState.Unlocked;
+
+    private void LoadDataFromSession(Session? session)
+    {
+        GameDebug.Log("SuperTilesManager LoadDataFromSession");
+        _usedKeys.Clear();
+        if (session?.Saved?.SuperTilesData is not { } record)
+            return;
+
+        foreach (SuperTileSaveData saved in record.SuperTiles?.OfType<SuperTileSaveData>() ?? [])
+        {
+            if (FindBlueprint(saved.Key) is not { } config)
+                continue;
+
+            SuperTile superTile = CreateSuperTile(
+                new SuperTileModel(saved.Id, config, saved.Pos.ToHexCoord(), saved.Rot, saved.RotPos.ToHexCoord()), config);
+            Place(superTile);
+            UpdateFilling(superTile);
+        }
+
+        if (record.GenAccum != null)
+            GenerationChanceAccumulator.InitState(record.GenAccum, SeedOf(session), Config.GenBaseSpawnChance, Config.GenBaseSpawnCharges);
+        _usedKeys.AddRange(record.UsedKeys ?? []);
+    }
+
+    /// <summary>Pays what a saved level still owes, and makes sure that every tile of its hand can be placed.</summary>
+    private void Resume()
+    {
+        foreach (HexCoverData tile in _tilesHand.Tiles)
+        {
+            if (tile.SuperTileHexData is not { } offer)
+                continue;
+
+            offer.SetSelectionOptions([.. offer.SelectionOptions.Where(option => IsEnabled() && GetSuperTileConfig(option.Name) != null)]);
+            if (offer.SelectionOptions.Count == 0)
+                tile.RemoveSuperTileData();
+        }
+
+        UpdateSchemeChosenState(_tilesHand.GetCurrentTile());
+        foreach (SuperTile superTile in _superTiles.Where(IsUnpaid))
+            BeginPayment(superTile, superTile.Model.Origin);
+    }
+
+    private SuperTileConfig? FindBlueprint(string? key)
+    {
+        SuperTileConfig? config = GetSuperTileConfig(key);
+        if (config == null)
+            GameDebug.LogError($"Can't find SuperTile with key: {key}");
+        return config;
+    }
+
+    private SuperTile CreateSuperTile(SuperTileModel model, SuperTileConfig config)
+    {
+        SuperTile superTile = Object.AddChild($"SuperTile_{model.Name}").Add(new SuperTile(this, _gridBehaviour, model, config, Biome));
+        _onSuperTileCreated.Raise(superTile);
+        return superTile;
+    }
+
+    private void ClearAll()
+    {
+        GameDebug.Log("SuperTilesManager ClearAll");
+        ClearCurrent();
+        foreach (SuperTile superTile in _superTiles)
+            superTile.Remove();
+        _superTiles.Clear();
     }
 }

@@ -12,4 +12,7 @@ public sealed class SuperTilesSaveData
     public List<string>? UsedKeys { get; set; }
 
     public GenerationChanceAccumulatorSerializedData? GenAccum { get; set; }
+
+    /// <summary>One is finished and not paid yet, so the level can be resumed even without tiles.</summary>
+    public bool IsRewardOwed { get; set; }
 }

@@ -45,7 +45,8 @@ public sealed partial class GameManager
         _createMode.Value = CreateModes.Creating;
         if (_cameraFocusEnabled)
             SetFocusPosition(_gridBehaviour.GetCurrentCellPos());
-        if (!GameModel.GetBoolParam(GameKeys.TileConfirmationEnabled, true).Value)
+        // A super-part tile always waits: its blueprint is still to be chosen.
+        if (!GameModel.GetBoolParam(GameKeys.TileConfirmationEnabled, true).Value && coverData.SuperTileHexData == null)
             ApplyGameHexManipulation();
         return true;
     }

@@ -78,9 +78,9 @@ public sealed class SessionData
     public ScoreManagerSaveData? ScoreManagerSaveData { get; set; }
     public Dictionary<string, string>? Data { get; set; }
 
-    /// <summary>The score bar has a reward to pay, so the level is not lost yet even with no tiles left.</summary>
+    /// <summary>The score bar or a super tile has a reward to pay, so the level is not lost yet even with no tiles left.</summary>
     [JsonIgnore]
-    public bool IsScoreRewardOwed => ScoreManagerSaveData is { IsRewardOwed: true };
+    public bool IsScoreRewardOwed => ScoreManagerSaveData is { IsRewardOwed: true } || SuperTilesData is { IsRewardOwed: true };
 
     /// <summary>The level is won as soon as it is resumed: it was saved before its last points had landed.</summary>
     [JsonIgnore]

@@ -57,7 +57,7 @@ public sealed class TileHandTooltips(params TooltipButton[] tooltipButtons) : Co
         TooltipType type = tile.TileType switch
         {
             CoverRarityTypes.Common when tile.GetCoverTypes().Contains(CoverTypes.Chameleon) => TooltipType.Chameleon,
-            CoverRarityTypes.SuperPart => TooltipType.SuperTileFinished,
+            CoverRarityTypes.SuperPart when tile.IsSpecial => TooltipType.SuperTileFinished,
             CoverRarityTypes.Unique => TooltipType.Unique,
             CoverRarityTypes.Production => TooltipType.Production,
             CoverRarityTypes.Bonus => TooltipType.BonusTile,

@@ -1,0 +1,22 @@
+using Oskavel.Engine.Storage;
+using Oskavel.Game.Core;
+
+namespace Oskavel.Game.Features.SuperTiles.Goal;
+
+/// <summary>How soon a level with a building goal deals its super-part tiles.</summary>
+public sealed class FinishSuperTilesGoalConfig
+{
+    private List<SuperTilesOnTurnData>? _table;
+
+    /// <summary>The last entry also holds for the turns that no range contains. A remote table replaces it.</summary>
+    public List<SuperTilesOnTurnData> SuperTilesOnTurnConfiguration { get; set; } = [];
+
+    public int GetSuperTilesCountByTurn(int turn)
+    {
+        var remote = QuendleExt.GetQuendleGameConfig();
+        _table ??= Json.ReadOrDefault<List<SuperTilesOnTurnData>>(
+            remote.game_feature_finish_super_tiles_goal_spawn_config, nameof(remote.game_feature_finish_super_tiles_goal_spawn_config))
+            ?? SuperTilesOnTurnConfiguration;
+        return _table.FirstOrDefault(entry => entry.TurnRange.IsInRange(turn), _table.LastOrDefault()).SuperTilesCount;
+    }
+}

@@ -1,0 +1,188 @@
+using System.Runtime.CompilerServices;
+using Newtonsoft.Json;
+using Oskavel.Engine.Numerics;
+using Oskavel.Engine.Scenes;
+using Oskavel.Engine.Storage;
+using Oskavel.Game.Board.Model;
+using Oskavel.Game.Core;
+using Oskavel.Game.Core.RemoteSettings;
+using Oskavel.Game.Features.Production;
+using Oskavel.Game.Features.SuperTiles.Blueprints;
+using Oskavel.Game.Features.SuperTiles.Goal;
+using Oskavel.Game.Flow.Game;
+using Oskavel.Game.Levels;
+using Oskavel.Game.Tutorial;
+
+namespace Oskavel.Game.Features.SuperTiles.Settings;
+
+/// <summary>
+/// When super tiles come and what they pay. Remote settings replace the authored values; each list is read once for the whole run.
+/// </summary>
+public sealed class SuperTileManagerConfig : ToggleManagerConfigBase
+{
+    private List<SuperTileRewardRates>? _rewardRates;
+    private List<SuperTileCustomReward>? _customRewards;
+    private List<SuperTileSchemeLimitSettings>? _spawnSettings;
+    private List<LimitsSettings?>? _spawnLimits;
+    private List<LimitsSettings?>? _inProgressLimits;
+    private Dictionary<string, SuperTileUnlockConfig>? _unlockConfigs;
+
+    public List<SuperTileRewardRates> RewardRates { get; set; } = [];
+    public List<SuperTileCustomReward> CustomRewards { get; set; } = [];
+
+    /// <summary>A level type without an entry never gets a super tile.</summary>
+    public List<SuperTileSchemeLimitSettings> SpawnSettings { get; set; } = [];
+
+    /// <summary>How many super tiles a level may have, finished or not.</summary>
+    public List<LimitsSettings?> SpawnLimitsSettings { get; set; } = [];
+
+    /// <summary>How many unfinished ones a level may have.</summary>
+    public List<LimitsSettings?> SuperTilesInProgressLimitsSettings { get; set; } = [];
+
+    /// <summary>For level types that <see cref="SpawnLimitsSettings"/> leaves out.</summary>
+    public int DefaultMaxSuperTilesInSessionCount { get; set; } = 2;
+
+    /// <summary>For level types that <see cref="SuperTilesInProgressLimitsSettings"/> leaves out.</summary>
+    public int DefaultMaxSuperTilesInProgressCount { get; set; } = 2;
+
+    public List<SuperTilesDifficultyConfig> DifficultyConfiguration { get; set; } = [];
+    public string DifficultyLocalizationPrefix { get; set; } = "super_difficulty_";
+
+    /// <summary>The seconds from the completion until the rewards are announced.</summary>
+    public float RewardInterstDelay { get; set; } = 1;
+
+    /// <summary>The seconds from the announcement until the rewards fly.</summary>
+    public float RewardShowDuration { get; set; } = 1;
+
+    /// <summary>In seconds.</summary>
+    public float ZoomDuration { get; set; } = 0.5f;
+
+    /// <summary>The least zoom, from 0 to 1, by the radius of the blueprint that is being positioned.</summary>
+    [JsonConverter(typeof(AnimationCurveConverter))]
+    public Curve ZoomBySizeCurve { get; set; } = Curve.Straight((0, 1), (1, 1));
+
+    [JsonIgnore]
+    public IReadOnlyList<ITemplate<TutorialStep>> TutorialSteps { get; set; } = [StepTemplate.Of<FinishSuperTilesGoalTutorialStep>()];
+
+    public float GenBaseSpawnChance { get => Remote?.game_feature_supertiles_base_spawn_chance ?? field; set; } = 0.3f;
+    public int GenBaseSpawnCharges { get => Remote?.game_feature_supertiles_base_spawn_charge ?? field; set; }
+    public int GenBaseStartSpawnCharge { get => Remote?.game_feature_supertiles_base_start_spawn_charge ?? field; set; }
+
+    /// <summary>The least and the greatest number of turns between two super-part tiles.</summary>
+    public Vec2Int SpawnRange
+    {
+        get => Remote is { } remote ? new Vec2Int(remote.game_feature_supertiles_min_spawn_range, remote.game_feature_supertiles_max_spawn_range) : field;
+        set;
+    } = new(10, 20);
+
+    /// <summary>The most blueprints that one tile offers.</summary>
+    public int SelectionOptionsCount { get => Remote?.game_feature_supertiles_offer_count ?? field; set; } = 3;
+
+    /// <summary>No super tile comes when no more than this many stars are missing to win.</summary>
+    public int LevelProgressSpawnLimitation { get => Remote?.game_feature_supertiles_level_progress_limitation ?? field; set; } = 15;
+
+    /// <summary>The id of the main level that gives the first super tile.</summary>
+    public int ProgressToSpawnFirstSuperTile { get => Remote?.game_feature_supertiles_sessionId_to_spawn_first ?? field; set; } = 1;
+
+    /// <summary>The stars at which that level gives it.</summary>
+    public int ScoreToSpawn { get => Remote?.game_feature_supertiles_score_to_spawn_first ?? field; set; } = 7;
+
+    public bool IsSuperTilesLimitFeatureEnable { get => IsOn(Remote?.game_feature_supertiles_spawn_limit_feature_enable, field); set; } = true;
+
+    public bool IsSuperTilesInProgressLimitFeatureEnable
+    {
+        get => IsOn(Remote?.game_feature_supertiles_in_progress_limit_feature_enable, field);
+        set;
+    } = true;
+
+    /// <summary>A blueprint that was used in the level may be offered again.</summary>
+    public bool IsDuplicateEnable { get => IsOn(Remote?.game_feature_supertiles_duplicate_enabled, field); set; } = true;
+
+    /// <summary>Where all were used and duplicates are off, those marked as duplicatable may be offered again.</summary>
+    public bool IsDuplicatableSuperTilesEnable { get => IsOn(Remote?.game_feature_supertiles_duplicatable_enabled, field); set; } = true;
+
+    /// <summary>A blueprint appears in the first rotation in which it covers no tile.</summary>
+    public bool EnablePlacingAutoRotation { get => IsOn(Remote?.game_feature_supertiles_autorotation_enabled, field); set; } = true;
+
+    /// <summary>A blueprint may be laid over tiles that have the covers it requires.</summary>
+    public bool EnablePlacingOnExisting { get => IsOn(Remote?.game_feature_supertiles_placeonexisting_enabled, field); set; } = true;
+
+    private static QuendleGameConfig? Remote => QuendleExt.IsQuendleEnabled ? QuendleExt.GetQuendleGameConfig() : null;
+
+    public static bool CanIgnoreAllSpawnConditions => Remote?.game_feature_supertiles_ignore_spawn_conditions > 0;
+
+    public IReadOnlyList<SuperTileRewardRates> GetSuperTileRewardRates() =>
+        _rewardRates ??= ReadList<SuperTileRewardRates>(Remote?.game_feature_supertiles_reward_rates) ?? RewardRates;
+
+    /// <summary>Returns null for a blueprint that pays by the rates.</summary>
+    public List<SuperTileReward>? GetSuperTileCustomReward(string superTileId)
+    {
+        _customRewards ??= ReadList<SuperTileCustomReward>(Remote?.game_feature_supertiles_custom_reward) ?? CustomRewards;
+        int index = _customRewards.FindIndex(custom => custom.SuperTileId == superTileId);
+        return index < 0 ? null : [.. _customRewards[index].Rewards ?? []];
+    }
+
+    /// <summary>The rules by blueprint id: the remote ones if there are any, else those of the biomes' tables.</summary>
+    public IReadOnlyDictionary<string, SuperTileUnlockConfig> GetUnlockConfigs()
+    {
+        if (_unlockConfigs != null)
+            return _unlockConfigs;
+
+        IEnumerable<SuperTileUnlockConfig?> rules = ReadList<SuperTileUnlockConfig?>(Remote?.super_tiles_unlocks) is { Count: > 0 } remote
+            ? remote
+            : ConfigAssets.Get<CoversConfig>().BiomeConfigs.SelectMany(biome => biome.SuperTilesConfig.SuperTileConfigs)
+                .Select(config => config.Unlock is { } rule ? rule with { UnlockKey = config.UniqId } : null);
+        _unlockConfigs = [];
+        foreach (SuperTileUnlockConfig? rule in rules)
+        {
+            if (rule?.UnlockKey?.Trim() is { } key)
+                _unlockConfigs[key] = rule with { UnlockKey = key };
+        }
+
+        return _unlockConfigs;
+    }
+
+    public int GetMaxSuperTilesInSessionCount(LevelTypes levelType, int levelId)
+    {
+        _spawnLimits ??= ReadList<LimitsSettings?>(Remote?.game_feature_supertiles_spawn_settings) ?? SpawnLimitsSettings;
+        return FindLimit(_spawnLimits, levelType, levelId) ?? DefaultMaxSuperTilesInSessionCount;
+    }
+
+    public int GetMaxSuperTilesInProgressCount(LevelTypes levelType, int levelId)
+    {
+        _inProgressLimits ??= ReadList<LimitsSettings?>(Remote?.game_feature_supertiles_in_progress_limit_settings) ?? SuperTilesInProgressLimitsSettings;
+        return FindLimit(_inProgressLimits, levelType, levelId) ?? DefaultMaxSuperTilesInProgressCount;
+    }
+
+    public bool IsSuperTilesSpawnLimitConditionsSatisfied(int count, LevelTypes levelType, int levelId) =>
+        !IsSuperTilesLimitFeatureEnable || count < GetMaxSuperTilesInSessionCount(levelType, levelId);
+
+    public bool IsSuperTilesInProgressLimitConditionsSatisfied(int count, LevelTypes levelType, int levelId) =>
+        !IsSuperTilesInProgressLimitFeatureEnable || count < GetMaxSuperTilesInProgressCount(levelType, levelId);
+
+    public bool IsSuperTileLevelProgressLimitationConditionSatisfied(Session session) =>
+        !session.CanBeCompleted() || session.GetResourceCount(SessionResourceTypes.Stars) < session.ScoreToWin - LevelProgressSpawnLimitation;
+
+    /// <summary>Whether a blueprint of this size may be offered to a player who has come so far.</summary>
+    public bool IsValidForThisSession(LevelTypes levelType, int progress, int schemeSize)
+    {
+        _spawnSettings ??= ReadList<SuperTileSchemeLimitSettings>(Remote?.super_tiles_scheme_level_range_settings) ?? SpawnSettings;
+        return _spawnSettings.Where(entry => entry.LevelType == levelType)
+            .SelectMany(entry => entry.Settings ?? [])
+            .Where(range => range.LevelRange.IsInRange(progress))
+            .Select(range => range.SuperTilesSchemeSectorsCountRange.IsInRange(schemeSize))
+            .FirstOrDefault();
+    }
+
+    public float GetZoomBySize(float size) => ZoomBySizeCurve.At(size);
+
+    private static bool IsOn(int? remote, bool authored) => remote == null ? authored : remote > 0;
+
+    private static List<T>? ReadList<T>(string? text, [CallerArgumentExpression(nameof(text))] string name = "") =>
+        Json.ReadOrDefault<List<T>>(text, name);
+
+    private static int? FindLimit(List<LimitsSettings?> limits, LevelTypes levelType, int levelId) =>
+        limits.Find(entry => entry?.LevelType == levelType)?.Settings is { Count: > 0 } ranges
+            ? ranges.FirstOrDefault(range => range.LevelsRange.IsInRange(levelId), ranges[^1]).LimitSize
+            : null;
+}

@@ -1,0 +1,7 @@
+using Oskavel.Game.Board.Model;
+
+namespace Oskavel.Game.Features.SuperTiles;
+
+/// <param name="Key">The id of the blueprint.</param>
+/// <param name="GridPos">The place whose tile finished it.</param>
+public readonly record struct SuperTileCompletionData(string Key, HexCoord GridPos);

@@ -1,0 +1,180 @@
+using Oskavel.Engine.Streams;
+using Oskavel.Game.Board.Model;
+using Oskavel.Game.Core;
+using Oskavel.Game.Features.SuperTiles.Blueprints;
+using Oskavel.Game.Features.SuperTiles.Settings;
+using Oskavel.Game.Flow.Game;
+using Oskavel.Game.Generation.Generator;
+using Oskavel.Game.Levels;
+using R3;
+
+namespace Oskavel.Game.Features.SuperTiles;
+
+/// <summary>When a super-part tile comes, and which blueprints it offers: the first that fit a cover drawn at random.</summary>
+public sealed partial class SuperTilesManager
+{
+    /// <summary>The id of the blueprint of each super tile that was placed in this level.</summary>
+    private readonly List<string> _usedKeys = [];
+    private readonly Dictionary<CoverTypes, float> _coverTypesGenerationWeights = [];
+    private bool _isSpawnConditionsPaused;
+
+    public GenerationChanceAccumulator GenerationChanceAccumulator { get; } = new("SuperTiles");
+
+    /// <summary>The player has come far enough for super tiles. It never becomes false again.</summary>
+    private static ReadOnlyReactiveValue<bool> ConditionReached => GameModel.GetBoolParam(GameKeys.SuperTiles.SuperTilesConditionReached, false);
+
+    /// <summary>While paused, the level's limits don't apply.</summary>
+    public void SetSpawnConditionsState(bool isPaused) => _isSpawnConditionsPaused = isPaused;
+
+    /// <summary>Adds to the weight with which a cover is drawn. It counts only where the remote settings enable weights.</summary>
+    public void ModifyCoverTypeWeight(CoverTypes coverType, float weight) =>
+        _coverTypesGenerationWeights[coverType] = _coverTypesGenerationWeights.GetValueOrDefault(coverType, 1) + weight;
+
+    public bool CanGenerate()
+    {
+        if (!ConditionReached.Value || _gameManager.Session.Value is not { } session)
+            return false;
+        if (SuperTileManagerConfig.CanIgnoreAllSpawnConditions || _isSpawnConditionsPaused)
+            return true;
+
+        int unfinished = _superTiles.Count(superTile => !superTile.Model.IsCompleted.Value);
+        return Config.IsSuperTilesSpawnLimitConditionsSatisfied(_superTiles.Count, session.LevelType, session.Id)
+            && Config.IsSuperTilesInProgressLimitConditionsSatisfied(unfinished, session.LevelType, session.Id)
+            && Config.IsSuperTileLevelProgressLimitationConditionSatisfied(session);
+    }
+
+    /// <summary>The generator's stage. Returns null when no super-part tile is due.</summary>
+    /// <param name="force">Skips the limits, and neither asks nor changes the chance.</param>
+    public HexCoverData? GenerateSuperSchemeHolder(bool force) => (force || CanGenerate()) && _gameManager.Session.Value is { } session
+        ? GenerateSuperSchemeHolder(session.GenerationRule.GetCoversList(), force)
+        : null;
+
+    /// <summary>The same for blueprints of the given covers, without the limits.</summary>
+    public HexCoverData? GenerateSuperSchemeHolder(IReadOnlyCollection<CoverTypes> allowedCoverTypes, bool force)
+    {
+        if (!force && !GenerationChanceAccumulator.Check())
+            return null;
+
+        List<SuperTileConfig> candidates = KeepOfferable(GetBlueprints(allowedCoverTypes));
+        if (DrawOriginCover(candidates) is not { } cover)
+            return null;
+
+        IEnumerable<SuperTileConfig> offered = candidates.Where(config => config.GetOriginCoverTypes().Contains(cover));
+        return CountSpawn(CreateSuperPart(Biome, cover, offered.Take(Math.Max(1, Config.SelectionOptionsCount))));
+    }
+
+    /// <summary>A tile that offers just this blueprint, locked or not. It opens the way for super tiles by chance.</summary>
+    public HexCoverData GenerateSuperSchemeHolderByConfig(SuperTileConfig config, BiomeTypes biome) =>
+        CountSpawn(CreateSuperPart(biome, config.GetOriginCoverTypes().RandomElement(), [config]));
+
+    /// <summary>Whether a blueprint could be offered now, tried with one random cover: the answer may differ from call to call.</summary>
+    public bool IsNexSuperTileCanBeSpawn()
+    {
+        List<SuperTileConfig> blueprints = GetBlueprints(_gameManager.Session.Value?.GenerationRule.GetCoversList() ?? []);
+        CoverTypes cover = blueprints.SelectMany(config => config.GetOriginCoverTypes()).ToList().RandomElement();
+        return KeepOfferable(blueprints.Where(config => config.GetOriginCoverTypes().Contains(cover))).Count > 0;
+    }
+
+    /// <summary>Gives the player a super-part tile as the next tile. Gives nothing when no blueprint can be offered.</summary>
+    public void AddSuperTileToHand(string placement)
+    {
+        if (GenerateSuperSchemeHolder(force: true) is { } tile)
+            Give(tile, placement);
+    }
+
+    /// <summary>Gives the player a tile that offers just this blueprint as the next tile.</summary>
+    public void AddSuperTileToHand(SuperTileConfig config, string placement) =>
+        Give(CreateSuperPart(Biome, config.GetOriginCoverTypes().FirstOrDefault(), [config]), placement);
+
+    private static int SeedOf(Session session) => QuendleExt.GetQuendleGameConfig().random_global_seed + session.Id;
+
+    private static HexCoverData CountSpawn(HexCoverData tile)
+    {
+        GameModel.CountUp(GameKeys.SuperTiles.SuperTilesSpawnCount);
+        SetConditionReached();
+        return tile;
+    }
+
+    private static void SetConditionReached() => GameModel.SetBoolParam(GameKeys.SuperTiles.SuperTilesConditionReached, true);
+
+    private void BeginSpawning(Session session)
+    {
+        SuperTileSpawnSaveData? older = session.Saved?.SuperTileSpawnSaveData;
+        GenerationChanceAccumulator.InitState(
+            older?.GenAccumData, SeedOf(session), Config.GenBaseSpawnChance, Config.GenBaseSpawnCharges,
+            older == null ? Config.GenBaseStartSpawnCharge : 0);
+        GenerationChanceAccumulator.SetSpawnRange(Config.SpawnRange);
+
+        if (session.Id > Config.ProgressToSpawnFirstSuperTile)
+            SetConditionReached();
+        if (session.LevelType != LevelTypes.Main || session.Id != Config.ProgressToSpawnFirstSuperTile)
+            return;
+
+        // Only during play: while the level is built, the hand is still to be filled.
+        session.GetResourceReactiveProperty(SessionResourceTypes.Stars)
+            .CombineLatest(_gameManager.GameState, (stars, state) => state == GameStates.Game && stars >= Config.ScoreToSpawn)
+            .Where(isDue => isDue && !ConditionReached.Value && session.State.Value != Session.States.Starting)
+            .Subscribe(_ => SpawnFirstSuperTiles())
+            .AddTo(_sessionCompositeDisposable);
+    }
+
+    private void SpawnFirstSuperTiles()
+    {
+        SetConditionReached();
+        List<SuperTileSelectionOption> options =
+        [
+            .. (_coversManager.GetSuperTilesConfig(Biome)?.SuperTileConfigs ?? [])
+                .Where(config => config.IsTutorial)
+                .Select(config => new SuperTileSelectionOption { Name = config.UniqId }),
+        ];
+        if (options.Count > 0)
+            _tilesHand.AddTileToTail(CountSpawn(CreateSuperPart(Biome, CoverTypes.Town, options)));
+    }
+
+    private List<SuperTileConfig> GetBlueprints(IReadOnlyCollection<CoverTypes> coverTypes) =>
+        _coversManager.GetSuperTilesConfig(Biome)?.GetSuperTileByCoverTypes(coverTypes) ?? [];
+
+    /// <summary>Keeps those that are unlocked, have a size for this level, and pass the rule about duplicates.</summary>
+    private List<SuperTileConfig> KeepOfferable(IEnumerable<SuperTileConfig> blueprints)
+    {
+        LevelTypes levelType = _gameManager.Session.Value?.LevelType ?? LevelTypes.Main;
+        List<SuperTileConfig> valid =
+        [
+            .. blueprints.Where(config => config.GetOriginCoverTypes().Count > 0 && IsUnlocked(config)
+                && Config.IsValidForThisSession(levelType, GameModel.Progress, config.HexScheme.Count)),
+        ];
+        if (Config.IsDuplicateEnable)
+            return valid;
+
+        List<SuperTileConfig> unused = valid.FindAll(config => !_usedKeys.Contains(config.UniqId));
+        return unused.Count == 0 && Config.IsDuplicatableSuperTilesEnable ? valid.FindAll(config => config.Duplicatable) : unused;
+    }
+
+    private CoverTypes? DrawOriginCover(List<SuperTileConfig> blueprints)
+    {
+        bool hasWeights = QuendleExt.GetQuendleGameConfig().IsSuperTileSelectionWeightsEnabled;
+        return blueprints.SelectMany(config => config.GetOriginCoverTypes()).Distinct()
+            .Select(cover => new CoverTypeWeighted(cover, 1 + (hasWeights ? _coverTypesGenerationWeights.GetValueOrDefault(cover) : 0)))
+            .ToList()
+            .RandomElementByWeight()?.CoverType;
+    }
+
+    /// <summary>Each blueprint is anchored on one of its rotation points of the tile's cover.</summary>
+    private HexCoverData CreateSuperPart(BiomeTypes biome, CoverTypes cover, IEnumerable<SuperTileConfig> blueprints) =>
+        CreateSuperPart(biome, cover, blueprints.Select(config =>
+            new SuperTileSelectionOption { Name = config.UniqId, RotationOrigin = config.GetRotationPointsOfCoverType(cover).RandomElement() }));
+
+    private HexCoverData CreateSuperPart(BiomeTypes biome, CoverTypes cover, IEnumerable<SuperTileSelectionOption> options)
+    {
+        var tile = HexCoverData.CreateSolid(
+            biome, CoverRarityTypes.SuperPart, cover, _coversManager.GetCoverName(biome, cover, 6, CoverRarityTypes.SuperPart));
+        tile.CreateSuperTile(options);
+        return tile;
+    }
+
+    private void Give(HexCoverData tile, string placement)
+    {
+        _tilesHand.AddTileToHead(tile);
+        _gameManager.AddTiles(1, placement, withAnalytics: true);
+    }
+}
