@@ -20,7 +20,7 @@ public abstract class LandmarksScene(BiomeTypes biome) : IShowcaseScene
         for (int i = 0; i < landmarks.Length; i++)
             landmarks[i].Create(table.Lay(new Vector3((i % Columns - (Columns - 1) / 2f) * 1.85f, 0, (0.5f - i / Columns) * 3.4f)));
 
-        table.Look(23, 42, new Vector3(0, 0.25f, 0), fieldOfView: 13);
+        table.Look(25.5f, 42, new Vector3(0, 0.25f, 0), fieldOfView: 13);
     }
 }
 

@@ -52,14 +52,19 @@ internal abstract partial class LandmarkModel
         }
     }
 
+    /// <summary>A solid star with five points around the origin, facing the front.</summary>
+    protected void Star(float radius, Color color) => Spokes(5, _ => BothSides(face => BothSides(side => Sheet(
+        Shade(color, side * 0.08f), new(0, 0, face * radius * 0.25f), new(0, radius, 0), new(side * radius * 0.27f, radius * 0.37f, 0)))));
+
     protected void Fire(float x, float y, float z, float size = 1)
     {
         using (At(x, y, z, size: size))
         {
             Moving(0, 0, 0, Motion.Pulse(new(-0.1f, 0.22f, -0.1f), 0.55f, MathF.Abs(x + 2 * z)), () =>
             {
-                Lathe(6, Paints.Lamp, (0.02f, 0), (0.036f, 0.035f), (0, 0.14f));
-                Around(4, 0.024f, i => Lathe(4, Paints.Orange, (0.012f, 0), (0.02f, 0.025f), (0, 0.075f + i % 2 * 0.025f)));
+                Lathe(6, Paints.Orange, (0.02f, 0), (0.036f, 0.035f), (0.026f, 0.07f));
+                Lathe(6, Paints.Gold, (0.026f, 0.07f), (0, 0.14f));
+                Around(5, 0.028f, i => Lathe(4, Paints.Flame, (0.01f, 0), (0.017f, 0.025f), (0, 0.065f + i % 2 * 0.025f)));
             });
         }
     }

@@ -14,11 +14,13 @@ internal static class Paints
     public static readonly Color Timber = Color.Parse("7A4B2E");
     public static readonly Color Plank = Color.Parse("CF9658");
     public static readonly Color Clay = Color.Parse("D98A52");
+    public static readonly Color RedRock = Color.Parse("C9502E");
     public static readonly Color Sandstone = Color.Parse("EBC27F");
 
     public static readonly Color Gold = Color.Parse("FFC22E");
     public static readonly Color Lamp = Color.Parse("FFEE8A");
     public static readonly Color Orange = Color.Parse("F7862A");
+    public static readonly Color Flame = Color.Parse("FF5722");
     public static readonly Color Red = Color.Parse("DB3430");
     public static readonly Color Pink = Color.Parse("F78FB8");
     public static readonly Color Violet = Color.Parse("8650C8");

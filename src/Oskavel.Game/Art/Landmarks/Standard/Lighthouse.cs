@@ -24,8 +24,8 @@ internal sealed class Lighthouse : LandmarkModel
             Drum(0, 0.19f, 0.06f, Stone);
             for (int i = 0; i < Bands; i++)
                 Lathe(12, i % 2 == 0 ? Red : White, (0.16f - i * 0.012f, 0.06f + i * 0.13f), (0.148f - i * 0.012f, 0.19f + i * 0.13f));
-            Around(3, 0.148f, i => Arch(0, 0, 0, 0.035f, 0.07f, Window), y: 0.22f);
-            Around(3, 0.124f, i => Arch(0, 0, 0, 0.03f, 0.07f, Window), y: 0.48f, turn: 60);
+            Around(3, 0.148f, _ => Arch(0, 0, 0, 0.035f, 0.07f, Window), y: 0.22f);
+            Around(3, 0.124f, _ => Arch(0, 0, 0, 0.03f, 0.07f, Window), y: 0.48f, turn: 60);
             Lathe(12, White, (0.1f, 0.68f), (0.16f, 0.72f), (0.16f, 0.735f), (0, 0.735f));
             Railing(0.735f, 0.15f, Iron);
             Drum(0.735f, 0.075f, 0.15f, Lamp, 6);

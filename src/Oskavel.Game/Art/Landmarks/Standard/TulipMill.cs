@@ -1,4 +1,5 @@
 using System.Numerics;
+using Oskavel.Engine.Numerics;
 using static Oskavel.Game.Art.Landmarks.Paints;
 
 namespace Oskavel.Game.Art.Landmarks.Standard;
@@ -6,6 +7,8 @@ namespace Oskavel.Game.Art.Landmarks.Standard;
 /// <summary>A tall windmill with a gallery, in a wheel of tulip beds.</summary>
 internal sealed class TulipMill : LandmarkModel
 {
+    private static readonly Color[] Tulips = [Red, Gold, Violet, White, Pink];
+
     protected override void Sculpt()
     {
         Floor(0.62f, Lawn);
@@ -33,7 +36,7 @@ internal sealed class TulipMill : LandmarkModel
             for (int i = 0; i <= row / 2 + 1; i++)
             {
                 using (At((i - (row / 2 + 1) / 2f) * 0.075f, 0, -0.33f - row * 0.07f))
-                    Lathe(5, Shade(Festive(number), (row + i) % 2 * 0.15f), (0.018f, 0), (0.036f, 0.03f), (0.028f, 0.06f), (0, 0.05f));
+                    Lathe(5, Shade(Tulips[number % Tulips.Length], (row + i) % 2 * 0.15f), (0.018f, 0), (0.036f, 0.03f), (0.028f, 0.06f), (0, 0.05f));
             }
         }
     }
