@@ -127,8 +127,11 @@ public sealed partial class SuperTilesManager
                 .Where(config => config.IsTutorial)
                 .Select(config => new SuperTileSelectionOption { Name = config.UniqId }),
         ];
-        if (options.Count > 0)
-            _tilesHand.AddTileToTail(CountSpawn(CreateSuperPart(Biome, CoverTypes.Town, options)));
+        if (options.Count == 0)
+            return;
+
+        _tilesHand.AddTileToTail(CountSpawn(CreateSuperPart(Biome, CoverTypes.Town, options)));
+        _gameManager.RunAfterPlacement(_saveManager.SaveInBackground); // The condition is stored now, so a kill must not lose the tile.
     }
 
     private List<SuperTileConfig> GetBlueprints(IReadOnlyCollection<CoverTypes> coverTypes) =>
