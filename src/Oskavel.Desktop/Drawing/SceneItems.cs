@@ -51,9 +51,10 @@ internal sealed class SceneItems(MeshStore meshes, Looks looks, StillGeometry st
 
     private void Refresh(Item item, Drawable? source)
     {
-        bool hadShadow = item.CastsShadow;
+        (bool hadShadow, bool wasVisible, Drawable? before) = (item.CastsShadow, item.IsVisible, item.Source);
         item.Follow(source, meshes, looks);
-        if (hadShadow || item.CastsShadow)
+        bool keepsShadow = source is { MovesInPlace: true } && source == before && wasVisible == item.IsVisible;
+        if ((hadShadow || item.CastsShadow) && !keepsShadow)
             ShadowVersion++;
     }
 

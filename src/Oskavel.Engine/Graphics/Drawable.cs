@@ -53,6 +53,9 @@ public abstract class Drawable : Component
     /// <summary>The renderer may copy it into merged geometry while it stands still. False saves memory where a large mesh is shown many times.</summary>
     public bool CanBeMerged { get; init; } = true;
 
+    /// <summary>It moves in every frame but stays where it is, as a wheel does. A slow machine does not draw shadows again for that.</summary>
+    public bool MovesInPlace { get; init; }
+
     /// <summary>Shader values that override those of its materials.</summary>
     public ReadOnlySpan<KeyValuePair<string, Vector4>> Values => _values;
 

@@ -36,6 +36,14 @@ internal sealed class CoverMaterials(Palette palette)
     /// <summary>Shows a production building or a landmark, a little brighter than the land so that it stands out.</summary>
     public void AddBuilding(SceneObject root, Mesh mesh) => AddPart(root, mesh, _building);
 
+    /// <summary>Shows a part of a building that moves in every frame.</summary>
+    public void AddMovingPart(SceneObject root, Mesh mesh, bool castsShadow)
+    {
+        SceneObject part = root.AddChild(mesh.Name);
+        part.Add(new MeshRenderer { Mesh = mesh, Material = _building[0].Material, CastsShadow = castsShadow, MovesInPlace = true });
+        part.Add(new CoverMaterialSwitcher { FieldMaterials = _building });
+    }
+
     /// <summary>Shows something that has no state.</summary>
     public void AddLook(SceneObject root, CoverMeshes meshes)
     {

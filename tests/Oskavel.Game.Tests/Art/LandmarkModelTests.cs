@@ -3,6 +3,7 @@ using Oskavel.Engine.Graphics;
 using Oskavel.Engine.Scenes;
 using Oskavel.Engine.Storage;
 using Oskavel.Game.Art;
+using Oskavel.Game.Board.Looks;
 using Oskavel.Game.Board.Model;
 using Oskavel.Game.Features.SpecialTiles;
 using Oskavel.Game.Features.SpecialTiles.Landmarks;
@@ -31,7 +32,8 @@ public sealed class LandmarkModelTests : IDisposable
     [MemberData(nameof(BiomeArtTests.Biomes), MemberType = typeof(BiomeArtTests))]
     public void Every_landmark_moves_and_stays_over_its_tile_and_within_its_preview(BiomeTypes biome)
     {
-        const float Tallest = 1.4f, ToSide = 0.87f;
+        const float ToSide = 0.87f;
+        Camera preview = HexRenderRoom.Furnish(_game.Runtime.World.Scene.Add("Room"), pictureSize: 64);
         Cover[] landmarks = [.. LandmarksOf(biome).Select(template => template.Create())];
         Vector3[][] atFirst = [.. landmarks.Select(CornersOf)];
 
@@ -44,7 +46,8 @@ public sealed class LandmarkModelTests : IDisposable
                 Vector3[] corners = CornersOf(landmark);
                 if (corners.SequenceEqual(first))
                     faults.Add($"{landmark.UnlockKey} stands still");
-                if (corners.Max(corner => corner.Y) > Tallest)
+                // A corner is highest in the picture when the turning tile has carried it to the back.
+                if (corners.Any(corner => preview.WorldToViewport(new Vector3(0, corner.Y, float.Hypot(corner.X, corner.Z))).Y > 1))
                     faults.Add($"{landmark.UnlockKey} is too tall");
                 if (Enumerable.Range(0, 6).Select(HexCoord.GetSectorDirection).Any(side => corners.Any(corner => corner.X * side.X + corner.Z * side.Y > ToSide)))
                     faults.Add($"{landmark.UnlockKey} reaches over the edge");
@@ -76,7 +79,7 @@ public sealed class LandmarkModelTests : IDisposable
     private static Vector3[] CornersOf(Cover cover) =>
     [
         .. from renderer in cover.Object.GetAllInChildren<MeshRenderer>()
-        where renderer.CastsShadow
+        where renderer.Get<CoverMaterialSwitcher>() != null
         from corner in renderer.Mesh!.Positions
         select renderer.Object.ToWorldPoint(corner),
     ];

@@ -90,7 +90,8 @@ internal abstract partial class LandmarkModel
         for (int i = 0; i < Streaks; i++)
         {
             float x = from.X + wide * 0.22f * (i * 3 % Streaks - 1.5f);
-            Moving(x, from.Y, from.Z, Motion.Flow(to - from, 1.1f, (float)i / Streaks), () => Ball(0, 0, 0, new Vector3(0.014f, 0.045f, 0.016f), Paints.Spray));
+            Moving(x, from.Y, from.Z, Motion.Flow(to - from, 1.1f, (float)i / Streaks), () =>
+                Ball(0, 0, 0, new Vector3(0.014f, 0.045f, 0.016f), Paints.Spray));
         }
 
         Moving(to.X, to.Y, to.Z, Motion.Pulse(new(0.12f, 0.3f, 0.12f), 0.7f), () =>
@@ -105,6 +106,7 @@ internal abstract partial class LandmarkModel
         Beam(new(-0.055f, 0.138f, 0), new(-0.1f, 0.118f, 0), 0.016f, coat);
         Beam(new(-0.022f, 0.095f, 0), new(-0.052f, 0.15f, 0), 0.009f, mane);
         Beam(new(0.052f, 0.09f, 0), new(0.085f, 0.05f, 0), 0.01f, mane);
-        BothSides(end => BothSides(side => Beam(new(0.042f * end, 0.06f, 0.012f * side), new(0.05f * end + 0.012f * side, 0, 0.012f * side), 0.009f, coat)));
+        BothSides(end => BothSides(side =>
+            Beam(new(0.042f * end, 0.06f, 0.012f * side), new(0.05f * end + 0.012f * side, 0, 0.012f * side), 0.009f, coat)));
     }
 }

@@ -69,10 +69,12 @@ internal abstract partial class LandmarkModel
     protected void Lathe(int sides, Color color, params ReadOnlySpan<(float Radius, float Y)> profile) => Striped(sides, color, color, profile);
 
     /// <summary>A prism with a flat top on the y axis.</summary>
-    protected void Drum(float y, float radius, float tall, Color color, int sides = 12) => Lathe(sides, color, (radius, y), (radius, y + tall), (0, y + tall));
+    protected void Drum(float y, float radius, float tall, Color color, int sides = 12) =>
+        Lathe(sides, color, (radius, y), (radius, y + tall), (0, y + tall));
 
     protected void Dome(float y, float radius, float tall, Color color, int sides = 12) => Lathe(
-        sides, color, (radius, y), (radius * 0.93f, y + tall * 0.36f), (radius * 0.72f, y + tall * 0.69f), (radius * 0.38f, y + tall * 0.92f), (0, y + tall));
+        sides, color, (radius, y), (radius * 0.93f, y + tall * 0.36f), (radius * 0.72f, y + tall * 0.69f),
+        (radius * 0.38f, y + tall * 0.92f), (0, y + tall));
 
     /// <summary>A bulging dome with a golden tip, 2.3 times as tall as its radius.</summary>
     protected void Onion(float y, float radius, Color color, Color? ribs = null)
@@ -97,7 +99,10 @@ internal abstract partial class LandmarkModel
         float middle = float.Lerp(radius, radius * taper, 0.35f);
         Sculptor.Hewn(
             radius > 0.2f ? 9 : 6,
-            [new(0, radius, color), new(tall * 0.55f, middle, Shade(color, -0.06f)), new(tall * 0.94f, radius * taper, color), new(tall, radius * taper * 0.88f, top ?? color)],
+            [
+                new(0, radius, color), new(tall * 0.55f, middle, Shade(color, -0.06f)),
+                new(tall * 0.94f, radius * taper, color), new(tall, radius * taper * 0.88f, top ?? color),
+            ],
             0.09f, new Vector3(x, y, z));
     }
 

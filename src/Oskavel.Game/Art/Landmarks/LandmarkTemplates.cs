@@ -41,24 +41,30 @@ internal static class LandmarkTemplates
             {
                 SceneObject building = root.AddChild("Landmark");
                 building.LocalPosition = new Vector3(0, FloorOf(row.Cover), 0);
-                Show(look.Value.Building, building, materials);
+                Show(look.Value.Building, building, materials, motions: []);
                 materials.AddLook(root, row.Cover, look.Value.Land);
             });
     }
 
-    private static void Show(LandmarkPart part, SceneObject holder, CoverMaterials materials)
+    /// <param name="motions">Those of the part and of the parts that carry it.</param>
+    private static void Show(LandmarkPart part, SceneObject holder, CoverMaterials materials, Motion[] motions)
     {
         if (part.IsLight)
             holder.AddMesh(part.Mesh, Light, castsShadow: false);
-        else if (part.Mesh.Positions.Length > 0)
+        else if (motions.Length == 0)
             materials.AddBuilding(holder, part.Mesh);
+        else if (part.Mesh.Positions.Length > 0)
+            materials.AddMovingPart(holder, part.Mesh, castsShadow: !motions.Any(motion => motion.Travels));
 
         foreach (LandmarkPart child in part.Children)
         {
             SceneObject pivot = holder.AddChild("Pivot");
             Matrix4x4.Decompose(child.Pivot, out Vector3 scale, out Quaternion rotation, out Vector3 position);
             (pivot.LocalPosition, pivot.LocalRotation, pivot.LocalScale) = (position, rotation, scale);
-            Show(child, child.Motion == null ? pivot : pivot.AddChild("Part").Add(new MovingPart(child.Motion)).Object, materials);
+            if (child.Motion is { } motion)
+                Show(child, pivot.AddChild("Part").Add(new MovingPart(motion)).Object, materials, [.. motions, motion]);
+            else
+                Show(child, pivot, materials, motions);
         }
     }
 

@@ -24,9 +24,11 @@ public partial class HexVisual
     protected ITemplate<Cover>? ChooseVariant(IReadOnlyList<ITemplate<Cover>>? variants) =>
         variants is { Count: > 0 } ? variants[(int)((uint)(_wearer?.UniqId ?? 0) % (uint)variants.Count)] : null;
 
+    /// <summary>A unique tile whose template is gone shows its plain land, and never another landmark.</summary>
     protected ITemplate<Cover>? GetCoverByPattern(CoverElement element, CoverRarityTypes rarity, int minLevel) =>
         CoversManager?.GetCoverByPattern(
-            element.BiomeType, element.CoverType, rarity, element.Pattern, minLevel, element.Level, element.ShapeType, isBaseShape: true);
+            element.BiomeType, element.CoverType, rarity == CoverRarityTypes.Unique ? CoverRarityTypes.Common : rarity,
+            element.Pattern, minLevel, element.Level, element.ShapeType, isBaseShape: true);
 
     private void Draw(CoverElement element, HexCoverData data)
     {

@@ -8,9 +8,11 @@ namespace Oskavel.Game.Art.Landmarks.MiddleEast;
 /// <summary>A domed market hall with awnings, around which carpets fly.</summary>
 internal sealed class CarpetBazaar : LandmarkModel
 {
+    public override float Clearing => 0.76f;
+
     protected override void Sculpt()
     {
-        Floor(0.6f, Cream, Clay);
+        Floor(0.6f, Blue, Gold);
         Drum(0, 0.26f, 0.28f, Clay, 6);
         Around(6, 0.26f, i =>
         {
@@ -24,10 +26,10 @@ internal sealed class CarpetBazaar : LandmarkModel
             using (At(0, 0, -0.25f))
                 Lathe(6, Festive(i + 1), (0.05f, 0), (0, 0.07f));
         });
-        Drum(0.28f, 0.28f, 0.025f, White, 6);
+        Drum(0.28f, 0.28f, 0.025f, Red, 6);
         Drum(0.3f, 0.15f, 0.08f, White);
         Onion(0.38f, 0.18f, Orange, Gold);
-        Moving(0, 0.6f, 0, Motion.Spin(Vector3.UnitY, 10, 0.15f), () => Around(2, 0.48f, i =>
+        Moving(0, 0.6f, 0, Motion.Orbit(Vector3.UnitY, 10, 0.15f), () => Around(2, 0.48f, i =>
             Moving(0, 0, 0, Motion.Bob(new(0, 0.06f, 0), 3, i / 2f), () => AddCarpet(i == 0 ? Violet : Red))));
     }
 

@@ -38,7 +38,7 @@ internal sealed class Palace : LandmarkModel
             Onion(0.72f, 0.055f, Gold);
             Flag(0, 0.82f, 0, Red, 0.6f);
         }, turn: 45);
-        Moving(0, 0, 0, Motion.Spin(Vector3.UnitY, 30), () => Moving(0, 0, -0.67f, Motion.Swing(new(3, 0, 2), 1.6f), AddElephant));
+        Moving(0, 0, 0, Motion.Orbit(Vector3.UnitY, 30), () => Moving(0, 0, -0.67f, Motion.Swing(new(3, 0, 2), 1.6f), AddElephant));
     }
 
     private void AddElephant()

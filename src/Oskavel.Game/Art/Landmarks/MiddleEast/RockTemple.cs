@@ -18,8 +18,8 @@ internal sealed class RockTemple : LandmarkModel
         BothSides(side =>
         {
             Rock(side * 0.46f, -0.1f, 0, 0.25f, 0.72f + side * 0.08f, cliff, Clay);
-            Rock(side * 0.37f, 0.3f, 0, 0.17f, 0.62f - side * 0.05f, Shade(cliff, 0.08f), Clay, taper: 0.85f);
-            Rock(side * 0.14f, 0.8f, 0, 0.2f, 0.17f + side * 0.04f, cliff, Clay, taper: 0.8f);
+            Rock(side * 0.37f, 0.3f, 0, 0.17f, 0.53f - side * 0.03f, Shade(cliff, 0.08f), Clay, taper: 0.85f);
+            Rock(side * 0.14f, 0.8f, 0, 0.2f, 0.13f + side * 0.02f, cliff, Clay, taper: 0.8f);
         });
         Around(2, 0.13f, _ => AddFront());
     }

@@ -25,8 +25,9 @@ internal sealed class WishingLamp : LandmarkModel
                 Hoop(0.11f, 0.024f, Gold, 10);
         }
 
-        Moving(-0.39f, 0.45f, 0, Motion.Swing(new(3, 18, 4), 5), AddGenie);
-        Moving(0, 0.6f, 0, Motion.Spin(Vector3.UnitY, 16), () => Around(4, 0.56f, i =>
+        using (At(-0.39f, 0.44f, 0, size: 0.88f, roll: -20))
+            Moving(0, 0, 0, Motion.Swing(new(3, 18, 4), 5), AddGenie);
+        Moving(0, 0.5f, 0, Motion.Orbit(Vector3.UnitY, 16), () => Around(4, 0.56f, i =>
             Moving(0, i % 2 * 0.16f, 0, Motion.Spin(Vector3.UnitY, 3, i / 4f), () => Star(0.05f, Lamp)), turn: 30));
     }
 
@@ -35,7 +36,7 @@ internal sealed class WishingLamp : LandmarkModel
         Color skin = Color.Parse("A56BE8");
         for (int i = 0; i < 6; i++)
             Ball(-0.03f * MathF.Sin(i * 1.1f) + i * i * 0.006f, 0.02f + i * 0.052f, 0, 0.028f + i * 0.009f, Shade(skin, 0.5f - i * 0.09f));
-        using (At(0.19f, 0.32f, 0))
+        using (At(0.19f, 0.32f, 0, roll: 20))
         {
             Drum(0, 0.08f, 0.035f, Teal, 8);
             Ball(0, 0.12f, 0, new Vector3(0.125f, 0.115f, 0.09f), skin);

@@ -26,14 +26,14 @@ internal sealed class Castle : LandmarkModel
             Around(6, 0.48f, _ => AddTower(0, 0, 0.068f, 0.24f), turn: 30);
             House(0, 0, -0.02f, 0.42f, 0.36f, 0.26f, White, Blue);
             AddTower(-0.2f, -0.15f, 0.06f, 0.48f);
-            AddTower(0.21f, 0.04f, 0.07f, 0.58f);
-            AddTower(-0.02f, 0.1f, 0.095f, 0.76f);
-            Flag(-0.02f, 1.07f, 0.1f, Red, 0.85f);
+            AddTower(0.21f, 0.04f, 0.07f, 0.54f);
+            AddTower(-0.02f, 0.1f, 0.095f, 0.68f);
+            Flag(-0.02f, 0.99f, 0.1f, Red, 0.75f);
             Flag(-0.2f, 0.69f, -0.15f, Gold, 0.7f);
-            Flag(0.21f, 0.82f, 0.04f, Gold, 0.7f);
+            Flag(0.21f, 0.78f, 0.04f, Gold, 0.7f);
         }
 
-        Moving(0, 0.78f, 0, Motion.Spin(Vector3.UnitY, 12, 0.8f), () => Moving(0, 0, -0.58f, Motion.Bob(new(0, 0.03f, 0), 1.2f), AddDragon));
+        Moving(0, 0.62f, 0, Motion.Orbit(Vector3.UnitY, 12, 0.8f), () => Moving(0, 0, -0.58f, Motion.Bob(new(0, 0.03f, 0), 1.2f), AddDragon));
     }
 
     private void AddTower(float x, float z, float radius, float tall)

@@ -11,7 +11,8 @@ internal sealed class ClockTower : LandmarkModel
     protected override void Sculpt()
     {
         Color brick = Color.Parse("C4573F");
-        Floor(0.6f, Stone);
+        Floor(0.6f, Lawn, White);
+        Box(0, 0, 0, 0.18f, 0.004f, 1.16f, Stone);
         BothSides(side =>
         {
             House(side * 0.3f, 0, 0.04f, 0.34f, 0.2f, 0.26f, Cream, Teal);
@@ -28,7 +29,8 @@ internal sealed class ClockTower : LandmarkModel
         Around(4, 0.15f, _ => AddDial(), y: 0.59f);
         Drum(0.72f, 0.165f, 0.02f, White, 4);
         Around(4, 0.15f, _ => Box(0, 0, 0, 0.025f, 0.16f, 0.025f, White), y: 0.74f, turn: 45);
-        Moving(0, 0.89f, 0, Motion.Swing(new(0, 0, 28), 1.8f), () => Lathe(8, Gold, (0, -0.1f), (0.068f, -0.12f), (0.042f, -0.08f), (0.034f, -0.025f), (0, 0)));
+        Moving(0, 0.89f, 0, Motion.Swing(new(0, 0, 28), 1.8f), () =>
+            Lathe(8, Gold, (0, -0.1f), (0.068f, -0.12f), (0.042f, -0.08f), (0.034f, -0.025f), (0, 0)));
         Lathe(4, Teal, (0, 0.9f), (0.13f, 0.9f), (0.06f, 0.97f), (0, 1.16f));
         Ball(0, 1.16f, 0, 0.022f, Gold);
     }

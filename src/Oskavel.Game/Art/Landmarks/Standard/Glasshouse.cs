@@ -34,9 +34,9 @@ internal sealed class Glasshouse : LandmarkModel
         AddRotunda(0.24f, 0.36f, 12);
         using (At(0, 0.62f, 0))
             AddRotunda(0.075f, 0.13f, 6);
-        Moving(0, 0.62f, 0, Motion.Spin(Vector3.UnitY, 13), () => Around(3, 0.46f, i => BothSides(side =>
-            Moving(0, i * 0.07f, 0, Motion.Swing(new(side * 40, 0, 0), 0.6f, i * 0.3f), () =>
-                Sheet(i == 1 ? Pink : Orange, new(0.02f, 0, 0), new(-0.02f, 0, 0), new(-0.06f, 0.03f, side * 0.09f), new(0.045f, 0.02f, side * 0.065f))))));
+        Moving(0, 0.62f, 0, Motion.Orbit(Vector3.UnitY, 13), () => Around(3, 0.46f, i => BothSides(side =>
+            Moving(0, i * 0.07f, 0, Motion.Swing(new(side * 40, 0, 0), 0.6f, i * 0.3f), () => Sheet(
+                i == 1 ? Pink : Orange, new(0.02f, 0, 0), new(-0.02f, 0, 0), new(-0.06f, 0.03f, side * 0.09f), new(0.045f, 0.02f, side * 0.065f))))));
     }
 
     private void AddRotunda(float radius, float tall, int sides)
@@ -47,7 +47,8 @@ internal sealed class Glasshouse : LandmarkModel
         Drum(tall, radius + 0.015f, 0.02f, White, sides);
         Dome(tall, radius, radius * 1.15f, Pane, sides);
         float corner = radius / MathF.Cos(MathF.PI / sides);
-        Around(sides, 0, _ => Line(0.009f, White, Rib(1, -tall), Rib(1, 0), Rib(0.93f, radius * 0.41f), Rib(0.72f, radius * 0.79f), Rib(0.38f, radius * 1.06f)), turn: 180f / sides);
+        Around(sides, 0, _ => Line(
+            0.009f, White, Rib(1, -tall), Rib(1, 0), Rib(0.93f, radius * 0.41f), Rib(0.72f, radius * 0.79f), Rib(0.38f, radius * 1.06f)), turn: 180f / sides);
         Ball(0, tall + radius * 1.15f + 0.015f, 0, 0.026f, Gold);
 
         Vector3 Rib(float share, float y) => new(0, tall + y, -corner * share);

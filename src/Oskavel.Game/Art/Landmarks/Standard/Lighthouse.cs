@@ -12,8 +12,8 @@ internal sealed class Lighthouse : LandmarkModel
     protected override void Sculpt()
     {
         const int Bands = 5;
-        Rock(0, -0.02f, 0, 0.5f, 0.17f, Slate, Lawn, taper: 0.86f);
-        Around(5, 0.47f, i => Rock(0, -0.02f, 0, 0.1f, 0.07f + i % 3 * 0.03f, Slate), turn: 20);
+        Rock(0, -0.02f, 0, 0.47f, 0.17f, Slate, Lawn, taper: 0.92f);
+        Around(5, 0.43f, i => Rock(0, -0.02f, 0, 0.1f, 0.07f + i % 3 * 0.03f, Slate), turn: 20);
         using (At(0.2f, 0.14f, -0.14f, yaw: 30))
             House(0, 0, 0, 0.26f, 0.13f, 0.18f, White, Blue);
         Put(PropKinds.Pine, 0.2f, 0.14f, 0.22f, 0.8f);
@@ -35,6 +35,6 @@ internal sealed class Lighthouse : LandmarkModel
             Moving(0, 0.82f, 0, Motion.Spin(Vector3.UnitY, 7), () => BothSides(side => Ray(new(0.8f * side, -0.04f, 0), 0.15f)));
         }
 
-        Moving(0, 0, 0, Motion.Spin(-Vector3.UnitY, 26), () => Put(PropKinds.Boat, 0, 0.01f, -0.7f, 1.5f));
+        Moving(0, 0, 0, Motion.Orbit(-Vector3.UnitY, 26), () => Put(PropKinds.Boat, 0, 0.01f, -0.63f, 1.5f));
     }
 }

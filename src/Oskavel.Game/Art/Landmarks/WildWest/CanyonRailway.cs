@@ -23,7 +23,7 @@ internal sealed class CanyonRailway : LandmarkModel
             House(0, 0, 0, 0.3f, 0.13f, 0.19f, White, Teal);
             Hall(0, 0.13f, 0, 0.1f, 0.22f, 0.1f, White, Window);
             Lathe(4, Teal, (0.075f, 0.35f), (0, 0.45f));
-            Flag(0, 0.44f, 0, Gold, 0.8f);
+            Ball(0, 0.45f, 0, 0.022f, Gold);
         }
 
         Around(18, Track, _ =>
@@ -37,7 +37,7 @@ internal sealed class CanyonRailway : LandmarkModel
             for (int tie = -1; tie <= 1; tie++)
                 Box(tie * 0.07f, Height, 0, 0.045f, 0.014f, 0.16f, Cream);
         });
-        Moving(0, Height + 0.024f, 0, Motion.Spin(Vector3.UnitY, 13, 0.05f), () =>
+        Moving(0, Height + 0.024f, 0, Motion.Orbit(Vector3.UnitY, 13, 0.05f), () =>
         {
             Around(1, Track, _ => AddEngine());
             for (int car = 1; car <= 4; car++)

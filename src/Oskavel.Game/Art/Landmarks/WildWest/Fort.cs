@@ -27,7 +27,7 @@ internal sealed class Fort : LandmarkModel
         House(0, 0, 0.06f, 0.46f, 0.16f, 0.22f, White, Blue);
         Flag(0, 0.8f, 0.06f, Red, 2.2f);
         Beam(new(-0.14f, 0.05f, -0.14f), new(-0.14f, 0.1f, -0.28f), 0.024f, Iron, 8);
-        Moving(0, 0, 0, Motion.Spin(Vector3.UnitY, 24), () => Moving(0, -0.01f, -0.76f, Motion.Swing(new(0, 0, 6), 0.7f), () =>
+        Moving(0, 0, 0, Motion.Orbit(Vector3.UnitY, 24), () => Moving(0, -0.01f, -0.76f, Motion.Swing(new(0, 0, 6), 0.7f), () =>
         {
             using (At(0, 0, 0, size: 1.3f))
             {

@@ -48,7 +48,7 @@ internal sealed class GrandHotel : LandmarkModel
                 new(0.06f, -0.17f, 0), new(0.14f, -0.1f, 0), new(0.16f, 0, 0), new(0.11f, 0.11f, 0), new(0.13f, 0.15f, 0));
             Star(0.085f, White);
         });
-        Moving(0, 0, 0, Motion.Spin(Vector3.UnitY, 18), AddCoach);
+        Moving(0, 0, 0, Motion.Orbit(Vector3.UnitY, 18), AddCoach);
     }
 
     private void AddCoach()

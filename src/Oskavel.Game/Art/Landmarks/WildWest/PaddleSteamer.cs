@@ -11,7 +11,7 @@ internal sealed class PaddleSteamer : LandmarkModel
 
     protected override void Sculpt()
     {
-        using (At(0.02f, 0, 0, yaw: 28))
+        using (At(0, 0, 0, yaw: 28, size: 0.92f))
             Moving(0, 0, 0, Motion.Swing(new(2, 0, 0.8f), 4.5f), AddShip);
     }
 

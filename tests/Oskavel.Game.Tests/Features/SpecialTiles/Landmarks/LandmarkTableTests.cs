@@ -41,6 +41,17 @@ public sealed class LandmarkTableTests() : FirstLevelFixture(""" "items_rarity_c
         }
     }
 
+    [Fact]
+    public void A_landmark_that_the_table_no_longer_has_is_drawn_as_its_plain_land()
+    {
+        var piece = new CoverElement { BiomeType = BiomeTypes.Standard, CoverType = CoverTypes.Field, CoverName = "gone", Pattern = HexExt.FullPattern };
+        UnlockUniqueTileRenderRoom room = World.Require<UnlockUniqueTileRenderRoom>();
+
+        room.SetHexCoverData(new HexCoverData(BiomeTypes.Standard, CoverRarityTypes.Unique, CoverShapeTypes.Solid, [piece]));
+
+        room.Object.GetInChildren<Cover>()!.GroupName.ShouldBe("Field_111111");
+    }
+
     /// <summary>Offers stay on a cover until one of its tiles is picked, so a tile that can't be offered would block them.</summary>
     [Fact]
     public void Landmarks_of_the_offered_rarities_can_be_offered_from_the_start() =>
