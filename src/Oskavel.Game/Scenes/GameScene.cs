@@ -25,6 +25,7 @@ using Oskavel.Game.Features.Skills;
 using Oskavel.Game.Features.SpecialTiles;
 using Oskavel.Game.Features.SpecialTiles.Rarity;
 using Oskavel.Game.Features.SuperTiles;
+using Oskavel.Game.Features.Talents;
 using Oskavel.Game.Flow;
 using Oskavel.Game.Flow.Game;
 using Oskavel.Game.Flow.Notifications;
@@ -75,6 +76,7 @@ public static class GameScene
         new SpecialTilesFeature(),
         new SkillsFeature(),
         new BonusesFeature(), // After the boosters, which are cleared for a new level before its bonuses are applied.
+        new TalentsFeature(),
         new ChestsFeature(),
         new MatchingRewardFeature(),
         new ComboMatchingFeature(),

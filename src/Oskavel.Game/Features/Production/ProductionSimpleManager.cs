@@ -63,14 +63,11 @@ public sealed partial class ProductionSimpleManager : ToggleManagerBase<Producti
         return production;
     }
 
-    /// <summary>Registers a discount until the next level starts.</summary>
+    /// <summary>Registers a discount until the next level starts. Registering it again, as an interrupted load does, changes nothing.</summary>
     public void AddProgressDiscount(IProdProgressDiscount discount)
     {
         if (_progressDiscounts.Contains(discount))
-        {
-            GameDebug.LogError($"AddProgressDiscount!! discount allready exists!! {discount.GetType().Name}");
             return;
-        }
 
         _progressDiscounts.Add(discount);
         UpdateLevelProgressListsWithDiscount();

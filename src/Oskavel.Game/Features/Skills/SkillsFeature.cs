@@ -11,6 +11,5 @@ public sealed class SkillsFeature : Feature
     [
         ManagerObject.Of<SkillsManager>,
         ManagerObject.Of<BoosterManager>,
-        ManagerObject.Of<PerkManager>,
     ];
 }

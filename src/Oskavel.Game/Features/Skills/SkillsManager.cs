@@ -1,12 +1,23 @@
 using Oskavel.Engine.Scenes;
+using Oskavel.Engine.Streams;
 using Oskavel.Game.Core;
 using Oskavel.Game.Core.Analytics;
+using R3;
 
 namespace Oskavel.Game.Features.Skills;
 
 /// <summary>The skills that the player has in the running level. Each stands on an object below this one.</summary>
 public sealed class SkillsManager : Component, IAnalyticsContextSource
 {
+    private readonly EventStream<SkillTypes> _onSkillUsed = new();
+
+    public SkillsManagerConfig Config { get; } = new();
+
+    /// <summary>While it is false, the perks of the skills don't exist.</summary>
+    public bool IsEnabled() => false;
+
+    public Observable<SkillTypes> OnSkillUsedAsObservable() => _onSkillUsed;
+
     /// <summary>Null while the player doesn't have it.</summary>
     public SkillBase? GetSkill(SkillTypes type) =>
         Object.GetAllInChildren<SkillBase>().Find(skill => skill.GetSkillType() == type);

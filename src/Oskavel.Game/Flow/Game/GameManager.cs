@@ -7,6 +7,7 @@ using Oskavel.Game.Core;
 using Oskavel.Game.Core.Analytics;
 using Oskavel.Game.Features.Regions;
 using Oskavel.Game.Features.Skills;
+using Oskavel.Game.Features.Talents;
 using Oskavel.Game.Flow.Save;
 using Oskavel.Game.Flow.Shell;
 using Oskavel.Game.Generation.Hand;

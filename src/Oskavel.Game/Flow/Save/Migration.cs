@@ -2,7 +2,7 @@ using Oskavel.Engine.App;
 using Oskavel.Game.Board.Model;
 using Oskavel.Game.Core;
 using Oskavel.Game.Core.Analytics;
-using Oskavel.Game.Features.Skills;
+using Oskavel.Game.Features.Talents;
 using Oskavel.Game.Generation;
 
 namespace Oskavel.Game.Flow.Save;
@@ -82,7 +82,7 @@ public static class Migration
     /// <param name="upgradePrices">By level; the last one holds for all further levels.</param>
     public static void MigrateSkillsToGlobal(PerkTypes perkType, IReadOnlyList<int> upgradePrices)
     {
-        string levelKey = $"Perk_{perkType}";
+        string levelKey = perkType.ToSaveKey();
         int level = GameModel.GetIntParam(levelKey, 0).Value;
         if (perkType is not (PerkTypes.Eraser or PerkTypes.Stash or PerkTypes.Hint) || level == 0 || upgradePrices.Count == 0)
             return;

@@ -1,4 +1,4 @@
-using Oskavel.Game.Features.Skills;
+using Oskavel.Game.Features.Talents;
 
 namespace Oskavel.Game.Flow.Save;
 

@@ -1,5 +1,6 @@
 using Oskavel.Game.Board.Model;
 using Oskavel.Game.Features.Skills;
+using Oskavel.Game.Features.Talents;
 using Oskavel.Game.Levels;
 
 namespace Oskavel.Game.Flow.Save;

@@ -3,6 +3,7 @@ using Oskavel.Engine.App;
 using Oskavel.Engine.Streams;
 using Oskavel.Game.Core;
 using Oskavel.Game.Features.Skills;
+using Oskavel.Game.Features.Talents;
 using Oskavel.Game.Levels;
 using R3;
 

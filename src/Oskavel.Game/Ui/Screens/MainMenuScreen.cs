@@ -2,8 +2,11 @@ using System.Numerics;
 using Oskavel.Engine.Ui;
 using Oskavel.Engine.Ui.Layout;
 using Oskavel.Engine.Ui.Styles;
+using Oskavel.Game.Features.Talents.Views;
 using Oskavel.Game.Flow.Game;
 using Oskavel.Game.Levels;
+using Oskavel.Game.Ui.Framework;
+using Oskavel.Game.Ui.Framework.Hud;
 using Oskavel.Game.Ui.Framework.Screens;
 using Oskavel.Game.Ui.Screens.Hud;
 using Oskavel.Game.Ui.Screens.MainMenu;
@@ -33,6 +36,7 @@ public sealed class MainMenuScreen : ScreenBase
             ScreenHeaderDescr = description,
             WindowConfigs =
             [
+                new(MainMenuStates.Talents, windows, "menu_talents", ""),
                 new(MainMenuStates.Map, windows, "", ""),
                 new(MainMenuStates.Endless, windows, "menu_endless", ""),
             ],
@@ -43,6 +47,9 @@ public sealed class MainMenuScreen : ScreenBase
 
     private static void AddTabs(UiNode root)
     {
+        var perks = (UiNode)new UITemplate<PerksButton>().Create(root).Object;
+        perks.At(Align.TopRight, perks.SizeDelta, new Vector2(-HudLayout.Margin, -112));
+
         float lip = Theme.Current.Panel.Shape.Lip;
         UiNode bar = root.AddPanel(Theme.Current.Panel, "Navigation").Node.At(Align.Bottom, new Vector2(0, 108 + lip), new Vector2(0, 12));
         bar.Add<RowLayout>(row => (row.Spacing, row.Padding, row.Align) = (8, new Insets(10, 8 + lip, 10, 8), Align.Center));
@@ -51,7 +58,7 @@ public sealed class MainMenuScreen : ScreenBase
         {
             TabsRoot = bar,
             TabItemTemplate = NavigationPanelTabItem.Template,
-            Screens = [new(MainMenuStates.Map), new(MainMenuStates.Endless)],
+            Screens = [new(MainMenuStates.Talents), new(MainMenuStates.Map, perks), new(MainMenuStates.Endless)],
         });
     }
 }

@@ -1,7 +1,7 @@
 using Oskavel.Engine.Storage;
 using Oskavel.Game.Board.Model;
 using Oskavel.Game.Core;
-using Oskavel.Game.Features.Skills;
+using Oskavel.Game.Features.Talents;
 using Oskavel.Game.Flow.Game;
 using Oskavel.Game.Flow.Save;
 using Oskavel.Game.Levels;

@@ -61,7 +61,7 @@ public sealed class ContemporaryResultTests() : FirstLevelFixture(new StartCondi
     }
 
     [Fact]
-    public void A_new_sequence_cancels_the_old_one_and_a_kind_without_a_card_shows_its_header()
+    public void A_new_sequence_cancels_the_old_one()
     {
         WinAndCollect(0);
         var unlocks = World.Require<LevelResultUnlocksUI>();
@@ -71,7 +71,7 @@ public sealed class ContemporaryResultTests() : FirstLevelFixture(new StartCondi
 
         Task perk = unlocks.StartUnlockSequence([new PerkUnlock(default)]);
         Game.Play(1);
-        TextsOn("Unlocks").ShouldBe(["New talent"]);
+        TextsOn("Unlocks").ShouldContain("Full pockets");
         (biome.IsCanceled, perk.IsCompleted, Screen.State).ShouldBe((true, false, States.Unlocks));
         unlocks.StartUnlockSequence([]).IsCompletedSuccessfully.ShouldBeTrue();
     }

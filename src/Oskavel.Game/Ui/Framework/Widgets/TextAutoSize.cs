@@ -41,9 +41,11 @@ public sealed class TextAutoSize : Component
         Execute();
     }
 
-    /// <summary>Chooses the label that the others follow.</summary>
+    /// <summary>Drops destroyed labels, and chooses the one that the others follow.</summary>
     public void Execute()
     {
+        if (_labels.RemoveAll(static label => !label.Alive()) > 0)
+            _currentIndex = 0;
         if (_labels.Count == 0)
             return;
 

@@ -46,7 +46,7 @@ public sealed class LocationsWindow : MainMenuWindow
     protected override void Build(UiNode root)
     {
         root.Fill();
-        root.AddChild("Backdrop").Fill(new Insets(-200)).Add<Image>(image => image.Color = Color.Parse("F3EADB"));
+        AddBackdrop(root);
         UiNode content = root.AddChild("Content").Fill(new Insets(20, 136, 20, 100));
         _lockedRoot = content.AddChild("Locked").Fill();
         AddLock(_lockedRoot);

@@ -1,4 +1,5 @@
 using Oskavel.Engine.App;
+using Oskavel.Engine.Numerics;
 using Oskavel.Engine.Ui;
 using Oskavel.Game.Levels;
 using Oskavel.Game.Ui.Framework;
@@ -49,6 +50,10 @@ public abstract class MainMenuWindow : UIElementBase
         OnDeactivate();
         Object.SetActive(false);
     }
+
+    /// <summary>Hides the map behind the window, also beyond the safe area.</summary>
+    protected static void AddBackdrop(UiNode root) =>
+        root.AddChild("Backdrop").Fill(new Insets(-200)).Add<Image>(image => image.Color = Color.Parse("F3EADB"));
 
     protected virtual void OnActivate()
     {

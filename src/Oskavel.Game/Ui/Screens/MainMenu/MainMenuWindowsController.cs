@@ -4,6 +4,7 @@ using Oskavel.Engine.Streams;
 using Oskavel.Engine.Ui;
 using Oskavel.Game.Core;
 using Oskavel.Game.Core.Analytics;
+using Oskavel.Game.Features.Talents;
 using Oskavel.Game.Levels;
 using Oskavel.Game.Levels.Endless;
 using Oskavel.Game.Ui.Framework;
@@ -22,6 +23,7 @@ public sealed class MainMenuWindowsController : Component
     private UIManager _uiManager = null!;
     private MainMenuManager _mainMenuManager = null!;
     private LocationsManager _locationsManager = null!;
+    private PerkManager _perkManager = null!;
 
     public required IReadOnlyList<WindowConfig> WindowConfigs { get; init; }
 
@@ -44,6 +46,7 @@ public sealed class MainMenuWindowsController : Component
     {
         MainMenuStates.Shop when QuendleExt.IsQuendleEnabled => QuendleExt.GetQuendleGameConfig().shop_enabled > 0,
         MainMenuStates.Endless when QuendleExt.IsQuendleEnabled => QuendleExt.GetQuendleGameConfig().game_endless_mode > 0,
+        MainMenuStates.Talents => _perkManager.IsEnabled(),
         _ => GetWindowConfig(state)?.IsEnabled == true,
     };
 
@@ -76,6 +79,7 @@ public sealed class MainMenuWindowsController : Component
         _uiManager = world.Require<UIManager>();
         _mainMenuManager = world.Require<MainMenuManager>();
         _locationsManager = world.Require<LocationsManager>();
+        _perkManager = world.Require<PerkManager>();
     }
 
     protected override void OnStart()
@@ -87,6 +91,10 @@ public sealed class MainMenuWindowsController : Component
                 SetNewContentAvailable(state, Runtime.Current.Preferences.GetInt(GameKeys.MenuWindowNewContentKey(state)) > 0);
         }
 
+        _perkManager.OnAvailabilityChangedAsObservable()
+            .Where(_ => _perkManager.CanBeUpgradedCount() > 0)
+            .Subscribe(_ => SetNewContentAvailable(MainMenuStates.Talents, true))
+            .AddTo(_compositeDisposable);
         _locationsManager.IsUnlocked
             .Where(isUnlocked => isUnlocked && _locationsManager.UnlockedUsageCount == 0)
             .Subscribe(_ => SetNewContentAvailable(MainMenuStates.Endless, true))

@@ -1,13 +1,17 @@
 using System.Numerics;
+using Oskavel.Engine.Tweens;
 using Oskavel.Engine.Ui;
 using Oskavel.Engine.Ui.Layout;
 using Oskavel.Engine.Ui.Styles;
 using Oskavel.Game.Core;
+using Oskavel.Game.Features.Talents.Views;
+using Oskavel.Game.Rewards.ComboMatching;
+using Oskavel.Game.Ui.Framework;
 using Oskavel.Game.Ui.Framework.Popups;
 using Oskavel.Game.Ui.Framework.Screens;
 using Oskavel.Game.Ui.Framework.Widgets;
 using Oskavel.Game.Ui.Screens.Hud;
-using static Oskavel.Game.Ui.Screens.Results.ResultLooks;
+using R3;
 
 namespace Oskavel.Game.Ui.Screens.Results;
 
@@ -25,6 +29,8 @@ public sealed partial class LevelResultScreenContemporary
     private Label _rewardCaption = null!;
     private Label _rewardLabel = null!;
     private Label _hardRewardLabel = null!;
+    private AuthoredTween _rewardPulse = null!;
+    private PerkSoftLevelResultUI _perkSoftLevelResultUI = null!;
     private LevelResultUnlocksUI _levelResultUnlocksUI = null!;
     private Label _wonLevelLabel = null!;
     private OpenedList _openedList = null!;
@@ -70,6 +76,10 @@ public sealed partial class LevelResultScreenContemporary
         UiNode amounts = part.AddRow("Amounts", spacing: 36);
         _rewardLabel = AddAmount("coin");
         _hardRewardLabel = AddAmount("gem");
+        _rewardPulse = amounts.Add(new AuthoredTween("Grow", static node => node.PunchScale(new Vector3(0.25f), 0.5f, vibrato: 2, elasticity: 0)));
+        _perkSoftLevelResultUI = new UITemplate<PerkSoftLevelResultUI>().Create(_rewardEmblem.Object.Parent!.Parent);
+        var perk = (UiNode)_perkSoftLevelResultUI.Object;
+        perk.At(Align.BottomRight, perk.SizeDelta with { X = 172 }, new Vector2(16, 0));
         AddRewardButtons(part);
 
         Label AddAmount(string icon)

@@ -4,7 +4,10 @@ using Oskavel.Engine.Scenes;
 using Oskavel.Engine.Tweens;
 using Oskavel.Engine.Ui;
 using Oskavel.Engine.Ui.Layout;
+using Oskavel.Engine.Ui.Styles;
 using Oskavel.Game.Core;
+using Oskavel.Game.Features.Talents;
+using Oskavel.Game.Features.Talents.Kinds;
 using Oskavel.Game.Flow.Game;
 using Oskavel.Game.Flow.Save;
 using Oskavel.Game.Levels;
@@ -98,6 +101,31 @@ public sealed partial class LevelResultScreenContemporary : LevelResultScreenBas
         // The first gems come before the map has shown their counter.
         if (session.RewardData.Hard > 0)
             GameModel.SetGameResourceState(GameResourceTypes.HardCurrency, true);
+        ShowPerkShare(session);
+    }
+
+    /// <summary>Counts the labels up to what the level will pay with the perk. It pays nothing itself.</summary>
+    private void ShowPerkShare(Session session)
+    {
+        World world = Runtime.Current.World;
+        _rewardLabel.Color = _hardRewardLabel.Color = Theme.Current.Title.Color;
+        if (world.Require<PerkManager>().GetPerk(PerkTypes.LevelRewardInc) is not LevelRewardIncPerk { Level.Value: > 0 } perk)
+            return;
+
+        int shown = session.RewardData.Soft;
+        var copy = new SessionRewardData { Soft = shown, Hard = session.RewardData.Hard };
+        if (world.Require<GameManager>().GetSessionBaseRewardCount(copy, session.LevelType, session.Id) is not { } raised || raised.Soft <= shown)
+            return;
+
+        _perkSoftLevelResultUI.ShowTriggeredPerk(perk, _rewardLabel.Object, raised.Soft - shown, share =>
+        {
+            shown += share;
+            _rewardLabel.Text = $"+{shown.UIFormat(0)}";
+            _hardRewardLabel.Text = $"+{raised.Hard.UIFormat(0)}";
+            _rewardLabel.Color = _hardRewardLabel.Color = Theme.Current.Accent;
+            if (_rewardLabel.IsOn && !_rewardPulse.IsPlaying)
+                _rewardPulse.Restart();
+        });
     }
 
     /// <summary>A new biome gets no card here: its own popup presents it on the map.</summary>

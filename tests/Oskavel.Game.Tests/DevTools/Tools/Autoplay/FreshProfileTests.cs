@@ -32,7 +32,7 @@ public sealed class FreshProfileTests : IDisposable
     [InlineData(12, 12, "\"game_feature_prodbuildings_enabled\": 1, \"game_feature_prod_simple_enabled\": 0")] // Quests.
     [InlineData(33, 33)] // The income goal.
     [InlineData(19, 19)] // Cover waves.
-    [InlineData(16, 16)] // The matching goal.
+    [InlineData(16, 17)] // The matching goal, then the first talent with its card.
     [InlineData(23, 23)] // The area goal.
     [InlineData(25, 25)] // Chameleons.
     public void The_bot_wins_each_level_and_no_error_is_logged(int first, int last, string settings = "")

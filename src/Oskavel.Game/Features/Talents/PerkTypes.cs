@@ -1,4 +1,4 @@
-namespace Oskavel.Game.Features.Skills;
+namespace Oskavel.Game.Features.Talents;
 
 /// <summary>What the player can improve for good. The names are stored.</summary>
 public enum PerkTypes

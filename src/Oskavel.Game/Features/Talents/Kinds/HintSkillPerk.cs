@@ -1,0 +1,3 @@
+namespace Oskavel.Game.Features.Talents.Kinds;
+
+public sealed class HintSkillPerk(HintSkillPerkConfig config) : SkillPerkBase(config);
