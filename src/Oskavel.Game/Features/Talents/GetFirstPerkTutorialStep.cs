@@ -15,6 +15,7 @@ public sealed class GetFirstPerkTutorialStep : TutorialStep
     private readonly SerialDisposable _startTimer = new();
     private MainMenuManager _mainMenuManager = null!;
     private PerkManager _perkManager = null!;
+    private bool _wasWindowShown;
 
     public string FirstMessage { get; init; } = "tutorial_talents";
 
@@ -39,12 +40,14 @@ public sealed class GetFirstPerkTutorialStep : TutorialStep
         On(_gameManager.OnAfterGameStateChangedAsObservable(), state =>
             _startTimer.Disposable = state == GameStates.MainMenu ? Runtime.Current.Timers.After(StartDelay, TryToStartStep) : null);
         CompleteOn(_gameManager.GameState);
+        CompleteOn(_perkManager.OnPerkUpgradedAsObservable());
         StopOn(_perkManager.IsEnabledReactiveProperty);
     }
 
     protected override void OnStepStarted()
     {
         base.OnStepStarted();
+        _wasWindowShown = false;
         _mainMenuManager.State.Where(_ => _gameManager.GameState.Value == GameStates.MainMenu).Subscribe(FollowMenu).AddTo(_runDisposable);
     }
 
@@ -52,10 +55,17 @@ public sealed class GetFirstPerkTutorialStep : TutorialStep
     {
         if (state == MainMenuStates.Talents)
         {
+            _wasWindowShown = true;
             Switches.HoldMenuOn(MainMenuStates.None);
             StopTaps();
             HideBlackout();
             Say(FirstMessage, TextBoxPosition.Down, CompleteStep);
+            return;
+        }
+
+        if (_wasWindowShown)
+        {
+            CompleteStep();
             return;
         }
 

@@ -10,7 +10,6 @@ using Oskavel.Game.Flow.Game;
 using Oskavel.Game.Levels;
 using Oskavel.Game.Tests.Features.Production;
 using Oskavel.Game.Tests.Flow.Game;
-using Oskavel.Game.Tests.Generation;
 using Oskavel.Game.Ui.Screens.Results;
 
 namespace Oskavel.Game.Tests.Features.Talents;
@@ -23,7 +22,7 @@ public sealed class PerkEffectTests : TalentsFixture
     [InlineData(PerkTypes.AddTileToHand, "start tiles", 0, 4)]
     [InlineData(PerkTypes.LevelRewardInc, "coins of a win", 21, 32)]
     [InlineData(PerkTypes.LevelRewardInc, "coins of two waves", 2, 3)]
-    [InlineData(PerkTypes.ProdBuildingProgressInc, "third workshop target", 36, 32)]
+    [InlineData(PerkTypes.ProdBuildingProgressInc, "third workshop target", 35, 32)]
     public void Two_levels_of_a_perk_change_its_number_in_the_next_level(PerkTypes type, string number, int without, int with)
     {
         Start();

@@ -8,7 +8,6 @@ using Oskavel.Game.Levels;
 using Oskavel.Game.Tests.Features.CoverWaves;
 using Oskavel.Game.Tests.Features.Production;
 using Oskavel.Game.Tests.Flow.Game;
-using Oskavel.Game.Tests.Generation;
 using Oskavel.Game.Tests.Scenes;
 using Oskavel.Game.Ui.Framework;
 

@@ -85,8 +85,10 @@ public sealed class TalentsMenuTests : TalentsFixture
         World.Require<UnlocksManager>().GetLevelPerkUnlocks(LevelTypes.Main, 15).ShouldBeEmpty();
     }
 
-    [Fact]
-    public void The_lesson_holds_the_player_until_the_tab_is_opened()
+    [Theory]
+    [InlineData("Upgrade")]
+    [InlineData("Map tab")]
+    public void The_lesson_holds_the_player_until_the_tab_is_opened_and_ends_with_the_next_move(string move)
     {
         Start(progress: 16, coins: 0, settings: """ "game_feature_tutorial_enabled": 1 """);
         TutorialController lessons = World.Require<TutorialController>();
@@ -105,10 +107,9 @@ public sealed class TalentsMenuTests : TalentsFixture
 
         OpenWindow();
         (menu.State.Value, menu.NavigationConstraints.Value).ShouldBe((MainMenuStates.Talents, MainMenuStates.None));
-        TestGame.RepeatUntil(() => lesson.Completed, () =>
-        {
-            Play(2);
-            Game.Tap(new Vector2(640, 200));
-        }, limit: 4);
+        lesson.Completed.ShouldBeFalse();
+        Play(1);
+        Game.Tap(move);
+        (lesson.Completed, menu.NavigationConstraints.Value).ShouldBe((true, MainMenuStates.None));
     }
 }

@@ -60,7 +60,7 @@ public abstract class TalentItem : UIElementBase
     protected static Label AddLine(UiNode parent, TextStyle style, float below, float height)
     {
         Label label = parent.AddText("", style);
-        label.Node.At(Align.TopLeft, new Vector2(284, height), new Vector2(142, -below));
+        label.Node.At(Align.TopLeft, new Vector2(276, height), new Vector2(142, -below));
         label.Align = Align.Left;
         return label;
     }

@@ -5,13 +5,12 @@ using Oskavel.Engine.Ui.Layout;
 using Oskavel.Engine.Ui.Styles;
 using Oskavel.Game.Core;
 using Oskavel.Game.Features.Talents.Views;
-using Oskavel.Game.Rewards.ComboMatching;
 using Oskavel.Game.Ui.Framework;
 using Oskavel.Game.Ui.Framework.Popups;
 using Oskavel.Game.Ui.Framework.Screens;
 using Oskavel.Game.Ui.Framework.Widgets;
 using Oskavel.Game.Ui.Screens.Hud;
-using R3;
+using static Oskavel.Game.Ui.Screens.Results.ResultLooks;
 
 namespace Oskavel.Game.Ui.Screens.Results;
 
