@@ -19,7 +19,7 @@ public sealed class PerkEffectTests : TalentsFixture
     private GridBehaviour Board => World.Require<GridBehaviour>();
 
     [Theory]
-    [InlineData(PerkTypes.AddTileToHand, "start tiles", 0, 4)]
+    [InlineData(PerkTypes.AddTileToHand, "start tiles", 0, 10)]
     [InlineData(PerkTypes.LevelRewardInc, "coins of a win", 21, 32)]
     [InlineData(PerkTypes.LevelRewardInc, "coins of two waves", 2, 3)]
     [InlineData(PerkTypes.ProdBuildingProgressInc, "third workshop target", 35, 32)]
@@ -46,7 +46,7 @@ public sealed class PerkEffectTests : TalentsFixture
     [Theory]
     [InlineData(0)] // Before the announcement.
     [InlineData(1.5f)] // During it.
-    [InlineData(2.6f)] // While the tiles fly.
+    [InlineData(3)] // While the tiles fly.
     public void Start_tiles_of_a_level_that_is_left_reach_neither_the_next_one_nor_its_continuation(float seconds)
     {
         Start();
@@ -75,7 +75,7 @@ public sealed class PerkEffectTests : TalentsFixture
         StartLevel();
         int tiles = Tiles;
         Game.StepUntil(() => TextsOn(nameof(PerksTriggeredUIContemporary)).Length > 0, seconds: 0.1f);
-        (TextsOn("Triggered perk")[0], FlyingTiles).ShouldBe(("+6 <sprite index=0>", 6));
+        (TextsOn("Triggered perk")[0], FlyingTiles).ShouldBe(("+15 <sprite index=0>", 15));
 
         if (how == "hidden")
             World.Require<PerksTriggeredUIContemporary>().Object.SetActive(false);

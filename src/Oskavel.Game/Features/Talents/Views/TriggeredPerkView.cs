@@ -16,7 +16,7 @@ namespace Oskavel.Game.Features.Talents.Views;
 public abstract class TriggeredPerkView : UIElementBase
 {
     private const int MaxPoints = 10;
-    private const float ReadingTime = 1;
+    private const float ReadingTime = 1.4f;
 
     private readonly List<Flight> _waiting = [];
     private PerkMedal _medal = null!;
