@@ -91,6 +91,11 @@ public abstract partial class TutorialStep : Component
         .Select(static Observable<int> (session) => session.GetResourceReactiveProperty(SessionResourceTypes.Stars))
         .Switch();
 
+    /// <summary>The type of the one popup that the step doesn't wait for, because it explains it; null for most steps.</summary>
+    protected virtual Type? ExplainedPopup => null;
+
+    private bool IsExplainedPopupOnTop => ExplainedPopup?.IsInstanceOfType(_popupManager.GetTopContext()?.GetView()) == true;
+
     /// <summary>The step's own condition. It is also asked whenever another step has stopped, so it reads the game's present state.</summary>
     public abstract bool CanStartStep();
 
@@ -100,7 +105,7 @@ public abstract partial class TutorialStep : Component
         if (!_tutorialController.StepStartingAllowed || Completed || IsDestroyed)
             return;
 
-        if (_popupManager.IsBusy)
+        if (_popupManager.IsBusy && !IsExplainedPopupOnTop)
             WaitForPopupsAndRetry();
         else if (!Started && CanStartStep())
             StartStep();

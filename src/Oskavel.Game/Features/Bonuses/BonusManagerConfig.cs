@@ -18,6 +18,9 @@ public sealed class BonusManagerConfig : ToggleManagerConfigBase
     /// <summary>Seconds from the reward to the popup.</summary>
     public float BonusPopupDelay { get; set; } = 0.5f;
 
+    /// <summary>Seconds from the first pick until the button that declines further ones appears.</summary>
+    public float SkipButtonDelay { get; set; } = 2;
+
     /// <summary>An entry that could not be read is null.</summary>
     public List<Bonus?> Bonuses { get; set; } = [];
 

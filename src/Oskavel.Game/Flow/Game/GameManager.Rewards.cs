@@ -75,30 +75,14 @@ public sealed partial class GameManager
             _movingPointsController.CreateMovingPointsViewportPos(MovingPointTypes.Tile, count, vpPos, collect, collectAll, count));
 
     /// <summary>The list keeps its order before the tiles that the hand holds.</summary>
-    public void AddTilesInWorldPosToHead(Vector3 worldPos, IReadOnlyList<HexCoverData> tilesToAdd, string placement)
-    {
-        int count = tilesToAdd.Count, next = count - 1;
-        if (SilentResourcesCollect)
-        {
-            AddTilesToHead(tilesToAdd, placement, next, count, withAnalytics: true);
-            return;
-        }
+    public void AddTilesInWorldPosToHead(Vector3 worldPos, IReadOnlyList<HexCoverData> tilesToAdd, string placement) =>
+        BringTilesToHead(tilesToAdd, placement, (collect, collectAll) =>
+            _movingPointsController.CreateMovingPoints(MovingPointTypes.Tile, tilesToAdd.Count, worldPos, collect, collectAll, tilesToAdd.Count));
 
-        _session.Value?.ChangeMovingResource(SessionResourceTypes.Tiles, count);
-        _tilesFlyingToHead.InsertRange(0, tilesToAdd);
-        _movingPointsController.CreateMovingPoints(MovingPointTypes.Tile, count, worldPos, Collect, CollectAll, count);
-
-        void Collect(int arrived)
-        {
-            arrived = Math.Min(arrived, next + 1);
-            for (int i = next; i > next - arrived; i--)
-                _tilesFlyingToHead.Remove(tilesToAdd[i]);
-            AddTilesToHead(tilesToAdd, placement, next, arrived, withAnalytics: false);
-            next -= arrived;
-        }
-
-        void CollectAll() => AnalyticsManager.Instance.TrackGotTiles(count, placement, 0);
-    }
+    /// <inheritdoc cref="AddTilesInWorldPosToHead"/>
+    public void AddTilesInViewportPosToHead(Vector2 vpPos, IReadOnlyList<HexCoverData> tilesToAdd, string placement) =>
+        BringTilesToHead(tilesToAdd, placement, (collect, collectAll) => _movingPointsController.CreateMovingPointsViewportPos(
+            MovingPointTypes.Tile, tilesToAdd.Count, vpPos, collect, collectAll, tilesToAdd.Count));
 
     public void AddKeysInViewportPos(Vector2 vpPos, int count)
     {
@@ -136,6 +120,31 @@ public sealed partial class GameManager
         letFly(
             arrived => AddTiles(arrived, placement, withAnalytics: false),
             () => AnalyticsManager.Instance.TrackGotTiles(count, placement, connectionsCount));
+    }
+
+    private void BringTilesToHead(IReadOnlyList<HexCoverData> tilesToAdd, string placement, Action<Action<int>, Action> letFly)
+    {
+        int count = tilesToAdd.Count, next = count - 1;
+        if (SilentResourcesCollect)
+        {
+            AddTilesToHead(tilesToAdd, placement, next, count, withAnalytics: true);
+            return;
+        }
+
+        _session.Value?.ChangeMovingResource(SessionResourceTypes.Tiles, count);
+        _tilesFlyingToHead.InsertRange(0, tilesToAdd);
+        letFly(Collect, CollectAll);
+
+        void Collect(int arrived)
+        {
+            arrived = Math.Min(arrived, next + 1);
+            for (int i = next; i > next - arrived; i--)
+                _tilesFlyingToHead.Remove(tilesToAdd[i]);
+            AddTilesToHead(tilesToAdd, placement, next, arrived, withAnalytics: false);
+            next -= arrived;
+        }
+
+        void CollectAll() => AnalyticsManager.Instance.TrackGotTiles(count, placement, 0);
     }
 
     private void Land(SessionResourceTypes resource, int amount)

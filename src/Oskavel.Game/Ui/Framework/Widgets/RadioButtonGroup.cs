@@ -28,6 +28,9 @@ public sealed class RadioButtonGroup : Component
         _isProcessing = false;
     }
 
+    /// <summary>Forgets the choice and leaves the buttons as they look, so that the same one can be chosen again.</summary>
+    public void ResetSelectedButton() => _selectedRadioButton = null;
+
     protected override void OnStart()
     {
         foreach (RadioButton button in Buttons)

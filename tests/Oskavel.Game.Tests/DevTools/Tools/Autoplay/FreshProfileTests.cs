@@ -30,6 +30,7 @@ public sealed class FreshProfileTests : IDisposable
     [InlineData(8, 8)] // Decoration.
     [InlineData(12, 12)] // Productions.
     [InlineData(12, 12, "\"game_feature_prodbuildings_enabled\": 1, \"game_feature_prod_simple_enabled\": 0")] // Quests.
+    [InlineData(15, 15)] // Bonuses.
     [InlineData(33, 33)] // The income goal.
     [InlineData(19, 19)] // Cover waves.
     [InlineData(16, 17)] // The matching goal, then the first talent with its card.

@@ -1,0 +1,48 @@
+using Oskavel.Engine.App;
+using Oskavel.Engine.Scenes;
+using Oskavel.Engine.Timing;
+using Oskavel.Game.Core;
+using Oskavel.Game.Features.Bonuses.Views;
+using Oskavel.Game.Flow.Game;
+using Oskavel.Game.Monetization;
+using Oskavel.Game.Tutorial;
+using Oskavel.Game.Ui.Framework.Popups;
+
+namespace Oskavel.Game.Features.Bonuses;
+
+/// <summary>Lets the player of the running level choose among bonuses.</summary>
+public static class BonusOffer
+{
+    private const string InterstitialPlace = "ad_interstitial_bonus";
+
+    /// <summary>
+    /// Opens the selection after a delay, once no other popup or lesson needs the player. Returns the bonuses in the order of their
+    /// picking, for the caller to apply; an empty list when the level has ended or the owner was switched off meanwhile.
+    /// </summary>
+    /// <param name="draw">Called right before the popup opens.</param>
+    public static async Task<IReadOnlyList<Bonus>> AskAsync(IToggleManager owner, float delay, Func<IReadOnlyList<Bonus>> draw)
+    {
+        World world = Runtime.Current.World;
+        var game = world.Require<GameManager>();
+        var popups = world.Require<PopupManager>();
+        var lessons = world.Require<TutorialController>();
+        var monetization = world.Require<MonetizationManager>();
+        Session? session = game.Session.Value;
+
+        await Wait.Seconds(delay);
+        await Wait.Until(() => !IsWanted() || (!popups.IsBusy && lessons.CurrentStep.Value == null));
+        if (!IsWanted() || draw() is not { Count: > 0 } bonuses)
+            return [];
+
+        var args = new BonusSelectionPopupArgs(bonuses, QuendleExt.GetQuendleGameConfig().ads_bonuses_max_count);
+        var opening = popups.OpenWithDataAndResult<BonusSelectionPopupBase, BonusSelectionPopupArgs, BonusSelectionPopupResult?>(args);
+        if (opening == null || await opening.WaitForResult() is not { } result)
+            return [];
+
+        if (IsWanted() && result.NeedInterstitial && monetization.CanShowInterstitial(InterstitialPlace))
+            await monetization.ShowInterstitialAsync(InterstitialPlace);
+        return IsWanted() ? [.. result.BonusIds.Select(index => bonuses[index])] : [];
+
+        bool IsWanted() => game.Alive() && owner.IsEnabled() && session == game.Session.Value && session?.State.Value == Session.States.Game;
+    }
+}

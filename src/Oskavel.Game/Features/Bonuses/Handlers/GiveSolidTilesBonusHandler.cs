@@ -1,0 +1,13 @@
+using Oskavel.Game.Board.Model;
+using Oskavel.Game.Core;
+using Oskavel.Game.Features.Bonuses.Kinds;
+using Oskavel.Game.Flow.Game;
+using Oskavel.Game.Generation.Generator;
+
+namespace Oskavel.Game.Features.Bonuses.Handlers;
+
+public sealed class GiveSolidTilesBonusHandler(GameManager gameManager, TileGenerator tileGenerator, GiveSolidTilesBonus bonus)
+    : SolidTilesHandler(gameManager, tileGenerator, bonus.Count)
+{
+    protected override CoverTypes ChooseCover(Session session) => session.GenerationRule.GetCoversList().RandomElement();
+}

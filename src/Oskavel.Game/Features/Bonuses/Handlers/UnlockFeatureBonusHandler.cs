@@ -1,0 +1,15 @@
+using Oskavel.Game.Features.SpecialTiles;
+
+namespace Oskavel.Game.Features.Bonuses.Handlers;
+
+public sealed class UnlockFeatureBonusHandler(UniqueTilesManager uniqueTilesManager) : BaseBonusHandler
+{
+    /// <summary>The rarities that a gift can open.</summary>
+    public static readonly IReadOnlySet<RarityType> Rarities = new HashSet<RarityType> { RarityType.Common, RarityType.Special, RarityType.Rare };
+
+    public override void Use()
+    {
+        if (uniqueTilesManager.GetNextUniqueTile(Rarities) is { } tile)
+            uniqueTilesManager.UnlockUniqueTile(tile, addToHand: true);
+    }
+}

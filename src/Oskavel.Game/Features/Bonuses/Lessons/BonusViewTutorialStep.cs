@@ -1,0 +1,68 @@
+using System.Numerics;
+using Oskavel.Engine.App;
+using Oskavel.Game.Features.Bonuses.Views;
+using Oskavel.Game.Features.Skills;
+using Oskavel.Game.Features.Skills.Boosters;
+using Oskavel.Game.Tutorial;
+using Oskavel.Game.Ui.Framework.Popups;
+using R3;
+
+namespace Oskavel.Game.Features.Bonuses.Lessons;
+
+/// <summary>Points to the button that lists the boosters, after the first one was picked.</summary>
+public sealed class BonusViewTutorialStep : TutorialStep
+{
+    /// <summary>Long enough for the picture of the pick to reach the button.</summary>
+    private static readonly TimeSpan StartDelay = TimeSpan.FromSeconds(1);
+
+    private BoosterManager _boosterManager = null!;
+    private bool _hasChosen;
+
+    public string StepMessageText { get; init; } = "tutorial_bonus_view";
+
+    /// <summary>The step completes by itself after so many turns.</summary>
+    public int CompleteAfterTurnsCount { get; init; } = 2;
+
+    public string BonusViewButtonId { get; init; } = "BonusViewButton";
+
+    public float BlackOutSize { get; init; } = 0.12f;
+
+    public override bool CanStartStep() => IsPlaying && _hasChosen && _boosterManager.ActiveBoosters.Count > 0;
+
+    protected override void OnWake()
+    {
+        base.OnWake();
+        _boosterManager = Runtime.Current.World.Require<BoosterManager>();
+    }
+
+    protected override void OnInitializeStep()
+    {
+        On(_gameManager.Session, _ => _hasChosen = false);
+        On(PopupManager.OnPopupClosed.Where(static view => view is BonusSelectionPopupBase).Delay(StartDelay), _ =>
+        {
+            _hasChosen = true;
+            TryToStartStep();
+        });
+        CompleteOn(PopupManager.OnPopupOpened.Where(static view => view is BonusViewPopupBase));
+    }
+
+    protected override void OnStepStarted()
+    {
+        base.OnStepStarted();
+        _uiManager.SetBonusViewIsVisible(true);
+        if (_uiManager.GetUiTarget(BonusViewButtonId) is not { } button)
+        {
+            CompleteStep();
+            return;
+        }
+
+        _gameManager.Session.Value?.Turn.Skip(CompleteAfterTurnsCount).Subscribe(_ => CompleteStep()).AddTo(_runDisposable);
+        Func<Vector3> place = Over(button.GetButtonUiWorldPos);
+        Highlight(place, BlackOutSize);
+        Say(StepMessageText, then: () =>
+        {
+            ShowTaps(place);
+            HideBlackout();
+        });
+    }
+}

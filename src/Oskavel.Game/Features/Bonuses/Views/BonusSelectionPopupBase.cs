@@ -1,0 +1,153 @@
+using Oskavel.Engine.App;
+using Oskavel.Engine.Storage;
+using Oskavel.Engine.Ui;
+using Oskavel.Engine.Ui.Layout;
+using Oskavel.Engine.Ui.Styles;
+using Oskavel.Game.Board.Model;
+using Oskavel.Game.Core;
+using Oskavel.Game.Core.Analytics;
+using Oskavel.Game.Flow;
+using Oskavel.Game.Flow.Game;
+using Oskavel.Game.Flow.Shell;
+using Oskavel.Game.Ui.Framework.Popups;
+
+namespace Oskavel.Game.Features.Bonuses.Views;
+
+/// <summary>
+/// Offers up to three bonuses. The first pick is free, and each further one costs an advertisement. However it is closed, its result
+/// lists what was picked until then. Each skin has its own.
+/// </summary>
+public abstract class BonusSelectionPopupBase : PopupWithDataAndResult<BonusSelectionPopupArgs, BonusSelectionPopupResult?>
+{
+    public const string AdditionalBonusPlace = "ad_rewarded_additional_bonus";
+
+    protected const int MostBonuses = 3;
+
+    private readonly List<int> _acquiredBonusIndices = [];
+    private readonly DelayedButton _skipTimer = new();
+    private IReadOnlyList<Bonus> _currentData = [];
+    private Label _hint = null!;
+    private Button _skipButton = null!;
+    private int _rewardedBonusesMaxCount;
+    private bool _isPicking;
+
+    public override BonusSelectionPopupResult Result => new([.. _acquiredBonusIndices], NeedInterstitial);
+
+    /// <summary>The biome in which the bonuses are shown.</summary>
+    public BiomeTypes Biome { get; private set; }
+
+    protected internal override bool ClosesOnBackKey => HasPicked;
+
+    protected bool HasPicked => _acquiredBonusIndices.Count > 0;
+
+    protected virtual bool NeedInterstitial => true;
+
+    public override Type GetViewType() => typeof(BonusSelectionPopupBase);
+
+    public IReadOnlyList<Bonus> GetCurrentBonuses() => _currentData;
+
+    /// <summary>Takes one bonus and closes.</summary>
+    public void AutoSelectBonus(int index)
+    {
+        if (CanTake(index))
+            _acquiredBonusIndices.Add(index);
+        Close();
+    }
+
+    /// <summary>Overrides call the base first.</summary>
+    public override void SetData(BonusSelectionPopupArgs data)
+    {
+        (_currentData, _rewardedBonusesMaxCount) = ([.. data.Bonuses.Take(MostBonuses)], data.RewardBonusesMaxCount);
+        Biome = Runtime.Current.World.Require<GameManager>().Session.Value?.Biome.Value ?? BiomeTypes.Standard;
+        _acquiredBonusIndices.Clear();
+        _hint.Text = Localization.LocalizeCode("bonus_selection_first");
+        _skipButton.Object.SetActive(false);
+        foreach (Bonus bonus in _currentData.Where(static bonus => bonus.IsAds))
+            AnalyticsManager.Instance.TrackRewardedOffer(bonus.AdPlace);
+    }
+
+    protected override void OnCloseStart()
+    {
+        _skipTimer.Stop();
+        base.OnCloseStart();
+    }
+
+    /// <summary>Builds the card with its hint and its skip button, and returns its place for the items and the place of that button.</summary>
+    protected (UiNode Items, UiNode Footer) AddFrame(UiNode root, float itemHeight)
+    {
+        const float Width = MostBonuses * BonusFace.Pitch;
+        UiNode card = AddCard(root, Localization.LocalizeCode("bonus_selection_title"), Width + 56, closes: false);
+        UiNode items = card.AddChild(new UiNode("Gifts") { SizeDelta = new(Width - 24, itemHeight) });
+        UiNode footer = card.AddChild(new UiNode("Footer") { SizeDelta = new(Width - 24, 64) });
+        footer.Add<RowLayout>(row => (row.Spacing, row.Align) = (24, Align.Center));
+        _hint = footer.AddText("");
+        (_hint.FitsRoom, _hint.Wraps) = (true, false);
+        _skipButton = footer.AddButton(
+            Localization.LocalizeCode("bonus_selection_skip"), Close, Theme.Current.QuietButton with { Size = new(220, 64) });
+        return (items, footer);
+    }
+
+    /// <summary>Takes a bonus, if need be for an advertisement. Picks are ignored while another is under way.</summary>
+    protected async Task Pick(int index)
+    {
+        if (_isPicking || !CanTake(index))
+            return;
+
+        _isPicking = true;
+        try
+        {
+            if (HasPicked && await WatchAsync(AdditionalBonusPlace) != true)
+                return;
+
+            Take(index);
+            SoundManager.Instance.PlaySound(SoundPlacements.BONUS_TAKEN);
+            if (_rewardedBonusesMaxCount > 0)
+                await ShowTaken(index);
+            if (_acquiredBonusIndices.Count > _rewardedBonusesMaxCount || _acquiredBonusIndices.Count == _currentData.Count)
+                Close();
+            else if (IsOpen)
+                OfferRest();
+        }
+        finally
+        {
+            _isPicking = false;
+        }
+    }
+
+    protected void Take(int index)
+    {
+        _acquiredBonusIndices.Add(index);
+        var record = new Dictionary<string, string>
+        {
+            ["offer1"] = NameOf(0),
+            ["offer2"] = NameOf(1),
+            ["offer3"] = NameOf(2),
+            ["choice"] = NameOf(index),
+        };
+        CompletePickRecord(record);
+        AnalyticsManager.Instance.TrackGiftScreenResult(Json.Write(record));
+
+        string NameOf(int offer) => _currentData.ElementAtOrDefault(offer)?.GetAnalyticsName() ?? "";
+    }
+
+    /// <summary>Adds the members that only this skin sends to the analytics record of a pick.</summary>
+    protected virtual void CompletePickRecord(Dictionary<string, string> record)
+    {
+    }
+
+    /// <summary>The popup goes on when the task completes.</summary>
+    protected abstract Task ShowTaken(int index);
+
+    /// <summary>Shows that the bonuses which are left cost an advertisement.</summary>
+    protected abstract void ShowRestForAds();
+
+    private bool CanTake(int index) => IsOpen && index >= 0 && index < _currentData.Count && !_acquiredBonusIndices.Contains(index);
+
+    private void OfferRest()
+    {
+        _hint.Text = Localization.LocalizeCode("bonus_selection_more");
+        _skipTimer.ShowAfter(ConfigAssets.Get<BonusManagerConfig>().SkipButtonDelay, _skipButton);
+        AnalyticsManager.Instance.TrackRewardedOffer(AdditionalBonusPlace);
+        ShowRestForAds();
+    }
+}
