@@ -4,6 +4,7 @@ using Oskavel.Engine.Timing;
 using Oskavel.Game.Core;
 using Oskavel.Game.Features.Bonuses.Views;
 using Oskavel.Game.Flow.Game;
+using Oskavel.Game.Flow.Shell;
 using Oskavel.Game.Monetization;
 using Oskavel.Game.Tutorial;
 using Oskavel.Game.Ui.Framework.Popups;
@@ -43,6 +44,7 @@ public static class BonusOffer
             await monetization.ShowInterstitialAsync(InterstitialPlace);
         return IsWanted() ? [.. result.BonusIds.Select(index => bonuses[index])] : [];
 
-        bool IsWanted() => game.Alive() && owner.IsEnabled() && session == game.Session.Value && session?.State.Value == Session.States.Game;
+        bool IsWanted() => game.Alive() && owner.IsEnabled() && !LoadingManager.Instance.InProgress.Value
+            && session == game.Session.Value && session?.State.Value == Session.States.Game;
     }
 }

@@ -1,3 +1,4 @@
+using Oskavel.Engine.Ui;
 using Oskavel.Game.Features.Bonuses.Views;
 using Oskavel.Game.Tutorial;
 using Oskavel.Game.Ui.Framework.Popups;
@@ -21,6 +22,14 @@ public sealed class BonusBoxTutorialStep : TutorialStep
     protected override bool ShowsOverPopups => true;
 
     public override bool CanStartStep() => _validPopupIsOpened;
+
+    /// <summary>A tap anywhere continues the text, so that no gift is picked by mistake.</summary>
+    protected override void Build(UiNode visualRoot)
+    {
+        UiNode catcher = visualRoot.AddChild("Tap catcher").Fill();
+        catcher.Add<Image>(static image => image.Alpha = 0);
+        catcher.Add<Button>().Clicked.Subscribe(_ => CurrentTextBox?.Continue());
+    }
 
     protected override void OnInitializeStep()
     {

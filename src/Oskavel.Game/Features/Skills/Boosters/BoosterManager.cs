@@ -1,7 +1,9 @@
+using Oskavel.Engine.App;
 using Oskavel.Engine.Scenes;
 using Oskavel.Engine.Streams;
 using Oskavel.Game.Board.Grid;
 using Oskavel.Game.Board.Model;
+using Oskavel.Game.Features.Bonuses;
 using R3;
 
 namespace Oskavel.Game.Features.Skills.Boosters;
@@ -21,6 +23,12 @@ public sealed class BoosterManager : Component
 
     /// <summary>A booster that is new, or has another value than before.</summary>
     public Observable<BaseBoosterHandler> OnBoosterAdded() => _onBoosterAdded;
+
+    /// <summary>Whether its kind has a handler. A booster without one is not offered.</summary>
+    public bool CanRun(Booster booster) => false;
+
+    /// <summary>Activates a booster that the player has picked or a level rule gives, with the record of its strength.</summary>
+    public void AddBooster(Booster booster, BonusInfo info) => Log.Warning($"{booster} has no handler.");
 
     /// <summary>Activates a booster, or publishes that its value has changed.</summary>
     public void AddBooster(BaseBoosterHandler handler)

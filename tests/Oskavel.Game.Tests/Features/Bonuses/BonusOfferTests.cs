@@ -1,0 +1,246 @@
+using System.Numerics;
+using Oskavel.Engine.Input;
+using Oskavel.Game.Board.Model;
+using Oskavel.Game.Core;
+using Oskavel.Game.DevTools.Tools.Autoplay;
+using Oskavel.Game.Features.Bonuses;
+using Oskavel.Game.Features.Bonuses.BoosterKinds;
+using Oskavel.Game.Features.Bonuses.Kinds;
+using Oskavel.Game.Features.Bonuses.Lessons;
+using Oskavel.Game.Features.Bonuses.Views;
+using Oskavel.Game.Flow.Game;
+using Oskavel.Game.Generation.Hand;
+using Oskavel.Game.Levels;
+using Oskavel.Game.Scenes;
+using Oskavel.Game.Tests.Flow.Game;
+using Oskavel.Game.Tests.Flow.Save;
+using Oskavel.Game.Tests.Tutorial;
+using Oskavel.Game.Tutorial;
+using Oskavel.Game.Ui.Framework;
+
+namespace Oskavel.Game.Tests.Features.Bonuses;
+
+public sealed class BonusOfferTests : BonusFixture
+{
+    [Theory]
+    [InlineData(UISetTypes.Contemporary, "Gift 1", 3, 0)]
+    [InlineData(UISetTypes.Contemporary, "Gift 2", 0, 4)]
+    [InlineData(UISetTypes.Classic, "Gift 2", 0, 4)]
+    [InlineData(UISetTypes.Classic, "Gift 3", 2, 0)]
+    public void A_gift_that_is_tapped_again_and_again_is_had_once(UISetTypes skin, string card, int tiles, int stars)
+    {
+        Start(skin: skin);
+        int before = Tiles;
+        Task offer = OpenOffer();
+        for (int tap = 0; tap < 4; tap++)
+            Game.Tap(card);
+        Wait(1);
+        Game.Tap("No, thanks");
+        Game.StepUntil(() => offer.IsCompleted);
+
+        (Tiles - before, Stars).ShouldBe((tiles, stars));
+        Wait(3);
+        (Tiles - before, Stars).ShouldBe((tiles, stars));
+        Used.ShouldHaveSingleItem().Count.ShouldBe(1);
+    }
+
+    [Theory]
+    [InlineData(UISetTypes.Contemporary)]
+    [InlineData(UISetTypes.Classic)]
+    public void A_second_gift_costs_a_ticket_and_ends_the_offer(UISetTypes skin)
+    {
+        Start(skin: skin);
+        Own(GameResourceTypes.SkipTicket, 2);
+        GameModel.SetGameResourceState(GameResourceTypes.SkipTicket, true);
+        Task offer = OpenOffer();
+        Game.Tap("Gift 3");
+        Wait(1.5f);
+        Game.Tap("Gift 2");
+        Game.StepUntil(() => offer.IsCompleted, 0.1f);
+        Wait(3);
+
+        Used.ShouldBe([(112, 1), (3, 1)]);
+        Owned(GameResourceTypes.SkipTicket).ShouldBe(1);
+        World.Require<TilesHand>().Tiles.Take(2).ShouldAllBe(tile => tile.Elements.All(piece => piece.CoverType == CoverTypes.Forest));
+
+        // The stars have reached their limit, and the popup has forgotten the last offer.
+        offer = OpenOffer();
+        Popup!.GetCurrentBonuses().Select(bonus => bonus.Id).ShouldBe([2, 112]);
+        Game.Tap("Gift 2");
+        Wait(1);
+        Game.Strike(Key.Escape);
+        Game.StepUntil(() => offer.IsCompleted, 0.1f);
+        Used.ShouldBe([(112, 2), (3, 1)]);
+        Owned(GameResourceTypes.SkipTicket).ShouldBe(1);
+    }
+
+    [Theory]
+    [InlineData(45, 25, 3)]
+    [InlineData(19, 19, 0)]
+    public void All_gifts_are_sold_once_to_who_has_the_gems(int gems, int left, int gifts)
+    {
+        Start(skin: UISetTypes.Classic, settings: """ "bonus_claim_all_enabled_level": -1 """);
+        Own(GameResourceTypes.HardCurrency, gems);
+        Task offer = OpenOffer();
+        Vector2 button = TestGame.PointOn(Game.FindNode("Claim all"));
+        Game.Tap(button);
+        Game.Tap(button);
+        Wait(1);
+
+        (Owned(GameResourceTypes.HardCurrency), Used.Length, offer.IsCompleted).ShouldBe((left, gifts, gifts > 0));
+        Game.TakeErrors().ShouldAllBe(error => error.Contains("ShopPopup")); // Logged where the skin has no shop.
+    }
+
+    [Theory]
+    [InlineData(false)]
+    [InlineData(true)]
+    public void An_offer_that_is_due_ends_with_its_level_or_its_feature(bool isSwitchedOff)
+    {
+        Start();
+        Task offer = Bonuses.BonusSelection();
+        if (isSwitchedOff)
+            Bonuses.SetEnable(false, devLockState: false);
+        else
+            new Player(Game).StartLevel(LevelTypes.Main, 1);
+        Wait(1);
+
+        offer.IsCompletedSuccessfully.ShouldBeTrue();
+        Popup.ShouldBeNull();
+    }
+
+    [Fact]
+    public void The_score_bar_pays_gifts_from_their_level_on_while_the_feature_is_on()
+    {
+        Start();
+        var score = World.Require<ScoreManager>();
+        IsPaidAt(13).ShouldBeFalse();
+        IsPaidAt(14).ShouldBeTrue();
+        Bonuses.SetEnable(false, devLockState: false);
+        IsPaidAt(15).ShouldBeFalse();
+
+        bool IsPaidAt(int progress)
+        {
+            GameModel.SetIntParam(GameKeys.Progress, progress);
+            return score.IsRewardAvailable(ScoreRewardTypes.Bonus);
+        }
+    }
+
+    [Fact]
+    public void Unreadable_balance_records_are_skipped_and_the_last_of_two_counts()
+    {
+        Start("""
+            [{ 'BonusType': 'None' }, { 'BonusType': 'Luck' }, { 'BonusType': 'GiveTiles', 'Tiles': 1 }, { 'BonusType': 2, 'Tiles': 7 },
+             { 'BonusType': 'GiveStars', 'Weight': 0 }, { 'BonusType': 'GiveSolidTiles', 'MaxCount': 0 },
+             { 'BonusType': 'GiveTilesOfType', 'CoverType': 'Crystal' }]
+            """);
+        Game.ExpectErrors("Unrecognised bonus None", "Unrecognised bonus Luck");
+
+        Bonuses.GetRandomBonuses(3).ShouldHaveSingleItem().ShouldBeOfType<GiveTilesBonus>().Count.ShouldBe(7);
+    }
+
+    [Fact]
+    public void An_offer_holds_three_different_gifts_and_keeps_the_limit_of_advertisement_bonuses()
+    {
+        Start(balance: "");
+        foreach (Bonus? bonus in Bonuses.Config.Bonuses)
+            bonus!.IsAdsBonus = bonus is not GiveScoreBonus;
+
+        for (int draw = 0; draw < 30; draw++)
+        {
+            List<Bonus> offer = Bonuses.GetRandomBonuses(3);
+            (offer.Distinct().Count(), offer.Count(bonus => bonus.IsAds)).ShouldBe((3, 2));
+        }
+    }
+
+    [Fact]
+    public void A_kill_neither_loses_a_gift_that_is_owed_nor_repeats_one_that_was_taken()
+    {
+        DirectoryInfo whileChoosing, afterChoosing;
+        int tiles;
+        using (var first = new KillableGame(store =>
+        {
+            store.SetInt(GameKeys.Progress, 14);
+            store.SetInt("BonusManager_Enabled", 1);
+        }))
+        {
+            new Player(first.Game).StartLevel(LevelTypes.Main, 14, 0.1f);
+            first.Place();
+            first.Manager.AddScore(30);
+            AwaitOffer(first);
+            first.Game.Runtime.Events.Pause(true);
+            whileChoosing = first.LeaveBehind();
+        }
+
+        using (KillableGame second = KillableGame.After(whileChoosing))
+        {
+            second.World.Require<BonusManager>().SetDebugNBonusWeights(BonusTypes.GiveSolidTiles);
+            BonusSelectionPopupBase popup = AwaitOffer(second);
+            int index = popup.GetCurrentBonuses().ToList().FindIndex(bonus => bonus is GiveSolidTilesBonus);
+            tiles = second.Session.GetResourceCount(SessionResourceTypes.Tiles) + ((GiveSolidTilesBonus)popup.GetCurrentBonuses()[index]).Count;
+            popup.AutoSelectBonus(index);
+            second.Game.StepUntil(() => second.Manager.TilesFlyingToHead.Count > 0);
+            second.Game.Runtime.Events.Pause(true);
+            afterChoosing = second.LeaveBehind();
+        }
+
+        using KillableGame third = KillableGame.After(afterChoosing);
+        third.Game.Step(40, 0.1f);
+        third.World.Find<BonusSelectionPopupBase>().ShouldBeNull();
+        third.Session.GetResourceCount(SessionResourceTypes.Tiles).ShouldBe(tiles);
+        third.World.Require<BonusManager>().UsedBonuses.ShouldHaveSingleItem().Id.ShouldBe((int)BonusTypes.GiveSolidTiles);
+
+        static BonusSelectionPopupBase AwaitOffer(KillableGame run)
+        {
+            run.Game.StepUntil(() => run.World.Find<BonusSelectionPopupBase>() != null, 0.1f);
+            run.Game.Step(5, 0.1f);
+            return run.World.Require<BonusSelectionPopupBase>();
+        }
+    }
+
+    [Fact]
+    public void The_lesson_explains_the_open_offer_once_and_gives_back_what_it_hid()
+    {
+        Start(settings: Newcomer.LessonsOn, stored: store =>
+        {
+            Newcomer.KnowsAllBut(store);
+            store.SetInt(TutorialController.GetStepKeyName(nameof(BonusBoxTutorialStep)), 0);
+        });
+        var player = new Newcomer(Game);
+        var ui = World.Require<UIManager>();
+        OpenOffer();
+        player.Words.ShouldNotBeNull().ShouldContain("earned you a gift");
+        ui.BonusClaimAllIsVisible.Value.ShouldBeFalse();
+
+        Newcomer.Repeat(() => player, () =>
+        {
+            Game.Tap("Gift 1");
+            Wait(0.5f);
+        }, player.Knows<BonusBoxTutorialStep>);
+
+        Popup.ShouldNotBeNull().Result.BonusIds.ShouldBeEmpty();
+        (ui.BonusClaimAllIsVisible.Value, ui.BonusViewIsVisible.Value, ui.GalleryButtonIsVisible.Value).ShouldBe((true, true, true));
+    }
+
+    [Theory]
+    [InlineData(1, 1)]
+    [InlineData(0, 0)]
+    public void The_bot_takes_a_gift_unless_its_switch_is_off(int autoGetBonus, int gifts)
+    {
+        Start();
+        Task offer = OpenOffer();
+        AutoPlay.Create(new AutoPlaySettings { AutoGetBonus = autoGetBonus }, GameScene.CreateBotMoves());
+        Game.StepUntil(() => offer.IsCompleted, 0.1f);
+
+        Used.Length.ShouldBe(gifts);
+    }
+
+    [Theory]
+    [InlineData(1f, 1)]
+    [InlineData(0f, 0)]
+    public void The_bot_prefers_the_higher_merit_as_far_as_it_is_clever(float intelligence, int index) =>
+        BonusesBotMoves.ChooseBestBonus([new RollChanceBooster(), new TileCountBooster(), new GiveTilesBonus()], intelligence).ShouldBe(index);
+
+    private static int Owned(GameResourceTypes resource) => GameModel.GetGameResourceParam(resource, 0).Value;
+
+    private static void Own(GameResourceTypes resource, int amount) => GameModel.SetGameResourceParam(resource, amount);
+}
