@@ -1,15 +1,11 @@
 using BenchmarkDotNet.Attributes;
 using BenchmarkDotNet.Engines;
 using Oskavel.Engine.App;
-using Oskavel.Engine.Scenes;
-using Oskavel.Game;
 using Oskavel.Game.Board.Grid;
 using Oskavel.Game.Board.Model;
 using Oskavel.Game.Features.CoverWaves;
 using Oskavel.Game.Flow.Game;
 using Oskavel.Game.Generation.Hand;
-using Oskavel.Game.Levels.Goals;
-using Oskavel.Game.Tutorial;
 
 namespace Oskavel.Bench;
 
@@ -38,19 +34,8 @@ public class CoverWaves
     public void Lay()
     {
         _runtime = new Runtime();
-        OskavelGame.Start(_runtime);
-        World world = _runtime.World;
-        while (world.Find<GameManager>()?.GameState.Value != GameStates.Game)
-            Step(1);
-        _manager = world.Require<GameManager>();
-        _board = world.Require<GridBehaviour>();
-
-        world.Require<TutorialController>().SetEnable(false, devLockState: false);
-        world.Require<GoalsManager>().SetEnable(false, devLockState: false); // The first level's goal would end the play.
-        var setup = new SessionSetup { GenerationRule = _manager.Session.Value!.GenerationRule, Tiles = 1000, ScoreToWin = int.MaxValue };
-        Task start = _manager.StartSession(setup, CancellationToken.None);
-        while (!start.IsCompleted)
-            Step(1);
+        _manager = OpenLevel.Start(_runtime);
+        _board = _runtime.World.Require<GridBehaviour>();
         _places = [_board.StartGridPosition, .. HexCoord.AreaRing(_board.StartGridPosition, 8)];
         while (_board.GetPlacedTilesCount() < Tiles)
         {

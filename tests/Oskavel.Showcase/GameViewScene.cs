@@ -7,6 +7,7 @@ using Oskavel.Game.Board.Grid;
 using Oskavel.Game.Board.Model;
 using Oskavel.Game.Core;
 using Oskavel.Game.Features.Regions;
+using Oskavel.Game.Features.UniqueTiles.Views;
 using Oskavel.Game.Flow.Game;
 using Oskavel.Game.Flow.Save;
 using Oskavel.Game.Flow.Updates;

@@ -26,6 +26,7 @@ using Oskavel.Game.Features.SpecialTiles;
 using Oskavel.Game.Features.SpecialTiles.Rarity;
 using Oskavel.Game.Features.SuperTiles;
 using Oskavel.Game.Features.Talents;
+using Oskavel.Game.Features.UniqueTiles;
 using Oskavel.Game.Flow;
 using Oskavel.Game.Flow.Game;
 using Oskavel.Game.Flow.Notifications;
@@ -64,6 +65,7 @@ public static class GameScene
         new EndlessFeature(),
         new ChameleonFeature(), // Before the features that read the covers of a pending tile.
         new RarityFeature(),
+        new UniqueTilesFeature(),
         new SuperTilesFeature(),
         new ProductionFeature(),
         new QuestsFeature(),

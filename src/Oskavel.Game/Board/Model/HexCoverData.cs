@@ -77,6 +77,21 @@ public sealed partial class HexCoverData
         return new HexCoverData(biome, tileType, CoverShapeTypes.Solid, [piece]);
     }
 
+    /// <summary>Makes a tile of one piece, from a template that covers all six sides.</summary>
+    public static HexCoverData OfSolid(Cover cover, BiomeTypes biome, CoverRarityTypes rarity)
+    {
+        var element = new CoverElement
+        {
+            BiomeType = biome,
+            CoverType = cover.CoverType,
+            CoverName = cover.GroupName,
+            ShapeType = CoverShapeTypes.Solid,
+            Pattern = cover.GetPattern(),
+            UnlockKey = cover.UnlockKey,
+        };
+        return new HexCoverData(biome, rarity, CoverShapeTypes.Solid, [element]);
+    }
+
     /// <summary>Attaches copies of effect hexes; an empty collection changes nothing.</summary>
     public void AddBoardEffects(IReadOnlyCollection<Hex> hexes)
     {

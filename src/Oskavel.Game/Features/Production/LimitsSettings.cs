@@ -1,12 +1,19 @@
+using Oskavel.Game.Core;
 using Oskavel.Game.Levels;
 
 namespace Oskavel.Game.Features.Production;
 
-/// <summary>How many productions the levels of one type may have.</summary>
+/// <summary>How many things of one kind the levels of one type may have.</summary>
 public sealed class LimitsSettings
 {
     public LevelTypes LevelType { get; set; }
 
     /// <summary>The last entry also holds for the levels that no range contains.</summary>
     public List<LimitsData>? Settings { get; set; }
+
+    /// <summary>Null when the list has no ranges for the level type.</summary>
+    public static int? FindLimit(List<LimitsSettings?> limits, LevelTypes levelType, int levelId) =>
+        limits.Find(entry => entry?.LevelType == levelType)?.Settings is { Count: > 0 } ranges
+            ? ranges.FirstOrDefault(range => range.LevelsRange.IsInRange(levelId), ranges[^1]).LimitSize
+            : null;
 }

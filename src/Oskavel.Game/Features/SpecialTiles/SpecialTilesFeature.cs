@@ -3,13 +3,11 @@ using Oskavel.Game.Core;
 
 namespace Oskavel.Game.Features.SpecialTiles;
 
-/// <summary>Unique tiles and bonus tiles.</summary>
+/// <summary>Bonus tiles.</summary>
 public sealed class SpecialTilesFeature : Feature
 {
     public override IReadOnlyList<Func<SceneObject>> Managers =>
     [
-        ManagerObject.Of<UniqueTilesManager>,
         ManagerObject.Of<BonusTilesManager>,
-        UnlockUniqueTileRenderRoom.Create,
     ];
 }

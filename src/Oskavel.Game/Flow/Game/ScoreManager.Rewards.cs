@@ -5,6 +5,7 @@ using Oskavel.Game.Core;
 using Oskavel.Game.Core.Analytics;
 using Oskavel.Game.Features.Skills.Boosters;
 using Oskavel.Game.Features.SpecialTiles;
+using Oskavel.Game.Features.UniqueTiles.Offers;
 using Oskavel.Game.Ui.Screens.Hud;
 
 namespace Oskavel.Game.Flow.Game;
@@ -18,8 +19,8 @@ public sealed partial class ScoreManager
 
     public IUniqueChoosingStrategy GetUniqueTileStrategy() => Config.UniqueChoosingStrategyType switch
     {
-        UniqueChoosingStrategyTypes.Simple => new SimpleChoosingStrategy(),
-        UniqueChoosingStrategyTypes.PayersWithHard => new PayersWithHardChoosingStrategy(),
+        UniqueChoosingStrategyTypes.Simple => new SimpleChoosingStrategy(_uniqueTilesManager, _rarityManager, _monetizationManager, Config),
+        UniqueChoosingStrategyTypes.PayersWithHard => new PayersWithHardChoosingStrategy(_uniqueTilesManager, _rarityManager, _monetizationManager, Config),
         var type => throw new ArgumentException($"Uniq Tile Strategy {type} not implemented"),
     };
 

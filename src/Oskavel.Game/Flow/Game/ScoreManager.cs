@@ -6,7 +6,9 @@ using Oskavel.Game.Features.Bonuses;
 using Oskavel.Game.Features.Skills;
 using Oskavel.Game.Features.Skills.Boosters;
 using Oskavel.Game.Features.SpecialTiles;
+using Oskavel.Game.Features.SpecialTiles.Rarity;
 using Oskavel.Game.Features.SuperTiles;
+using Oskavel.Game.Features.UniqueTiles;
 using Oskavel.Game.Flow.Save;
 using Oskavel.Game.Monetization;
 using Oskavel.Game.Tutorial;
@@ -29,6 +31,7 @@ public sealed partial class ScoreManager : ToggleManagerBase<ScoreManagerConfig>
     private readonly HashSet<Component> _rewardBlockers = [];
     private GameManager _gameManager = null!;
     private BoosterManager _boosterManager = null!;
+    private RarityManager _rarityManager = null!;
     private UniqueTilesManager _uniqueTilesManager = null!;
     private TutorialController _tutorialController = null!;
     private BonusManager _bonusManager = null!;
@@ -86,6 +89,7 @@ public sealed partial class ScoreManager : ToggleManagerBase<ScoreManagerConfig>
         World world = Runtime.Current.World;
         _gameManager = world.Require<GameManager>();
         _boosterManager = world.Require<BoosterManager>();
+        _rarityManager = world.Require<RarityManager>();
         _uniqueTilesManager = world.Require<UniqueTilesManager>();
         _tutorialController = world.Require<TutorialController>();
         _bonusManager = world.Require<BonusManager>();

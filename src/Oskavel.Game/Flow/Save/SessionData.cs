@@ -6,6 +6,7 @@ using Oskavel.Game.Features.Bonuses;
 using Oskavel.Game.Features.Skills;
 using Oskavel.Game.Features.SpecialTiles;
 using Oskavel.Game.Features.SuperTiles;
+using Oskavel.Game.Features.UniqueTiles;
 using Oskavel.Game.Flow.Game;
 using Oskavel.Game.Levels;
 using Oskavel.Game.Levels.Goals;

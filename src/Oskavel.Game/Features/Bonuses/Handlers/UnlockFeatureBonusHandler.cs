@@ -1,4 +1,5 @@
 using Oskavel.Game.Features.SpecialTiles;
+using Oskavel.Game.Features.UniqueTiles;
 
 namespace Oskavel.Game.Features.Bonuses.Handlers;
 

@@ -145,13 +145,13 @@ public sealed class SuperTileManagerConfig : ToggleManagerConfigBase
     public int GetMaxSuperTilesInSessionCount(LevelTypes levelType, int levelId)
     {
         _spawnLimits ??= ReadList<LimitsSettings?>(Remote?.game_feature_supertiles_spawn_settings) ?? SpawnLimitsSettings;
-        return FindLimit(_spawnLimits, levelType, levelId) ?? DefaultMaxSuperTilesInSessionCount;
+        return LimitsSettings.FindLimit(_spawnLimits, levelType, levelId) ?? DefaultMaxSuperTilesInSessionCount;
     }
 
     public int GetMaxSuperTilesInProgressCount(LevelTypes levelType, int levelId)
     {
         _inProgressLimits ??= ReadList<LimitsSettings?>(Remote?.game_feature_supertiles_in_progress_limit_settings) ?? SuperTilesInProgressLimitsSettings;
-        return FindLimit(_inProgressLimits, levelType, levelId) ?? DefaultMaxSuperTilesInProgressCount;
+        return LimitsSettings.FindLimit(_inProgressLimits, levelType, levelId) ?? DefaultMaxSuperTilesInProgressCount;
     }
 
     public bool IsSuperTilesSpawnLimitConditionsSatisfied(int count, LevelTypes levelType, int levelId) =>
@@ -180,9 +180,4 @@ public sealed class SuperTileManagerConfig : ToggleManagerConfigBase
 
     private static List<T>? ReadList<T>(string? text, [CallerArgumentExpression(nameof(text))] string name = "") =>
         Json.ReadOrDefault<List<T>>(text, name);
-
-    private static int? FindLimit(List<LimitsSettings?> limits, LevelTypes levelType, int levelId) =>
-        limits.Find(entry => entry?.LevelType == levelType)?.Settings is { Count: > 0 } ranges
-            ? ranges.FirstOrDefault(range => range.LevelsRange.IsInRange(levelId), ranges[^1]).LimitSize
-            : null;
 }

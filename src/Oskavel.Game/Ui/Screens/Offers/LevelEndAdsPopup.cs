@@ -77,8 +77,7 @@ public sealed class LevelEndAdsPopup : PopupWithOfferBase<LevelEndAdsPopupArgs, 
         _descrText = card.AddText("");
 
         UiNode buttons = card.AddRow("Buttons", spacing: 20);
-        _buyButton = buttons.AddButton("-", Buy, Theme.Current.Button with { Face = Theme.Current.Button.Face with { Color = Color.Parse("3F9BB8") } }, "gem");
-        _buyButton.Object.Name = "Buy";
+        _buyButton = buttons.AddGemButton(Buy);
         _buyCostText = _buyButton.Object.RequireInChildren<Label>();
         _adButton = buttons.AddRewardedButton(Place, EarnTilesAsync);
         _storeTooltip = AddStoreTooltip(_buyButton.Node);

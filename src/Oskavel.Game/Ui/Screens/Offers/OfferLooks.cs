@@ -1,4 +1,5 @@
 using System.Numerics;
+using Oskavel.Engine.Numerics;
 using Oskavel.Engine.Ui;
 using Oskavel.Engine.Ui.Layout;
 using Oskavel.Engine.Ui.Styles;
@@ -15,6 +16,15 @@ internal static class OfferLooks
         row.Add<RowLayout>(layout => (layout.Spacing, layout.Align) = (16, Align.Center));
         row.AddIcon(icon, 96);
         return row.AddText("", Theme.Current.Title);
+    }
+
+    /// <summary>A button with a gem. The caller writes the price into its label.</summary>
+    public static Button AddGemButton(this UiNode row, Action onClick)
+    {
+        ButtonStyle style = Theme.Current.Button with { Face = Theme.Current.Button.Face with { Color = Color.Parse("3F9BB8") } };
+        Button button = row.AddButton("-", onClick, style, "gem");
+        button.Object.Name = "Buy";
+        return button;
     }
 
     /// <summary>A button that comes later. Its place is kept, so that nothing moves under the player's finger.</summary>

@@ -8,6 +8,7 @@ using Oskavel.Engine.Ui.Styles;
 using Oskavel.Game.Board.Model;
 using Oskavel.Game.Core;
 using Oskavel.Game.Features.SpecialTiles;
+using Oskavel.Game.Features.UniqueTiles.Views;
 using Oskavel.Game.Flow.Save;
 using Oskavel.Game.Ui.Framework.Unlocks;
 using Oskavel.Game.Ui.Screens.Hud;
@@ -62,18 +63,6 @@ public sealed class CoverTypeUnlockStateUI : BaseUnlockStateUI<CoverTypeUnlock>
     {
         ITemplate<Cover>? template = _coversManager.GetCoverByPattern(
             biome, coverType, CoverRarityTypes.Common, HexExt.FullPattern, 0, 0, CoverShapeTypes.Solid, isBaseShape: true);
-        if (template?.Prototype is not { } cover)
-            return null;
-
-        var element = new CoverElement
-        {
-            BiomeType = biome,
-            CoverType = cover.CoverType,
-            CoverName = cover.GroupName,
-            ShapeType = CoverShapeTypes.Solid,
-            Pattern = cover.GetPattern(),
-            UnlockKey = cover.UnlockKey,
-        };
-        return new HexCoverData(biome, CoverRarityTypes.Common, CoverShapeTypes.Solid, [element]);
+        return template?.Prototype is { } cover ? HexCoverData.OfSolid(cover, biome, CoverRarityTypes.Common) : null;
     }
 }

@@ -3,6 +3,7 @@ using Oskavel.Game.Core;
 using Oskavel.Game.Features.SpecialTiles;
 using Oskavel.Game.Features.SpecialTiles.Landmarks;
 using Oskavel.Game.Features.SpecialTiles.Rarity;
+using Oskavel.Game.Features.UniqueTiles.Views;
 using Oskavel.Game.Tests.Ui.Screens;
 
 namespace Oskavel.Game.Tests.Features.SpecialTiles.Landmarks;

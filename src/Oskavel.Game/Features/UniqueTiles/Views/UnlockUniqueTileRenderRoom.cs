@@ -1,13 +1,15 @@
 using System.Numerics;
 using Oskavel.Engine.App;
 using Oskavel.Engine.Graphics;
+using Oskavel.Engine.Numerics;
 using Oskavel.Engine.Scenes;
+using Oskavel.Engine.Ui.Drawing;
 using Oskavel.Game.Board.Grid;
 using Oskavel.Game.Board.Looks;
 using Oskavel.Game.Board.Model;
 using Oskavel.Game.Ui.Framework;
 
-namespace Oskavel.Game.Features.SpecialTiles;
+namespace Oskavel.Game.Features.UniqueTiles.Views;
 
 /// <summary>Films a slowly turning tile for the cards and popups that present it.</summary>
 public sealed class UnlockUniqueTileRenderRoom : Component
@@ -19,6 +21,9 @@ public sealed class UnlockUniqueTileRenderRoom : Component
 
     public required Camera Camera { get; init; }
 
+    /// <summary>The light around a unique tile.</summary>
+    public required SceneObject VisualRoot { get; init; }
+
     /// <summary>Keeps the last picture while the room is off.</summary>
     public Texture Picture => Camera.Target!;
 
@@ -27,7 +32,8 @@ public sealed class UnlockUniqueTileRenderRoom : Component
     public static SceneObject Create()
     {
         var root = new SceneObject("Turning tile") { LocalPosition = new Vector3(1000, 1000, 1500) };
-        root.Add(new UnlockUniqueTileRenderRoom { Camera = HexRenderRoom.Furnish(root, PictureSize) });
+        SceneObject glow = root.AddMesh(RarityGlow.Ring, new Material("Glow", "Unique glow") { Color = Color.Parse("FFD84D") }, castsShadow: false);
+        root.Add(new UnlockUniqueTileRenderRoom { Camera = HexRenderRoom.Furnish(root, PictureSize), VisualRoot = glow });
         return root;
     }
 
@@ -41,8 +47,12 @@ public sealed class UnlockUniqueTileRenderRoom : Component
     }
 
     /// <summary>Switching the room off also removes its tile.</summary>
-    public void Enable(bool isEnable)
+    /// <param name="withUniqueEffect">Also widens the view, to make room for a tall building.</param>
+    public void Enable(bool isEnable, bool withUniqueEffect = false)
     {
+        VisualRoot.SetActive(isEnable && withUniqueEffect);
+        (float height, float distance) = withUniqueEffect ? (0.4f, 6.2f) : (0.1f, 5.2f);
+        Camera.Object.LocalPosition = new Vector3(0, height, 0) - Camera.Object.Forward * distance;
         Camera.Enabled = isEnable;
         if (!isEnable && _cell.Alive())
             _cell.SetCoverData(null);
@@ -52,7 +62,7 @@ public sealed class UnlockUniqueTileRenderRoom : Component
 
     protected override void OnFrame()
     {
-        if (Camera.Enabled)
-            _cell?.Object.LocalEuler = new Vector3(0, DegreesPerSecond * Runtime.Current.Clock.RealTime % 360, 0);
+        if (Camera.Enabled && _cell != null)
+            _cell.Object.LocalEuler = VisualRoot.LocalEuler = new Vector3(0, DegreesPerSecond * Runtime.Current.Clock.RealTime % 360, 0);
     }
 }

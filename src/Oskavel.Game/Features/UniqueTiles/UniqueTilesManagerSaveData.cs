@@ -1,6 +1,6 @@
 using Oskavel.Game.Generation.Generator;
 
-namespace Oskavel.Game.Features.SpecialTiles;
+namespace Oskavel.Game.Features.UniqueTiles;
 
 /// <summary>What unique tiles keep with a saved level.</summary>
 public sealed class UniqueTilesManagerSaveData

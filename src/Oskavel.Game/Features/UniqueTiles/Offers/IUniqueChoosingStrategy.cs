@@ -1,4 +1,7 @@
-namespace Oskavel.Game.Features.SpecialTiles;
+using Oskavel.Game.Features.SpecialTiles;
+using Oskavel.Game.Features.UniqueTiles.Views;
+
+namespace Oskavel.Game.Features.UniqueTiles.Offers;
 
 /// <summary>Chooses the unique tile that the player is offered, and on what terms.</summary>
 public interface IUniqueChoosingStrategy

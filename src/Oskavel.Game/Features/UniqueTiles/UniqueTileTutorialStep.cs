@@ -1,0 +1,55 @@
+using Oskavel.Engine.App;
+using Oskavel.Game.Board.Model;
+using Oskavel.Game.Flow.Game;
+using Oskavel.Game.Generation.Hand;
+using Oskavel.Game.Tutorial;
+using R3;
+
+namespace Oskavel.Game.Features.UniqueTiles;
+
+/// <summary>Explains the first unique tile in the hand. Putting it down completes the step.</summary>
+public sealed class UniqueTileTutorialStep : TutorialStep
+{
+    private const float PauseBetweenParts = 0.3f;
+    private const float HoleSize = 0.2f;
+
+    private TilesHand _tilesHand = null!;
+
+    public string FirstMessage { get; init; } = "tutorial_unique_tile";
+
+    public string SecondMessage { get; init; } = "tutorial_unique_put_down";
+
+    public override bool CanStartStep() =>
+        IsPlaying
+        && _tilesHand.GetCurrentTile()?.TileType == CoverRarityTypes.Unique
+        && _gameManager.Session.Value?.GetResourceCount(SessionResourceTypes.Tiles) > 0;
+
+    protected override void OnWake()
+    {
+        base.OnWake();
+        _tilesHand = Runtime.Current.World.Require<TilesHand>();
+    }
+
+    protected override void OnInitializeStep()
+    {
+        StartOn(_tilesHand.OnTileAddedToHeadAsObservable());
+        StartOn(_gameManager.OnCellPlacementConfirmedAsObservable());
+        StartOn(_gameManager.OnAfterGameStateChangedAsObservable());
+        CompleteOn(_gridBehaviour.OnGameHexRegisteredAsObservable().Where(static put => put.GameHex.HexCoverData?.TileType > CoverRarityTypes.SuperPart));
+
+        // A reward or a skill has put another tile in front.
+        StopOn(_tilesHand.CurrentTile.Where(static tile => tile?.TileType != CoverRarityTypes.Unique));
+    }
+
+    protected override void OnStepStarted()
+    {
+        base.OnStepStarted();
+        _gameManager.CancelGameHexManipulation();
+        HighlightCurrentTile(HoleSize);
+        Say(FirstMessage, then: () => After(PauseBetweenParts, () =>
+        {
+            HideBlackout();
+            Say(SecondMessage);
+        }));
+    }
+}

@@ -1,0 +1,33 @@
+using Oskavel.Engine.Ui;
+using Oskavel.Engine.Ui.Styles;
+using Oskavel.Game.Core;
+using Oskavel.Game.Ui.Framework.Popups;
+
+namespace Oskavel.Game.Features.UniqueTiles.Views;
+
+/// <summary>Presents a unique tile that the player has just unlocked in the gallery.</summary>
+public sealed class ClaimUniqueTilePopup : PopupWithData<ClaimUniqueTilePopupArgs>
+{
+    private UniqueTileStage _stage = null!;
+
+    public ClaimUniqueTilePopup() => Prewarm = false;
+
+    public override void SetData(ClaimUniqueTilePopupArgs data)
+    {
+        Title!.Text = data.Title;
+        _stage.Show(data.BiomeType, data.CoverType);
+    }
+
+    protected override void Build(UiNode root)
+    {
+        UiNode card = AddCard(root, "", width: 560, closes: false);
+        _stage = new UniqueTileStage(card);
+        card.AddButton(Localization.LocalizeCode("get"), () => Close());
+    }
+
+    protected override void OnCloseStart()
+    {
+        _stage.KillTooltip();
+        base.OnCloseStart();
+    }
+}
