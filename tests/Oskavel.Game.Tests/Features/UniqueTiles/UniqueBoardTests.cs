@@ -54,7 +54,7 @@ public sealed class UniqueBoardTests : UniqueTilesFixture
     public void A_saved_level_goes_on_with_the_landmarks_that_the_content_still_has(string key, int known)
     {
         DirectoryInfo left;
-        using (var first = new KillableGame(static store => store.SetInt(GameKeys.Progress, 2)))
+        using (var first = new KillableGame())
         {
             var uniques = first.World.Require<UniqueTilesManager>();
             HexCoverData tile = uniques.GetUniqueCoverData(Mill)!;

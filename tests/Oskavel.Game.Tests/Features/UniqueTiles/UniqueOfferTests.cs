@@ -1,4 +1,3 @@
-using Oskavel.Engine.Input;
 using Oskavel.Engine.Scenes;
 using Oskavel.Game.Board.Model;
 using Oskavel.Game.Core;
@@ -11,6 +10,7 @@ using Oskavel.Game.Flow.Game;
 using Oskavel.Game.Flow.Save;
 using Oskavel.Game.Levels;
 using Oskavel.Game.Tests.Flow.Game;
+using Oskavel.Game.Tests.Flow.Save;
 using Oskavel.Game.Tutorial;
 
 namespace Oskavel.Game.Tests.Features.UniqueTiles;
@@ -26,8 +26,6 @@ public sealed class UniqueOfferTests : UniqueTilesFixture
         var tutorial = World.Require<TutorialController>();
         Player.Manager.AddScore(25);
         Game.StepUntil(() => World.Find<UniqueTilesUnlockPopup>() != null, seconds: 0.1f);
-        Game.Play(2.5f);
-        Game.Strike(Key.Escape);
         Game.Play(0.5f);
         int tiles = Player.Session.GetResourceCount(SessionResourceTypes.Tiles);
 
@@ -46,6 +44,25 @@ public sealed class UniqueOfferTests : UniqueTilesFixture
         lesson.Started.ShouldBeTrue();
         Player.PutBest();
         lesson.Completed.ShouldBeTrue();
+    }
+
+    [Fact]
+    public void An_offer_that_was_open_when_the_game_was_killed_comes_again()
+    {
+        DirectoryInfo left;
+        using (var first = new KillableGame(static store => store.SetInt(GameKeys.Progress, 2)))
+        {
+            first.World.Require<UniqueTilesManager>().SetEnable(true, devLockState: true);
+            new Player(first.Game).StartLevel(LevelTypes.Main, 2, seconds: 0.25f);
+            while (first.Session.GetResourceCount(SessionResourceTypes.Stars) < 25)
+                first.Place();
+            first.Game.StepUntil(() => first.World.Find<UniqueTilesUnlockPopup>() != null, seconds: 0.1f);
+            first.Game.Runtime.Events.Pause(true);
+            left = first.LeaveBehind();
+        }
+
+        using KillableGame second = KillableGame.After(left);
+        second.Game.StepUntil(() => second.World.Find<UniqueTilesUnlockPopup>() != null, seconds: 0.1f);
     }
 
     [Theory]

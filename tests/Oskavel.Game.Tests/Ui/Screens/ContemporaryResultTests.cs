@@ -1,7 +1,6 @@
 using Oskavel.Engine.Ui;
 using Oskavel.Game.Board.Model;
 using Oskavel.Game.Core;
-using Oskavel.Game.Features.SpecialTiles;
 using Oskavel.Game.Features.UniqueTiles.Views;
 using Oskavel.Game.Flow.Game;
 using Oskavel.Game.Flow.Save;

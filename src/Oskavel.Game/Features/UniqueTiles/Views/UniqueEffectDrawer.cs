@@ -17,7 +17,6 @@ public sealed class UniqueEffectDrawer : Component
 
     private const float EdgeHeight = 0.12f, IndicatorHeight = 0.13f;
 
-    private static readonly Material Gold = new("Glow", "Radius star") { Color = Color.White };
     private static readonly Mesh Star = MakeStar();
 
     private readonly AreaBordersDrawer _borders = new();
@@ -91,7 +90,7 @@ public sealed class UniqueEffectDrawer : Component
 
     private void AddIndicator(HexCoord position)
     {
-        SceneObject indicator = Object.AddMesh(Star, Gold, castsShadow: false);
+        SceneObject indicator = Object.AddMesh(Star, Surfaces.Solid, castsShadow: false);
         indicator.Position = position.WorldPosition() with { Y = IndicatorHeight };
         _rewardIndicators.Add(indicator);
     }

@@ -11,5 +11,6 @@ public sealed class UniqueEffectsTargetUiLogic(UniqueTilesManager uniqueTilesMan
     protected override TargetPointerBase[] CreatePointers(UniqueEffect target) =>
         [Create<UniqueEffectOnScreenIndicator>(pointer => pointer.Init(target.EffectAmount))];
 
-    protected override Vector3? GetWorldPos(UniqueEffect target) => target.GridPos.WorldPosition();
+    // Raised, so that the amount does not hide the building.
+    protected override Vector3? GetWorldPos(UniqueEffect target) => target.GridPos.WorldPosition() with { Y = 1 };
 }

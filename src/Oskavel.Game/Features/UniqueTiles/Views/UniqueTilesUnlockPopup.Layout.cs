@@ -42,6 +42,7 @@ public sealed partial class UniqueTilesUnlockPopup
         _rarityRow = card.AddRow("Rarity", spacing: 10);
         _rarityIcon = _rarityRow.AddIcon("rarity-common", 32);
         _rarityText = _rarityRow.AddText("", Theme.Current.Body with { Font = Font.Bold });
+        _rarityRow.AddText("·");
         _biomeText = _rarityRow.AddText("");
 
         _stage = new UniqueTileStage(card);
@@ -69,7 +70,7 @@ public sealed partial class UniqueTilesUnlockPopup
 
         _discountRibbon = _buyButton.Node.AddDisc("Discount", diameter: 56, Color.Parse("E2574C"), shadow: 4).Node;
         _discountRibbon.Add<LayoutItem>(item => item.IsIgnored = true);
-        _discountRibbon.At(Align.TopRight, new Vector2(56), new Vector2(22, 16));
+        _discountRibbon.At(Align.TopRight, new Vector2(56), new Vector2(30, 4));
         _priceBeforeDiscountText = _discountRibbon.AddText("", Theme.Current.Body with { Font = Font.Bold, Color = Color.White });
         _priceBeforeDiscountText.Node.Fill();
         UiNode stroke = _discountRibbon.AddDisc("Stroke", diameter: 3, Color.White).Node;

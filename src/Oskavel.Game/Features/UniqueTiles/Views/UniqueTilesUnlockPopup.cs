@@ -26,7 +26,7 @@ public sealed partial class UniqueTilesUnlockPopup : PopupWithOfferBase<UniqueTi
 
     public UniqueTilesUnlockPopup() => (Prewarm, OpenStarts) = (false, SoundPlacements.UI_POPUP_UNIQU_TILE_OPEN_STARTS);
 
-    /// <summary>Seconds until the player can decline. A free tile can't be declined.</summary>
+    /// <summary>Seconds until the button that declines appears. A free offer has none.</summary>
     public float SkipButtonShowDelay { get; init; } = 2;
 
     public bool IsHardEnable => _args.IsHardEnable;
@@ -34,8 +34,6 @@ public sealed partial class UniqueTilesUnlockPopup : PopupWithOfferBase<UniqueTi
     protected internal override bool KeepsStatusBar => IsHardEnable;
 
     protected internal override GameResourceTypes? PaysWith => IsHardEnable ? GameResourceTypes.HardCurrency : null;
-
-    protected internal override bool ClosesOnBackKey => WayOut.Object.ActiveSelf;
 
     private bool IsFree => !_args.IsReward && !IsHardEnable;
 

@@ -7,7 +7,6 @@ using Oskavel.Engine.Ui;
 using Oskavel.Engine.Ui.Styles;
 using Oskavel.Game.Board.Model;
 using Oskavel.Game.Core;
-using Oskavel.Game.Features.SpecialTiles;
 using Oskavel.Game.Features.UniqueTiles.Views;
 using Oskavel.Game.Flow.Save;
 using Oskavel.Game.Ui.Framework.Unlocks;
