@@ -1,6 +1,7 @@
 using System.Diagnostics.CodeAnalysis;
 using Oskavel.Engine.Scenes;
 using Oskavel.Engine.Streams;
+using Oskavel.Game.Board.Grid;
 using Oskavel.Game.Board.Model;
 using Oskavel.Game.Core;
 using Oskavel.Game.Features.SpecialTiles;
@@ -24,7 +25,7 @@ public sealed partial class UniqueTilesManager
 
     /// <summary>Whether the board's current tile gets a preview. A tile that is picked for erasing gets none.</summary>
     public bool HasPreview([NotNullWhen(true)] GameHex? current) =>
-        _mode.Value == Modes.Radius && current.Alive() && _gameManager.CreateMode.Value != CreateModes.Removing;
+        _mode.Value == Modes.Radius && current.Alive() && _gridBehaviour.Mode.Value != GridModes.Removing;
 
     /// <summary>Null for an ordinary tile, and for a unique one that the level's biome does not have.</summary>
     public UniqueTile? GetUniqueTile(GameHex hex) => IsUnique(hex) ? GetUniqueTile(hex.HexCoverData!.GetCoverUnlockKey()) : null;

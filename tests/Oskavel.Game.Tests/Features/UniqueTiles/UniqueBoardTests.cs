@@ -1,12 +1,14 @@
 using Oskavel.Engine.Scenes;
 using Oskavel.Game.Art.Landmarks.Standard;
 using Oskavel.Game.Art.Lands;
+using Oskavel.Game.Board.Grid;
 using Oskavel.Game.Board.Model;
 using Oskavel.Game.Core;
 using Oskavel.Game.Features.SpecialTiles;
 using Oskavel.Game.Features.SpecialTiles.Rarity;
 using Oskavel.Game.Features.UniqueTiles;
 using Oskavel.Game.Features.UniqueTiles.Views;
+using Oskavel.Game.Flow.Game;
 using Oskavel.Game.Tests.Board;
 using Oskavel.Game.Tests.Flow.Game;
 using Oskavel.Game.Tests.Flow.Save;
@@ -27,6 +29,22 @@ public sealed class UniqueBoardTests : UniqueTilesFixture
         int[] paid = [.. Enumerable.Range(0, 7).Select(step => Place(step, step == 3 ? Uniques.GetUniqueCoverData(Lighthouse)! : Land(step)))];
 
         paid.ShouldBe([0, 0, 0, 2 * star, star, star, 0]);
+    }
+
+    [Fact]
+    public void A_landmark_that_is_erased_gets_no_preview_and_pays_no_more()
+    {
+        Start();
+        Place(0, Land(0));
+        Place(1, Uniques.GetUniqueCoverData(Lighthouse)!);
+        Player.Board.ChangeMode(GridModes.Removing);
+
+        Player.Tap(Player.Board.StartGridPosition + new HexCoord(1, 0));
+
+        Player.Manager.CreateMode.Value.ShouldBe(CreateModes.Removing);
+        (Uniques.UniqueEffects.Count, World.Require<UniqueEffectDrawer>().IndicatorCount).ShouldBe((0, 0));
+        Player.Manager.ApplyGameHexManipulation();
+        Uniques.PlacedUniqueTilesDict.ShouldBeEmpty();
     }
 
     [Fact]

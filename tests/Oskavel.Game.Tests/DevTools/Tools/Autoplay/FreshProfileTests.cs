@@ -1,6 +1,7 @@
 using Oskavel.Engine.Scenes;
 using Oskavel.Game.Core;
 using Oskavel.Game.DevTools.Tools.Autoplay;
+using Oskavel.Game.Features.UniqueTiles;
 using Oskavel.Game.Flow.Game;
 using Oskavel.Game.Scenes;
 using Oskavel.Game.Tests.Scenes;
@@ -62,6 +63,19 @@ public sealed class FreshProfileTests : IDisposable
         lessons.IsStepCompleted(nameof(ShowTilesTutorialStep)).ShouldBeTrue();
         (lessons.CancelButtonDisabled.Value, lessons.ConfirmButtonDisable.Value).ShouldBe((false, false));
         World.Require<GameManager>().TileCreationEnabled.Value.ShouldBeTrue();
+    }
+
+    [Fact]
+    public void The_bot_takes_the_landmark_of_the_third_level_and_finishes_its_lesson()
+    {
+        _game.StartFirstLevel(new StartConditions { AsShipped = true, Stored = static store => store.SetInt(GameKeys.Progress, 2) });
+        AutoPlay.Create(new AutoPlaySettings { StartFromMap = true, StartLevel = 3, EndLevel = 4, AutoGetUniq = 2 }, GameScene.CreateBotMoves());
+
+        PlayUntil(() => GameModel.Progress >= 3, "Level 3 doesn't end");
+        PlayUntil(() => GameModel.Progress >= 4, "Level 4 doesn't end");
+
+        GameModel.GetIntParam(GameKeys.Unique.UnlockedTilesCounter, 0).Value.ShouldBe(1);
+        World.Require<TutorialController>().IsStepCompleted(nameof(UniqueTileTutorialStep)).ShouldBeTrue();
     }
 
     private void PlayUntil(Func<bool> condition, string failure)
