@@ -39,6 +39,7 @@ public sealed class BiomeArt : IBiomeArt
         }
 
         _covers.AddRange(LandmarkTemplates.Of(biome, recipe, Materials));
+        _covers.AddRange(LandmarkTemplates.OfBonusTiles(recipe, Materials));
         foreach (CoverTypes cover in recipe.Productions.Keys)
             _covers.AddRange(ProductionTemplates.Of(biome, cover, recipe, Materials));
 

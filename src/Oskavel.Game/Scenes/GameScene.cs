@@ -22,7 +22,9 @@ using Oskavel.Game.Features.Production;
 using Oskavel.Game.Features.Quests;
 using Oskavel.Game.Features.Regions;
 using Oskavel.Game.Features.Skills;
+using Oskavel.Game.Features.Skills.Boosters;
 using Oskavel.Game.Features.SpecialTiles;
+using Oskavel.Game.Features.SpecialTiles.BonusTiles;
 using Oskavel.Game.Features.SpecialTiles.Rarity;
 using Oskavel.Game.Features.SuperTiles;
 using Oskavel.Game.Features.Talents;
@@ -75,8 +77,9 @@ public static class GameScene
         new RegionsFeature(),
         new NavMeshQuestsFeature(),
         new GoalsFeature(), // After the mystic tiles, which a goal may count.
-        new SpecialTilesFeature(),
         new SkillsFeature(),
+        new BoostersFeature(),
+        new BonusTilesFeature(),
         new BonusesFeature(), // After the boosters, which are cleared for a new level before its bonuses are applied.
         new TalentsFeature(),
         new ChestsFeature(),

@@ -6,6 +6,8 @@ using Oskavel.Game.Art.Lands;
 using Oskavel.Game.Art.Recipes;
 using Oskavel.Game.Board.Looks;
 using Oskavel.Game.Board.Model;
+using Oskavel.Game.Core;
+using Oskavel.Game.Features.SpecialTiles.BonusTiles;
 using Oskavel.Game.Features.SpecialTiles.Landmarks;
 
 namespace Oskavel.Game.Art.Landmarks;
@@ -20,29 +22,36 @@ internal static class LandmarkTemplates
         foreach (LandmarkRow row in LandmarkTable.Of(biome))
         {
             if (typeof(LandmarkModel).Assembly.GetType($"{typeof(LandmarkModel).Namespace}.{biome}.{row.Model}") is { } model)
-                yield return TemplateOf(row, model, recipe, materials);
+                yield return TemplateOf(row.Key, row.Cover, CoverRarityTypes.Unique, () => (LandmarkModel)Activator.CreateInstance(model)!, recipe, materials);
             else
                 Log.Error($"content/{LandmarkTable.FileOf(biome)}: There is no model '{row.Model}' for {row.Key}.");
         }
     }
 
-    private static SceneryTemplate<Cover> TemplateOf(LandmarkRow row, Type modelType, BiomeRecipe recipe, CoverMaterials materials)
+    /// <summary>The templates of the bonus tiles whose covers the biome has.</summary>
+    public static IEnumerable<ITemplate<Cover>> OfBonusTiles(BiomeRecipe recipe, CoverMaterials materials) =>
+        from tile in ConfigAssets.Get<BonusTilesConfig>().BonusTiles
+        where recipe.Covers.ContainsKey(tile.CoverType)
+        select TemplateOf(tile.UnlockKey, tile.CoverType, CoverRarityTypes.Bonus, () => new BonusTileModel(tile.BonusType), recipe, materials);
+
+    private static SceneryTemplate<Cover> TemplateOf(
+        string key, CoverTypes cover, CoverRarityTypes tileType, Func<LandmarkModel> createModel, BiomeRecipe recipe, CoverMaterials materials)
     {
         var look = new Lazy<(LandmarkPart Building, CoverMeshes Land)>(() =>
         {
-            var model = (LandmarkModel)Activator.CreateInstance(modelType)!;
-            var land = new CoverBuilder(row.Key, recipe.Palette, row.Cover, HexExt.FullPattern) { Yard = model.Clearing };
-            return (model.Build(recipe.Palette), land.Build(recipe.Covers.GetValueOrDefault(row.Cover)?.Props ?? []));
+            LandmarkModel model = createModel();
+            var land = new CoverBuilder(key, recipe.Palette, cover, HexExt.FullPattern) { Yard = model.Clearing };
+            return (model.Build(recipe.Palette), land.Build(recipe.Covers.GetValueOrDefault(cover)?.Props ?? []));
         });
         return new SceneryTemplate<Cover>(
-            row.Key,
-            () => new Cover { CoverType = row.Cover, GroupName = row.Key, UnlockKey = row.Key, SegCount = 6, TileType = CoverRarityTypes.Unique },
+            key,
+            () => new Cover { CoverType = cover, GroupName = key, UnlockKey = key, SegCount = 6, TileType = tileType },
             root =>
             {
                 SceneObject building = root.AddChild("Landmark");
-                building.LocalPosition = new Vector3(0, FloorOf(row.Cover), 0);
+                building.LocalPosition = new Vector3(0, FloorOf(cover), 0);
                 Show(look.Value.Building, building, materials, motions: []);
-                materials.AddLook(root, row.Cover, look.Value.Land);
+                materials.AddLook(root, cover, look.Value.Land);
             });
     }
 

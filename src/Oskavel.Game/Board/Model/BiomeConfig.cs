@@ -2,6 +2,7 @@ using Newtonsoft.Json;
 using Oskavel.Engine.Numerics;
 using Oskavel.Game.Core;
 using Oskavel.Game.Features.SpecialTiles;
+using Oskavel.Game.Features.SpecialTiles.BonusTiles;
 using Oskavel.Game.Features.SpecialTiles.Landmarks;
 using Oskavel.Game.Features.SuperTiles.Blueprints;
 using Oskavel.Game.Levels;
@@ -35,6 +36,14 @@ public sealed class BiomeConfig
     public SuperTilesConfig SuperTilesConfig
     {
         get => field ??= SuperTilesConfig.Read(BiomeType);
+        set;
+    }
+
+    /// <summary>Its bonus tiles: those that all biomes share, unless others are set.</summary>
+    [JsonIgnore]
+    public BonusTilesConfig BonusTilesConfig
+    {
+        get => field ??= ConfigAssets.Get<BonusTilesConfig>();
         set;
     }
 

@@ -73,6 +73,14 @@ public sealed partial class ProductionSimpleManager : ToggleManagerBase<Producti
         UpdateLevelProgressListsWithDiscount();
     }
 
+    /// <summary>Works the targets out anew, after a registered discount has changed.</summary>
+    public void UpdateLevelProgressListsWithDiscount()
+    {
+        _defaultLevelProgression = BuildingRules.Discount(Config.GetProductionSimpleLevelProgress(), _progressDiscounts);
+        foreach (ProductionSimple production in _productions)
+            production.UpdateLevelProgressList(_defaultLevelProgression);
+    }
+
     protected override void OnWake()
     {
         base.OnWake();
@@ -181,12 +189,5 @@ public sealed partial class ProductionSimpleManager : ToggleManagerBase<Producti
     {
         foreach (ProductionSimple production in _productions)
             production.Measure(_gridBehaviour);
-    }
-
-    private void UpdateLevelProgressListsWithDiscount()
-    {
-        _defaultLevelProgression = BuildingRules.Discount(Config.GetProductionSimpleLevelProgress(), _progressDiscounts);
-        foreach (ProductionSimple production in _productions)
-            production.UpdateLevelProgressList(_defaultLevelProgression);
     }
 }

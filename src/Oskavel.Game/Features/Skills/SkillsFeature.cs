@@ -1,6 +1,5 @@
 using Oskavel.Engine.Scenes;
 using Oskavel.Game.Core;
-using Oskavel.Game.Features.Skills.Boosters;
 
 namespace Oskavel.Game.Features.Skills;
 
@@ -10,6 +9,5 @@ public sealed class SkillsFeature : Feature
     public override IReadOnlyList<Func<SceneObject>> Managers =>
     [
         ManagerObject.Of<SkillsManager>,
-        ManagerObject.Of<BoosterManager>,
     ];
 }

@@ -1,9 +1,11 @@
 using System.Numerics;
+using Oskavel.Engine.App;
 using Oskavel.Engine.Streams;
 using Oskavel.Engine.Timing;
 using Oskavel.Game.Board.Model;
 using Oskavel.Game.Core;
 using Oskavel.Game.Core.Analytics;
+using Oskavel.Game.Features.Skills.Boosters;
 using Oskavel.Game.Features.SuperTiles.Settings;
 using Oskavel.Game.Flow.Game;
 using Oskavel.Game.Flow.Shell;
@@ -105,6 +107,7 @@ public sealed partial class SuperTilesManager : IMayBringTiles
     {
         SuperTileModel model = payment.SuperTile.Model;
         payment.SuperTile.IsRewardReceived = true;
+        int boosted = Runtime.Current.World.Require<BoosterManager>().GetBonusValue<SuperTileRewardBoosterHandler>();
         foreach (SuperTileReward reward in CalculateSuperTileRewards(model.Name, model.LocalArea.Count))
         {
             if (reward.Amount < 1)
@@ -113,8 +116,9 @@ public sealed partial class SuperTilesManager : IMayBringTiles
                 continue;
             }
 
-            payment.Booked.Add(reward);
-            Book(payment.Session, reward.RewardType, reward.Amount);
+            int amount = reward.Amount + (reward.RewardType == SuperTileRewardType.Tile ? boosted : 0);
+            payment.Booked.Add(reward with { Amount = amount });
+            Book(payment.Session, reward.RewardType, amount);
         }
     }
 

@@ -5,7 +5,7 @@ using Oskavel.Game.Core;
 using Oskavel.Game.Features.Bonuses;
 using Oskavel.Game.Features.Skills;
 using Oskavel.Game.Features.Skills.Boosters;
-using Oskavel.Game.Features.SpecialTiles;
+using Oskavel.Game.Features.SpecialTiles.BonusTiles;
 using Oskavel.Game.Features.SpecialTiles.Rarity;
 using Oskavel.Game.Features.SuperTiles;
 using Oskavel.Game.Features.UniqueTiles;

@@ -1,6 +1,7 @@
 using Oskavel.Game.Board.Model;
 using Oskavel.Game.Core;
-using Oskavel.Game.Features.Skills.Boosters;
+using Oskavel.Game.Features.Bonuses;
+using Oskavel.Game.Features.Bonuses.BoosterKinds;
 using Oskavel.Game.Flow.Game;
 using Oskavel.Game.Levels;
 using Oskavel.Game.Tests.Board;
@@ -103,7 +104,7 @@ public sealed class SessionTests : IDisposable
         config.RewardMultSettings = [new RewardMultConfigEntry(CoverRarityTypes.Unique, 2)];
         Session session = Start(new SessionSetup { Tiles = 5 });
         if (boost > 0)
-            _fixture.Boosters.AddBooster(new StarBooster(mine, boost));
+            _fixture.Boosters.AddBooster(new StarRewardBooster { Cover = mine, Count = boost }, new BonusInfo { UsedCount = 1 });
 
         CoverRarityTypes rarity = areUnique ? CoverRarityTypes.Unique : CoverRarityTypes.Common;
         _fixture.Lay(HexCoord.Zero, EmptyBoardFixture.Tile(rarity, (theirs, 6)));
@@ -131,12 +132,5 @@ public sealed class SessionTests : IDisposable
         });
         session.OnSessionCompletedAsObservable().Subscribe(_completed.Add);
         return session;
-    }
-
-    private sealed class StarBooster(CoverTypes cover, int bonus) : StarRewardBoosterHandler
-    {
-        public override int Id => 1;
-        public override CoverTypes CoverType => cover;
-        public override int GetBonus() => bonus;
     }
 }

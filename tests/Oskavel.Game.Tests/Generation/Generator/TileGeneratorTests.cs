@@ -1,7 +1,8 @@
 using Oskavel.Game.Board.Model;
 using Oskavel.Game.Core;
 using Oskavel.Game.Core.RemoteSettings;
-using Oskavel.Game.Features.Skills.Boosters;
+using Oskavel.Game.Features.Bonuses;
+using Oskavel.Game.Features.Bonuses.BoosterKinds;
 using Oskavel.Game.Flow.Game;
 using Oskavel.Game.Generation;
 using Oskavel.Game.Generation.Generator;
@@ -174,21 +175,22 @@ public sealed class TileGeneratorTests : IDisposable
     }
 
     [Fact]
-    public void Boosted_covers_keep_their_chance_through_levels_and_generators()
+    public void Boosted_covers_keep_their_chance_with_another_generator_and_lose_it_with_the_level()
     {
-        var booster = new WaterBooster { Value = 0.5f };
+        var booster = new RollChanceBooster { Cover = CoverTypes.Water, Count = 0.5f };
+        var picks = new BonusInfo { UsedCount = 1 };
         _fixture.StartLevel(AnyTile);
         Generator.AddChanceToGenerator(CoverTypes.Water, 0.25f);
-        _fixture.Boosters.AddBooster(booster);
+        _fixture.Boosters.AddBooster(booster, picks);
         Chance().ShouldBe(0.75f);
-        booster.Value = 1;
-        _fixture.Boosters.AddBooster(booster);
+        picks.UsedCount++;
+        _fixture.Boosters.AddBooster(booster, picks);
         Chance().ShouldBe(1.25f);
 
-        _fixture.StartLevel(AnyTile);
-        Chance().ShouldBe(1);
         Generator.ActivateGenerator((GeneratorTypes)9);
         Chance().ShouldBe(1);
+        _fixture.StartLevel(AnyTile);
+        Chance().ShouldBe(0);
         Generator.Generate().ShouldNotBeNull();
         _fixture.Game.ExpectErrors("no generator of type 9");
 
@@ -214,13 +216,4 @@ public sealed class TileGeneratorTests : IDisposable
     }
 
     private string SpecialTiles() => string.Concat(Hand.Tiles.Select(tile => tile.IsSpecial ? 'S' : '-'));
-
-    private sealed class WaterBooster : RollChanceBoosterHandler
-    {
-        public float Value { get; set; }
-        public override int Id => 1;
-        public override CoverTypes CoverType => CoverTypes.Water;
-        public override int GetBonus() => 0;
-        public override float GetValue() => Value;
-    }
 }

@@ -1,5 +1,7 @@
 using Oskavel.Game.Board.Model;
 using Oskavel.Game.Core;
+using Oskavel.Game.Features.Bonuses;
+using Oskavel.Game.Features.Bonuses.BoosterKinds;
 using Oskavel.Game.Features.Skills.Boosters;
 using Oskavel.Game.Flow.Game;
 using Oskavel.Game.Levels;
@@ -56,7 +58,7 @@ public sealed class MatchingRewardTests : MatchingFixture
     public void A_boosters_bonus_is_shown_but_not_paid_and_goes_with_its_preview()
     {
         Start();
-        World.Require<BoosterManager>().AddBooster(new Booster());
+        World.Require<BoosterManager>().AddBooster(new MatchingRewardBooster { Count = 4 }, new BonusInfo { UsedCount = 1 });
         BuildHole(6);
         Put(Hole);
         View.AmountLabel.Text.ShouldBe("3");
@@ -170,14 +172,5 @@ public sealed class MatchingRewardTests : MatchingFixture
         if (Hand.Tiles.Count > 0)
             Place(Board.BoundHexes.Keys.MaxBy(static slot => slot.Q));
         Game.Step(5, 0.1f);
-    }
-
-    private sealed class Booster : MatchingRewardBoosterHandler
-    {
-        public override int Id => 850;
-
-        public override CoverTypes CoverType => CoverTypes.None;
-
-        public override int GetBonus() => 4;
     }
 }

@@ -1,4 +1,10 @@
+using Oskavel.Game.Features.Bonuses.BoosterKinds;
+
 namespace Oskavel.Game.Features.Skills.Boosters;
 
 /// <summary>Brings the targets of the score bar nearer.</summary>
-public abstract class BonusIndicatorDiscountBoosterHandler : BaseBoosterHandler;
+public sealed class BonusIndicatorDiscountBoosterHandler(BonusIndicatorDiscountBooster booster)
+    : BaseBoosterHandler<BonusIndicatorDiscountBooster>(booster)
+{
+    public override int GetBonus() => Booster.Count * UsedCount;
+}

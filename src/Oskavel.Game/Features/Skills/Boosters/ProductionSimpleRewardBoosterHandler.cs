@@ -1,4 +1,10 @@
+using Oskavel.Game.Features.Bonuses.BoosterKinds;
+
 namespace Oskavel.Game.Features.Skills.Boosters;
 
 /// <summary>More tiles for every level that a production of a cover pays.</summary>
-public abstract class ProductionSimpleRewardBoosterHandler : BaseBoosterHandler;
+public sealed class ProductionSimpleRewardBoosterHandler(ProductionSimpleRewardBooster booster)
+    : CoverBasedBoosterHandler<ProductionSimpleRewardBooster>(booster)
+{
+    public override int GetBonus() => Booster.Count * UsedCount;
+}

@@ -1,0 +1,109 @@
+using Oskavel.Engine.App;
+using Oskavel.Engine.Numerics;
+using Oskavel.Game.Board.Model;
+using Oskavel.Game.Core;
+using Oskavel.Game.Features.Bonuses;
+using Oskavel.Game.Features.Bonuses.BoosterKinds;
+using Oskavel.Game.Features.Production;
+using Oskavel.Game.Features.SuperTiles;
+using Oskavel.Game.Flow.Game;
+using Oskavel.Game.Generation.Generator;
+
+namespace Oskavel.Game.Features.SpecialTiles.BonusTiles;
+
+/// <summary>What can be offered, and the way from the offer to the tile in the hand.</summary>
+public sealed partial class BonusTilesManager
+{
+    private const int OfferSize = 3;
+
+    public bool HaveAnyBonuses() => _bonusesDict.Values.Any(IsAvailable);
+
+    public List<Bonus> GetAvailalbleBonuses() => [.. _bonusesDict.Values.Where(IsAvailable)];
+
+    /// <summary>Draws different boosters by weight. When there are no more than asked for, all come in their authored order.</summary>
+    public List<Bonus> GetRandomBonuses(int count)
+    {
+        List<Bonus> available = GetAvailalbleBonuses(), drawn = [];
+        if (available.Count <= count)
+            return available;
+
+        while (drawn.Count < count && available.RandomElementByWeight() is { } bonus)
+        {
+            available.Remove(bonus);
+            drawn.Add(bonus);
+        }
+
+        return drawn;
+    }
+
+    /// <summary>Completes when the chosen tiles lie in the hand, the first pick in front, or when the level has ended without a pick.</summary>
+    public async Task BonusSelection()
+    {
+        IReadOnlyList<Bonus> picks = await BonusOffer.AskAsync(this, Config.BonusPopupDelay, () => GetRandomBonuses(OfferSize));
+        foreach (Bonus booster in picks.Reverse())
+            AddBonusTile(SelectTileByCover(_bonusIdToUnlockKeys[booster.Id]));
+    }
+
+    /// <summary>Gives the player one more tile: this one, at the front of the hand.</summary>
+    public void AddBonusTile(string unlockKey)
+    {
+        if (GetBonusCoverData(unlockKey, Biome) is not { } tile)
+        {
+            Log.Error($"BonusTilesManager AddBonusTile failed! key: {unlockKey}");
+            return;
+        }
+
+        _gameManager.Session.Value?.ChangeMovingResource(SessionResourceTypes.Tiles, 1);
+        _gameManager.AddTilesToHead([tile], "bonus_reward", startIndex: 0, amount: 1, withAnalytics: true);
+    }
+
+    private HexCoverData? GetBonusCoverData(string unlockKey, BiomeTypes biome) => _coversManager.GetBonusPrefab(unlockKey, biome)?.Prototype is { } cover
+        ? new HexCoverData(
+            biome,
+            CoverRarityTypes.Bonus,
+            CoverShapeTypes.Solid,
+            [
+                new CoverElement
+                {
+                    BiomeType = biome,
+                    CoverType = cover.CoverType,
+                    CoverName = cover.GroupName,
+                    Pattern = cover.GetPattern(),
+                    UnlockKey = cover.UnlockKey,
+                },
+            ])
+        : null;
+
+    private bool IsAvailable(Booster bonus)
+    {
+        int limit = bonus.GetMaxCount(), used = _usedBonuses.GetValueOrDefault(bonus.Id)?.UsedCount ?? 0;
+        return _bonusIdToUnlockKeys.ContainsKey(bonus.Id) && bonus.Weight > 0 && (limit < 0 || used < limit) && bonus switch
+        {
+            FeaturedRewardBooster => true,
+            ProductionSimpleRewardBooster => World.Require<ProductionSimpleManager>() is { IsGenerationDisabled: false } productions
+                && productions.IsEnabled()
+                && CanCoverSpawn(),
+            StarRewardBooster => CanCoverSpawn(),
+            SuperTileRewardBooster => World.Require<SuperTilesManager>().IsEnabled(),
+            _ => throw new ArgumentOutOfRangeException(nameof(bonus)),
+        };
+
+        bool CanCoverSpawn() => World.Require<TileGenerator>().Generator.IsCoverTypeCanSpawn(bonus.CoverType);
+    }
+
+    /// <summary>The key of one of a booster's tiles, by chance among those whose cover some slot borders on.</summary>
+    private string SelectTileByCover(List<BonusTile> tiles)
+    {
+        List<BonusTile> fitting = tiles.Count == 1 ? tiles : tiles.FindAll(tile => IsFaced(tile.CoverType));
+        if (fitting.Count == 0)
+        {
+            string faced = string.Join(",", Enum.GetValues<CoverTypes>().Where(IsFaced));
+            Log.Error($"BonusTilesManager no tile with any of the covers {faced} for bonus {tiles[0].BonusType}");
+            fitting = tiles;
+        }
+
+        return fitting[GlobalRandom.Range(0, fitting.Count)].UnlockKey;
+
+        bool IsFaced(CoverTypes cover) => _gridBehaviour.GetBoundCoverTypeCount(cover, includeLocked: true) > 0;
+    }
+}
