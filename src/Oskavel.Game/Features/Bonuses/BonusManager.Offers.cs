@@ -106,7 +106,6 @@ public sealed partial class BonusManager
     /// <summary>Whether the level has what the bonus acts on.</summary>
     private bool HasUseNow(Bonus bonus) => bonus switch
     {
-        Booster booster when !_boosterManager.CanRun(booster) => false,
         TileCountBooster or GetFactoryBonus or SolidTilePlaceModificatorBooster => false,
         UnlockFeatureBonus => _uniqueTilesManager.IsNextUniqueTileExists(UnlockFeatureBonusHandler.Rarities),
         FactoryRewardBooster or ProductionBuildingRewardBooster or ProductionBuildingProgressBooster =>

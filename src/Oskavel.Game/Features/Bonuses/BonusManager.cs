@@ -98,9 +98,19 @@ public sealed partial class BonusManager : ToggleManagerBase<BonusManagerConfig>
 
     protected override void OnManagerDisabled()
     {
+        if (!IsDestroyed)
+            _usedBonuses.ForEach(Withdraw);
         _usedBonuses.Clear();
         _scoreManager.SetRewardTypeState(ScoreRewardTypes.Bonus, false);
         base.OnManagerDisabled();
+    }
+
+    /// <summary>A booster keeps the records that it was given, and would count this one beside that of the next switch-on.</summary>
+    private void Withdraw(BonusInfo info)
+    {
+        info.UsedCount = 0;
+        if (GetBonus(info.Id) is Booster booster)
+            _boosterManager.AddBooster(booster, info);
     }
 
     private static BonusInfo Copy(BonusInfo info) => new() { Id = info.Id, UsedCount = info.UsedCount, TurnCount = info.TurnCount };

@@ -55,7 +55,7 @@ public sealed class MatchingRewardTests : MatchingFixture
     }
 
     [Fact]
-    public void A_boosters_bonus_is_shown_but_not_paid_and_goes_with_its_preview()
+    public void A_boosters_bonus_is_shown_and_paid_once_and_goes_with_its_preview()
     {
         Start();
         World.Require<BoosterManager>().AddBooster(new MatchingRewardBooster { Count = 4 }, new BonusInfo { UsedCount = 1 });
@@ -75,7 +75,7 @@ public sealed class MatchingRewardTests : MatchingFixture
         Manager.CancelGameHexManipulation();
         int before = Tiles;
         Place(Hole);
-        Tiles.ShouldBe(before + 2);
+        Tiles.ShouldBe(before + 2 + 4);
     }
 
     [Fact]

@@ -53,7 +53,7 @@ public sealed partial class BoosterManager : ISavedWithLevel
         _wasLastFreezeAttemptWithReducedChance = chance < baseChance;
 
         if (baseChance <= 0
-            || tile is not { IsSpecial: false, CoverWaveData: null, Shape: not CoverShapeTypes.Solid }
+            || tile is not { IsSpecial: false, CoverWaveData: null, Elements.Count: > 1 }
             || GlobalRandom.Range(0f, 1f) > chance
             || fillTurn <= RotationDisableStartFromTurn
             || AreNewestTilesFrozen())

@@ -63,7 +63,7 @@ public sealed partial class BoosterManager
         if (_gameManager.GameState.Value != GameStates.Game || hex.HexCoverData is not { } tile)
             return;
 
-        if (tile is { TileType: CoverRarityTypes.Common, Shape: CoverShapeTypes.Solid }
+        if (tile is { TileType: CoverRarityTypes.Common, Elements.Count: 1 }
             && GetBonusHandler<SolidTilePlaceModificatorBoosterHandler>(tile.GetMainCoverType()) is { } thrower)
             AddTriggerBonusData(thrower, SessionResourceTypes.Stars, amount: 0);
 

@@ -11,7 +11,7 @@ public sealed class BonusTilesDevMenuContent : DevMenuContent
     public override void AddContent()
     {
         _devMenu.CreateToggleButtonForManager<BonusTilesManager>("Bonus Tiles", TabName);
-        _devMenu.CreateButton("Add Bonus Tile", Offer, TabName);
+        _devMenu.CreateButton("Add Bonus", Offer, TabName);
     }
 
     private void Offer()

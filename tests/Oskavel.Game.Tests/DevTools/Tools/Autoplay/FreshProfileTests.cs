@@ -33,6 +33,9 @@ public sealed class FreshProfileTests : IDisposable
     [InlineData(12, 12, "\"game_feature_prodbuildings_enabled\": 1, \"game_feature_prod_simple_enabled\": 0")] // Quests.
     [InlineData(15, 15)] // Bonuses.
     [InlineData(33, 33)] // The income goal.
+    [InlineData(34, 34)] // Frozen tiles.
+    [InlineData(36, 36)] // Bonus tiles.
+    [InlineData(51, 51)] // Tiles that fit nowhere.
     [InlineData(19, 19)] // Cover waves.
     [InlineData(16, 17)] // The matching goal, then the first talent with its card.
     [InlineData(23, 23)] // The area goal.

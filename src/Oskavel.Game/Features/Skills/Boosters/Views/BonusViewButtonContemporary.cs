@@ -62,13 +62,13 @@ public sealed class BonusViewButtonContemporary : BonusViewButton, IHideOnSuperT
     protected override void ShowCount(int count)
     {
         _bonusCounterText.Text = $"{count}";
-        _highlightRoutine?.Stop();
+        _highlightRoutine?.Dispose();
         _highlightRoutine = IsOn && VisualRoot.ActiveSelf ? StartRoutine(Highlight()) : null;
     }
 
     private void StopTriggers()
     {
-        _bonusDisplayRoutine?.Stop();
+        _bonusDisplayRoutine?.Dispose();
         _bonusDisplayRoutine = null;
         _triggerBonusView.Clear();
     }
