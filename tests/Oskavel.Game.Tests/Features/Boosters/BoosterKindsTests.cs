@@ -20,7 +20,7 @@ namespace Oskavel.Game.Tests.Features.Boosters;
 /// <summary>Plays the same moves without a booster and, in the next level, with two picks of it as it is authored.</summary>
 public sealed class BoosterKindsTests
 {
-    private const string Productions = """ "game_feature_prod_simple_enabled": 1, "game_production_simple_rewardprogress": "[20, 50]" """;
+    private const string Productions = """ "game_feature_prod_simple_enabled": 1, "game_production_simple_levelprogress": "[20, 50]" """;
     private const string Quests = """ "game_feature_prodbuildings_enabled": 1, "game_prodbuildings_levelprogress": "[50, 99]" """;
 
     private static readonly Dictionary<BonusTypes, Case> Cases = new()
