@@ -8,6 +8,7 @@ using Oskavel.Engine.Ui;
 using Oskavel.Game.Art;
 using Oskavel.Game.Board.Model;
 using Oskavel.Game.Core;
+using Oskavel.Game.Features.SpecialTiles.BonusTiles;
 
 namespace Oskavel.Game.Tests.Art;
 
@@ -98,7 +99,7 @@ public sealed class BiomeArtTests : IDisposable
             int triangles = meshes.Sum(mesh => mesh.Indices.Length) / 3;
             int most = template.Prototype.TileType switch
             {
-                CoverRarityTypes.Production => MostForProductions,
+                CoverRarityTypes.Production or CoverRarityTypes.Bonus => MostForProductions,
                 CoverRarityTypes.Unique => MostForLandmarks,
                 _ => MostTriangles,
             };
@@ -139,6 +140,7 @@ public sealed class BiomeArtTests : IDisposable
               }
             }
             """);
+        ConfigAssets.Get<BonusTilesConfig>(); // Read while the real content is there.
         _game.Runtime.Content = new ContentFiles(Path.GetDirectoryName(folder)!);
 
         IReadOnlyList<ITemplate<Cover>> covers = BiomeArt.Of(BiomeTypes.Japan)!.Templates.Covers;

@@ -5,7 +5,9 @@ using Oskavel.Engine.Storage;
 using Oskavel.Game.Art;
 using Oskavel.Game.Board.Looks;
 using Oskavel.Game.Board.Model;
+using Oskavel.Game.Core;
 using Oskavel.Game.Features.SpecialTiles;
+using Oskavel.Game.Features.SpecialTiles.BonusTiles;
 using Oskavel.Game.Features.SpecialTiles.Landmarks;
 
 namespace Oskavel.Game.Tests.Art;
@@ -63,6 +65,7 @@ public sealed class LandmarkModelTests : IDisposable
         string folder = Path.Combine(_game.Runtime.PlayerData.Folder, "content");
         Write("biomes", _game.Runtime.Content.ReadText("biomes/Standard.json")!);
         Write("landmarks", """[{ "Key": "lost", "Model": "Pagoda", "Cover": "Town" }, { "Key": "kept", "Model": "Castle", "Cover": "Forest" }]""");
+        ConfigAssets.Get<BonusTilesConfig>(); // Read while the real content is there.
         _game.Runtime.Content = new ContentFiles(folder);
 
         LandmarksOf(BiomeTypes.Standard).ShouldHaveSingleItem().Name.ShouldBe("kept");

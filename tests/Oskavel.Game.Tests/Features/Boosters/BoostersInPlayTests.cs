@@ -4,6 +4,7 @@ using Oskavel.Game.Features.Bonuses;
 using Oskavel.Game.Features.Skills.Boosters;
 using Oskavel.Game.Features.Skills.Boosters.Views;
 using Oskavel.Game.Features.SpecialTiles.BonusTiles;
+using Oskavel.Game.Flow.Game;
 using Oskavel.Game.Levels;
 using Oskavel.Game.Tests.Features.Production;
 using Oskavel.Game.Tests.Features.SuperTiles;
@@ -159,6 +160,28 @@ public sealed class BoostersInPlayTests
         resumed.World.Require<BoosterManager>().ActiveBoosters.ShouldBeEmpty();
 
         static int Strength(BuildingSite site) => site.World.Require<BoosterManager>().GetBonusValue<StarRewardBoosterHandler>(CoverTypes.Forest);
+    }
+
+    [Fact]
+    public void A_level_that_is_resumed_before_a_bonus_tile_still_has_it_ahead()
+    {
+        const string Settings = $""" {SwitchedOn}, "game_bonus_start_progress": 0 """;
+        DirectoryInfo left;
+        using (var site = new BuildingSite(Settings))
+        {
+            Start(site, 35);
+            PlaceForest(site, default);
+            site.Manager.AddScoreInWorldPos(default, 20);
+            site.Game.StepUntil(() => NextReward(site) == ScoreRewardTypes.BonusTile, seconds: 0.1f);
+            site.Save();
+            left = site.Kill();
+        }
+
+        using var resumed = new BuildingSite(left, Settings);
+        resumed.Game.Step(30, 0.1f);
+        NextReward(resumed).ShouldBe(ScoreRewardTypes.BonusTile);
+
+        static ScoreRewardTypes? NextReward(BuildingSite site) => site.World.Require<ScoreManager>().CurrentReward.Value?.Type;
     }
 
     private static Bonus ForestStars(BuildingSite site) =>

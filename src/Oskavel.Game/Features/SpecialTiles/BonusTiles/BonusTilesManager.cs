@@ -65,12 +65,14 @@ public sealed partial class BonusTilesManager : ToggleManagerBase<BonusTilesMang
         _coversManager = World.Require<CoversManager>();
         _boosterManager = World.Require<BoosterManager>();
         _scoreManager = World.Require<ScoreManager>();
+
+        // Subscribed before the score manager starts, which asks at the beginning of a level whether there is anything to offer.
+        _gameManager.Session.Subscribe(FollowSession).AddTo(_compositeDisposable);
     }
 
     protected override void OnManagerEnabled()
     {
         base.OnManagerEnabled();
-        _gameManager.Session.Subscribe(FollowSession).AddTo(_toggleCompositeDisposable);
         GameModel.GetIntParam(GameKeys.Progress, 0)
             .Where(progress => progress >= Config.GetStartBonusFromProgress())
             .Subscribe(_ => _scoreManager.SetRewardTypeState(ScoreRewardTypes.BonusTile, true))
@@ -100,12 +102,17 @@ public sealed partial class BonusTilesManager : ToggleManagerBase<BonusTilesMang
     protected override void OnManagerDisabled()
     {
         base.OnManagerDisabled();
-        _sessionCompositeDisposable.Clear();
         if (IsDestroyed)
             return;
 
         RemoveTileBonuses();
         _scoreManager.SetRewardTypeState(ScoreRewardTypes.BonusTile, false);
+    }
+
+    protected override void OnDestroy()
+    {
+        _sessionCompositeDisposable.Dispose();
+        base.OnDestroy();
     }
 
     private void FollowSession(Session? session)

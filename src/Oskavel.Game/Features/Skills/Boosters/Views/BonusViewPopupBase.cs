@@ -52,9 +52,9 @@ public abstract class BonusViewPopupBase(UISetTypes skin, int minSlotsCount) : P
 
     protected override void Build(UiNode root)
     {
-        UiNode card = AddCard(root, Localization.LocalizeCode("boosters_title"), Width + 100);
-        _scroll = card.AddList();
-        _scroll.Node.SizeDelta = new Vector2(Width, 3 * CellSize.Y + 2 * Gap);
+        UiNode card = AddCard(root, Localization.LocalizeCode("boosters_title"), Width + 110);
+        _scroll = card.AddList(padding: new Insets(Gap));
+        _scroll.Node.SizeDelta = new Vector2(Width + 2 * Gap, 3 * CellSize.Y + 4 * Gap);
         UiNode grid = _scroll.Content!.AddChild("Boosters grid");
         grid.Add<GridLayout>(layout => (layout.Columns, layout.CellSize, layout.Spacing) = (SlotsColumns, CellSize, new Vector2(Gap)));
         _container = grid.Add<ExtendedToggleGroup>();
