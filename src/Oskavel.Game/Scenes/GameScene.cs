@@ -23,7 +23,6 @@ using Oskavel.Game.Features.Quests;
 using Oskavel.Game.Features.Regions;
 using Oskavel.Game.Features.Skills;
 using Oskavel.Game.Features.Skills.Boosters;
-using Oskavel.Game.Features.SpecialTiles;
 using Oskavel.Game.Features.SpecialTiles.BonusTiles;
 using Oskavel.Game.Features.SpecialTiles.Rarity;
 using Oskavel.Game.Features.SuperTiles;

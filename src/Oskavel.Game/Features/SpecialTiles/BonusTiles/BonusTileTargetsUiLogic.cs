@@ -8,7 +8,7 @@ namespace Oskavel.Game.Features.SpecialTiles.BonusTiles;
 public sealed class BonusTileTargetsUiLogic(BonusTilesManager manager) : TargetsUiLogic<HexCoord>
 {
     /// <summary>The pin stands above the tile's building.</summary>
-    private static readonly Vector3 Height = new(0, 0.95f, 0);
+    private static readonly Vector3 Height = new(0, 0.75f, 0);
 
     protected override void FollowTargets() => Follow(manager.PlacedBonusTilesDict, static placed => placed.Key);
 
