@@ -32,9 +32,11 @@ public sealed class BonusOfferTests : BonusFixture
         Start(skin: skin);
         int before = Tiles;
         Task offer = OpenOffer();
+        Vector2 size = Game.FindNode("Card").Size;
         for (int tap = 0; tap < 4; tap++)
             Game.Tap(card);
         Wait(1);
+        Game.FindNode("Card").Size.ShouldBe(size);
         Game.Tap("No, thanks");
         Game.StepUntil(() => offer.IsCompleted);
 

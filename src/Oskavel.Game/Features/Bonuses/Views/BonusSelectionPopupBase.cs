@@ -10,6 +10,7 @@ using Oskavel.Game.Flow;
 using Oskavel.Game.Flow.Game;
 using Oskavel.Game.Flow.Shell;
 using Oskavel.Game.Ui.Framework.Popups;
+using Oskavel.Game.Ui.Framework.Widgets;
 
 namespace Oskavel.Game.Features.Bonuses.Views;
 
@@ -78,8 +79,8 @@ public abstract class BonusSelectionPopupBase : PopupWithDataAndResult<BonusSele
         const float Width = MostBonuses * BonusFace.Pitch;
         UiNode card = AddCard(root, Localization.LocalizeCode("bonus_selection_title"), Width + 56, closes: false);
         UiNode items = card.AddChild(new UiNode("Gifts") { SizeDelta = new(Width - 24, itemHeight) });
-        UiNode footer = card.AddChild(new UiNode("Footer") { SizeDelta = new(Width - 24, 64) });
-        footer.Add<RowLayout>(row => (row.Spacing, row.Align) = (24, Align.Center));
+        UiNode footer = card.AddRow("Footer", spacing: 24);
+        footer.Add<LayoutItem>(static item => item.PreferredHeight = 64); // The card keeps its size when the skip button appears.
         _hint = footer.AddText("");
         (_hint.FitsRoom, _hint.Wraps) = (true, false);
         _skipButton = footer.AddButton(
