@@ -202,11 +202,7 @@ public sealed class BonusOfferTests : BonusFixture
     [Fact]
     public void The_lesson_explains_the_open_offer_once_and_gives_back_what_it_hid()
     {
-        Start(settings: Newcomer.LessonsOn, stored: store =>
-        {
-            Newcomer.KnowsAllBut(store);
-            store.SetInt(TutorialController.GetStepKeyName(nameof(BonusBoxTutorialStep)), 0);
-        });
+        Start(settings: Newcomer.LessonsOn, stored: store => Newcomer.KnowsAllBut(store));
         var player = new Newcomer(Game);
         var ui = World.Require<UIManager>();
         OpenOffer();
@@ -221,6 +217,38 @@ public sealed class BonusOfferTests : BonusFixture
 
         Popup.ShouldNotBeNull().Result.BonusIds.ShouldBeEmpty();
         (ui.BonusClaimAllIsVisible.Value, ui.BonusViewIsVisible.Value, ui.GalleryButtonIsVisible.Value).ShouldBe((true, true, true));
+    }
+
+    [Theory]
+    [InlineData(UISetTypes.Contemporary, true)]
+    [InlineData(UISetTypes.Classic, false)]
+    public void The_first_booster_is_pointed_at_until_its_list_is_opened_or_two_tiles_are_placed(UISetTypes skin, bool opensList)
+    {
+        Start("[{ 'BonusType': 'CoverStarRewardBooster', 'CoverType': 'Forest' }]", skin, Newcomer.LessonsOn, store =>
+        {
+            Newcomer.KnowsAllBut(store);
+            store.SetInt(TutorialController.GetStepKeyName(nameof(BonusBoxTutorialStep)), 1);
+        });
+        var player = new Newcomer(Game);
+        OpenOffer();
+        Game.Tap("Gift 1");
+        Game.StepUntil(() => player.Step is BonusViewTutorialStep, 0.1f);
+        Wait(0.5f);
+        Game.Tap(player.Step!.CurrentTextBox!.MainText.Node);
+        Wait(1);
+
+        if (opensList)
+        {
+            Game.Tap(World.Require<UIManager>().GetUiTarget("BonusViewButton")!.GetRectTransform());
+        }
+        else
+        {
+            new Player(Game).PlaceWell();
+            player.Step.ShouldBeOfType<BonusViewTutorialStep>();
+            new Player(Game).PlaceWell();
+        }
+
+        Game.StepUntil(player.Knows<BonusViewTutorialStep>, 0.1f);
     }
 
     [Theory]
