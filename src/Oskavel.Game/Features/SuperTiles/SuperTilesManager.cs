@@ -49,7 +49,8 @@ public sealed partial class SuperTilesManager : ToggleManagerBase<SuperTileManag
 
     public GoalKind? GoalKind => IsEnabled() ? FinishGoal : null;
 
-    private BiomeTypes Biome => _gameManager.Session.Value?.Biome.Value ?? BiomeTypes.Standard;
+    /// <summary>That of the running level.</summary>
+    public BiomeTypes Biome => _gameManager.Session.Value?.Biome.Value ?? BiomeTypes.Standard;
 
     /// <summary>Raised for a blueprint that is shown or restored, before its first update. Views add themselves to its object.</summary>
     public Observable<SuperTile> OnSuperTileCreatedAsObservable() => _onSuperTileCreated;

@@ -5,6 +5,7 @@ using Oskavel.Engine.Ui;
 using Oskavel.Engine.Ui.Layout;
 using Oskavel.Engine.Ui.Styles;
 using Oskavel.Game.Core;
+using Oskavel.Game.Features.SuperTiles.Selection;
 using Oskavel.Game.Flow.Game;
 using Oskavel.Game.Ui.Framework;
 using Oskavel.Game.Ui.Framework.Hud;
@@ -48,11 +49,13 @@ public sealed partial class GameScreen
         UiNode queue = root.AddChild("Queue of tiles").Fill();
         TileHandTooltips.AddTo(queue);
         root.Add(new PlayModesUI { Configs = [new(GameHandlingModes.Queue, queue)] });
-        AddConfirmBar();
+        UiNode blueprints = root.AddChild("Choice of a blueprint").Fill();
+        AddConfirmBar(blueprints);
         AddCameraControls();
         AddMessage();
         foreach (HudPiece piece in ConfigAssets.Get<UIManagerConfig>().GetUISetConfiguration().HudPieces)
             AddPiece(piece);
+        blueprints.MoveToFront();
     }
 
     private void AddClassicCounters(UiNode root)
@@ -212,7 +215,7 @@ public sealed partial class GameScreen
         _fadeOutTargets.Add(stack);
     }
 
-    private void AddConfirmBar()
+    private void AddConfirmBar(UiNode blueprints)
     {
         UiNode place = _hud.Add("Confirm bar", HudPlaces.Bottom, 0, new Vector2(344, 104), keepsRoom: true);
         UiNode bar = place.AddRow("Buttons", spacing: 28).Fill();
@@ -223,12 +226,13 @@ public sealed partial class GameScreen
         Button control = bar.AddIconButton("map", style: quiet);
         Button ok = bar.AddIconButton("check", style: main);
         (cancel.Object.Name, control.Object.Name, ok.Object.Name) = ("Take back", "Choose blueprint", "Place tile");
-        place.Add(new ConfirmUI
+        _confirmUI = place.Add(new ConfirmUI
         {
             VisualRoot = bar,
             OkButton = ok,
             CancelButton = cancel,
             ControlButton = control,
+            SuperTileSelectionPanelLegacy = new UITemplate<SuperTileSelectionPanel>().Create(blueprints),
             ShowAnimation = bar.Add(new AuthoredTween("Show", static buttons => buttons.ScaleTo(1, 0.3f).Ease(Ease.OutBack))),
         });
     }

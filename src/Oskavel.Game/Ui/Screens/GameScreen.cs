@@ -2,11 +2,11 @@ using Oskavel.Engine.App;
 using Oskavel.Engine.Scenes;
 using Oskavel.Engine.Tweens;
 using Oskavel.Engine.Ui;
-using Oskavel.Game.Features.SuperTiles;
 using Oskavel.Game.Flow.Game;
 using Oskavel.Game.Levels;
 using Oskavel.Game.Levels.Goals;
 using Oskavel.Game.Ui.Framework.Screens;
+using Oskavel.Game.Ui.Screens.Hud;
 using R3;
 
 namespace Oskavel.Game.Ui.Screens;
@@ -23,7 +23,7 @@ public sealed partial class GameScreen : ScreenBase
     private SceneObject _levelBonusIndicator = null!;
     private SceneObject _bonusRoundIndicator = null!;
     private SceneObject _bonusHorizontalBar = null!;
-    private BaseSuperTileSelectionPanel? _superTileSelectionPanel = null;
+    private ConfirmUI _confirmUI = null!;
     private GameManager _gameManager = null!;
     private GoalsManager _goalsManager = null!;
 
@@ -44,7 +44,7 @@ public sealed partial class GameScreen : ScreenBase
         base.OnStart();
         _gameManager.Session.Subscribe(ChooseIndicators).AddTo(_compositeDisposable);
         _gameManager.OnAfterGameStateChangedAsObservable().Subscribe(FollowState).AddTo(_compositeDisposable);
-        _superTileSelectionPanel?.OnSelectionStateChangedAsObservable()
+        _confirmUI.SuperTileSelectionPanel?.OnSelectionStateChangedAsObservable()
             .Subscribe(OnSuperTilesSelectionPanelStateChanged)
             .AddTo(_compositeDisposable);
     }

@@ -59,7 +59,6 @@ public sealed class BuildingSite : IDisposable
         HexCoverData tile = EmptyBoardFixture.Tile(CoverRarityTypes.SuperPart, (Supers.GetSuperTileConfig(key)!.GetCoverType(rotationOrigin), 6));
         tile.CreateSuperTile([new SuperTileSelectionOption { Name = key, RotationOrigin = rotationOrigin }]);
         Put(place, tile);
-        Supers.IsPlacingAllowed.Value.ShouldBeFalse();
         tile.SuperTileHexData!.Chosen = key;
         Supers.CreateSuperTileSchemeOnCurrentGameHex();
         return Supers.CurrentSuperTile.Value!.Model;

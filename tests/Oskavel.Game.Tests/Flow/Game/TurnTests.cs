@@ -11,6 +11,7 @@ using Oskavel.Game.Features.SuperTiles;
 using Oskavel.Game.Flow.Game;
 using Oskavel.Game.Tests.Board;
 using Oskavel.Game.Tests.Generation;
+using Oskavel.Game.Ui.Screens.Hud;
 using R3;
 
 namespace Oskavel.Game.Tests.Flow.Game;
@@ -175,12 +176,13 @@ public sealed class TurnTests : IDisposable
             : EmptyBoardFixture.Tile((bond == Bonds.Chameleon ? CoverTypes.Chameleon : CoverTypes.Field, 6));
         tile.HexState = bond == Bonds.Frozen ? HexStates.RotationDisable : HexStates.Active;
         if (bond == Bonds.SuperPart)
-            tile.CreateSuperTile([new SuperTileSelectionOption { Name = "Castle" }]);
+            tile.CreateSuperTile([new SuperTileSelectionOption { Name = "Castle" }, new SuperTileSelectionOption { Name = "Harbour" }]);
         if (bond == Bonds.Blocker)
             Manager.AddRotationBlocker(new Blocker());
         Manager.SetTileRotationEnabled(bond != Bonds.Setting);
         _player.Hand.AddTileToHead(tile);
         _player.Tap(East);
+        _player.World.Require<ConfirmUI>().HideSelectionPanel();
 
         _player.Turn(1);
         _player.Pending!.Object.Euler.Y.ShouldBe(turned == 0 ? 0 : 300, 0.1f);

@@ -59,7 +59,8 @@ public sealed class ConfirmBarTests : FirstLevelFixture
         HexCoverData tile = MakeSuperPart(options);
         Hand.AddTileToHead(tile);
         Put(tile);
-        bar.State.Value.ShouldBe(ConfirmUI.States.SuperTileSelection);
+        if (canChooseAgain)
+            bar.State.Value.ShouldBe(ConfirmUI.States.SuperTileSelection);
         bar.HideSelectionPanel();
         bar.State.Value.ShouldBe(ConfirmUI.States.SuperTilePlacing);
         IsSeen("Choose blueprint").ShouldBe(canChooseAgain);

@@ -8,6 +8,7 @@ using Oskavel.Game.Board.Grid;
 using Oskavel.Game.Board.Model;
 using Oskavel.Game.Core;
 using Oskavel.Game.Features.SuperTiles;
+using Oskavel.Game.Features.SuperTiles.Selection;
 using Oskavel.Game.Flow;
 using Oskavel.Game.Flow.Game;
 using Oskavel.Game.Flow.Shell;
@@ -29,7 +30,6 @@ public sealed class ConfirmUI : Component
     private readonly ReactiveValue<States> _state = new();
     private GameManager _gameManager = null!;
     private SuperTilesManager _superTilesManager = null!;
-    private BaseSuperTileSelectionPanel? _superTileSelectionPanel;
     private IDisposable? _hiding;
     private bool _isVisible;
     private bool _wasShownWithAnimation;
@@ -60,6 +60,10 @@ public sealed class ConfirmUI : Component
 
     public BaseSuperTileSelectionPanel? SuperTileSelectionPanelGallery { get; init; }
 
+    /// <summary>The one of the two panels that is in use.</summary>
+    public BaseSuperTileSelectionPanel? SuperTileSelectionPanel =>
+        field ??= (GalleryMode != 0 ? SuperTileSelectionPanelGallery : null) ?? SuperTileSelectionPanelLegacy;
+
     public ReadOnlyReactiveValue<States> State => _state;
 
     private static int GalleryMode => QuendleExt.GetQuendleGameConfig().advanced_gallery_enabled;
@@ -82,10 +86,12 @@ public sealed class ConfirmUI : Component
         World world = Runtime.Current.World;
         _gameManager = world.Require<GameManager>();
         _superTilesManager = world.Require<SuperTilesManager>();
-        ChooseSelectionPanel();
+        SuperTileSelectionPanelLegacy?.Object.SetActive(false);
+        SuperTileSelectionPanelGallery?.Object.SetActive(false);
         VisualRoot.SetActive(false);
         FollowTile(world.Require<GridBehaviour>().CurrentGameHex, world.Require<UIManager>());
         FollowLocks(world.Require<TutorialController>(includeInactive: true));
+        SuperTileSelectionPanel?.Init(this);
     }
 
     protected override void OnStart()
@@ -101,15 +107,6 @@ public sealed class ConfirmUI : Component
         _compositeDisposable.Dispose();
     }
 
-    private void ChooseSelectionPanel()
-    {
-        bool isGallery = GalleryMode != 0;
-        _superTileSelectionPanel = isGallery ? SuperTileSelectionPanelGallery : SuperTileSelectionPanelLegacy;
-        (isGallery ? SuperTileSelectionPanelLegacy : SuperTileSelectionPanelGallery)?.Object.SetActive(false);
-        _superTileSelectionPanel?.Init();
-        _superTileSelectionPanel?.Object.SetActive(false);
-    }
-
     // In this order: whether the bar shows is decided before a new tile resets the state.
     private void FollowTile(ReadOnlyReactiveValue<GameHex?> currentHex, UIManager uiManager)
     {
@@ -117,7 +114,7 @@ public sealed class ConfirmUI : Component
             .CombineLatest(currentHex, uiManager.ConfirmUiIsVisible, static (mode, hex, isAllowed) => (IsVisible: mode != CreateModes.None && hex != null && isAllowed, Hex: hex))
             .Subscribe(now =>
             {
-                _superTileSelectionPanel?.Object.SetActive(now.IsVisible && SuperTileOf(now.Hex) != null);
+                SuperTileSelectionPanel?.Object.SetActive(now.IsVisible && SuperTileOf(now.Hex) != null);
                 SetVisible(now.IsVisible);
             })
             .AddTo(_compositeDisposable);
