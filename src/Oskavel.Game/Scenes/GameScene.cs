@@ -44,6 +44,7 @@ using Oskavel.Game.Levels.LevelMap;
 using Oskavel.Game.Monetization;
 using Oskavel.Game.Rewards.Chests;
 using Oskavel.Game.Rewards.ComboMatching;
+using Oskavel.Game.Rewards.Gallery;
 using Oskavel.Game.Rewards.Matching;
 using Oskavel.Game.Tutorial;
 using Oskavel.Game.Ui.Framework.Tooltips;
@@ -82,6 +83,7 @@ public static class GameScene
         new BonusesFeature(), // After the boosters, which are cleared for a new level before its bonuses are applied.
         new TalentsFeature(),
         new ChestsFeature(),
+        new GalleryFeature(),
         new MatchingRewardFeature(),
         new ComboMatchingFeature(),
         new MonetizationFeature(),

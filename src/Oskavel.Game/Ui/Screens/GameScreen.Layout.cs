@@ -233,6 +233,7 @@ public sealed partial class GameScreen
             CancelButton = cancel,
             ControlButton = control,
             SuperTileSelectionPanelLegacy = new UITemplate<SuperTileSelectionPanel>().Create(blueprints),
+            SuperTileSelectionPanelGallery = new UITemplate<AdvancedGallerySuperTileSelectionPanel>().Create(blueprints),
             ShowAnimation = bar.Add(new AuthoredTween("Show", static buttons => buttons.ScaleTo(1, 0.3f).Ease(Ease.OutBack))),
         });
     }

@@ -2,11 +2,16 @@ using Oskavel.Engine.App;
 using Oskavel.Engine.Scenes;
 using Oskavel.Engine.Streams;
 using Oskavel.Engine.Ui;
+using Oskavel.Engine.Ui.Layout;
+using Oskavel.Engine.Ui.Styles;
 using Oskavel.Game.Board.Grid;
 using Oskavel.Game.Board.Model;
+using Oskavel.Game.Core;
 using Oskavel.Game.Flow.Game;
 using Oskavel.Game.Generation.Hand;
 using Oskavel.Game.Ui.Framework;
+using Oskavel.Game.Ui.Framework.Popups;
+using Oskavel.Game.Ui.Framework.Widgets;
 using Oskavel.Game.Ui.Screens.Hud;
 using R3;
 
@@ -44,6 +49,17 @@ public abstract class BaseSuperTileSelectionPanel : UIElementBase, IRotationBloc
         GridBehaviour board = world.Require<GridBehaviour>();
         board.CurrentGameHex.Subscribe(FollowTile).AddTo(_compositeDisposable);
         board.OnGameHexRegisteredAsObservable().Subscribe(ChooseWithoutAsking).AddTo(_compositeDisposable);
+    }
+
+    /// <summary>Adds a card above the confirm bar, with a heading and a row for the items.</summary>
+    protected static (Label Heading, UiNode Row) AddCard(UiNode root)
+    {
+        UiNode card = root.Fill(new Insets(0) with { Bottom = 110 }).AddPanel(name: "Card").Node;
+        card.Add<ColumnLayout>(column => (column.Spacing, column.Padding, column.Align) = (14, new Insets(22), Align.Top));
+        card.Add<ContentFitter>();
+        card.Add<FitsScreen>();
+        Label heading = card.AddText(Localization.LocalizeCode("super_tile_choose"), Theme.Current.Heading);
+        return (heading, card.AddRow("Blueprints", spacing: 16));
     }
 
     protected abstract void CreateItem(string key, bool isInteractable);

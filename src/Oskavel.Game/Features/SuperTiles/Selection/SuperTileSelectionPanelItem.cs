@@ -47,9 +47,7 @@ public sealed class SuperTileSelectionPanelItem : UIElementBase
 
         _iconImage = root.AddChild("Picture").At(Align.Top, new Vector2(Width - 8), new Vector2(0, -44)).Add<TextureImage>();
         _iconImage.TakesHits = false;
-        _nameLabel = root.AddText("", Theme.Current.Heading with { Size = 26 });
-        _nameLabel.Node.AlongTop(34, below: 12, sides: 10);
-        (_nameLabel.FitsRoom, _nameLabel.Wraps) = (true, false);
+        _nameLabel = root.AddBlueprintName();
         _difficultyLabel = root.AddText("", Theme.Current.Small);
         _difficultyLabel.Node.AlongTop(24, below: 44);
         _covers = root.AddRow("Covers", spacing: 3).AlongBottom(32, above: 62);

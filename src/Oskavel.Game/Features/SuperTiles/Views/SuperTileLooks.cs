@@ -26,6 +26,15 @@ public static class SuperTileLooks
             row.AddIcon("cover_hidden", side).Sprite = ConfigAssets.Get<CoverTypesConfig>().GetSprite(biome, cover);
     }
 
+    /// <summary>Adds the label for a name along the upper edge of a card.</summary>
+    public static Label AddBlueprintName(this UiNode card)
+    {
+        Label label = card.AddText("", Theme.Current.Heading with { Size = 26 });
+        label.Node.AlongTop(34, below: 12, sides: 10);
+        (label.FitsRoom, label.Wraps) = (true, false);
+        return label;
+    }
+
     private static string IconOf(SuperTileRewardType type) => type switch
     {
         SuperTileRewardType.Score => "star",

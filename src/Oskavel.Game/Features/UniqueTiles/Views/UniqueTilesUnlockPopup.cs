@@ -7,6 +7,7 @@ using Oskavel.Game.Features.SpecialTiles.Rarity;
 using Oskavel.Game.Flow;
 using Oskavel.Game.Levels;
 using Oskavel.Game.Monetization;
+using Oskavel.Game.Rewards.Gallery;
 using Oskavel.Game.Ui.Framework.Popups;
 using Oskavel.Game.Ui.Framework.Widgets;
 using Oskavel.Game.Ui.Screens;
@@ -101,7 +102,7 @@ public sealed partial class UniqueTilesUnlockPopup : PopupWithOfferBase<UniqueTi
 
     private void ShowRarity()
     {
-        RarityViewConfig? view = QuendleExt.GetQuendleGameConfig().unique_popup_updated > 0
+        RarityViewConfig? view = ConfigAssets.Get<AdvancedGalleryConfig>().UniquePopupUpdated
             ? Runtime.Current.World.Require<RarityManager>().Config.GetViewByTileId(_args.UnlockKey)
             : null;
         _rarityRow.SetActive(view != null);
