@@ -16,6 +16,7 @@ using Oskavel.Game.Features.Ambience;
 using Oskavel.Game.Features.Bonuses;
 using Oskavel.Game.Features.Chameleons;
 using Oskavel.Game.Features.ClosedAreas;
+using Oskavel.Game.Features.Construction;
 using Oskavel.Game.Features.CoverWaves;
 using Oskavel.Game.Features.NavMeshQuests;
 using Oskavel.Game.Features.Production;
@@ -69,6 +70,7 @@ public static class GameScene
         new RarityFeature(),
         new UniqueTilesFeature(),
         new SuperTilesFeature(),
+        new ConstructionFeature(),
         new ProductionFeature(),
         new QuestsFeature(),
         new ClosedAreasFeature(),

@@ -1,0 +1,80 @@
+using Oskavel.Engine.App;
+using Oskavel.Engine.Numerics;
+using Oskavel.Engine.Scenes;
+using Oskavel.Engine.Streams;
+using Oskavel.Game.Board.Model;
+using Oskavel.Game.Core;
+using Oskavel.Game.Features.SuperTiles;
+using Oskavel.Game.Flow.Game;
+using Oskavel.Game.Flow.Save;
+using Oskavel.Game.Generation.Hand;
+using Oskavel.Game.Monetization;
+using R3;
+
+namespace Oskavel.Game.Features.Construction;
+
+/// <summary>Sells each blueprint that a level's covers can fill, locked or not. The prices are drawn for each session and are not saved.</summary>
+public sealed class ConstructionManager : ToggleManagerBase<ConstructionManagerConfig>
+{
+    private const string Placement = "ConstructionManager";
+    private const int LeastCost = 50, MostCost = 299;
+
+    private readonly ReactiveValue<IReadOnlyList<SuperTileSlot>> _slots = new([]);
+    private GameManager _gameManager = null!;
+    private CoversManager _coversManager = null!;
+    private SuperTilesManager _superTilesManager = null!;
+    private MonetizationManager _monetizationManager = null!;
+    private TilesHand _tilesHand = null!;
+    private SaveManager _saveManager = null!;
+
+    /// <summary>Empty without a session, and while this feature or the super tiles are switched off.</summary>
+    public ReadOnlyReactiveValue<IReadOnlyList<SuperTileSlot>> Slots => _slots;
+
+    /// <summary>Pays, and makes a super-part tile of the slot's blueprint the next tile. A slot can be bought again.</summary>
+    public bool TryBuy(SuperTileSlot slot)
+    {
+        if (_gameManager.Session.Value is not { } session || !_slots.Value.Contains(slot)
+            || !_monetizationManager.TryToPay(GameResourceTypes.Soft, slot.Cost, Placement))
+        {
+            return false;
+        }
+
+        _tilesHand.AddTileToHead(_superTilesManager.GenerateSuperSchemeHolderByConfig(slot.Config, session.Biome.Value));
+        _gameManager.AddTiles(1, Placement, withAnalytics: true);
+        _saveManager.SaveInBackground(); // The payment is stored now, so a kill must not lose the tile.
+        return true;
+    }
+
+    protected override void OnWake()
+    {
+        base.OnWake();
+        World world = Runtime.Current.World;
+        _gameManager = world.Require<GameManager>();
+        _coversManager = world.Require<CoversManager>();
+        _superTilesManager = world.Require<SuperTilesManager>();
+        _monetizationManager = world.Require<MonetizationManager>();
+        _tilesHand = world.Require<TilesHand>();
+        _saveManager = world.Require<SaveManager>();
+    }
+
+    protected override void OnManagerEnabled()
+    {
+        base.OnManagerEnabled();
+        _gameManager.Session.CombineLatest(_superTilesManager.IsEnabledReactiveProperty, static (session, canBuild) => canBuild ? session : null)
+            .Subscribe(session => _slots.Value = session == null ? [] : CreateSlots(session))
+            .AddTo(_toggleCompositeDisposable);
+    }
+
+    protected override void OnManagerDisabled()
+    {
+        base.OnManagerDisabled();
+        if (!IsDestroyed)
+            _slots.Value = [];
+    }
+
+    private List<SuperTileSlot> CreateSlots(Session session) =>
+    [
+        .. (_coversManager.GetSuperTilesConfig(session.Biome.Value)?.GetSuperTileByCoverTypes(session.GenerationRule.GetCoversList()) ?? [])
+            .Select(config => new SuperTileSlot(config, GlobalRandom.Range(LeastCost, MostCost + 1))),
+    ];
+}
