@@ -8,12 +8,13 @@ public static class TransformExtensions
     /// <summary>Destroys all below an object: at once, or at the end of the frame.</summary>
     public static void DestroyAllChildren(this SceneObject trans, bool isImmediate)
     {
-        while (trans.Children.Count > 0)
+        // Over a copy: an object that is itself destroyed keeps its children until the end of the frame.
+        foreach (SceneObject child in trans.Children.Reverse().ToArray())
         {
             if (isImmediate)
-                trans.Children[^1].DestroyNow();
+                child.DestroyNow();
             else
-                trans.Children[^1].Destroy();
+                child.Destroy();
         }
     }
 

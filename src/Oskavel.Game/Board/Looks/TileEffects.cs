@@ -25,6 +25,13 @@ public static class TileEffects
     /// <summary>A production building that slept begins to work.</summary>
     public static readonly ITemplate<PoolableFx> ProductionStarts = Make("Production starts", 3, Confetti("F2542D", "FFD23F", "3FA9E0"));
 
+    /// <summary>A great building rises; played on each of its hexes.</summary>
+    public static readonly ITemplate<PoolableFx> BuildingRises = Make("Building rises", 3, Wave("FFCF4D"), LandingDust, Sparks("FFD23F", "FFF1A8", "FFFFFF"));
+
+    /// <summary>A great building pays its rewards.</summary>
+    public static readonly ITemplate<PoolableFx> Fireworks = Make(
+        "Fireworks", 4, Rocket(-2, 1.7f, 0, "FFC21F", "FFF1A8"), Rocket(2, 2, 0.25f, "F2542D", "FF9F7A"), Rocket(0, 2.6f, 0.5f, "2FA3F0", "B79BF0"));
+
     /// <summary>A piece has lost a level.</summary>
     public static readonly ITemplate<PoolableFx> Degrade = Make("Degrade", 3, Dust("6F655E", "8C8178", "A2968B"));
 
@@ -78,6 +85,18 @@ public static class TileEffects
             (sparks.LifeTime, sparks.Speed, sparks.Size) = ((0.6f, 1.2f), (0.8f, 2.6f), (0.09f, 0.2f));
             (sparks.Drag, sparks.SizeOverLife, sparks.Colors) = (1.5f, Shrinking, Parse(colors));
         });
+
+    /// <summary>A ball of sparks in the air, after a delay in seconds.</summary>
+    private static Action<SceneObject> Rocket(float x, float height, float delay, params string[] colors) => holder =>
+    {
+        holder.LocalPosition = new Vector3(x, height, 0);
+        AddBurst(holder, Surfaces.Particle, 0, new ConeEmission(180), sparks =>
+        {
+            (sparks.Duration, sparks.Bursts) = (delay + 0.1f, [new Burst(delay, 70)]);
+            (sparks.LifeTime, sparks.Speed, sparks.Size) = ((0.9f, 1.4f), (1.4f, 4.4f), (0.14f, 0.26f));
+            (sparks.Gravity, sparks.Drag, sparks.SizeOverLife, sparks.Colors) = (1.2f, 2.6f, Shrinking, Parse(colors));
+        });
+    };
 
     private static Action<SceneObject> Dust(params string[] colors) => holder =>
         AddBurst(holder, Surfaces.Particle, 22, new ConeEmission(60, 0.6f), dust =>

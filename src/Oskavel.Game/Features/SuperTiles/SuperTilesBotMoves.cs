@@ -5,9 +5,11 @@ using Oskavel.Game.Board.Grid;
 using Oskavel.Game.Board.Model;
 using Oskavel.Game.Core;
 using Oskavel.Game.DevTools.Tools.Autoplay;
+using Oskavel.Game.Features.SuperTiles.Selection;
 using Oskavel.Game.Flow.Game;
 using Oskavel.Game.Ui.Screens.Hud;
 using R3;
+
 using static Oskavel.Game.DevTools.Tools.Autoplay.AutoPlay;
 
 namespace Oskavel.Game.Features.SuperTiles;
@@ -23,6 +25,9 @@ public sealed class SuperTilesBotMoves : BotMoves
     private GridBehaviour _gridBehaviour = null!;
     private GameManager _gameManager = null!;
     private SuperTilesManager _superTilesManager = null!;
+
+    public override IEnumerable<PopupAnswer> Answers =>
+        [PopupAnswer.For<SuperTileSelectionPopup>(static popup => popup.SelectKey(popup.Keys.RandomElement() ?? ""))];
 
     public override async Task<bool> TryPlace(HexCoverData tile, CancellationToken token)
     {

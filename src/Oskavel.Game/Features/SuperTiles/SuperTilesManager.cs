@@ -1,20 +1,25 @@
 using Oskavel.Engine.App;
 using Oskavel.Engine.Scenes;
 using Oskavel.Engine.Streams;
+using Oskavel.Engine.Ui;
 using Oskavel.Game.Board.Grid;
 using Oskavel.Game.Board.Model;
 using Oskavel.Game.Core;
 using Oskavel.Game.Features.SuperTiles.Blueprints;
 using Oskavel.Game.Features.SuperTiles.Goal;
+using Oskavel.Game.Features.SuperTiles.Pointers;
 using Oskavel.Game.Features.SuperTiles.Settings;
 using Oskavel.Game.Flow.Game;
 using Oskavel.Game.Flow.Save;
 using Oskavel.Game.Flow.Shell;
 using Oskavel.Game.Generation.Generator;
 using Oskavel.Game.Generation.Hand;
+using Oskavel.Game.Levels;
 using Oskavel.Game.Levels.Goals;
 using Oskavel.Game.Monetization;
 using Oskavel.Game.Tutorial;
+using Oskavel.Game.Ui.Framework;
+using Oskavel.Game.Ui.Framework.Targets;
 using Oskavel.Game.Ui.Framework.Tooltips;
 using R3;
 
@@ -76,6 +81,11 @@ public sealed partial class SuperTilesManager : ToggleManagerBase<SuperTileManag
             .Select(band => Localization.LocalizeCode(Config.DifficultyLocalizationPrefix + band.Difficulty.ToString().ToLowerInvariant()))
             .FirstOrDefault()
         : null;
+
+    /// <summary>The blueprints that winning a level opens; none while the feature is off.</summary>
+    public IEnumerable<SuperTileUnlock> GetLevelUnlocks(LevelTypes levelType, int levelId) => _coversManager.Config.BiomeConfigs
+        .SelectMany(biome => biome.SuperTilesConfig.SuperTileConfigs, (biome, config) => new SuperTileUnlock(biome.BiomeType, config))
+        .Where(unlock => IsEnabled() && Config.GetUnlockConfigs().GetValueOrDefault(unlock.Blueprint.UniqId)?.IsMetByWinning(levelType, levelId) == true);
 
     public SuperTilesSaveData ExportSaveData() => new()
     {
@@ -151,6 +161,7 @@ public sealed partial class SuperTilesManager : ToggleManagerBase<SuperTileManag
         var tooltips = new SuperTileTooltips(this, _gridBehaviour);
         _tooltipManager.AddSource(tooltips);
         Disposable.Create(() => _tooltipManager.RemoveSource(tooltips)).AddTo(_toggleCompositeDisposable);
+        ShowPointers();
         _tileGenerator.AddStage(
             GenerateSuperSchemeHolder, GenerationChanceAccumulator.IncreaseCharges, TileGeneratorStageTypes.Features, FeatureTypes.SuperTile);
         _gridBehaviour.AddHexCoverDataPreprocessor(HexPlacementPreprocessor);
@@ -178,6 +189,20 @@ public sealed partial class SuperTilesManager : ToggleManagerBase<SuperTileManag
     {
         DropPayments();
         base.OnDestroy();
+    }
+
+    private void ShowPointers()
+    {
+        TargetsUI targetsUI = Runtime.Current.World.Require<TargetsUI>();
+        UIManager uiManager = Runtime.Current.World.Require<UIManager>();
+        BaseTargetsUiLogic[] logics = [new SuperTileTargetUiLogic(this), new CurrentSuperTileTargetUiLogic(this)];
+        targetsUI.AddLogicComponents(logics);
+        ((UiNode)uiManager.CreateDynamicCanvas(this).Object).AddChild("Blueprint markers").Fill().Add<SuperTilePlacingUI>();
+        Disposable.Create(() =>
+        {
+            targetsUI.RemoveLogicComponents(logics);
+            uiManager.RemoveDynamicCanvas(this);
+        }).AddTo(_toggleCompositeDisposable);
     }
 
     private void FollowSession(Session? session)

@@ -7,4 +7,5 @@ public enum UnlockType
     Biome = 2,
     Perk = 3,
     Skill = 4,
+    SuperTile = 5,
 }

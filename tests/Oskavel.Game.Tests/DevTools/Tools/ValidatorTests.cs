@@ -7,6 +7,7 @@ using Oskavel.Game.DevTools.Tools.Hexes;
 using Oskavel.Game.DevTools.Tools.Validation;
 using Oskavel.Game.Features;
 using Oskavel.Game.Tests.Features.Production;
+using Oskavel.Game.Tests.Features.SuperTiles;
 using Oskavel.Game.Tests.Scenes;
 
 namespace Oskavel.Game.Tests.DevTools.Tools;
@@ -32,7 +33,7 @@ public sealed class ValidatorTests
     public void It_runs_at_the_start_and_from_its_page_and_a_new_run_cancels_the_one_that_waits()
     {
         using var game = new TestGame(Developer);
-        World world = game.StartFirstLevel(new StartConditions { RunsValidator = true, Settings = ProductionFixture.SwitchedOn });
+        World world = game.StartFirstLevel(new StartConditions { RunsValidator = true, Settings = $"{ProductionFixture.SwitchedOn}, {BuildingSite.SwitchedOn}" });
         game.StepUntil(() => world.Find<DevCommonPopup>() != null);
         TextsOf(world.Require<DevCommonPopup>()).ShouldBe(["Validation Complete", "0 problems found.", "OK"]);
         game.Tap("OK");

@@ -18,6 +18,7 @@ namespace Oskavel.Game.Tests.Features.SuperTiles;
 /// <summary>A level of the Standard biome with super tiles switched on, played through the managers with hand-made tiles.</summary>
 public sealed class BuildingSite : IDisposable
 {
+    public const string SwitchedOn = """ "game_feature_supertiles_enabled": 1 """;
     public const string Windmill = "great_windmill";
 
     /// <summary>A level in which the rewards of super tiles are far from a win.</summary>
@@ -36,7 +37,7 @@ public sealed class BuildingSite : IDisposable
         World = Game.StartFirstLevel(new StartConditions
         {
             DataFolder = folder.FullName,
-            Settings = $""" "game_feature_supertiles_enabled": 1, {settings} """,
+            Settings = $"{SwitchedOn}, {settings}",
             Stored = store => store.SetInt(GameKeys.Progress, LevelId),
         });
         Supers.OnSuperTileCompletionAsObservable().Subscribe(completion => Paid.Add(completion.Key));

@@ -5,6 +5,7 @@ using Oskavel.Game.Core.RemoteSettings;
 using Oskavel.Game.Levels;
 using Oskavel.Game.Levels.Goals;
 using Oskavel.Game.Tests.Features.Production;
+using Oskavel.Game.Tests.Features.SuperTiles;
 using Oskavel.Game.Tests.Scenes;
 
 namespace Oskavel.Game.Tests.Levels.Goals;
@@ -50,7 +51,7 @@ public sealed class GoalsConfigTests : IDisposable
     [Fact]
     public void The_shipped_levels_ask_for_their_star_target_and_only_for_what_their_tiles_can_give()
     {
-        World world = Load(ProductionFixture.SwitchedOn);
+        World world = Load($"{ProductionFixture.SwitchedOn}, {BuildingSite.SwitchedOn}");
         _game.Step(); // The tile generator starts, which decides the covers of goals.
         var goals = world.Require<GoalsManager>();
         var levels = world.Require<LevelsManager>();

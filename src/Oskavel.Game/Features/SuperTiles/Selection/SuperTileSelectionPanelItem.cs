@@ -33,7 +33,7 @@ public sealed class SuperTileSelectionPanelItem : UIElementBase
         _nameLabel.Text = Localization.LocalizeCode(config.GetNameKey());
         _difficultyLabel.Text = manager.GetDifficultyForSuperTile(key) ?? "";
         _iconImage.Texture = SuperTilePictures.Of(manager.Biome, config);
-        _covers.AddRequiredCovers(manager.Biome, config, side: 28);
+        _covers.AddRequiredCovers(manager.Biome, config, side: config.HexScheme.Count > 5 ? 28 : 38);
         foreach (SuperTileReward reward in manager.CalculateSuperTileRewards(config.UniqId, config.HexScheme.Count))
             _rewardContainer.AddReward(reward, side: 34, Theme.Current.Body with { Font = Font.Bold, Color = Theme.Current.Ink });
     }
@@ -50,7 +50,7 @@ public sealed class SuperTileSelectionPanelItem : UIElementBase
         _nameLabel = root.AddBlueprintName();
         _difficultyLabel = root.AddText("", Theme.Current.Small);
         _difficultyLabel.Node.AlongTop(24, below: 44);
-        _covers = root.AddRow("Covers", spacing: 3).AlongBottom(32, above: 62);
+        _covers = root.AddRow("Covers", spacing: 3).AlongBottom(40, above: 60);
         _rewardContainer = root.AddRow("Rewards", spacing: 18).AlongBottom(40, above: 16);
     }
 }

@@ -9,6 +9,7 @@ using Oskavel.Game.Core.RemoteSettings;
 using Oskavel.Game.Features.Production;
 using Oskavel.Game.Features.SuperTiles.Blueprints;
 using Oskavel.Game.Features.SuperTiles.Goal;
+using Oskavel.Game.Features.SuperTiles.Lessons;
 using Oskavel.Game.Flow.Game;
 using Oskavel.Game.Levels;
 using Oskavel.Game.Tutorial;
@@ -62,7 +63,14 @@ public sealed class SuperTileManagerConfig : ToggleManagerConfigBase
     public Curve ZoomBySizeCurve { get; set; } = Curve.Straight((0, 1), (1, 1));
 
     [JsonIgnore]
-    public IReadOnlyList<ITemplate<TutorialStep>> TutorialSteps { get; set; } = [StepTemplate.Of<FinishSuperTilesGoalTutorialStep>()];
+    public IReadOnlyList<ITemplate<TutorialStep>> TutorialSteps { get; set; } =
+    [
+        StepTemplate.Of<FinishSuperTilesGoalTutorialStep>(),
+        StepTemplate.Of<DetectSuperTileSpawnTutorialStep>(),
+        StepTemplate.Of<FocusOnHandSuperTileTutorialStep>(),
+        StepTemplate.Of<PlaceSuperTilePartInSchemeTutorialStep>(),
+        StepTemplate.Of<SuperTileSchemeFillHandlerTutorialStep>(),
+    ];
 
     public float GenBaseSpawnChance { get => Remote?.game_feature_supertiles_base_spawn_chance ?? field; set; } = 0.3f;
     public int GenBaseSpawnCharges { get => Remote?.game_feature_supertiles_base_spawn_charge ?? field; set; }

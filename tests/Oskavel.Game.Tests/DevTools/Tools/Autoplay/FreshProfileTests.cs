@@ -29,6 +29,8 @@ public sealed class FreshProfileTests : IDisposable
     [InlineData(1, 2, "\"game_ui_set_type\": 0")] // The Classic skin.
     [InlineData(5, 5, "\"game_feature_matching_tile_enable\": 1, \"game_feature_combomatching_enabled\": 1")] // Matching tiles and the combo meter.
     [InlineData(8, 8)] // Decoration.
+    [InlineData(9, 9)] // Super tiles.
+    [InlineData(27, 28)] // A blueprint's card, then the building goal.
     [InlineData(12, 12)] // Productions.
     [InlineData(12, 12, "\"game_feature_prodbuildings_enabled\": 1, \"game_feature_prod_simple_enabled\": 0")] // Quests.
     [InlineData(15, 15)] // Bonuses.

@@ -1,0 +1,61 @@
+using System.Numerics;
+using Oskavel.Engine.Graphics;
+using Oskavel.Engine.Scenes;
+using Oskavel.Engine.Ui;
+using Oskavel.Engine.Ui.Styles;
+using Oskavel.Game.Board.Looks;
+using Oskavel.Game.Board.Model;
+using Oskavel.Game.Core;
+using Oskavel.Game.Flow.Behaviours;
+using Oskavel.Game.Ui.Framework.Widgets;
+
+namespace Oskavel.Game.Features.SuperTiles.Views;
+
+/// <summary>One hex of a blueprint: a slab, a badge with the required cover until that is there, and a red light where it can't be.</summary>
+public abstract class SuperTileSchemeHexBase(SuperTile superTile, HexCoord localHexCoord) : Component
+{
+    private const float BadgeSize = 100;
+    private const float BadgeWorldSize = 1;
+
+    /// <summary>The badge leans back by this many degrees, to face the camera.</summary>
+    private const float BadgeTilt = 50;
+
+    private static readonly Material Warning = new("Glow", "Hex that can't serve") { Color = BlueprintLooks.Red };
+
+    private SceneObject _forbidden = null!;
+
+    public CoverTypes CoverType => superTile.Model.GetLocalHexCoverType(localHexCoord);
+
+    public SuperTileHexStates State { get; private set; }
+
+    public SceneObject Badge { get; private set; } = null!;
+
+    protected HexCoord WorldHexCoord => superTile.Model.HexWorldCoords[localHexCoord];
+
+    protected Image BadgeRim { get; private set; } = null!;
+
+    /// <summary>Overrides call the base first.</summary>
+    public virtual void ModelUpdated(SuperTileModel model)
+    {
+        State = model.GetLocalHexState(localHexCoord);
+        _forbidden.SetActive(State == SuperTileHexStates.Forbidden);
+        Badge.SetActive(State != SuperTileHexStates.Success);
+        Badge.LocalPosition = new Vector3(0, State == SuperTileHexStates.Empty ? 0.2f : 0.7f, 0); // Clear of the trees and houses.
+    }
+
+    /// <summary>Overrides call the base first.</summary>
+    protected override void OnWake()
+    {
+        Object.AddMesh(BlueprintLooks.Slab, Surfaces.Solid);
+        _forbidden = Object.AddMesh(BlueprintLooks.Glow, Warning, castsShadow: false);
+        _forbidden.LocalPosition = new Vector3(0, 0.13f, 0);
+
+        Badge = Object.AddChild("Badge");
+        Object.Add(new RotateWithCamera { RotationRoot = Badge });
+        UiNode face = Badge.AddChild(new UiNode("Face") { LocalScale = new Vector3(BadgeWorldSize / BadgeSize), LocalEuler = new Vector3(BadgeTilt, 0, 0) });
+        face.Add<Canvas>();
+        BadgeRim = face.AddDisc("Rim", BadgeSize, Theme.Current.Panel.Color, shadow: 8);
+        face.AddDisc("Disc", BadgeSize - 12, Theme.Current.Panel.Color);
+        face.AddIcon("cover_hidden", BadgeSize * 0.84f).Sprite = ConfigAssets.Get<CoverTypesConfig>().GetSprite(superTile.BiomeType, CoverType);
+    }
+}

@@ -1,0 +1,116 @@
+using Oskavel.Engine.Ui;
+using Oskavel.Game.Board.Model;
+using Oskavel.Game.Core;
+using Oskavel.Game.Features.SuperTiles;
+using Oskavel.Game.Features.SuperTiles.Lessons;
+using Oskavel.Game.Features.SuperTiles.Selection;
+using Oskavel.Game.Levels;
+using Oskavel.Game.Tests.Board;
+using Oskavel.Game.Tests.Flow.Game;
+using Oskavel.Game.Tests.Scenes;
+using Oskavel.Game.Tutorial;
+
+namespace Oskavel.Game.Tests.Features.SuperTiles;
+
+public sealed class SuperTileLessonsTests : IDisposable
+{
+    private const int FirstLevel = 8;
+
+    private readonly TestGame _game = new();
+    private readonly Player _player;
+    private readonly TutorialController _lessons;
+
+    public SuperTileLessonsTests()
+    {
+        _game.StartFirstLevel(new StartConditions
+        {
+            Settings = """ "game_feature_supertiles_enabled": 1, "game_feature_tutorial_enabled": 1, "advanced_gallery_enabled": 0 """,
+            Stored = store => store.SetInt(GameKeys.Progress, FirstLevel),
+        });
+        _player = new Player(_game);
+        _lessons = _player.World.Require<TutorialController>();
+        foreach (TutorialStep step in _player.World.FindAll<TutorialStep>(includeInactive: true).ToList())
+        {
+            if (step.GetType().Namespace != typeof(DetectSuperTileSpawnTutorialStep).Namespace)
+                step.CompleteStep();
+        }
+
+        _player.StartLevel(LevelTypes.Main, FirstLevel, seconds: 0.1f);
+    }
+
+    public void Dispose() => _game.Dispose();
+
+    [Fact]
+    public void The_first_building_is_explained_and_each_fitting_tile_is_led_to_its_hex()
+    {
+        SuperTileModel model = FoundFirstBuilding();
+        _lessons.IsStepCompleted(nameof(DetectSuperTileSpawnTutorialStep)).ShouldBeTrue();
+
+        foreach (HexCoord hex in model.WorldArea.Where(hex => hex != model.Origin))
+        {
+            TutorialStep fill = DealTileFor(model, hex);
+            _player.Board.BoundHexes.Single(slot => slot.Value.State > BoundHex.States.Disabled).Key.ShouldBe(hex);
+            _player.Tap(hex);
+            (fill.Started, _lessons.CancelButtonDisabled.Value).ShouldBe((true, true));
+            _player.Confirm();
+            (fill.Started, _lessons.CancelButtonDisabled.Value).ShouldBe((false, false));
+        }
+
+        model.IsCompleted.Value.ShouldBeTrue();
+        _lessons.IsStepCompleted(nameof(SuperTileSchemeFillHandlerTutorialStep)).ShouldBeTrue();
+    }
+
+    [Fact]
+    public void A_level_that_is_left_while_the_finger_shows_leaves_no_lock()
+    {
+        SuperTileModel model = FoundFirstBuilding();
+        TutorialStep fill = DealTileFor(model, model.WorldArea.Last());
+
+        _player.StartLevel(LevelTypes.Main, FirstLevel - 1, seconds: 0.1f);
+
+        (fill.Started, fill.Completed, _lessons.CancelButtonDisabled.Value).ShouldBe((false, false, false));
+        _player.PlaceWell();
+    }
+
+    private SuperTileModel FoundFirstBuilding()
+    {
+        for (int turn = 0; turn < 30 && _lessons.CurrentStep.Value is not FocusOnHandSuperTileTutorialStep; turn++)
+        {
+            _player.PlaceWell();
+            _game.Step(5, seconds: 0.2f);
+        }
+
+        Read<FocusOnHandSuperTileTutorialStep>(messages: 1);
+        HexCoord slot = _player.Board.BoundHexes.Keys.MaxBy(place => place.WorldPosition().X);
+        _player.Manager.SetFocusPosition(slot.WorldPosition());
+        _game.Step(5, seconds: 0.2f);
+        _player.Tap(slot);
+        _game.Step(2);
+        _game.Tap((UiNode)_player.World.FindAll<SuperTileSelectionPanelItem>().First().Object);
+        _game.Step(2);
+        _player.Confirm();
+        Read<PlaceSuperTilePartInSchemeTutorialStep>(messages: 2);
+        return _player.World.Require<SuperTilesManager>().SuperTiles.Single().Model;
+    }
+
+    private TutorialStep DealTileFor(SuperTileModel model, HexCoord hex)
+    {
+        _player.Hand.AddTileToHead(EmptyBoardFixture.Tile((model.GetWorldHexCoverType(hex), 6)));
+        _game.Step(12, seconds: 0.2f);
+        return _lessons.CurrentStep.Value.ShouldBeOfType<SuperTileSchemeFillHandlerTutorialStep>();
+    }
+
+    private void Read<TStep>(int messages)
+        where TStep : TutorialStep
+    {
+        TStep step = _lessons.CurrentStep.Value.ShouldBeOfType<TStep>();
+        for (int i = 0; i < messages; i++)
+        {
+            step.CurrentTextBox!.IsHidden.ShouldBeFalse();
+            step.CurrentTextBox.Hide();
+            _game.Play(0.4f);
+        }
+
+        step.Completed.ShouldBeTrue();
+    }
+}
