@@ -17,8 +17,8 @@ namespace Oskavel.Game.Features.SuperTiles.Selection;
 /// <summary>A card with a blueprint's name, its building and its scheme. The whole card is its button, and grows while it is selected.</summary>
 public sealed class AdvancedGallerySuperTileSelectionPanelItem : UIElementBase
 {
-    private static readonly Vector2 Size = new(236, 380);
-    private static readonly Vector2 SchemeRoom = new(208, 112);
+    private static readonly Vector2 Size = new(224, 364);
+    private static readonly Vector2 SchemeRoom = new(200, 108);
 
     private Button _selectButton = null!;
     private UiNode _scaleRoot = null!;
@@ -69,7 +69,7 @@ public sealed class AdvancedGallerySuperTileSelectionPanelItem : UIElementBase
     protected override void Build(UiNode root)
     {
         Theme theme = Theme.Current;
-        root.SizeDelta = Size + new Vector2(12, 36); // Room to grow.
+        root.SizeDelta = Size + new Vector2(28, 60); // Room to grow.
         _selectButton = root.Add<Button>();
         theme.ButtonMade?.Invoke(_selectButton);
 
