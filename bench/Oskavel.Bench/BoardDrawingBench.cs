@@ -9,6 +9,8 @@ using Oskavel.Game.Art;
 using Oskavel.Game.Board.Looks;
 using Oskavel.Game.Board.Model;
 using Oskavel.Game.Core;
+using Oskavel.Game.Features.SuperTiles.Blueprints;
+using Oskavel.Game.Features.SuperTiles.Views;
 
 namespace Oskavel.Bench;
 
@@ -32,6 +34,10 @@ public class BoardDrawingBench
 
     [Params(false, true)]
     public bool IsOneMesh { get; set; }
+
+    /// <summary>How many finished super tiles stand on the board as well.</summary>
+    [Params(0, 20)]
+    public int SuperTiles { get; set; }
 
     [GlobalSetup]
     public void LayBoard()
@@ -58,6 +64,13 @@ public class BoardDrawingBench
             tile.AddMesh(TileBody.Classic, Surfaces.Solid);
             templates[random.Range(0, templates.Length)].Create(tile);
             templates[random.Range(0, templates.Length)].Create(tile).Object.LocalEuler = new Vector3(0, 180, 0);
+        }
+
+        IReadOnlyList<SuperTileConfig> blueprints = SuperTilesConfig.Read(BiomeTypes.Standard).SuperTileConfigs;
+        for (int i = 0; i < SuperTiles; i++)
+        {
+            SuperTileView view = SuperTileView.CreatePreview(scene.Add("Tile"), BiomeTypes.Standard, blueprints[i % blueprints.Count]);
+            view.Object.Position = new HexCoord(i % 5 * 4 - 8, i / 5 * 3 - 5).WorldPosition();
         }
 
         if (IsOneMesh)

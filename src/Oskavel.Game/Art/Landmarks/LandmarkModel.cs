@@ -73,6 +73,17 @@ internal abstract partial class LandmarkModel
     protected void Moving(float x, float y, float z, Motion motion, Action sculpt) =>
         AddPart(Matrix4x4.CreateTranslation(x, y, z) * _builder.Place, motion, isLight: false, sculpt);
 
+    /// <summary>Adds a part that stands still but has a mesh of its own. The point is the origin of what is sculpted.</summary>
+    protected void Piece(Vector3 origin, Action sculpt) =>
+        AddPart(Matrix4x4.CreateTranslation(origin) * _builder.Place, motion: null, isLight: false, sculpt);
+
+    /// <summary>Sculpts another model into the current part, at the current place.</summary>
+    protected void Include(LandmarkModel other)
+    {
+        (other._builder, other._children, other.Sculptor, other.Palette) = (_builder, _children, Sculptor, Palette);
+        other.Sculpt();
+    }
+
     /// <summary>Adds a cone of light that starts at the origin and fades out at its far end.</summary>
     protected void Ray(Vector3 to, float radius) => AddPart(_builder.Place, motion: null, isLight: true, () =>
     {

@@ -56,7 +56,7 @@ internal static class LandmarkTemplates
     }
 
     /// <param name="motions">Those of the part and of the parts that carry it.</param>
-    private static void Show(LandmarkPart part, SceneObject holder, CoverMaterials materials, Motion[] motions)
+    public static void Show(LandmarkPart part, SceneObject holder, CoverMaterials materials, Motion[] motions)
     {
         if (part.IsLight)
             holder.AddMesh(part.Mesh, Light, castsShadow: false);

@@ -29,6 +29,9 @@ internal sealed class Motion(float seconds, Func<float, (Vector3 Offset, Vector3
     public static Motion Bob(Vector3 way, float seconds, float phase = 0) =>
         new(seconds, t => (way * Wave(t), default, Vector3.One), phase);
 
+    /// <summary>A <see cref="Bob"/> over a long way, as that of a train.</summary>
+    public static Motion Shuttle(Vector3 way, float seconds) => new(seconds, t => (way * Wave(t), default, Vector3.One)) { Travels = true };
+
     /// <summary>Grows and shrinks by a share of its size along each axis.</summary>
     public static Motion Pulse(Vector3 share, float seconds, float phase = 0) =>
         new(seconds, t => (default, default, Vector3.One + share * Wave(t)), phase);

@@ -39,36 +39,12 @@ internal sealed class CanyonRailway : LandmarkModel
         });
         Moving(0, Height + 0.024f, 0, Motion.Orbit(Vector3.UnitY, 13, 0.05f), () =>
         {
-            Around(1, Track, _ => AddEngine());
+            Around(1, Track, _ => SteamEngine());
             for (int car = 1; car <= 4; car++)
             {
                 Color color = Festive(car);
-                Around(1, Track, _ => AddCar(color), turn: -4 - 25 * car);
+                Around(1, Track, _ => RailCar(color), turn: -4 - 25 * car);
             }
         });
     }
-
-    private void AddEngine()
-    {
-        AddWheels(0.036f);
-        Beam(new(-0.13f, 0.1f, 0), new(0.04f, 0.1f, 0), 0.05f, Iron, 8);
-        Beam(new(-0.04f, 0.1f, 0), new(-0.02f, 0.1f, 0), 0.054f, Gold, 8);
-        Hall(0.08f, 0.05f, 0, 0.1f, 0.14f, 0.11f, Red, Lamp);
-        Box(0.08f, 0.19f, 0, 0.13f, 0.015f, 0.13f, Iron);
-        Ball(-0.14f, 0.12f, 0, 0.024f, Lamp);
-        Ball(-0.14f, 0.03f, 0, new Vector3(0.05f, 0.025f, 0.05f), Red);
-        using (At(-0.09f, 0.14f, 0))
-            Lathe(8, Iron, (0.018f, 0), (0.02f, 0.04f), (0.045f, 0.09f), (0, 0.1f));
-        Sculptor.Smoke(new(-0.09f, 0.25f, 0), 0.075f);
-    }
-
-    private void AddCar(Color color)
-    {
-        AddWheels(0.026f);
-        Hall(0, 0.04f, 0, 0.21f, 0.1f, 0.11f, color, Window, 0.07f);
-        Box(0, 0.14f, 0, 0.23f, 0.016f, 0.125f, White);
-    }
-
-    private void AddWheels(float radius) =>
-        BothSides(end => Beam(new(end * 0.065f, radius, -0.06f), new(end * 0.065f, radius, 0.06f), radius, Red, 8));
 }
