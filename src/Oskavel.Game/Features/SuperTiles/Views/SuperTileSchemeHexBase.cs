@@ -1,4 +1,5 @@
 using System.Numerics;
+using Oskavel.Engine.App;
 using Oskavel.Engine.Graphics;
 using Oskavel.Engine.Scenes;
 using Oskavel.Engine.Ui;
@@ -6,7 +7,7 @@ using Oskavel.Engine.Ui.Styles;
 using Oskavel.Game.Board.Looks;
 using Oskavel.Game.Board.Model;
 using Oskavel.Game.Core;
-using Oskavel.Game.Flow.Behaviours;
+using Oskavel.Game.Flow.Shell;
 using Oskavel.Game.Ui.Framework.Widgets;
 
 namespace Oskavel.Game.Features.SuperTiles.Views;
@@ -17,12 +18,10 @@ public abstract class SuperTileSchemeHexBase(SuperTile superTile, HexCoord local
     private const float BadgeSize = 100;
     private const float BadgeWorldSize = 1;
 
-    /// <summary>The badge leans back by this many degrees, to face the camera.</summary>
-    private const float BadgeTilt = 50;
-
     private static readonly Material Warning = new("Glow", "Hex that can't serve") { Color = BlueprintLooks.Red };
 
     private SceneObject _forbidden = null!;
+    private Camera? _camera;
 
     public CoverTypes CoverType => superTile.Model.GetLocalHexCoverType(localHexCoord);
 
@@ -40,22 +39,29 @@ public abstract class SuperTileSchemeHexBase(SuperTile superTile, HexCoord local
         State = model.GetLocalHexState(localHexCoord);
         _forbidden.SetActive(State == SuperTileHexStates.Forbidden);
         Badge.SetActive(State != SuperTileHexStates.Success);
-        Badge.LocalPosition = new Vector3(0, State == SuperTileHexStates.Empty ? 0.2f : 0.7f, 0); // Clear of the trees and houses.
+        Badge.LocalPosition = new Vector3(0, State == SuperTileHexStates.Empty ? 0.32f : 0.7f, 0); // Clear of the trees and houses.
     }
 
     /// <summary>Overrides call the base first.</summary>
     protected override void OnWake()
     {
+        _camera = Runtime.Current.World.Require<CameraController>().GetCamera();
         Object.AddMesh(BlueprintLooks.Slab, Surfaces.Solid);
         _forbidden = Object.AddMesh(BlueprintLooks.Glow, Warning, castsShadow: false);
         _forbidden.LocalPosition = new Vector3(0, 0.13f, 0);
 
         Badge = Object.AddChild("Badge");
-        Object.Add(new RotateWithCamera { RotationRoot = Badge });
-        UiNode face = Badge.AddChild(new UiNode("Face") { LocalScale = new Vector3(BadgeWorldSize / BadgeSize), LocalEuler = new Vector3(BadgeTilt, 0, 0) });
+        UiNode face = Badge.AddChild(new UiNode("Face") { LocalScale = new Vector3(BadgeWorldSize / BadgeSize) });
         face.Add<Canvas>();
         BadgeRim = face.AddDisc("Rim", BadgeSize, Theme.Current.Panel.Color, shadow: 8);
         face.AddDisc("Disc", BadgeSize - 12, Theme.Current.Panel.Color);
         face.AddIcon("cover_hidden", BadgeSize * 0.84f).Sprite = ConfigAssets.Get<CoverTypesConfig>().GetSprite(superTile.BiomeType, CoverType);
+    }
+
+    /// <summary>The badge takes the camera's own rotation: after a level the camera circles the board lower down.</summary>
+    protected override void OnLateFrame()
+    {
+        if (_camera != null && Badge.LocalRotation != _camera.Object.Rotation)
+            Badge.LocalRotation = _camera.Object.Rotation;
     }
 }

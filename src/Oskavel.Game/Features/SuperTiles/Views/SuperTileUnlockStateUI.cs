@@ -22,7 +22,8 @@ public sealed class SuperTileUnlockStateUI : BaseUnlockStateUI<SuperTileUnlock>
     protected override void BuildPicture(UiNode place)
     {
         place.AddRays(380);
-        _picture = place.AddIcon("castle", 340);
+        _picture = place.AddIcon("castle", 320);
+        _picture.Node.AnchoredPosition = new Vector2(0, 24);
         _covers = place.AddRow("Covers", spacing: 6).AlongBottom(38);
     }
 
