@@ -1,3 +1,4 @@
+using System.Numerics;
 using Oskavel.Engine.App;
 using Oskavel.Engine.Numerics;
 
@@ -34,6 +35,13 @@ public static partial class MathExt
         isSet ? destInt | 1 << bitIndex : destInt & ~(1 << bitIndex);
 
     public static bool IsBitSet(int b, int pos) => (b >> pos & 1) != 0;
+
+    /// <summary>A random vector of length 1.</summary>
+    public static Vector2 RandomDirectionOnPlane()
+    {
+        Vector2 point = GlobalRandom.InsideUnitDisc();
+        return point.Length() <= 1e-5f ? Vector2.UnitX : Vector2.Normalize(point);
+    }
 
     /// <summary>
     /// How far matches have come along steps of the given sizes: the step they are in, the matches that count, how many

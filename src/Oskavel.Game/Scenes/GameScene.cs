@@ -25,6 +25,9 @@ using Oskavel.Game.Features.Regions;
 using Oskavel.Game.Features.Skills;
 using Oskavel.Game.Features.Skills.Boosters;
 using Oskavel.Game.Features.SpecialTiles.BonusTiles;
+using Oskavel.Game.Features.SpecialTiles.HexUpgrades;
+using Oskavel.Game.Features.SpecialTiles.Pickups;
+using Oskavel.Game.Features.SpecialTiles.PointsOfInterest;
 using Oskavel.Game.Features.SpecialTiles.Rarity;
 using Oskavel.Game.Features.SuperTiles;
 using Oskavel.Game.Features.Talents;
@@ -75,6 +78,9 @@ public static class GameScene
         new QuestsFeature(),
         new ClosedAreasFeature(),
         new CoverWavesFeature(),
+        new PickupsFeature(),
+        new PointsOfInterestFeature(),
+        new HexUpgradesFeature(),
         new AmbienceFeature(),
         new RegionsFeature(),
         new NavMeshQuestsFeature(),

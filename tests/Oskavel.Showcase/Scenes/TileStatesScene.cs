@@ -5,7 +5,8 @@ using Oskavel.Engine.Timing;
 using Oskavel.Game.Board.Looks;
 using Oskavel.Game.Board.Model;
 using Oskavel.Game.Core;
-using Oskavel.Game.Features.SpecialTiles;
+using Oskavel.Game.Features.SpecialTiles.Pickups;
+using Oskavel.Game.Features.SpecialTiles.PointsOfInterest;
 
 namespace Oskavel.Showcase.Scenes;
 

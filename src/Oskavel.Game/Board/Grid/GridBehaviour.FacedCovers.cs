@@ -17,6 +17,10 @@ public sealed partial class GridBehaviour
     /// <summary>Has no entry for a cover that no slot faces.</summary>
     public IReadOnlyDictionary<CoverTypes, int> CurrentBoundTypes => _currentBoundTypes;
 
+    /// <summary>Whether a tile can simply have this cover.</summary>
+    public static bool IsOrdinaryCover(CoverTypes cover) =>
+        cover is not (CoverTypes.None or CoverTypes.Mystic or CoverTypes.Chameleon or CoverTypes.Empty or CoverTypes.Any);
+
     /// <param name="includeLocked">Also the slots that a layer has locked.</param>
     public int GetBoundCoverTypeCount(CoverTypes covType, bool includeLocked) => includeLocked
         ? _currentBoundTypes.GetValueOrDefault(covType)
@@ -25,7 +29,7 @@ public sealed partial class GridBehaviour
     /// <summary>The cover that is faced most, of those that a tile can simply have.</summary>
     public CoverTypes GetMostPopularBoundCoverType() =>
         FacedCovers()
-            .Where(cover => cover is not (CoverTypes.None or CoverTypes.Mystic or CoverTypes.Chameleon or CoverTypes.Empty or CoverTypes.Any))
+            .Where(IsOrdinaryCover)
             .DefaultIfEmpty(CoverTypes.Town)
             .MaxBy(_currentBoundTypes.GetValueOrDefault);
 

@@ -4,7 +4,7 @@ using Oskavel.Engine.Scenes;
 using Oskavel.Engine.Streams;
 using Oskavel.Game.Board.Model;
 using Oskavel.Game.Core.Analytics;
-using Oskavel.Game.Features.SpecialTiles;
+using Oskavel.Game.Features.SpecialTiles.Pickups;
 using R3;
 
 namespace Oskavel.Game.Board.Grid;
@@ -18,6 +18,9 @@ public sealed partial class GridBehaviour
 
     /// <summary>By place, in the order in which they came. A place where all were taken keeps its empty list.</summary>
     public IReadOnlyReactiveMap<HexCoord, List<PickUp>> ActivePickups => _activePickUps;
+
+    /// <summary>The pickups of all places, in the order of <see cref="ActivePickups"/>.</summary>
+    public IEnumerable<PickUp> Pickups => _activePickUps.Values.SelectMany(static here => here);
 
     public Observable<PickUp> OnPickupAddedAsObservable() => _onPickupAdded;
 
@@ -45,7 +48,7 @@ public sealed partial class GridBehaviour
     }
 
     public void SpawnUpgradePickUp(Vector3 worldPos, HexCoord gridPos, int bornGameTime) =>
-        SpawnPickUp(worldPos, PickUpTypes.Upgrade, bornGameTime, gridPos, setValue: null);
+        SpawnPickUp(worldPos, PickUpTypes.Upgrade, bornGameTime, gridPos, static pickUp => (pickUp as UpgradePickUp)?.InitUpgradePickup());
 
     /// <summary>Takes a pickup that has paid off the board, and lets the others on its place pay in their turn.</summary>
     public void CollectPickup(PickUp pickup)
@@ -68,14 +71,14 @@ public sealed partial class GridBehaviour
     }
 
     private void SpawnPickUp(
-        Vector3 worldPos, PickUpTypes pickUpType, int bornGameTime, HexCoord gridPos, Action<PickUp>? setValue)
+        Vector3 worldPos, PickUpTypes pickUpType, int bornGameTime, HexCoord gridPos, Action<PickUp> setValue)
     {
         if (Config.GetPickupPrefab(pickUpType) is not { } template)
             return;
 
         PickUp pickUp = template.Create(Object, pickUp => pickUp.Object.Position = worldPos);
-        pickUp.Init(bornGameTime, gridPos);
-        setValue?.Invoke(pickUp);
+        pickUp.Init(_gameManager, this, bornGameTime, gridPos);
+        setValue(pickUp);
         if (!_activePickUps.TryGetValue(gridPos, out List<PickUp>? here))
             _activePickUps[gridPos] = here = [];
         here.Add(pickUp);
@@ -104,7 +107,7 @@ public sealed partial class GridBehaviour
 
     private void ClearPickups()
     {
-        foreach (PickUp pickUp in _activePickUps.Values.SelectMany(here => here).ToArray())
+        foreach (PickUp pickUp in Pickups.ToArray())
         {
             _onPickupRemoved.Raise(pickUp);
             pickUp.Object.Destroy();

@@ -1,7 +1,7 @@
 using Oskavel.Engine.Scenes;
 using Oskavel.Engine.Streams;
 using Oskavel.Game.Board.Model;
-using Oskavel.Game.Features.SpecialTiles;
+using Oskavel.Game.Features.SpecialTiles.PointsOfInterest;
 
 namespace Oskavel.Game.Board.Grid;
 

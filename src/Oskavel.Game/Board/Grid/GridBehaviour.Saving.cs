@@ -1,7 +1,8 @@
 using System.Numerics;
 using Oskavel.Engine.Scenes;
 using Oskavel.Game.Board.Model;
-using Oskavel.Game.Features.SpecialTiles;
+using Oskavel.Game.Features.SpecialTiles.Pickups;
+using Oskavel.Game.Features.SpecialTiles.PointsOfInterest;
 using Oskavel.Game.Flow.Save;
 
 namespace Oskavel.Game.Board.Grid;

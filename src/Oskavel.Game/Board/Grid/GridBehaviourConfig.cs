@@ -4,7 +4,8 @@ using Oskavel.Engine.Scenes;
 using Oskavel.Game.Board.Looks;
 using Oskavel.Game.Board.Model;
 using Oskavel.Game.Core;
-using Oskavel.Game.Features.SpecialTiles;
+using Oskavel.Game.Features.SpecialTiles.Pickups;
+using Oskavel.Game.Features.SpecialTiles.PointsOfInterest;
 using Oskavel.Game.Flow;
 using Oskavel.Game.Ui.Framework;
 

@@ -1,5 +1,5 @@
 using Oskavel.Game.Features.BoardEffects;
-using Oskavel.Game.Features.SpecialTiles;
+using Oskavel.Game.Features.SpecialTiles.Pickups;
 using Oskavel.Game.Flow.Save;
 
 namespace Oskavel.Game.Board.Grid;

@@ -1,5 +1,5 @@
 using Oskavel.Engine.Scenes;
-using Oskavel.Game.Features.SpecialTiles;
+using Oskavel.Game.Features.SpecialTiles.Pickups;
 
 namespace Oskavel.Game.Board.Grid;
 

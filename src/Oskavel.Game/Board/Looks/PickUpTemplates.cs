@@ -4,45 +4,57 @@ using Oskavel.Engine.Numerics;
 using Oskavel.Engine.Physics;
 using Oskavel.Engine.Scenes;
 using Oskavel.Engine.Tweens;
-using Oskavel.Game.Features.SpecialTiles;
+using Oskavel.Game.Features.SpecialTiles.Pickups;
 
 namespace Oskavel.Game.Board.Looks;
 
 /// <summary>Pickups: a star, a little tile and an arrow, which turn over the ground until they are tapped.</summary>
 public static class PickUpTemplates
 {
-    private const float TapRadius = 0.32f;
+    private const float TapRadius = 0.55f;
+
+    /// <summary>Above the roofs and trees of a tile.</summary>
+    private const float Height = 0.9f;
 
     private static readonly Mesh Star = MakeStar();
     private static readonly Mesh LittleTile = MakeLittleTile();
     private static readonly Mesh Arrow = MakeArrow();
 
-    public static readonly ITemplate<ScorePickUp> Score =
-        new Template<ScorePickUp>("Stars", root => AddShape(root, Star).Add(new ScorePickUp()));
+    public static readonly ITemplate<ScorePickUp> Score = new Template<ScorePickUp>("Stars", root =>
+        root.Add(new ScorePickUp { VisualRoot = AddShape(root, Star, "FFC83D", size: 2.2f), CollectParticles = TileEffects.Collect }));
 
-    public static readonly ITemplate<TilePickUp> Tile = new Template<TilePickUp>("Tile", root =>
-        AddShape(root, LittleTile).Add(new TilePickUp { Body = root.Add<Body>(), UpForce = 4, SideForce = 0.8f }));
+    public static readonly ITemplate<TilePickUp> Tile = new Template<TilePickUp>("Tile", root => root.Add(new TilePickUp
+    {
+        VisualRoot = AddShape(root, LittleTile, "C8F08A", size: 1.6f),
+        CollectParticles = TileEffects.Collect,
+        Body = root.Add<Body>(),
+        UpForce = 4,
+        SideForce = 0.8f,
+    }));
 
-    public static readonly ITemplate<UpgradePickUp> Upgrade =
-        new Template<UpgradePickUp>("Upgrade", root => AddShape(root, Arrow).Add(new UpgradePickUp()));
+    public static readonly ITemplate<UpgradePickUp> Upgrade = new Template<UpgradePickUp>("Upgrade", root =>
+        root.Add(new UpgradePickUp { VisualRoot = AddShape(root, Arrow, "A98BFF", size: 2.2f), CollectParticles = TileEffects.Upgrade }));
 
-    private static SceneObject AddShape(SceneObject root, Mesh mesh)
+    /// <summary>Returns the floating shape.</summary>
+    private static SceneObject AddShape(SceneObject root, Mesh mesh, string glow, float size)
     {
         root.Layer = Layers.Named("Interactable");
-        root.Add<SphereCollider>(shape => (shape.Center, shape.Radius) = (new Vector3(0, 0.3f, 0), TapRadius));
+        root.Add<SphereCollider>(shape => (shape.Center, shape.Radius) = (new Vector3(0, Height, 0), TapRadius));
+        TileEffects.AddBeacon(root, glow, radius: 0.7f);
         SceneObject shown = root.AddMesh(mesh, Surfaces.Solid);
-        shown.LocalPosition = new Vector3(0, 0.34f, 0);
-        shown.LocalScale = new Vector3(1.3f);
+        shown.LocalPosition = new Vector3(0, Height, 0);
+        shown.LocalScale = new Vector3(0.1f);
+        shown.Add(new AuthoredTween("Appear", thing => thing.ScaleTo(size, 0.45f).Ease(Ease.OutBack)) { PlaysAtStart = true });
         shown.Add(new AuthoredTween("Turn", thing => thing.TurnBy(new Vector3(0, 360, 0), 3.2f).Ease(Ease.Linear).LoopForever()) { PlaysAtStart = true });
         shown.Add(new AuthoredTween("Float", thing =>
-            thing.LocalMoveHeightTo(0.42f, 0.8f).Ease(Ease.InOutSine).LoopForever(LoopKind.BackAndForth))
+            thing.LocalMoveHeightTo(Height + 0.12f, 0.8f).Ease(Ease.InOutSine).LoopForever(LoopKind.BackAndForth))
         { PlaysAtStart = true });
-        return root;
+        return shown;
     }
 
     private static Mesh MakeStar()
     {
-        const float Thickness = 0.055f;
+        const float Thickness = 0.075f;
         var builder = new MeshBuilder();
         for (int i = 0; i < 10; i++)
         {

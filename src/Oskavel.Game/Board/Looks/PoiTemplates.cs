@@ -2,9 +2,10 @@ using System.Numerics;
 using Oskavel.Engine.Graphics;
 using Oskavel.Engine.Numerics;
 using Oskavel.Engine.Scenes;
+using Oskavel.Engine.Tweens;
 using Oskavel.Engine.Ui;
 using Oskavel.Engine.Ui.Styles;
-using Oskavel.Game.Features.SpecialTiles;
+using Oskavel.Game.Features.SpecialTiles.PointsOfInterest;
 
 namespace Oskavel.Game.Board.Looks;
 
@@ -38,6 +39,9 @@ public static class PoiTemplates
     {
         SceneObject turning = root.AddChild("Turning");
         turning.LocalPosition = new Vector3(0, -TileShape.Depth, 0);
+        turning.LocalScale = new Vector3(0.1f);
+        turning.Add(new AuthoredTween("Appear", static thing => thing.ScaleTo(1.25f, 0.5f).Ease(Ease.OutBack)) { PlaysAtStart = true });
+        TileEffects.AddBeacon(root, "FFC83D", radius: 0.85f);
         turning.AddMesh(Post, Surfaces.Solid);
         sign = turning.AddChild(new UiNode("Sign") { LocalScale = new Vector3(SignScale), SizeDelta = new Vector2(116) });
         sign.LocalPosition = new Vector3(0, 0.86f, -0.06f);

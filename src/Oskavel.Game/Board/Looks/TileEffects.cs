@@ -50,6 +50,19 @@ public static class TileEffects
     /// <summary>The ice around a frozen tile bursts.</summary>
     public static readonly ITemplate<PoolableFx> IceBreaks = Make("Ice breaks", 3, Wave("9BDCF5"), Splinters, Sparks("BFE9FA", "FFFFFF"));
 
+    /// <summary>A pickup is collected.</summary>
+    public static readonly ITemplate<PoolableFx> Collect = Make("Collect", 3, Sparks("FFD23F", "FFF1A8", "FFFFFF"));
+
+    /// <summary>Rings of light that spread from an object again and again, to draw the eye to it.</summary>
+    public static void AddBeacon(SceneObject owner, string color, float radius) =>
+        owner.AddChild("Beacon").Add(new ParticleSystem(new Material("Glow", $"Beacon {color}") { Color = Color.Parse(color) }), rings =>
+        {
+            (rings.Mesh, rings.Emission) = (RarityGlow.Ring, new ConeEmission(0));
+            (rings.Rate, rings.LifeTime, rings.Speed, rings.Size) = (1, 1.8f, 0, radius);
+            rings.SizeOverLife = Curve.Straight((0, 0.3f), (1, 1));
+            rings.ColorOverLife = new Gradient((0, Color.Black), (0.3f, Color.White), (1, Color.Black));
+        });
+
     private static Template<PoolableFx> Make(string name, float lifeTime, params Action<SceneObject>[] parts) => new(name, root =>
     {
         foreach (Action<SceneObject> part in parts)

@@ -1,5 +1,5 @@
 using Oskavel.Game.Board.Model;
-using Oskavel.Game.Features.SpecialTiles;
+using Oskavel.Game.Features.SpecialTiles.Pickups;
 using Oskavel.Game.PublisherSdk;
 
 namespace Oskavel.Game.Core.Analytics;

@@ -1,10 +1,9 @@
 using System.Numerics;
-using Oskavel.Engine.App;
 using Oskavel.Engine.Timing;
 using Oskavel.Game.Core;
 using Oskavel.Game.Features.Regions;
 using Oskavel.Game.Features.Skills;
-using Oskavel.Game.Features.SpecialTiles;
+using Oskavel.Game.Features.SpecialTiles.Pickups;
 using Oskavel.Game.Levels;
 using Oskavel.Game.Ui.Screens;
 using Oskavel.Game.Ui.Screens.Offers;
@@ -114,16 +113,11 @@ public sealed partial class GameManager
     private bool IsAnybodyBusy() => _tileSources.Exists(static source => source.IsBusy.Value);
 
     /// <summary>Collects the tile pickups on the board.</summary>
-    private static bool CollectTiles()
+    private bool CollectTiles()
     {
-        List<TilePickUp> pickUps = Runtime.Current.World.FindAll<TilePickUp>();
+        List<TilePickUp> pickUps = [.. _gridBehaviour.Pickups.OfType<TilePickUp>()];
         foreach (TilePickUp pickUp in pickUps)
-        {
-            // Collecting one also collects its neighbours.
-            if (!pickUp.IsDestroyed)
-                pickUp.Interact();
-        }
-
+            pickUp.Interact();
         return pickUps.Count > 0;
     }
 

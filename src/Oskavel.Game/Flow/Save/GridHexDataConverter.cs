@@ -2,7 +2,7 @@ using Newtonsoft.Json.Linq;
 using Oskavel.Engine.Storage;
 using Oskavel.Game.Board.Model;
 using Oskavel.Game.Core;
-using Oskavel.Game.Features.SpecialTiles;
+using Oskavel.Game.Features.SpecialTiles.PointsOfInterest;
 
 namespace Oskavel.Game.Flow.Save;
 

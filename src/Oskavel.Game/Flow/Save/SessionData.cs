@@ -4,7 +4,7 @@ using Oskavel.Game.Board.Grid;
 using Oskavel.Game.Board.Model;
 using Oskavel.Game.Features.Bonuses;
 using Oskavel.Game.Features.Skills;
-using Oskavel.Game.Features.SpecialTiles;
+using Oskavel.Game.Features.SpecialTiles.PointsOfInterest;
 using Oskavel.Game.Features.SuperTiles;
 using Oskavel.Game.Features.UniqueTiles;
 using Oskavel.Game.Flow.Game;

@@ -1,6 +1,6 @@
 using Newtonsoft.Json;
 using Oskavel.Game.Board.Model;
-using Oskavel.Game.Features.SpecialTiles;
+using Oskavel.Game.Features.SpecialTiles.PointsOfInterest;
 
 namespace Oskavel.Game.Flow.Save;
 

@@ -1,6 +1,7 @@
 using Oskavel.Engine.Numerics;
 using Oskavel.Game.Board.Grid;
-using Oskavel.Game.Features.SpecialTiles;
+using Oskavel.Game.Features.SpecialTiles.Pickups;
+using Oskavel.Game.Features.SpecialTiles.PointsOfInterest;
 
 namespace Oskavel.Game.Tests.Board.Grid;
 

@@ -3,7 +3,8 @@ using Oskavel.Engine.App;
 using Oskavel.Engine.Storage;
 using Oskavel.Game.Board.Grid;
 using Oskavel.Game.Board.Model;
-using Oskavel.Game.Features.SpecialTiles;
+using Oskavel.Game.Features.SpecialTiles.Pickups;
+using Oskavel.Game.Features.SpecialTiles.PointsOfInterest;
 using Oskavel.Game.Flow.Save;
 using R3;
 

@@ -1,7 +1,7 @@
 using Oskavel.Engine.Numerics;
 using Oskavel.Engine.Ui;
 using Oskavel.Engine.Ui.Styles;
-using Oskavel.Game.Features.SpecialTiles;
+using Oskavel.Game.Features.SpecialTiles.Pickups;
 
 namespace Oskavel.Game.Ui.Framework.Targets;
 
@@ -14,7 +14,7 @@ public sealed class PickupTargetPointerOffScreen() : TargetPointerBase(DisplayTy
     {
         PickUpTypes.Score => Sprites.Get("star"),
         PickUpTypes.Tile => Sprites.Get("tile"),
-        _ => _iconImage.Sprite,
+        _ => Sprites.Get("upgrade"),
     };
 
     protected override void Build(UiNode root) => _iconImage = AddPin(diameter: 64, Color.Parse("F0B13C")).Node.AddIcon("gift", 38);

@@ -1,7 +1,7 @@
 using System.Numerics;
 using Oskavel.Engine.Scenes;
 using Oskavel.Game.Board.Grid;
-using Oskavel.Game.Features.SpecialTiles;
+using Oskavel.Game.Features.SpecialTiles.Pickups;
 
 namespace Oskavel.Game.Ui.Framework.Targets;
 
@@ -9,7 +9,7 @@ namespace Oskavel.Game.Ui.Framework.Targets;
 public sealed class PickupTargetsUiLogic(GridBehaviour gridBehaviour) : TargetsUiLogic<PickUp>
 {
     protected override void FollowTargets() => Follow(
-        existing: gridBehaviour.ActivePickups.Values.SelectMany(static here => here),
+        existing: gridBehaviour.Pickups,
         gridBehaviour.OnPickupAddedAsObservable(),
         gridBehaviour.OnPickupRemovedAsObservable(),
         gridBehaviour.ActivePickups.Cleared);

@@ -1,6 +1,10 @@
 using Oskavel.Engine.Scenes;
+using Oskavel.Game.Board.Grid;
 using Oskavel.Game.Core;
 using Oskavel.Game.DevTools.Tools.Autoplay;
+using Oskavel.Game.Features.SpecialTiles.HexUpgrades;
+using Oskavel.Game.Features.SpecialTiles.Pickups;
+using Oskavel.Game.Features.SpecialTiles.PointsOfInterest;
 using Oskavel.Game.Features.UniqueTiles;
 using Oskavel.Game.Flow.Game;
 using Oskavel.Game.Scenes;
@@ -8,6 +12,7 @@ using Oskavel.Game.Tests.Scenes;
 using Oskavel.Game.Tutorial;
 using Oskavel.Game.Tutorial.Steps;
 using Oskavel.Game.Ui.Framework.Popups;
+using R3;
 
 namespace Oskavel.Game.Tests.DevTools.Tools.Autoplay;
 
@@ -81,6 +86,24 @@ public sealed class FreshProfileTests : IDisposable
 
         GameModel.GetIntParam(GameKeys.Unique.UnlockedTilesCounter, 0).Value.ShouldBe(1);
         World.Require<TutorialController>().IsStepCompleted(nameof(UniqueTileTutorialStep)).ShouldBeTrue();
+    }
+
+    [Fact]
+    public void The_bot_collects_pickups_and_finishes_their_lesson()
+    {
+        _game.StartFirstLevel(new StartConditions { AsShipped = true, Stored = static store => store.SetInt(GameKeys.Progress, 4) });
+        HexUpgradeManagerConfig upgrades = World.Require<HexUpgradeManager>().Config;
+        (upgrades.StartSpawnTurn, upgrades.PickUpSpawnTurnsInterval) = (4, 4);
+        PointsOfInterestManagerConfig points = World.Require<PointsOfInterestManager>().Config;
+        (points.EndlessMinSpawnTurn, points.ScoreMultMinChargeToSpawn) = (7, 0);
+        int collected = 0;
+        World.Require<GridBehaviour>().OnPickupRemovedAsObservable().Subscribe(_ => collected++);
+        AutoPlay.Create(new AutoPlaySettings { StartFromMap = true, StartLevel = 5, EndLevel = 5 }, GameScene.CreateBotMoves());
+
+        PlayUntil(() => collected >= 3, "No pickups are collected");
+        PlayUntil(() => GameModel.Progress >= 5, "Level 5 doesn't end");
+
+        World.Require<TutorialController>().IsStepCompleted(nameof(CollectPickUpTutorialStep)).ShouldBeTrue();
     }
 
     private void PlayUntil(Func<bool> condition, string failure)

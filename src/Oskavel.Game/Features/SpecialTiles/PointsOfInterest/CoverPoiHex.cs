@@ -2,7 +2,7 @@ using Oskavel.Engine.Ui;
 using Oskavel.Game.Board.Model;
 using Oskavel.Game.Core;
 
-namespace Oskavel.Game.Features.SpecialTiles;
+namespace Oskavel.Game.Features.SpecialTiles.PointsOfInterest;
 
 /// <summary>Pays for the sides of one cover.</summary>
 public sealed class CoverPoiHex : PoiHexBase

@@ -1,4 +1,4 @@
-namespace Oskavel.Game.Features.SpecialTiles;
+namespace Oskavel.Game.Features.SpecialTiles.PointsOfInterest;
 
 /// <summary>What a point of interest on the board gives.</summary>
 public enum PoiTypes

@@ -1,4 +1,4 @@
-namespace Oskavel.Game.Features.SpecialTiles;
+namespace Oskavel.Game.Features.SpecialTiles.Pickups;
 
 /// <summary>What lies on the board to be picked up.</summary>
 public enum PickUpTypes

@@ -1,7 +1,7 @@
 using System.Globalization;
 using Oskavel.Engine.Ui;
 
-namespace Oskavel.Game.Features.SpecialTiles;
+namespace Oskavel.Game.Features.SpecialTiles.PointsOfInterest;
 
 /// <summary>Pays stars.</summary>
 public sealed class ScoreMultPoiHex : PoiHexBase

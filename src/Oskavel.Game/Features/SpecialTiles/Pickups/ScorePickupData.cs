@@ -1,6 +1,6 @@
 using Oskavel.Game.Board.Model;
 
-namespace Oskavel.Game.Features.SpecialTiles;
+namespace Oskavel.Game.Features.SpecialTiles.Pickups;
 
 public sealed class ScorePickupData : PickupData
 {

@@ -1,7 +1,7 @@
 using Newtonsoft.Json;
 using Oskavel.Game.Core;
 
-namespace Oskavel.Game.Features.SpecialTiles;
+namespace Oskavel.Game.Features.SpecialTiles.Pickups;
 
 /// <summary>How a pickup is saved.</summary>
 [JsonConverter(typeof(PickUpDataConverter))]

@@ -1,4 +1,4 @@
-namespace Oskavel.Game.Features.SpecialTiles;
+namespace Oskavel.Game.Features.SpecialTiles.PointsOfInterest;
 
 /// <summary>What points of interest keep with a saved level, besides those on its board.</summary>
 public sealed class PoiSaveData

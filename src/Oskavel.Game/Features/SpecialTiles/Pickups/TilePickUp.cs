@@ -1,10 +1,8 @@
 using System.Numerics;
-using Oskavel.Engine.App;
-using Oskavel.Engine.Numerics;
 using Oskavel.Engine.Physics;
-using Oskavel.Game.Flow.Game;
+using Oskavel.Game.Core;
 
-namespace Oskavel.Game.Features.SpecialTiles;
+namespace Oskavel.Game.Features.SpecialTiles.Pickups;
 
 /// <summary>Tiles for the hand.</summary>
 public sealed class TilePickUp : PickUp
@@ -21,21 +19,16 @@ public sealed class TilePickUp : PickUp
 
     public override PickUpTypes GetPickupType() => PickUpTypes.Tile;
 
-    public override void Interact()
-    {
-        Runtime.Current.World.Find<GameManager>()?.AddTilesInWorldPos(Object.Position, Amount, "tiles_picup", connectionsCount: 0);
-        base.Interact();
-    }
-
     public void InitTilePickup(int amount, bool bounce) => (Amount, _bounces) = (amount, bounce);
+
+    protected override void Pay() => GameManager.AddTilesInWorldPos(Object.Position, Amount, "tiles_picup", connectionsCount: 0);
 
     protected override void OnStart()
     {
         if (!_bounces)
             return;
 
-        Vector2 place = GlobalRandom.InsideUnitDisc();
-        Vector2 way = place.Length() <= 1e-5f ? Vector2.UnitX : Vector2.Normalize(place);
+        Vector2 way = MathExt.RandomDirectionOnPlane();
         Body.Velocity = new Vector3(way.X * SideForce, UpForce, way.Y * SideForce);
     }
 }

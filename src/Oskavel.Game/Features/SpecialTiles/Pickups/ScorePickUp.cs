@@ -1,8 +1,6 @@
-using Oskavel.Engine.App;
 using Oskavel.Game.Board.Model;
-using Oskavel.Game.Flow.Game;
 
-namespace Oskavel.Game.Features.SpecialTiles;
+namespace Oskavel.Game.Features.SpecialTiles.Pickups;
 
 /// <summary>Stars that a cover has earned.</summary>
 public sealed class ScorePickUp : PickUp
@@ -12,11 +10,7 @@ public sealed class ScorePickUp : PickUp
 
     public override PickUpTypes GetPickupType() => PickUpTypes.Score;
 
-    public override void Interact()
-    {
-        Runtime.Current.World.Find<GameManager>()?.AddScoreInWorldPos(Object.Position, RewardAmount);
-        base.Interact();
-    }
-
     public void InitScorePickup(CoverTypes coverType, int rewardAmount) => (CoverType, RewardAmount) = (coverType, rewardAmount);
+
+    protected override void Pay() => GameManager.AddScoreInWorldPos(Object.Position, RewardAmount);
 }

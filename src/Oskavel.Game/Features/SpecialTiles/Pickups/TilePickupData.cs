@@ -1,4 +1,4 @@
-namespace Oskavel.Game.Features.SpecialTiles;
+namespace Oskavel.Game.Features.SpecialTiles.Pickups;
 
 public sealed class TilePickupData : PickupData
 {

@@ -1,4 +1,4 @@
-namespace Oskavel.Game.Features.SpecialTiles;
+namespace Oskavel.Game.Features.SpecialTiles.Pickups;
 
 /// <summary>All pickups on a saved board.</summary>
 public sealed class PickupsData

@@ -1,7 +1,7 @@
 using Newtonsoft.Json.Linq;
 using Oskavel.Engine.Storage;
 
-namespace Oskavel.Game.Features.SpecialTiles;
+namespace Oskavel.Game.Features.SpecialTiles.Pickups;
 
 /// <summary>Reads each pickup as the kind that its "Type" names.</summary>
 public sealed class PickUpDataConverter : KindConverter<PickupData>

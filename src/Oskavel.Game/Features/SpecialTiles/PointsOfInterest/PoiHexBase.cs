@@ -5,7 +5,7 @@ using Oskavel.Game.Board.Model;
 using Oskavel.Game.Flow.Game;
 using R3;
 
-namespace Oskavel.Game.Features.SpecialTiles;
+namespace Oskavel.Game.Features.SpecialTiles.PointsOfInterest;
 
 /// <summary>A marked place at the rim of the board that pays whoever puts a tile there.</summary>
 public abstract class PoiHexBase : GridHexBase

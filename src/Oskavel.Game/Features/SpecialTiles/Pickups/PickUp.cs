@@ -1,0 +1,62 @@
+using System.Numerics;
+using Oskavel.Engine.App;
+using Oskavel.Engine.Scenes;
+using Oskavel.Game.Board.Grid;
+using Oskavel.Game.Board.Model;
+using Oskavel.Game.Core;
+using Oskavel.Game.Flow;
+using Oskavel.Game.Flow.Game;
+using Oskavel.Game.Flow.Shell;
+
+namespace Oskavel.Game.Features.SpecialTiles.Pickups;
+
+/// <summary>Something small that lies on the board until it is collected.</summary>
+public abstract class PickUp : Component, IInteractable
+{
+    private bool _isCollected;
+
+    /// <summary>What the player sees and taps; it floats above the pickup's position.</summary>
+    public required SceneObject VisualRoot { get; init; }
+
+    /// <summary>Shown where it is collected; null for no effect.</summary>
+    public ITemplate<PoolableFx>? CollectParticles { get; init; }
+
+    public SoundPlacements SpawnSound { get; init; } = SoundPlacements.PICKUP_TILE_SPAWN;
+
+    public SoundPlacements CollectSound { get; init; } = SoundPlacements.PICKUP_TILE_COLLECT;
+
+    /// <summary>The place that it belongs to, wherever it has bounced.</summary>
+    public HexCoord GridPos { get; private set; }
+
+    /// <summary>The seconds that the level had been played when it came.</summary>
+    public int BornGameTime { get; private set; }
+
+    protected GameManager GameManager { get; private set; } = null!;
+
+    protected GridBehaviour Board { get; private set; } = null!;
+
+    public abstract PickUpTypes GetPickupType();
+
+    public void Init(GameManager gameManager, GridBehaviour gridBehaviour, int bornGameTime, HexCoord gridPos)
+    {
+        (GameManager, Board, BornGameTime, GridPos) = (gameManager, gridBehaviour, bornGameTime, gridPos);
+        SoundManager.Instance.PlaySound(SpawnSound);
+    }
+
+    /// <summary>Collects it, once. Does nothing on a board that is only being looked at.</summary>
+    public void Interact()
+    {
+        if (_isCollected || IsDestroyed || GameManager.GameState.Value == GameStates.Spectator)
+            return;
+
+        _isCollected = true;
+        Pay();
+        if (CollectParticles != null)
+            Pool.Instance.CreateObject(CollectParticles, Pool.Instance.Object, Object.Position, Vector3.Zero);
+        Board.CollectPickup(this);
+        SoundManager.Instance.PlaySound(CollectSound);
+    }
+
+    /// <summary>Gives the player what it holds.</summary>
+    protected abstract void Pay();
+}

@@ -1,0 +1,58 @@
+using System.Numerics;
+using Oskavel.Game.Board.Model;
+using Oskavel.Game.Core;
+using Oskavel.Game.Features.SpecialTiles.Pickups;
+using Oskavel.Game.Flow.Game;
+using Oskavel.Game.Levels;
+using Oskavel.Game.Tests.Flow.Game;
+using Oskavel.Game.Tests.Flow.Save;
+using Oskavel.Game.Tutorial;
+
+namespace Oskavel.Game.Tests.Features.SpecialTiles;
+
+public sealed class PickupTests
+{
+    [Fact]
+    public void Tiles_on_the_board_are_collected_before_a_revive_is_offered()
+    {
+        using var run = new KillableGame();
+        run.Session.ChangeResource(SessionResourceTypes.Tiles, 1 - run.Session.GetResourceCount(SessionResourceTypes.Tiles));
+        run.Board.SpawnTilePickUp(new Vector3(4, 0, 0), 2, bornGameTime: 0, exactLocation: true);
+        run.Board.SpawnScorePickUp(new Vector3(-4, 0, 0), CoverTypes.Town, 3, bornGameTime: 0, exactLocation: true);
+
+        run.Place();
+        run.Game.Play(3);
+
+        run.Manager.IsReviveInProcess.ShouldBeFalse();
+        run.Session.GetResourceCount(SessionResourceTypes.Tiles).ShouldBe(2);
+        run.Board.Pickups.ShouldHaveSingleItem().ShouldBeOfType<ScorePickUp>();
+    }
+
+    [Fact]
+    public void The_lesson_holds_the_board_only_while_a_pickup_lies_on_it()
+    {
+        using var run = new KillableGame(static store => store.SetInt(GameKeys.Progress, 5));
+        var player = new Player(run.Game);
+        player.StartLevel(LevelTypes.Main, 4);
+        TutorialController lessons = run.World.Require<TutorialController>();
+        foreach (TutorialStep other in run.World.FindAll<TutorialStep>(includeInactive: true).Where(step => step is not CollectPickUpTutorialStep))
+            other.Completed = true;
+        lessons.SetEnable(true, devLockState: false);
+
+        run.Board.SpawnScorePickUp(Vector3.Zero, CoverTypes.Town, 3, bornGameTime: 0, exactLocation: true);
+        run.Manager.TileCreationEnabled.Value.ShouldBeFalse();
+        player.StartLevel(LevelTypes.Main, 5);
+        run.Game.Step(2);
+        run.Manager.TileCreationEnabled.Value.ShouldBeTrue();
+        lessons.IsStepCompleted(nameof(CollectPickUpTutorialStep)).ShouldBeFalse();
+
+        run.Board.SpawnScorePickUp(new Vector3(2, 0, 0), CoverTypes.Town, 3, bornGameTime: 0, exactLocation: true);
+        run.Game.Play(3);
+        lessons.CurrentStep.Value.ShouldBeOfType<CollectPickUpTutorialStep>().CurrentFinger.ShouldNotBeNull();
+        run.Game.Tap(player.PointOf(run.Board.Pickups.Single().VisualRoot.Position));
+
+        lessons.IsStepCompleted(nameof(CollectPickUpTutorialStep)).ShouldBeTrue();
+        run.Manager.TileCreationEnabled.Value.ShouldBeTrue();
+        run.Session.GetResourceCount(SessionResourceTypes.Stars).ShouldBe(3);
+    }
+}
