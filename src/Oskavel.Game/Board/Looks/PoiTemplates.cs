@@ -40,7 +40,7 @@ public static class PoiTemplates
         SceneObject turning = root.AddChild("Turning");
         turning.LocalPosition = new Vector3(0, -TileShape.Depth, 0);
         turning.LocalScale = new Vector3(0.1f);
-        turning.Add(new AuthoredTween("Appear", static thing => thing.ScaleTo(1.25f, 0.5f).Ease(Ease.OutBack)) { PlaysAtStart = true });
+        turning.Add(new AuthoredTween("Appear", static thing => thing.ScaleTo(1, 0.5f).Ease(Ease.OutBack)) { PlaysAtStart = true });
         TileEffects.AddBeacon(root, "FFC83D", radius: 0.85f);
         turning.AddMesh(Post, Surfaces.Solid);
         sign = turning.AddChild(new UiNode("Sign") { LocalScale = new Vector3(SignScale), SizeDelta = new Vector2(116) });

@@ -7,15 +7,19 @@ using Oskavel.Game.Core;
 using Oskavel.Game.Flow;
 using Oskavel.Game.Flow.Game;
 using Oskavel.Game.Flow.Shell;
+using R3;
 
 namespace Oskavel.Game.Features.SpecialTiles.Pickups;
 
 /// <summary>Something small that lies on the board until it is collected.</summary>
 public abstract class PickUp : Component, IInteractable
 {
+    /// <summary>Subscriptions and timers that end when it leaves the board.</summary>
+    protected readonly CompositeDisposable _disposables = new();
+
     private bool _isCollected;
 
-    /// <summary>What the player sees and taps; it floats above the pickup's position.</summary>
+    /// <summary>What the player sees and taps; it floats above the pickup's position and turns with the camera.</summary>
     public required SceneObject VisualRoot { get; init; }
 
     /// <summary>Shown where it is collected; null for no effect.</summary>
@@ -40,6 +44,7 @@ public abstract class PickUp : Component, IInteractable
     public void Init(GameManager gameManager, GridBehaviour gridBehaviour, int bornGameTime, HexCoord gridPos)
     {
         (GameManager, Board, BornGameTime, GridPos) = (gameManager, gridBehaviour, bornGameTime, gridPos);
+        gameManager.CameraRotation.Subscribe(angle => VisualRoot.Euler = new Vector3(0, angle, 0)).AddTo(_disposables);
         SoundManager.Instance.PlaySound(SpawnSound);
     }
 
@@ -50,12 +55,15 @@ public abstract class PickUp : Component, IInteractable
             return;
 
         _isCollected = true;
+        _disposables.Clear();
         Pay();
         if (CollectParticles != null)
             Pool.Instance.CreateObject(CollectParticles, Pool.Instance.Object, Object.Position, Vector3.Zero);
         Board.CollectPickup(this);
         SoundManager.Instance.PlaySound(CollectSound);
     }
+
+    protected override void OnDestroy() => _disposables.Dispose();
 
     /// <summary>Gives the player what it holds.</summary>
     protected abstract void Pay();

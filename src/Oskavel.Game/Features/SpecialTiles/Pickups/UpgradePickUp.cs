@@ -10,8 +10,6 @@ namespace Oskavel.Game.Features.SpecialTiles.Pickups;
 /// <summary>Pays stars and raises the tile that it lies on. Where the settings say so, it leaves after a while without paying.</summary>
 public sealed class UpgradePickUp : PickUp
 {
-    private readonly CompositeDisposable _autoHide = new();
-
     /// <summary>Null on a board without the game's features.</summary>
     private HexUpgradeManager? _hexUpgradeManager;
 
@@ -35,18 +33,15 @@ public sealed class UpgradePickUp : PickUp
             return;
 
         if (config.SpawnType == UpgradeSpawnType.Timer)
-            Runtime.Current.Timers.After(LifeTime - AnimationDuration, Hide).AddTo(_autoHide);
+            Runtime.Current.Timers.After(LifeTime - AnimationDuration, Hide).AddTo(_disposables);
         else
-            GameManager.OnTurnChangedAsObservable().Where(static turn => turn >= 1).Skip(TurnsToHide).Take(1).Subscribe(_ => Hide()).AddTo(_autoHide);
+            GameManager.OnTurnChangedAsObservable().Where(static turn => turn >= 1).Skip(TurnsToHide).Take(1).Subscribe(_ => Hide()).AddTo(_disposables);
     }
 
     protected override void OnWake() => _hexUpgradeManager = Runtime.Current.World.Find<HexUpgradeManager>();
 
-    protected override void OnDestroy() => _autoHide.Dispose();
-
     protected override void Pay()
     {
-        _autoHide.Clear();
         if (_hexUpgradeManager == null)
             return;
 
@@ -58,6 +53,6 @@ public sealed class UpgradePickUp : PickUp
     private void Hide()
     {
         Object.ScaleTo(0, AnimationDuration).Ease(Ease.InCubic).TiedTo(this);
-        Runtime.Current.Timers.After(AnimationDuration, () => Board.CollectPickup(this)).AddTo(_autoHide);
+        Runtime.Current.Timers.After(AnimationDuration, () => Board.CollectPickup(this)).AddTo(_disposables);
     }
 }

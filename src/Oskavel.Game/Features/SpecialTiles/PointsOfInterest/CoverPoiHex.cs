@@ -1,3 +1,4 @@
+using Oskavel.Engine.Numerics;
 using Oskavel.Engine.Ui;
 using Oskavel.Game.Board.Model;
 using Oskavel.Game.Core;
@@ -16,8 +17,7 @@ public sealed class CoverPoiHex : PoiHexBase
     public void SetCoverType(CoverTypes coverType)
     {
         CoverType = coverType;
-        var covers = ConfigAssets.Get<CoverTypesConfig>();
-        Icon.Sprite = covers.GetDefaultSprite(coverType);
-        Icon.Color = covers.GetDefaultColor(coverType).WithAlpha(IconAlpha);
+        Icon.Sprite = ConfigAssets.Get<CoverTypesConfig>().GetDefaultSprite(coverType);
+        Icon.Color = Color.White.WithAlpha(IconAlpha); // The sprite already has the cover's colours.
     }
 }

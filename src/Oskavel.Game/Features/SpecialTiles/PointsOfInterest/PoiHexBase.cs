@@ -23,7 +23,12 @@ public abstract class PoiHexBase : GridHexBase
 
     protected override void OnStart()
     {
-        if (RotationRoot != null)
-            _gameManager?.CameraRotation.Subscribe(angle => RotationRoot.Euler = new Vector3(0, angle, 0)).AddTo(_disposables);
+        if (RotationRoot == null)
+            return;
+
+        _gameManager?.CameraRotation.Subscribe(angle => RotationRoot.Euler = new Vector3(0, angle, 0)).AddTo(_disposables);
+
+        // The sign would stand in the trees and houses of a pending tile.
+        Board?.CurrentGameHex.Subscribe(hex => RotationRoot.SetActive(hex?.GridPos != GridPos)).AddTo(_disposables);
     }
 }

@@ -9,8 +9,8 @@ namespace Oskavel.Game.Features.SpecialTiles.PointsOfInterest;
 /// <summary>Keeps a <see cref="PoiRewardIndicatorUI"/> over a pending tile that a point of interest would pay for.</summary>
 public sealed class PoiTargetsUiLogic(GridBehaviour gridBehaviour) : TargetsUiLogic<GameHex>
 {
-    /// <summary>The indicator stands above the point's sign.</summary>
-    private static readonly Vector3 Height = new(0, 1.7f, 0);
+    /// <summary>The indicator stands above the trees and houses of the tile.</summary>
+    private static readonly Vector3 Height = new(0, 0.8f, 0);
 
     protected override void FollowTargets() => gridBehaviour.CurrentGameHex.Subscribe(hex =>
     {
