@@ -1,12 +1,14 @@
 using System.Numerics;
 using Oskavel.Engine.App;
 using Oskavel.Game.Core;
+using Oskavel.Game.Features.SpecialTiles.Pickups;
 using Oskavel.Game.Flow.Game;
 using Oskavel.Game.Flow.Updates;
 using Oskavel.Game.Levels;
 using Oskavel.Game.Levels.Goals.Lessons;
 using Oskavel.Game.Tests.Flow.Save;
 using Oskavel.Game.Tests.Scenes;
+using Oskavel.Game.Tutorial;
 using Oskavel.Game.Tutorial.Steps;
 using Oskavel.Game.Ui.Framework.Popups;
 using Oskavel.Game.Ui.Screens;
@@ -68,6 +70,9 @@ public sealed class InterruptedLessonsTests : IDisposable
         GameModel.SetIntParam(GameKeys.Progress, 20);
         SwitchOn(""" "game_ui_set_type": 1, "game_feature_goals_enabled": 1 """);
         _run.Store.SetText("CurrentVersion", "1.26.0");
+
+        // It comes near the end of a long level, which each interruption would make this player begin again.
+        _run.Store.SetInt(TutorialController.GetStepKeyName(nameof(CollectPickUpTutorialStep)), 1);
         _run.Game.Step();
         Interrupt(Interruption.Kill);
         _run.Game.StepUntil(() => _run.World.Find<WhatsNewPopup>() != null);
