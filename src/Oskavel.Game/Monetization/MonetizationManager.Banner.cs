@@ -1,5 +1,5 @@
 using Oskavel.Game.Core;
-using Oskavel.Game.Features.Skills;
+using Oskavel.Game.Features.Skills.Recharge;
 using Oskavel.Game.Features.UniqueTiles.Views;
 using Oskavel.Game.Flow.Game;
 using Oskavel.Game.Levels;

@@ -15,6 +15,7 @@ public sealed record StartConditions
         "game_unique_tiles_enabled": 0,
         "game_ui_set_type": 0,
         "game_feature_matching_reward_enabled": 0,
+        "game_feature_skills_enabled": 0,
         "game_feature_bonuses_enabled": 0,
         "game_feature_bonus_tiles_enabled": 0,
         "game_feature_chameleon_enable": 0,

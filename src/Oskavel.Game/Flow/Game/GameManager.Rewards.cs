@@ -84,6 +84,33 @@ public sealed partial class GameManager
         BringTilesToHead(tilesToAdd, placement, (collect, collectAll) => _movingPointsController.CreateMovingPointsViewportPos(
             MovingPointTypes.Tile, tilesToAdd.Count, vpPos, collect, collectAll, tilesToAdd.Count));
 
+    /// <summary>Books tiles for the front of the hand, and leaves their flight to the caller.</summary>
+    /// <param name="letFly">Is given what to call with each arriving amount, and after the last. Not called in silent mode.</param>
+    public void BringTilesToHead(IReadOnlyList<HexCoverData> tilesToAdd, string placement, Action<Action<int>, Action> letFly)
+    {
+        int count = tilesToAdd.Count, next = count - 1;
+        if (SilentResourcesCollect)
+        {
+            AddTilesToHead(tilesToAdd, placement, next, count, withAnalytics: true);
+            return;
+        }
+
+        _session.Value?.ChangeMovingResource(SessionResourceTypes.Tiles, count);
+        _tilesFlyingToHead.InsertRange(0, tilesToAdd);
+        letFly(Collect, CollectAll);
+
+        void Collect(int arrived)
+        {
+            arrived = Math.Min(arrived, next + 1);
+            for (int i = next; i > next - arrived; i--)
+                _tilesFlyingToHead.Remove(tilesToAdd[i]);
+            AddTilesToHead(tilesToAdd, placement, next, arrived, withAnalytics: false);
+            next -= arrived;
+        }
+
+        void CollectAll() => AnalyticsManager.Instance.TrackGotTiles(count, placement, 0);
+    }
+
     public void AddKeysInViewportPos(Vector2 vpPos, int count)
     {
         if (SilentResourcesCollect)
@@ -120,31 +147,6 @@ public sealed partial class GameManager
         letFly(
             arrived => AddTiles(arrived, placement, withAnalytics: false),
             () => AnalyticsManager.Instance.TrackGotTiles(count, placement, connectionsCount));
-    }
-
-    private void BringTilesToHead(IReadOnlyList<HexCoverData> tilesToAdd, string placement, Action<Action<int>, Action> letFly)
-    {
-        int count = tilesToAdd.Count, next = count - 1;
-        if (SilentResourcesCollect)
-        {
-            AddTilesToHead(tilesToAdd, placement, next, count, withAnalytics: true);
-            return;
-        }
-
-        _session.Value?.ChangeMovingResource(SessionResourceTypes.Tiles, count);
-        _tilesFlyingToHead.InsertRange(0, tilesToAdd);
-        letFly(Collect, CollectAll);
-
-        void Collect(int arrived)
-        {
-            arrived = Math.Min(arrived, next + 1);
-            for (int i = next; i > next - arrived; i--)
-                _tilesFlyingToHead.Remove(tilesToAdd[i]);
-            AddTilesToHead(tilesToAdd, placement, next, arrived, withAnalytics: false);
-            next -= arrived;
-        }
-
-        void CollectAll() => AnalyticsManager.Instance.TrackGotTiles(count, placement, 0);
     }
 
     private void Land(SessionResourceTypes resource, int amount)

@@ -9,7 +9,7 @@ public enum HudPlaces
     /// <summary>A row from the upper left corner rightwards: the level's progress.</summary>
     TopLeft,
 
-    /// <summary>A column from the lower right corner upwards, above the hand.</summary>
+    /// <summary>A column from the lower right corner upwards, above the hand: skills.</summary>
     BottomRight,
 
     /// <summary>A column from the lower left corner upwards: the camera buttons.</summary>
@@ -18,7 +18,7 @@ public enum HudPlaces
     /// <summary>A column from the middle of the upper edge downwards: meters.</summary>
     Top,
 
-    /// <summary>A column from the middle of the lower edge upwards: the confirm bar, skills.</summary>
+    /// <summary>A column from the middle of the lower edge upwards: the confirm bar.</summary>
     Bottom,
 
     /// <summary>A column down the left edge: keys, goals, boosters.</summary>

@@ -21,7 +21,7 @@ public abstract class BaseUnlockStateUI : UIElementBase
 public abstract class BaseUnlockStateUI<T> : BaseUnlockStateUI
     where T : BaseUnlock
 {
-    private const float NameHeight = 56;
+    protected const float NameHeight = 56;
 
     protected Label NameText { get; private set; } = null!;
 

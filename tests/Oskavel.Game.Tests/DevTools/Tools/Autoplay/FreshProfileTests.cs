@@ -33,6 +33,8 @@ public sealed class FreshProfileTests : IDisposable
     [InlineData(1, 6)] // The first lessons, and the second biome.
     [InlineData(1, 2, "\"game_ui_set_type\": 0")] // The Classic skin.
     [InlineData(5, 5, "\"game_feature_matching_tile_enable\": 1, \"game_feature_combomatching_enabled\": 1")] // Matching tiles and the combo meter.
+    [InlineData(7, 7)] // The hint.
+    [InlineData(27, 27)] // All four skills.
     [InlineData(8, 8)] // Decoration.
     [InlineData(9, 9)] // Super tiles.
     [InlineData(27, 28)] // A blueprint's card, then the building goal.

@@ -1,0 +1,66 @@
+using Oskavel.Engine.App;
+using Oskavel.Engine.Numerics;
+using Oskavel.Engine.Scenes;
+using Oskavel.Game.Board.Grid;
+using Oskavel.Game.Board.Model;
+using Oskavel.Game.Core;
+using Oskavel.Game.Features.Skills.Views;
+using Oskavel.Game.Flow.Game;
+using Oskavel.Game.Generation.Hand;
+using R3;
+
+namespace Oskavel.Game.Features.Skills;
+
+/// <summary>Puts the current tile down where it pays most, and marks that slot until the hand goes on.</summary>
+public sealed class HintSkill : SkillBase
+{
+    private TilesHand _tilesHand = null!;
+    private GridBehaviour _gridBehaviour = null!;
+    private SceneObject _hintObj = null!;
+
+    /// <summary>A slot is marked.</summary>
+    public bool IsHintShown => _hintObj.ActiveSelf;
+
+    public override SkillTypes GetSkillType() => SkillTypes.Hint;
+
+    public override string GetEarnPlacementName() => "ad_rewarded_hint";
+
+    public override SkillSaveData GetSkillSaveData() => new HintSaveData(UsagesCount.Value, ChargesCount.Value);
+
+    public override void Init(SkillsManager manager, SkillSaveData record, int chargeMaxCount)
+    {
+        base.Init(manager, record, chargeMaxCount);
+        _tilesHand.CurrentTile.Subscribe(_ => TurnHintOff()).AddTo(_compositeDisposable);
+        _gridBehaviour.OnGameHexPlacedAsObservable().Subscribe(_ => TurnHintOff()).AddTo(_compositeDisposable);
+        _gridBehaviour.OnGameHexRemovedAsObservable().Where(static removed => removed.IsErased).Subscribe(_ => TurnHintOff()).AddTo(_compositeDisposable);
+        _gameManager.GameState.Subscribe(_ => TurnHintOff()).AddTo(_compositeDisposable);
+    }
+
+    public override bool CanActivate() => base.CanActivate() && !IsHintShown && _tilesHand.GetCurrentTile() != null;
+
+    public void TurnHintOff() => _hintObj.SetActive(false);
+
+    protected override void OnWake()
+    {
+        base.OnWake();
+        _tilesHand = Runtime.Current.World.Require<TilesHand>();
+        _gridBehaviour = Runtime.Current.World.Require<GridBehaviour>();
+        _hintObj = SkillMarker.AddTo(Object, Color.Parse("FFC53D"));
+    }
+
+    protected override void OnActivate()
+    {
+        HexCoverData tile = _tilesHand.GetCurrentTile()!;
+        List<HexCoord> closed = [.. _gridBehaviour.BoundHexes.Where(static slot => slot.Value.State <= BoundHex.States.Disabled).Select(static slot => slot.Key)];
+        if (!_gridBehaviour.GetBestBoundHexPositionForTile(tile, out HexCoord place, out _, out int rotation, accuracy: 1, closed)
+            || !_gameManager.CreateHex(place.WorldPosition(), tile, rotation, isMoving: false))
+        {
+            GameDebug.LogError("Hint skill failed!");
+            return;
+        }
+
+        _hintObj.Position = place.WorldPosition();
+        _hintObj.SetActive(_gameManager.CreateMode.Value == CreateModes.Creating); // With confirming off, the tile is placed already.
+        SpendSkill();
+    }
+}

@@ -1,0 +1,64 @@
+using System.Numerics;
+using Oskavel.Engine.App;
+using Oskavel.Game.Features.Skills.Views;
+using Oskavel.Game.Flow.Game;
+using Oskavel.Game.Tutorial;
+using Oskavel.Game.Tutorial.Overlays;
+using R3;
+
+namespace Oskavel.Game.Features.Skills.Lessons;
+
+/// <summary>A lesson about one skill and its button.</summary>
+public abstract class SkillTutorialStep(SkillTypes skillType) : TutorialStep
+{
+    /// <summary>The seconds between two messages.</summary>
+    protected const float MessagePause = 0.3f;
+
+    protected SkillsManager _skillsManager = null!;
+
+    /// <summary>Null while the player doesn't have it.</summary>
+    protected SkillBase? Skill => _skillsManager.GetSkill(skillType);
+
+    /// <summary>Null without a button.</summary>
+    protected Func<Vector3>? ButtonPlace =>
+        Runtime.Current.World.Find<SkillsUIPanel>(includeInactive: true)?.GetSkillButton(skillType) is { } button ? Over(button.GetUiPos) : null;
+
+    /// <summary>The buttons are hidden while a tile is pending.</summary>
+    protected bool IsButtonShown => IsPlaying && Skill != null && _gameManager.CreateMode.Value == CreateModes.None;
+
+    /// <summary>Whether the step is waiting for a press on the button.</summary>
+    private bool IsPressAsked { get; set; }
+
+    /// <summary>Whether a skill's button takes presses while this step runs.</summary>
+    public bool AsksToPress(SkillTypes type) => IsPressAsked && type == skillType;
+
+    protected override void OnWake()
+    {
+        base.OnWake();
+        _skillsManager = Runtime.Current.World.Require<SkillsManager>();
+    }
+
+    protected override void OnStepStarted()
+    {
+        base.OnStepStarted();
+        IsPressAsked = false;
+        SetButtonVisible(true);
+        _skillsManager.Skills.Cleared.Subscribe(_ => TryToStopStep()).AddTo(_runDisposable);
+    }
+
+    protected void SetButtonVisible(bool isVisible) => Switches.SetSkillButton(skillType, isVisible);
+
+    /// <summary>Lets the finger tap the button, which takes presses from now on.</summary>
+    protected void AskToPress(string code)
+    {
+        IsPressAsked = true;
+        PointAtButton();
+        Say(code, TextBoxPosition.Up);
+    }
+
+    protected void PointAtButton()
+    {
+        if (ButtonPlace is { } place)
+            ShowTaps(place);
+    }
+}

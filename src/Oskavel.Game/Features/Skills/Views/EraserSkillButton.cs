@@ -1,0 +1,40 @@
+using Oskavel.Engine.App;
+using Oskavel.Engine.Tweens;
+using Oskavel.Engine.Ui;
+using Oskavel.Engine.Ui.Styles;
+using Oskavel.Game.Ui.Screens;
+using Oskavel.Game.Ui.Screens.Hud;
+using R3;
+
+namespace Oskavel.Game.Features.Skills.Views;
+
+/// <summary>Has a red ring, and bounces now and then, while the player chooses the tile to erase.</summary>
+public sealed class EraserSkillButton : SkillButtonBase
+{
+    private const float BounceTweenPeriod = 3;
+
+    private UiNode _erasingIsActiveRoot = null!;
+    private AuthoredTween _bounceTween = null!;
+
+    public override void Init(SkillsManager manager, SkillBase skill)
+    {
+        base.Init(manager, skill);
+        ((EraserSkill)skill).EraserState.Subscribe(state => _erasingIsActiveRoot.SetActive(state == EraserStates.Active)).AddTo(_compositeDisposable);
+        Runtime.Current.Timers.Every(BounceTweenPeriod, Bounce).AddTo(_compositeDisposable);
+    }
+
+    protected override void Build(UiNode root)
+    {
+        base.Build(root);
+        PanelShape shape = Theme.Current.IconButtonShape == null ? Theme.Current.QuietButton.Face.Shape : new PanelShape { Radius = Side / 2 };
+        var ring = new PanelStyle(new PanelShape { Radius = shape.Radius + 5, Ring = 6 }, ContemporaryLooks.Berry);
+        _erasingIsActiveRoot = Face.Node.AddBackground(ring, "Erasing").Fill(new Insets(-5));
+        _bounceTween = VisualRoot.AddPulse();
+    }
+
+    private void Bounce()
+    {
+        if (_erasingIsActiveRoot.IsActive)
+            _bounceTween.Restart();
+    }
+}

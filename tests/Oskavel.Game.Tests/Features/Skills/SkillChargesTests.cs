@@ -1,0 +1,93 @@
+using System.Numerics;
+using Oskavel.Engine.Scenes;
+using Oskavel.Engine.Tests;
+using Oskavel.Game.Core;
+using Oskavel.Game.Features.Skills;
+using Oskavel.Game.Features.Talents;
+using Oskavel.Game.Features.Talents.Kinds;
+using Oskavel.Game.Monetization;
+using Oskavel.Game.Tests.Flow.Game;
+
+namespace Oskavel.Game.Tests.Features.Skills;
+
+public sealed class SkillChargesTests : SkillsFixture
+{
+    [Theory]
+    [InlineData(5, "", "")]
+    [InlineData(6, "", "Hint")]
+    [InlineData(20, "", "Eraser Hint Stash")]
+    [InlineData(26, "\"game_feature_skills_blocked\": \"[1, 2]\"", "Eraser Chameleon")]
+    [InlineData(26, "\"game_feature_talents_enabled\": 0", "Chameleon")]
+    [InlineData(13, "\"game_feature_talents_enabled\": 0, " + Global, "Eraser Hint")]
+    public void A_level_has_the_skills_that_are_unlocked_and_not_blocked(int progress, string settings, string expected)
+    {
+        Start(settings, progress);
+        string.Join(' ', Skills.Skills.Keys).ShouldBe(expected);
+    }
+
+    [Theory]
+    [InlineData(PerkTypes.Hint, SkillTypes.Hint)]
+    [InlineData(PerkTypes.Eraser, SkillTypes.Eraser)]
+    [InlineData(PerkTypes.Stash, SkillTypes.Stash)]
+    public void A_perk_creates_its_skill_even_while_that_is_locked_and_each_level_adds_a_charge(PerkTypes perk, SkillTypes skill)
+    {
+        Start(progress: 5, prepare: static store => store.SetInt(nameof(GameResourceTypes.Soft), 1000));
+        World.Require<PerkManager>().UpgradePerk(perk);
+        Charges(skill).ShouldBe(2);
+        World.Require<PerkManager>().UpgradePerk(perk);
+        Charges(skill).ShouldBe(3);
+        StartLevel();
+        Charges(skill).ShouldBe(3);
+    }
+
+    [Fact]
+    public void The_erasers_perk_can_give_a_tile_back()
+    {
+        Start(prepare: static store => store.SetInt("Perk_Eraser", 1));
+        ((EraserSkillPerkConfig)World.Require<PerkManager>().GetPerk(PerkTypes.Eraser)!.Config).TileBackBaseChance = 2;
+        Place();
+        int tiles = Tiles;
+        ChooseToErase(Board.StartGridPosition);
+        Player.Confirm();
+        Play(5);
+        Tiles.ShouldBe(tiles + 1);
+    }
+
+    [Fact]
+    public void Global_charges_are_sold_at_a_price_that_rises_within_a_level()
+    {
+        Start(Global, prepare: static store => store.SetInt(nameof(GameResourceTypes.Soft), 1000));
+        Buy().ShouldBe(50);
+        Place();
+        LeaveAndContinue();
+        Buy().ShouldBe(100);
+        StartLevel();
+        Buy().ShouldBe(50);
+
+        int Buy()
+        {
+            int coins = Stored(GameResourceTypes.Soft);
+            GameModel.SetGameResourceParam(GameResourceTypes.HintBooster, 0);
+            Press(SkillTypes.Hint);
+            Play(1);
+            Vector2 button = TestGame.PointOn(Game.FindNode("Buy for coins"));
+            Game.Tap(button);
+            Game.Tap(button);
+            Play(1);
+            Manager.CancelGameHexManipulation();
+            (Charges(SkillTypes.Hint), Stored(GameResourceTypes.HintBooster)).ShouldBe((3, 3));
+            return coins - Stored(GameResourceTypes.Soft);
+        }
+    }
+
+    [Fact]
+    public void Global_charges_neither_overflow_nor_become_unlimited_without_advertisements()
+    {
+        Start(Global, prepare: static store => store.SetInt(nameof(GameResourceTypes.HintBooster), 1));
+        World.Require<MonetizationManager>().SetAdsMode(AdsModes.Off);
+        Press(SkillTypes.Hint);
+        Stored(GameResourceTypes.HintBooster).ShouldBe(1);
+        Skills.AddCharges(GameResourceTypes.HintBooster, int.MaxValue, source: 4);
+        Charges(SkillTypes.Hint).ShouldBe(int.MaxValue);
+    }
+}
