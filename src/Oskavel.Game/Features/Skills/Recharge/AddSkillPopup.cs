@@ -53,6 +53,7 @@ public sealed class AddSkillPopup : PopupWithOfferBase<AddSkillPopupArgs, AddSki
         card.AnchoredPosition = new Vector2(0, -26); // What the player owns stands above it.
         _offerCountText = card.AddAmount("hint");
         _skillImage = _offerCountText.Object.Parent!.Children[0].Require<Image>();
+        _skillImage.Color = Theme.Current.Ink;
         _descriptionText = card.AddText("");
 
         UiNode buttons = card.AddRow("Buttons", spacing: 20);

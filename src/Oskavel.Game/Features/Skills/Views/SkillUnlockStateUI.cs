@@ -21,7 +21,7 @@ public sealed class SkillUnlockStateUI : BaseUnlockStateUI<SkillUnlock>
     {
         UiNode emblem = place.AddChild("Emblem").AlongTop(190, below: 14);
         emblem.AddRays(240);
-        _skillImage = emblem.AddMedal(170, ContemporaryLooks.Ivory).Node.AddIcon("hint", 96);
+        _skillImage = emblem.AddMedal(170, ContemporaryLooks.Lake).Node.AddIcon("hint", 96);
         _descriptionText = place.AddText("", Theme.Current.Body with { Size = 22 });
         _descriptionText.FitsRoom = true;
         _descriptionText.Node.AlongBottom(DescriptionHeight, above: -NameHeight);
