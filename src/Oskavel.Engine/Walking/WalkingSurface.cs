@@ -23,6 +23,9 @@ public sealed class WalkingSurface : Component
     /// <summary>Only meshes on this object and below it; null takes the whole scene.</summary>
     public SceneObject? Below { get; set; }
 
+    /// <summary>Adds the ground to a list, three world corners a face, clockwise from above. When set, no meshes are read.</summary>
+    public Action<List<Vector3>>? Source { get; set; }
+
     /// <summary>Smaller islands are left out.</summary>
     public float MinArea { get; set; }
 
@@ -80,6 +83,12 @@ public sealed class WalkingSurface : Component
     private List<Vector3> Collect()
     {
         List<Vector3> triangles = [];
+        if (Source != null)
+        {
+            Source(triangles);
+            return triangles;
+        }
+
         Bounds bounds = Bounds.Empty;
         foreach (Drawable? drawable in DrawList.Current.Drawables)
         {

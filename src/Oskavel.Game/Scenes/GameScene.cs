@@ -32,6 +32,7 @@ using Oskavel.Game.Features.SpecialTiles.Rarity;
 using Oskavel.Game.Features.SuperTiles;
 using Oskavel.Game.Features.Talents;
 using Oskavel.Game.Features.UniqueTiles;
+using Oskavel.Game.Features.Walking;
 using Oskavel.Game.Flow;
 using Oskavel.Game.Flow.Game;
 using Oskavel.Game.Flow.Notifications;
@@ -82,6 +83,7 @@ public static class GameScene
         new PointsOfInterestFeature(),
         new HexUpgradesFeature(),
         new AmbienceFeature(),
+        new WalkingFeature(),
         new RegionsFeature(),
         new NavMeshQuestsFeature(),
         new GoalsFeature(), // After the mystic tiles, which a goal may count.

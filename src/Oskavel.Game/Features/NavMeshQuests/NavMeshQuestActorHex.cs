@@ -21,7 +21,9 @@ public sealed class NavMeshQuestActorHex
     [JsonProperty("SurfaceType")]
     public CoverTypes CoverType { get; private set; }
 
-    /// <summary>Where the actor stands now.</summary>
+    /// <summary>Where the actor appears when the level is started or resumed.</summary>
     [JsonProperty]
     public HexCoord NavMeshAgentHex { get; set; }
+
+    public NavMeshQuestActorHex Copy() => (NavMeshQuestActorHex)MemberwiseClone();
 }

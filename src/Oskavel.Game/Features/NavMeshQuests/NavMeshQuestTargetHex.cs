@@ -25,4 +25,6 @@ public sealed class NavMeshQuestTargetHex
     public bool Reached { get; private set; }
 
     public void ReachTarget() => Reached = true;
+
+    public NavMeshQuestTargetHex Copy() => (NavMeshQuestTargetHex)MemberwiseClone();
 }

@@ -6,5 +6,5 @@ namespace Oskavel.Game.Features.NavMeshQuests;
 /// <summary>Mystic tiles, and paths that the player builds for those who wait on the board.</summary>
 public sealed class NavMeshQuestsFeature : Feature
 {
-    public override IReadOnlyList<Func<SceneObject>> Managers => [ManagerObject.Of<MysticManager>];
+    public override IReadOnlyList<Func<SceneObject>> Managers => [ManagerObject.Of<MysticManager>, ManagerObject.Of<NavMeshQuestManager>];
 }

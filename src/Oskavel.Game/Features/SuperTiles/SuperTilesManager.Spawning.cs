@@ -27,8 +27,16 @@ public sealed partial class SuperTilesManager
     public void SetSpawnConditionsState(bool isPaused) => _isSpawnConditionsPaused = isPaused;
 
     /// <summary>Adds to the weight with which a cover is drawn. It counts only where the remote settings enable weights.</summary>
-    public void ModifyCoverTypeWeight(CoverTypes coverType, float weight) =>
-        _coverTypesGenerationWeights[coverType] = _coverTypesGenerationWeights.GetValueOrDefault(coverType, 1) + weight;
+    public void ModifyCoverTypeWeight(CoverTypes coverType, float weight)
+    {
+        float sum = _coverTypesGenerationWeights.GetValueOrDefault(coverType, 1) + weight;
+
+        // An entry of 1 counts for more than no entry, so a change that is taken back must not leave one.
+        if (MathF.Abs(sum - 1) < 1e-4f)
+            _coverTypesGenerationWeights.Remove(coverType);
+        else
+            _coverTypesGenerationWeights[coverType] = sum;
+    }
 
     public bool CanGenerate()
     {

@@ -46,6 +46,10 @@ public sealed partial class GameManager
 
     public void RemovePredefineProcessor(IPredefineProcessor processor) => _predefineProcessors.Remove(processor);
 
+    /// <summary>The layout with which the current level began, or null.</summary>
+    public LevelPredefineData? GetSessionLayout() =>
+        _levelsManager.GetPredefineDataByKey(_session.Value?.GetCustomData().GetValueOrDefault(PredefineKey) ?? "");
+
     public void StartLevel(LevelTypes levelType, int levelId, string adsInterstitialPlace, bool isContinue = false)
     {
         if (_levelsManager.GetOrCreateLevel(levelType, levelId) is { } level)

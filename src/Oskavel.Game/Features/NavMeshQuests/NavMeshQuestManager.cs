@@ -1,0 +1,61 @@
+using Oskavel.Engine.App;
+using Oskavel.Engine.Scenes;
+using Oskavel.Engine.Streams;
+using Oskavel.Game.Board.Grid;
+using Oskavel.Game.Board.Model;
+using Oskavel.Game.Core;
+using Oskavel.Game.Features.Walking;
+using Oskavel.Game.Flow.Game;
+using Oskavel.Game.Tutorial;
+using R3;
+
+namespace Oskavel.Game.Features.NavMeshQuests;
+
+/// <summary>Joins the travellers to the game while it is switched on.</summary>
+public sealed class NavMeshQuestManager : ToggleManagerBase<NavMeshQuestManagerConfig>
+{
+    private readonly ReactiveValue<NavMeshQuestController?> _controller = new();
+    private GameManager _gameManager = null!;
+    private GridBehaviour _grid = null!;
+    private CoversManager _coversManager = null!;
+    private GameLocalNavMeshBuilder _navMeshBuilder = null!;
+    private TutorialController _tutorialController = null!;
+
+    /// <summary>Null while the feature is off.</summary>
+    public ReadOnlyReactiveValue<NavMeshQuestController?> Controller => _controller;
+
+    protected override void OnWake()
+    {
+        base.OnWake();
+        World world = Runtime.Current.World;
+        _gameManager = world.Require<GameManager>();
+        _grid = world.Require<GridBehaviour>();
+        _coversManager = world.Require<CoversManager>();
+        _navMeshBuilder = world.Require<GameLocalNavMeshBuilder>();
+        _tutorialController = world.Require<TutorialController>();
+    }
+
+    protected override void OnManagerEnabled()
+    {
+        base.OnManagerEnabled();
+        var controller = new NavMeshQuestController(Config, _gameManager, _grid, _coversManager, _navMeshBuilder);
+        _controller.Value = controller;
+        _gameManager.AddPredefineProcessor(controller);
+        _grid.AddGridLayer(controller);
+        _tutorialController.AddSteps(Config.TutorialSteps).AddTo(_toggleCompositeDisposable);
+    }
+
+    protected override void OnManagerDisabled()
+    {
+        if (_controller.Value is { } controller)
+        {
+            _gameManager.RemovePredefineProcessor(controller);
+            _grid.RemoveGridLayer(controller);
+            controller.Clear();
+            controller.Dispose();
+        }
+
+        _controller.Value = null;
+        base.OnManagerDisabled();
+    }
+}
