@@ -4,6 +4,7 @@ using Oskavel.Engine.Ui;
 using Oskavel.Game.Art;
 using Oskavel.Game.Board.Model;
 using Oskavel.Game.Core;
+using Oskavel.Game.Features.Creatures;
 using Oskavel.Game.Features.SpecialTiles.Landmarks;
 using Oskavel.Game.Features.SuperTiles.Blueprints;
 using Oskavel.Game.Levels;
@@ -51,6 +52,9 @@ public sealed class ContentTests : IDisposable
                 break;
             case ["super-tiles", _]:
                 SuperTilesConfig.Read(Enum.Parse<BiomeTypes>(name)).SuperTileConfigs.ShouldNotBeEmpty(file);
+                break;
+            case ["creatures", _]:
+                CreatureTable.Of(Enum.Parse<BiomeTypes>(name)).ShouldNotBeEmpty(file);
                 break;
             case ["levels", "layouts", _]:
                 ConfigAssets.Get<LevelsManagerConfig>().PredefineDataConfig.GetLevelPredefineDataById(name).ShouldNotBeNull(file);

@@ -1,6 +1,7 @@
 using Newtonsoft.Json;
 using Oskavel.Engine.Numerics;
 using Oskavel.Game.Core;
+using Oskavel.Game.Features.Creatures;
 using Oskavel.Game.Features.SpecialTiles;
 using Oskavel.Game.Features.SpecialTiles.BonusTiles;
 using Oskavel.Game.Features.SpecialTiles.Landmarks;
@@ -44,6 +45,14 @@ public sealed class BiomeConfig
     public BonusTilesConfig BonusTilesConfig
     {
         get => field ??= ConfigAssets.Get<BonusTilesConfig>();
+        set;
+    }
+
+    /// <summary>Its creatures: those of its table, unless others are set.</summary>
+    [JsonIgnore]
+    public BiomeLifeConfig LifeConfig
+    {
+        get => field ??= BiomeLifeConfig.Of(BiomeType);
         set;
     }
 

@@ -1,6 +1,5 @@
-using Oskavel.Engine.App;
-using Oskavel.Engine.Storage;
 using Oskavel.Game.Board.Model;
+using Oskavel.Game.Core;
 
 namespace Oskavel.Game.Features.SpecialTiles.Landmarks;
 
@@ -15,20 +14,5 @@ public static class LandmarkTable
     public static string FileOf(BiomeTypes biome) => $"landmarks/{biome}.json";
 
     /// <summary>Empty for a biome that has no file.</summary>
-    public static IReadOnlyList<LandmarkRow> Of(BiomeTypes biome)
-    {
-        Dictionary<BiomeTypes, List<LandmarkRow>> tables = Runtime.Current.Static<Shelf>().Tables;
-        if (!tables.TryGetValue(biome, out List<LandmarkRow>? rows))
-        {
-            ContentFiles content = Runtime.Current.Content;
-            tables[biome] = rows = (content.Exists(FileOf(biome)) ? content.ReadJson<List<LandmarkRow>>(FileOf(biome)) : null) ?? [];
-        }
-
-        return rows;
-    }
-
-    private sealed class Shelf
-    {
-        public Dictionary<BiomeTypes, List<LandmarkRow>> Tables { get; } = [];
-    }
+    public static IReadOnlyList<LandmarkRow> Of(BiomeTypes biome) => TableFiles.Read<LandmarkRow>(FileOf(biome));
 }

@@ -1,5 +1,6 @@
 using Oskavel.Engine.Storage;
 using Oskavel.Game.Core;
+using Oskavel.Game.Features.Creatures;
 using Oskavel.Game.Features.SpecialTiles.Landmarks;
 
 namespace Oskavel.Game.Features.SpecialTiles.Rarity;
@@ -39,6 +40,7 @@ public sealed class RarityManagerConfig : ManagerConfigBase
     private static RarityConfigItem WithIdsOfTables(RarityConfigItem item) => item with
     {
         UniqueTileIds = [.. item.UniqueTileIds, .. LandmarkTable.All.Where(row => row.Rarity == item.RarityType).Select(row => row.Key)],
+        LifeIds = [.. item.LifeIds, .. CreatureTable.All.Where(row => row.Unlock != null && row.Rarity == item.RarityType).Select(row => row.Key)],
     };
 
     /// <summary>The rarity of the last item that lists the id; Common when no item does.</summary>

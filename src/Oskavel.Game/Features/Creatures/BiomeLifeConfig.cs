@@ -1,0 +1,14 @@
+using Oskavel.Game.Board.Model;
+
+namespace Oskavel.Game.Features.Creatures;
+
+/// <summary>The creatures of one biome.</summary>
+public sealed class BiomeLifeConfig
+{
+    public IReadOnlyList<LifeConfig> SpawnSettings { get; init; } = [];
+
+    public static BiomeLifeConfig Of(BiomeTypes biome) => new()
+    {
+        SpawnSettings = [.. CreatureTable.Of(biome).Select(row => row.ToLifeConfig())],
+    };
+}

@@ -1,0 +1,18 @@
+using Oskavel.Game.Board.Model;
+using Oskavel.Game.Core;
+
+namespace Oskavel.Game.Features.Creatures;
+
+/// <summary>
+/// The creatures of each biome, from the file of its name in content/creatures. Every authored list that knows creatures is made
+/// from it: how they spawn, their templates, their rarities and their unlock rules.
+/// </summary>
+public static class CreatureTable
+{
+    public static IEnumerable<CreatureRow> All => Enum.GetValues<BiomeTypes>().SelectMany(Of);
+
+    public static string FileOf(BiomeTypes biome) => $"creatures/{biome}.json";
+
+    /// <summary>Empty for a biome that has no file.</summary>
+    public static IReadOnlyList<CreatureRow> Of(BiomeTypes biome) => TableFiles.Read<CreatureRow>(FileOf(biome));
+}
