@@ -13,6 +13,7 @@ using Oskavel.Game.DevTools.Tools.Autoplay;
 using Oskavel.Game.DevTools.Tools.Validation;
 using Oskavel.Game.Features;
 using Oskavel.Game.Features.Ambience;
+using Oskavel.Game.Features.BoardEffects;
 using Oskavel.Game.Features.Bonuses;
 using Oskavel.Game.Features.Chameleons;
 using Oskavel.Game.Features.ClosedAreas;
@@ -74,6 +75,7 @@ public static class GameScene
         new RarityFeature(),
         new UniqueTilesFeature(),
         new SuperTilesFeature(),
+        new BoardEffectsFeature(),
         new ConstructionFeature(),
         new ProductionFeature(),
         new QuestsFeature(),

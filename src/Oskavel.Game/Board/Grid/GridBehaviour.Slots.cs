@@ -97,6 +97,27 @@ public sealed partial class GridBehaviour
             CreateOrRemoveBound(used);
     }
 
+    /// <summary>
+    /// Gives a place that a layer has unlocked its slot, if it would have one. In contrast to <see cref="UpdateBound"/> it can be
+    /// called while a tile is pending, and it changes no other slot.
+    /// </summary>
+    public void RestoreBoundHex(HexCoord gridPos)
+    {
+        bool isOffered = _gridUsers.ContainsKey(gridPos);
+        foreach (HexCoord neighbour in gridPos.Neighbors())
+        {
+            isOffered |= GetGameHex(neighbour)
+                is { MovingState.Value: HexCellMovingStates.Placed, HexState.Value: not (HexStates.Disable or HexStates.Mystic) };
+        }
+
+        if (!IsOn || !isOffered || IsGameHexExists(gridPos) || CheckBound(gridPos))
+            return;
+
+        CreateBoundHex(gridPos, 0, 0);
+        if (_mode.Value != GridModes.Creating)
+            GetBoundHex(gridPos)?.SetBoundOverrideState(BoundHex.States.Disabled);
+    }
+
     public void UpdateAllBoundCells()
     {
         if (!IsOn)

@@ -1,3 +1,4 @@
+using Oskavel.Game.Core;
 using Oskavel.Game.Features.BoardEffects;
 using Oskavel.Game.Features.Production;
 using Oskavel.Game.Features.SuperTiles;
@@ -33,6 +34,14 @@ public sealed partial class HexCoverData
 
     /// <summary>Another tile like this one, with its id, as the hand would restore it.</summary>
     public HexCoverData Copy() => CreateFrom(ToCoverData());
+
+    /// <summary>Another tile like this one that can be in the hand together with it.</summary>
+    public HexCoverData CopyWithNewId()
+    {
+        HexCoverData copy = Copy();
+        copy.UniqId = RandomExt.NextUnseeded();
+        return copy;
+    }
 
     /// <summary>The save form. It shares the pieces of the tile: changing them there changes the tile.</summary>
     public CoverData ToCoverData() => new()

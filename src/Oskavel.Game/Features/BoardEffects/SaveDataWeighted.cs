@@ -1,13 +1,13 @@
 using Oskavel.Game.Core;
+using Oskavel.Game.Features.BoardEffects.Throwing;
 
 namespace Oskavel.Game.Features.BoardEffects;
 
 /// <summary>One of several layouts of effects that may be thrown onto the board.</summary>
-public sealed class SaveDataWeighted : IWeighedIntElement
+public sealed class SaveDataWeighted : IThrownLayout, IWeighedIntElement
 {
     public int Weight { get; set; }
 
-    /// <summary>Its cells keep their places to each other; otherwise each falls where there is room.</summary>
     public bool LockScheme { get; set; }
 
     public SaveData? Data { get; set; }

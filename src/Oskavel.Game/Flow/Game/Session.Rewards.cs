@@ -23,6 +23,8 @@ public sealed partial class Session
             _additionalScoreProviders.Add(provider);
     }
 
+    public void RemoveAdditionalScoreProvider(ISessionAdditionalScoreProvider provider) => _additionalScoreProviders.Remove(provider);
+
     private void ShowReward(ConnectionResult? result)
     {
         if (result == null)

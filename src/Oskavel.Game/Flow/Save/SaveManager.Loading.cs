@@ -16,6 +16,11 @@ namespace Oskavel.Game.Flow.Save;
 /// </summary>
 public sealed partial class SaveManager
 {
+    private readonly List<JsonConverter> _jsonConverters = [];
+
+    /// <summary>Lets a feature read its own part of a saved level.</summary>
+    public void RegisterJsonConverter(JsonConverter converter) => _jsonConverters.Add(converter);
+
     private readonly EventStream<string> _onSessionSetAside = new();
 
     /// <summary>The GUID of a saved level that has turned out to be unreadable and can't be continued.</summary>
@@ -53,7 +58,7 @@ public sealed partial class SaveManager
         try
         {
             string text = CompressionExt.IsValidBase64String(stored) ? CompressionExt.Decompress(stored) : stored;
-            SessionData record = Json.Read<SessionData>(text) ?? throw new JsonSerializationException("It is empty.");
+            SessionData record = Json.Read<SessionData>(text, _jsonConverters) ?? throw new JsonSerializationException("It is empty.");
             PostprocessSessionData(record);
             return record;
         }

@@ -2,6 +2,7 @@ using Newtonsoft.Json;
 using Oskavel.Engine.Storage;
 using Oskavel.Game.Board.Model;
 using Oskavel.Game.Features.BoardEffects;
+using Oskavel.Game.Features.BoardEffects.Kinds;
 using Oskavel.Game.Features.NavMeshQuests;
 using Oskavel.Game.Features.Production;
 using Oskavel.Game.Features.SuperTiles;

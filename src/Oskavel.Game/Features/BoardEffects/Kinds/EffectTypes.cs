@@ -1,7 +1,7 @@
 using Newtonsoft.Json;
 using Newtonsoft.Json.Converters;
 
-namespace Oskavel.Game.Features.BoardEffects;
+namespace Oskavel.Game.Features.BoardEffects.Kinds;
 
 /// <summary>The kinds of board effects. Records hold the name.</summary>
 [JsonConverter(typeof(StringEnumConverter))]

@@ -2,7 +2,7 @@ using Newtonsoft.Json;
 using Newtonsoft.Json.Linq;
 using Oskavel.Engine.Storage;
 
-namespace Oskavel.Game.Features.BoardEffects;
+namespace Oskavel.Game.Features.BoardEffects.Kinds;
 
 /// <summary>Reads each effect as the kind that its "Type" names.</summary>
 public sealed class BoardEffectSerializationConverter : KindConverter<EffectBase>

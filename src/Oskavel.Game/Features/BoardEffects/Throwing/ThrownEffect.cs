@@ -1,0 +1,8 @@
+using Oskavel.Game.Board.Model;
+using Oskavel.Game.Features.BoardEffects.Kinds;
+
+namespace Oskavel.Game.Features.BoardEffects.Throwing;
+
+/// <summary>An effect that has set off from one place to another.</summary>
+/// <param name="Duration">The seconds until it lands.</param>
+public readonly record struct ThrownEffect(EffectBase Effect, HexCoord Source, HexCoord Target, float Duration);
