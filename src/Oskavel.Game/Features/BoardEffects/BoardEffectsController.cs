@@ -66,12 +66,9 @@ public sealed partial class BoardEffectsController : IGridLayer, IPredefineProce
         if (gridData?.BoardEffectsData is not { } saved)
             return;
 
-        // The level may have been saved while an area was opening: its locks were gone, but not yet its empty cells, and its slots
-        // were still missing.
+        // The level may have been saved while an area was opening: its locks were gone, but not yet its empty cells.
         Model.FromSaveData(new SaveData { Hexes = saved.Hexes.FindAll(hex => hex.HasEffects()) });
         RemoveLockedSlots();
-        foreach (Hex hex in saved.Hexes)
-            _grid.RestoreBoundHex(hex.HexCoord);
     }
 
     public void ExportGrid(GridData gridData)
