@@ -38,6 +38,7 @@ public sealed class BiomeArt : IBiomeArt
             AddSuperPart(cover);
         }
 
+        _covers.Add(MysticTemplate.Of(biome, Palette, Materials));
         _covers.AddRange(LandmarkTemplates.Of(biome, recipe, Materials));
         _covers.AddRange(LandmarkTemplates.OfBonusTiles(recipe, Materials));
         foreach (CoverTypes cover in recipe.Productions.Keys)

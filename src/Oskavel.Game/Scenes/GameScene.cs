@@ -19,6 +19,7 @@ using Oskavel.Game.Features.Chameleons;
 using Oskavel.Game.Features.ClosedAreas;
 using Oskavel.Game.Features.Construction;
 using Oskavel.Game.Features.CoverWaves;
+using Oskavel.Game.Features.MysticHexes;
 using Oskavel.Game.Features.NavMeshQuests;
 using Oskavel.Game.Features.Production;
 using Oskavel.Game.Features.Quests;
@@ -31,6 +32,7 @@ using Oskavel.Game.Features.SpecialTiles.Pickups;
 using Oskavel.Game.Features.SpecialTiles.PointsOfInterest;
 using Oskavel.Game.Features.SpecialTiles.Rarity;
 using Oskavel.Game.Features.SuperTiles;
+using Oskavel.Game.Features.Supplies;
 using Oskavel.Game.Features.Talents;
 using Oskavel.Game.Features.UniqueTiles;
 using Oskavel.Game.Features.Walking;
@@ -88,6 +90,8 @@ public static class GameScene
         new WalkingFeature(),
         new RegionsFeature(),
         new NavMeshQuestsFeature(),
+        new MysticFeature(),
+        new SuppliesFeature(),
         new GoalsFeature(), // After the mystic tiles, which a goal may count.
         new SkillsFeature(),
         new BoostersFeature(),

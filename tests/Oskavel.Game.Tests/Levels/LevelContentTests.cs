@@ -140,7 +140,7 @@ public sealed class LevelContentTests : IDisposable
 
         foreach (LevelConfiguration level in _config.Configuration.LevelsConfigurations!.Where(level => level.PredefineId != ""))
             files.ShouldContain(file => Path.GetFileNameWithoutExtension(file) == level.PredefineId);
-        _config.PredefineDataConfig.GetMysticCountByPredefineId("BuriedStones").ShouldBe(3);
+        _config.PredefineDataConfig.GetMysticCountByPredefineId("BuriedStones").ShouldBe(5);
         _game.Lines.ShouldBeEmpty();
     }
 

@@ -38,6 +38,7 @@ public static class HexTemplates
             ProductionGrowthFx = TileEffects.ProductionGrows,
             DisabledFx = TileEffects.Disabled,
             RarityIndicatorTemplate = RarityGlow.Template,
+            SuppliesIndicatorTemplate = SuppliesTemplate.Indicator,
         });
         return hex;
     });

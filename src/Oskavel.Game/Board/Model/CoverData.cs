@@ -1,8 +1,8 @@
 using Oskavel.Game.Core;
 using Oskavel.Game.Features.BoardEffects;
-using Oskavel.Game.Features.NavMeshQuests;
-using Oskavel.Game.Features.Production;
+using Oskavel.Game.Features.MysticHexes;
 using Oskavel.Game.Features.SuperTiles;
+using Oskavel.Game.Features.Supplies;
 using Oskavel.Game.Flow;
 using Oskavel.Game.Generation;
 

@@ -1,7 +1,7 @@
 using Oskavel.Engine.Streams;
 using Oskavel.Game.Board.Grid;
 using Oskavel.Game.Core;
-using Oskavel.Game.Features.NavMeshQuests;
+using Oskavel.Game.Features.MysticHexes;
 using Oskavel.Game.Flow;
 using Oskavel.Game.Flow.Shell;
 using R3;

@@ -5,7 +5,7 @@ using Oskavel.Engine.Scenes;
 using Oskavel.Engine.Streams;
 using Oskavel.Engine.Tweens;
 using Oskavel.Game.Core;
-using Oskavel.Game.Features.Production;
+using Oskavel.Game.Features.Supplies;
 using Oskavel.Game.Flow;
 using Oskavel.Game.Flow.Shell;
 using Oskavel.Game.Ui.Framework;

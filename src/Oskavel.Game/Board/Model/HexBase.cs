@@ -2,7 +2,7 @@ using System.Numerics;
 using Oskavel.Engine.Scenes;
 using Oskavel.Engine.Streams;
 using Oskavel.Game.Core;
-using Oskavel.Game.Features.Production;
+using Oskavel.Game.Features.Supplies;
 using R3;
 
 namespace Oskavel.Game.Board.Model;

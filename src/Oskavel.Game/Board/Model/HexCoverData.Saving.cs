@@ -1,7 +1,7 @@
 using Oskavel.Game.Core;
 using Oskavel.Game.Features.BoardEffects;
-using Oskavel.Game.Features.Production;
 using Oskavel.Game.Features.SuperTiles;
+using Oskavel.Game.Features.Supplies;
 using Oskavel.Game.Generation;
 
 namespace Oskavel.Game.Board.Model;

@@ -1,9 +1,9 @@
 using Oskavel.Engine.App;
 using Oskavel.Game.Core;
 using Oskavel.Game.Features.BoardEffects;
-using Oskavel.Game.Features.NavMeshQuests;
-using Oskavel.Game.Features.Production;
+using Oskavel.Game.Features.MysticHexes;
 using Oskavel.Game.Features.SuperTiles;
+using Oskavel.Game.Features.Supplies;
 using Oskavel.Game.Generation;
 
 namespace Oskavel.Game.Board.Model;

@@ -3,8 +3,8 @@ using Oskavel.Game.Core;
 
 namespace Oskavel.Game.Features.NavMeshQuests;
 
-/// <summary>Mystic tiles, and paths that the player builds for those who wait on the board.</summary>
+/// <summary>Paths that the player builds for those who wait on the board.</summary>
 public sealed class NavMeshQuestsFeature : Feature
 {
-    public override IReadOnlyList<Func<SceneObject>> Managers => [ManagerObject.Of<MysticManager>, ManagerObject.Of<NavMeshQuestManager>];
+    public override IReadOnlyList<Func<SceneObject>> Managers => [ManagerObject.Of<NavMeshQuestManager>];
 }

@@ -1,5 +1,6 @@
 using Oskavel.Engine.Scenes;
 using Oskavel.Game.Core;
+using Oskavel.Game.DevTools.Menu;
 using Oskavel.Game.Features;
 
 namespace Oskavel.Game.Levels.Layouts;
@@ -8,4 +9,6 @@ namespace Oskavel.Game.Levels.Layouts;
 public sealed class DecorationFeature : Feature
 {
     public override IReadOnlyList<Func<SceneObject>> Managers => [ManagerObject.Of<LevelDecorationManager>];
+
+    public override IReadOnlyList<DevMenuContent> CreateDevPages() => [new LevelDecorationDevMenuContent()];
 }

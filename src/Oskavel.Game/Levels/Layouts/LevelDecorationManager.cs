@@ -38,11 +38,11 @@ public sealed class LevelDecorationManager : ToggleManagerBase<LevelDecorationMa
 
     public async Task StartProcess(LevelPredefineData? data)
     {
-        if (data == null || _gameManager.Session.Value is not { } session || !IsEnabled())
+        if ((data == null && _decorationData == null) || _gameManager.Session.Value is not { } session || !IsEnabled())
             return;
 
         // Remote and listed decorations are cached, and fitting one to this level changes it.
-        DecorationData? decoration = (data.DecorationData ?? _decorationData)?.Copy();
+        DecorationData? decoration = (data?.DecorationData ?? _decorationData)?.Copy();
         _decorationData = null;
         if (decoration == null)
         {

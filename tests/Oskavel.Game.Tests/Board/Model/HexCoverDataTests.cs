@@ -3,9 +3,9 @@ using Oskavel.Engine.Storage;
 using Oskavel.Game.Board.Model;
 using Oskavel.Game.Features.BoardEffects;
 using Oskavel.Game.Features.BoardEffects.Kinds;
-using Oskavel.Game.Features.NavMeshQuests;
-using Oskavel.Game.Features.Production;
+using Oskavel.Game.Features.MysticHexes;
 using Oskavel.Game.Features.SuperTiles;
+using Oskavel.Game.Features.Supplies;
 using Oskavel.Game.Generation;
 
 namespace Oskavel.Game.Tests.Board.Model;

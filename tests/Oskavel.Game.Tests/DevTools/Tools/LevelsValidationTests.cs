@@ -107,9 +107,9 @@ public sealed class LevelsValidationTests : IDisposable
     }
 
     [Theory]
-    [InlineData("BuriedStones", 3, null)]
+    [InlineData("BuriedStones", 5, null)]
     [InlineData("BuriedStones", 0, null)]
-    [InlineData("BuriedStones", 4, "has an impossible mystic tile quest!")]
+    [InlineData("BuriedStones", 6, "has an impossible mystic tile quest!")]
     [InlineData("GhostTown", 0, "has no mystic tiles!")]
     public void A_mystic_goal_needs_its_tiles_in_the_layout(string layout, int target, string? problem) =>
         Check(new MysticQuestValidatorBase(), layout: LayoutOf(layout), goal: new(GoalType.MysticTilesActivation, target)).ShouldBe(problem);

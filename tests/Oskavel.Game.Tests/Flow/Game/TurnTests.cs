@@ -6,7 +6,7 @@ using Oskavel.Engine.Ui;
 using Oskavel.Game.Board.Grid;
 using Oskavel.Game.Board.Model;
 using Oskavel.Game.Core;
-using Oskavel.Game.Features.NavMeshQuests;
+using Oskavel.Game.Features.MysticHexes;
 using Oskavel.Game.Features.SuperTiles;
 using Oskavel.Game.Flow.Game;
 using Oskavel.Game.Tests.Board;

@@ -1,4 +1,4 @@
-namespace Oskavel.Game.Features.Production;
+namespace Oskavel.Game.Features.Supplies;
 
 public enum SuppliesState
 {

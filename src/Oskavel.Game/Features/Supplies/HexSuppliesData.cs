@@ -1,4 +1,4 @@
-namespace Oskavel.Game.Features.Production;
+namespace Oskavel.Game.Features.Supplies;
 
 /// <summary>What lies on a tile until it is collected.</summary>
 public sealed class HexSuppliesData(SuppliesType suppliesType, int count, SuppliesState suppliesState)

@@ -1,4 +1,4 @@
-namespace Oskavel.Game.Features.NavMeshQuests;
+namespace Oskavel.Game.Features.MysticHexes;
 
 /// <summary>What a mystic hex becomes.</summary>
 public enum MysticActivationResultType

@@ -1,6 +1,6 @@
 using Newtonsoft.Json;
 
-namespace Oskavel.Game.Features.NavMeshQuests;
+namespace Oskavel.Game.Features.MysticHexes;
 
 /// <summary>What a mystic tile carries: what it becomes, and what activates it.</summary>
 [JsonObject(MemberSerialization.OptIn)]
@@ -28,6 +28,18 @@ public sealed class MysticHexData
     /// <summary>The stars that it pays.</summary>
     [JsonProperty]
     public int Reward { get; set; }
+
+    /// <summary>Counts a placement beside it. Returns true when it needs no more, also if it needed none before.</summary>
+    public bool AddTouchAndCheckActivation()
+    {
+        if (NeighboursToActivateCount > 0)
+        {
+            NeighboursToActivateCount--;
+            Touches++;
+        }
+
+        return NeighboursToActivateCount == 0;
+    }
 
     /// <summary>A copy for another tile, with no touches yet. The target is shared.</summary>
     public MysticHexData Copy() => new()

@@ -1,0 +1,63 @@
+using System.Numerics;
+using Oskavel.Engine.App;
+using Oskavel.Game.Board.Model;
+using Oskavel.Game.Core;
+using Oskavel.Game.Generation.Generator;
+using Oskavel.Game.Generation.Hand;
+using Oskavel.Game.Levels.Layouts;
+using Oskavel.Game.Tutorial.Overlays;
+using R3;
+
+namespace Oskavel.Game.Features.MysticHexes;
+
+/// <summary>Hands the player a tile that wakes the stones beside the first slot, and two more that fit what they become.</summary>
+public sealed class MysticLevelTutorialStep : LayoutTutorialStep
+{
+    /// <summary>The tile of the layout that gives the first cover of the prepared tiles.</summary>
+    public HexCoord FirstCopyPos { get; init; } = new(-1, 2);
+
+    /// <summary>The tile of the layout that gives their second cover.</summary>
+    public HexCoord SecondCopyPos { get; init; } = new(1, -2);
+
+    public override bool CanStartStep() =>
+        IsValidSession
+        && !_gridBehaviour.IsGameHexExists(_gridBehaviour.StartGridPosition)
+        && _gridBehaviour.IsGameHexExists(FirstCopyPos)
+        && _gridBehaviour.IsGameHexExists(SecondCopyPos);
+
+    protected override void OnInitializeStep()
+    {
+        StartOn(Runtime.Current.World.Require<LevelDecorationManager>().OnZoomBackIn());
+        StartOn(_gameManager.OnSessionStartedAsObservable().Where(static session => session.CreatedFromSave));
+        StartOn(_tutorialController.OnStepCompleteAsObservable());
+    }
+
+    protected override void OnStepStarted()
+    {
+        base.OnStepStarted();
+        GiveTiles();
+        GetBlackout().Show(OverWorld(_gridBehaviour.StartGridPosition.WorldPosition()), new Vector2(0.7f, 0.45f));
+        Say("tutorial_mystic_place");
+    }
+
+    protected override void OnTilePlaced()
+    {
+        HideBlackout();
+        Say("tutorial_mystic_count", TextBoxPosition.Up, CompleteStep);
+    }
+
+    private void GiveTiles()
+    {
+        var generator = Runtime.Current.World.Require<TileGenerator>().Generator;
+        var hand = Runtime.Current.World.Require<TilesHand>();
+        CoverTypes first = CoverAt(FirstCopyPos), second = CoverAt(SecondCopyPos);
+        hand.AddTileToHead(generator.GeneratePredefineTile([Piece("111111", first)]));
+        hand.AddTileToHead(generator.GeneratePredefineTile([Piece("111111", second)]));
+        hand.AddTileToHead(generator.GeneratePredefineTile([Piece("011100", first), Piece("100011", second)]));
+        hand.TrimTiles();
+
+        CoverTypes CoverAt(HexCoord place) => _gridBehaviour.GetGameHex(place)!.HexCoverData!.GetCoverTypes().RandomElement();
+
+        static PredefinedHexData Piece(string pattern, CoverTypes cover) => new() { Pattern = pattern, CoverType = cover };
+    }
+}

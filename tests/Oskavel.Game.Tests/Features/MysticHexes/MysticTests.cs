@@ -1,0 +1,143 @@
+using Oskavel.Game.Board.Grid;
+using Oskavel.Game.Board.Model;
+using Oskavel.Game.Core;
+using Oskavel.Game.Features.MysticHexes;
+using Oskavel.Game.Features.Production;
+using Oskavel.Game.Features.Supplies;
+using Oskavel.Game.Flow.Game;
+using Oskavel.Game.Levels;
+using Oskavel.Game.Tests.Flow.Game;
+using Oskavel.Game.Tests.Flow.Save;
+using Oskavel.Game.Tests.Scenes;
+using Oskavel.Game.Tutorial;
+
+namespace Oskavel.Game.Tests.Features.MysticHexes;
+
+public sealed class MysticTests
+{
+    private const int BuriedStones = 12;
+
+    [Theory]
+    [InlineData(3, 4, 0, "000111")]
+    [InlineData(2, 0, 0, "100001")]
+    [InlineData(3, 4, 2, "000111")]
+    [InlineData(6, 1, 0, "111111")]
+    public void A_copy_lies_around_the_side_that_was_touched(int size, int side, int rotation, string expected)
+    {
+        using var run = new KillableGame();
+        GameHex stone = AddStone(run, HexCoord.Zero.Neighbor(side + 3), MysticActivationResultType.Copy, size, touches: 1, rotation);
+
+        run.Play(() => PlaceForest(run.Board));
+
+        stone.HexState.Value.ShouldBe(HexStates.Active);
+        string.Concat(Enumerable.Range(0, 6).Select(at =>
+            run.Board.TryGetTriCell(stone.GridPos.GetTriGridPos(at), out var cell) && cell.CoverType == CoverTypes.Forest ? '1' : '0')).ShouldBe(expected);
+    }
+
+    [Fact]
+    public void Stones_count_down_and_wake_one_after_another()
+    {
+        using var run = new KillableGame();
+        var manager = run.World.Require<MysticManager>();
+        GameHex slow = AddStone(run, new HexCoord(1, 0), MysticActivationResultType.Copy, 6, touches: 3);
+        GameHex first = AddStone(run, new HexCoord(-1, 1), MysticActivationResultType.Custom, 6, touches: 1);
+        GameHex second = AddStone(run, new HexCoord(0, -1), MysticActivationResultType.Copy, 6, touches: 1);
+
+        run.Play(() => PlaceForest(run.Board));
+        (first.HexState.Value, second.HexState.Value, manager.AnyMysticInProcess.Value).ShouldBe((HexStates.Active, HexStates.Mystic, true));
+        run.Game.Play(3.5f);
+
+        (second.HexState.Value, manager.AnyMysticInProcess.Value).ShouldBe((HexStates.Active, false));
+        slow.Object.GetInChildren<MysticCover>()!.Labels[0].Text.ShouldBe("2");
+        run.Session.GetResourceReactiveProperty(SessionResourceTypes.Stars).Value.ShouldBe(4);
+        run.Session.GetResourceCount(SessionResourceTypes.Stars).ShouldBe(4);
+    }
+
+    [Fact]
+    public void A_stone_becomes_a_running_production_of_the_cover_that_touches_it()
+    {
+        using var game = new TestGame();
+        game.StartFirstLevel(new StartConditions { Settings = "\"game_feature_prod_simple_enabled\": 1" });
+        var player = new Player(game);
+        HexCoverData stone = player.World.Require<MysticManager>().GenerateMysticHexCoverData(MysticActivationResultType.Production, 6, 0, null);
+        player.Board.PlaceHex(new HexCoord(1, 0), stone, 0, HexStates.Mystic);
+
+        PlaceForest(player.Board);
+
+        player.World.Require<ProductionSimpleManager>().GetProductionsCount(CoverTypes.Forest).ShouldBe(1);
+    }
+
+    [Theory]
+    [InlineData(SuppliesType.Tiles, 0)]
+    [InlineData(SuppliesType.Tiles, 4)]
+    [InlineData(SuppliesType.Coins, 0)]
+    [InlineData(SuppliesType.Coins, 4)]
+    public void Stars_and_supplies_are_paid_once_whenever_the_game_is_killed(SuppliesType type, float seconds)
+    {
+        DirectoryInfo left;
+        int before;
+        using (var first = new KillableGame())
+        {
+            GameHex stone = AddStone(first, new HexCoord(1, 0), MysticActivationResultType.Copy, 6, touches: 1);
+            stone.CreateSupplies(new HexSuppliesData(type, 7, SuppliesState.NotCollected));
+            before = Owned(first);
+            first.Play(() => PlaceForest(first.Board));
+            first.Game.Play(seconds);
+            first.Game.Runtime.Events.Pause(true);
+            left = first.LeaveBehind();
+        }
+
+        using KillableGame second = KillableGame.After(left);
+        new Player(second.Game).Tap(new HexCoord(1, 0));
+        second.Game.Play(2);
+        (Owned(second), second.Session.GetResourceCount(SessionResourceTypes.Stars)).ShouldBe((before + 7, 2));
+
+        int Owned(KillableGame run) => type == SuppliesType.Tiles
+            ? run.Session.GetResourceCount(SessionResourceTypes.Tiles)
+            : GameModel.GetGameResourceParam(GameResourceTypes.Soft, 0).Value;
+    }
+
+    [Fact]
+    public void The_lesson_deals_a_tile_that_joins_both_sleeping_lands()
+    {
+        using var game = new TestGame();
+        game.StartFirstLevel(new StartConditions
+        {
+            Settings = "\"game_feature_tutorial_enabled\": 1",
+            Stored = store => store.SetInt(GameKeys.Progress, BuriedStones),
+        });
+        var player = new Player(game);
+        player.StartLevel(LevelTypes.Main, BuriedStones);
+        var lesson = player.World.FindAll<MysticLevelTutorialStep>(includeInactive: true).Single();
+        foreach (TutorialStep other in player.World.FindAll<TutorialStep>(includeInactive: true).Where(step => step != lesson))
+            other.CompleteStep();
+        game.StepUntil(() => lesson.Started);
+        game.Play(1.5f);
+
+        player.Tap(HexCoord.Zero);
+        game.Play(0.5f);
+        player.Manager.TileRotationEnabled.Value.ShouldBeFalse();
+        player.Confirm();
+        game.Play(1);
+
+        player.Manager.TileRotationEnabled.Value.ShouldBeTrue();
+        player.Board.GetGameHex(new HexCoord(-1, 1))!.HexCoverData!.GetCoverTypes().ShouldBe([CoverTypes.Forest]);
+        player.Board.GetGameHex(new HexCoord(1, -1))!.HexCoverData!.GetCoverTypes().ShouldBe([CoverTypes.Field]);
+        player.Board.GameHexes.Values.ShouldNotContain(hex => hex.HexState.Value == HexStates.Disable);
+    }
+
+    private static void PlaceForest(GridBehaviour board)
+    {
+        var tile = HexCoverData.CreateSolid(BiomeTypes.Standard, CoverRarityTypes.Common, CoverTypes.Forest, "Forest_111111");
+        GameHex hex = board.CreateGameHex(HexCoord.Zero, tile, 0, HexStates.Active, visibilityDistance: 0);
+        board.RegisterHexCell(hex, isMoving: false, notify: true);
+        board.PlaceCell(hex, updateBound: true);
+    }
+
+    private static GameHex AddStone(KillableGame run, HexCoord place, MysticActivationResultType type, int size, int touches, int rotation = 0)
+    {
+        HexCoverData tile = run.World.Require<MysticManager>().GenerateMysticHexCoverData(type, size, touches, target: null);
+        run.Play(() => run.Board.PlaceHex(place, tile, rotation, HexStates.Mystic));
+        return run.Board.GetGameHex(place)!;
+    }
+}
