@@ -145,7 +145,7 @@ public sealed class BiomeArtTests : IDisposable
 
         IReadOnlyList<ITemplate<Cover>> covers = BiomeArt.Of(BiomeTypes.Japan)!.Templates.Covers;
 
-        covers.Select(template => template.Prototype.CoverType).Distinct().ShouldBe([CoverTypes.Plain]);
+        covers.Select(template => template.Prototype.CoverType).Distinct().ShouldBe([CoverTypes.Plain, CoverTypes.Mystic]);
         covers[0].Create().Object.GetAllInChildren<MeshRenderer>().ShouldNotBeEmpty();
         foreach (string field in (string[])["Covers.Forrest", "Palette.Leaf", "Palette.Needle", "Bonsai"])
             _game.Lines.ShouldContain(line => line.Text.Contains("content/biomes/Japan.json") && line.Text.Contains(field), field);

@@ -14,10 +14,10 @@ namespace Oskavel.Game.Features.MysticHexes;
 public sealed class MysticLevelTutorialStep : LayoutTutorialStep
 {
     /// <summary>The tile of the layout that gives the first cover of the prepared tiles.</summary>
-    public HexCoord FirstCopyPos { get; init; } = new(-1, 2);
+    public HexCoord FirstCopyPos { get; init; } = new(-2, 0);
 
     /// <summary>The tile of the layout that gives their second cover.</summary>
-    public HexCoord SecondCopyPos { get; init; } = new(1, -2);
+    public HexCoord SecondCopyPos { get; init; } = new(2, 0);
 
     public override bool CanStartStep() =>
         IsValidSession
@@ -36,7 +36,7 @@ public sealed class MysticLevelTutorialStep : LayoutTutorialStep
     {
         base.OnStepStarted();
         GiveTiles();
-        GetBlackout().Show(OverWorld(_gridBehaviour.StartGridPosition.WorldPosition()), new Vector2(0.7f, 0.45f));
+        GetBlackout().Show(OverWorld(_gridBehaviour.StartGridPosition.WorldPosition()), new Vector2(0.7f, 0.3f));
         Say("tutorial_mystic_place");
     }
 

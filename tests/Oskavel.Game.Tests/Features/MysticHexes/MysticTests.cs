@@ -121,8 +121,8 @@ public sealed class MysticTests
         game.Play(1);
 
         player.Manager.TileRotationEnabled.Value.ShouldBeTrue();
-        player.Board.GetGameHex(new HexCoord(-1, 1))!.HexCoverData!.GetCoverTypes().ShouldBe([CoverTypes.Forest]);
-        player.Board.GetGameHex(new HexCoord(1, -1))!.HexCoverData!.GetCoverTypes().ShouldBe([CoverTypes.Field]);
+        player.Board.GetGameHex(new HexCoord(-1, 0))!.HexCoverData!.GetCoverTypes().ShouldBe([CoverTypes.Forest]);
+        player.Board.GetGameHex(new HexCoord(1, 0))!.HexCoverData!.GetCoverTypes().ShouldBe([CoverTypes.Field]);
         player.Board.GameHexes.Values.ShouldNotContain(hex => hex.HexState.Value == HexStates.Disable);
     }
 
