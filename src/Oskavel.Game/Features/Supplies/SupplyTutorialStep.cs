@@ -39,7 +39,7 @@ public sealed class SupplyTutorialStep : LayoutTutorialStep
         Switches.SetFocusMovable(false);
         Vector3 between = (SupplyFocusGridPos.WorldPosition() + SupplyActivationPlaceGridPos.WorldPosition()) / 2;
         GetBlackout().Show(OverWorld(between), new Vector2(0.6f, 0.4f));
-        Say("tutorial_supplies_place", TextBoxPosition.Up);
+        Say("tutorial_supplies_place");
     }
 
     protected override void OnTilePlaced()

@@ -42,7 +42,7 @@ public sealed class FreshProfileTests : IDisposable
     [InlineData(12, 12, "\"game_feature_prodbuildings_enabled\": 1, \"game_feature_prod_simple_enabled\": 0")] // Quests.
     [InlineData(13, 13)] // Mystic hexes.
     [InlineData(29, 29)] // Supplies.
-    [InlineData(44, 44)] // Mystic hexes that become productions.
+    [InlineData(57, 57)] // Mystic hexes that become productions.
     [InlineData(49, 49)] // The mystic goal.
     [InlineData(59, 59)] // Mystic hexes with a target.
     [InlineData(15, 15)] // Bonuses.
