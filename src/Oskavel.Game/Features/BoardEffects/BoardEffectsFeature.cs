@@ -1,5 +1,9 @@
 using Oskavel.Engine.Scenes;
 using Oskavel.Game.Core;
+using Oskavel.Game.DevTools.Menu;
+using Oskavel.Game.DevTools.Tools.Validation;
+using Oskavel.Game.Features.BoardEffects.Throwing;
+using Oskavel.Game.Features.BoardEffects.Tools;
 
 namespace Oskavel.Game.Features.BoardEffects;
 
@@ -7,4 +11,8 @@ namespace Oskavel.Game.Features.BoardEffects;
 public sealed class BoardEffectsFeature : Feature
 {
     public override IReadOnlyList<Func<SceneObject>> Managers => [ManagerObject.Of<BoardEffectsManager>];
+
+    public override IReadOnlyList<DevMenuContent> CreateDevPages() => [new BoardEffectsDevMenuContent()];
+
+    public override IReadOnlyList<ValidationBase> CreateValidations() => [new ThrowingValidation()];
 }

@@ -5,6 +5,7 @@ using Oskavel.Engine.Ui;
 using Oskavel.Engine.Ui.Layout;
 using Oskavel.Engine.Ui.Styles;
 using Oskavel.Game.Core;
+using Oskavel.Game.Features.BoardEffects.Throwing;
 using Oskavel.Game.Monetization;
 using Oskavel.Game.Ui.Framework.Widgets;
 using Oskavel.Game.Ui.Screens.Offers;
@@ -15,6 +16,7 @@ namespace Oskavel.Game.Features.UniqueTiles.Views;
 public sealed partial class UniqueTilesUnlockPopup
 {
     private UniqueTileStage _stage = null!;
+    private ThrownEffectsRow _thrownEffects = null!;
     private UiNode _rarityRow = null!;
     private Image _rarityIcon = null!;
     private Label _rarityText = null!;
@@ -51,6 +53,7 @@ public sealed partial class UniqueTilesUnlockPopup
         info.Node.At(Align.BottomLeft, round.Size, new Vector2(0, 6));
         info.Object.Name = "Info";
 
+        _thrownEffects = new ThrownEffectsRow(card);
         card.AddText(Localization.LocalizeCode("unique_tile_description"));
         _multiplierHint = card.AddText(Localization.LocalizeCode("unique_tile_multiplier_hint"), Theme.Current.Small).Node;
         AddButtons(card.AddRow("Buttons", spacing: 20));

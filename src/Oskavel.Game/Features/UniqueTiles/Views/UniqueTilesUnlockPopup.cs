@@ -45,6 +45,7 @@ public sealed partial class UniqueTilesUnlockPopup : PopupWithOfferBase<UniqueTi
         _args = data;
         Title!.Text = Localization.LocalizeCode(data.Name);
         _stage.Show(data.BiomeType, data.CoverTypes);
+        _thrownEffects.Show(data.UnlockKey);
         _multiplierHint.SetActive(Runtime.Current.World.Require<UniqueTilesManager>().Mode.Value == UniqueTilesManager.Modes.Border);
         _priceText.Text = $"{data.HardPrice}";
         _priceBeforeDiscountText.Text = $"{data.HardPriceBeforeDiscount}";
