@@ -1,4 +1,5 @@
 using Oskavel.Engine.Scenes;
+using Oskavel.Engine.Storage;
 using Oskavel.Game.Art.Productions;
 using Oskavel.Game.Board.Model;
 using Oskavel.Game.Core;
@@ -137,11 +138,13 @@ public sealed class EffectLocksTests : EffectRulesFixture
         Lay(new Hex(At(3), new HardAddEffect(1), new ScoreAddEffect(4)));
         Place(Start);
 
+        var saves = Site.World.Require<SaveManager>();
+        string guid = Site.Session.Guid;
         Site.Save();
-        Site.World.Require<SaveManager>().FinishWriting();
-        string key = Session.GetSessionSaveKey(Site.Session.Guid);
-        Game.Runtime.Preferences.SetText(key, Game.Runtime.Preferences.GetText(key)!.Replace("\"HardAdd\"", "\"Plum\"", StringComparison.Ordinal));
-        SessionData saved = Site.World.Require<SaveManager>().LoadSessionByGuid(Site.Session.Guid).ShouldNotBeNull();
+        string damaged = Json.Write(saves.LoadSessionByGuid(guid)).Replace("\"HardAdd\"", "\"Plum\"", StringComparison.Ordinal);
+        Game.Runtime.Preferences.SetText(Session.GetSessionSaveKey(guid), damaged);
+
+        SessionData saved = saves.LoadSessionByGuid(guid).ShouldNotBeNull();
 
         Game.ExpectErrors("EffectType 'Plum' cast to enum error");
         saved.Grid!.BoardEffectsData!.ToString().ShouldBe("ScoreAdd 4");
