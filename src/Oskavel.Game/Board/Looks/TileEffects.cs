@@ -53,6 +53,10 @@ public static class TileEffects
     /// <summary>A pickup is collected.</summary>
     public static readonly ITemplate<PoolableFx> Collect = Make("Collect", 3, Sparks("FFD23F", "FFF1A8", "FFFFFF"));
 
+    /// <summary>A tile has found what lay on its place.</summary>
+    public static readonly ITemplate<PoolableFx> Treasure = Make(
+        "Treasure", 3, Wave("FFCF4D"), Sparks("FFD23F", "FFFFFF"), Rocket(0, 1.1f, 0.08f, "FFC21F", "FFF1A8"), Confetti("FFC83D", "EE9F1E", "FFE38A", "6ADBCB"));
+
     /// <summary>Rings of light that spread from an object again and again, to draw the eye to it.</summary>
     public static void AddBeacon(SceneObject owner, string color, float radius) =>
         owner.AddChild("Beacon").Add(new ParticleSystem(new Material("Glow", $"Beacon {color}") { Color = Color.Parse(color) }), rings =>

@@ -1,0 +1,6 @@
+namespace Oskavel.Game.Features.BoardEffects.Items;
+
+public interface ILockedAreaViewItem
+{
+    void SetArea(IReadOnlyList<Hex> area, Vector3 centre);
+}

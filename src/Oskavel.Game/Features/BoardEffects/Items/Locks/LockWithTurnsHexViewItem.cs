@@ -1,0 +1,3 @@
+namespace Oskavel.Game.Features.BoardEffects.Items.Locks;
+
+public sealed class LockWithTurnsHexViewItem : CountedHexViewItem;

@@ -1,0 +1,3 @@
+namespace Oskavel.Game.Features.BoardEffects.Items;
+
+public sealed class SoftAddHexViewItem : CountedHexViewItem;
