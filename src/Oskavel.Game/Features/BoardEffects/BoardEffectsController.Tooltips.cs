@@ -1,6 +1,7 @@
 using Oskavel.Game.Board.Model;
 using Oskavel.Game.Core;
 using Oskavel.Game.Features.BoardEffects.Kinds;
+using Oskavel.Game.Features.BoardEffects.Views;
 using Oskavel.Game.Ui.Framework.Tooltips;
 
 namespace Oskavel.Game.Features.BoardEffects;
@@ -28,6 +29,7 @@ public sealed partial class BoardEffectsController : ITooltipSource
                 Localization.LocalizeCode(code, $"{flag.KeysRequired - flag.KeysCollected}", GetAreaName(flag.GroupId)),
             { } hex when FindFlag<FlagForLocksTurnEffect, LockWithTurnsEffect>(hex) is { } flag =>
                 Localization.LocalizeCode(code, $"{flag.Turns}", ""),
+            { } hex when !hex.HasSubGroupedEffect() => EffectDescriptions.Describe(hex, heading: Localization.LocalizeCode(code)),
             _ => Localization.LocalizeCode(code),
         };
     }

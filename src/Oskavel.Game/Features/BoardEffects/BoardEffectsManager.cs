@@ -4,6 +4,7 @@ using Oskavel.Engine.Streams;
 using Oskavel.Game.Board.Grid;
 using Oskavel.Game.Board.Model;
 using Oskavel.Game.Core;
+using Oskavel.Game.Features.BoardEffects.Views;
 using Oskavel.Game.Flow.Game;
 using Oskavel.Game.Flow.Save;
 using Oskavel.Game.Tutorial;
@@ -21,6 +22,9 @@ public sealed class BoardEffectsManager : ToggleManagerBase<BoardEffectsConfig>
 
     /// <summary>Null while the feature is off.</summary>
     public ReadOnlyReactiveValue<BoardEffectsController?> Controller => _controller;
+
+    /// <summary>Null while the feature is off.</summary>
+    public BoardEffectsMainView? MainView { get; private set; }
 
     protected override void OnWake()
     {
@@ -46,10 +50,13 @@ public sealed class BoardEffectsManager : ToggleManagerBase<BoardEffectsConfig>
         _tutorialController.AddSteps(Config.TutorialSteps).AddTo(_toggleCompositeDisposable);
         _gameManager.AddPredefineProcessor(controller);
         _grid.AddGridLayer(controller);
+        MainView = BoardEffectsMainView.Template.Create(Object);
     }
 
     protected override void OnManagerDisabled()
     {
+        MainView?.Object.Destroy();
+        MainView = null;
         if (_controller.Value is { } controller)
         {
             _gameManager.RemovePredefineProcessor(controller);

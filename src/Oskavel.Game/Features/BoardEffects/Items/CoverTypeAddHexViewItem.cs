@@ -1,3 +1,8 @@
+using Oskavel.Engine.App;
+using Oskavel.Engine.Ui;
+using Oskavel.Game.Features.BoardEffects.Kinds;
+using Oskavel.Game.Flow.Game;
+
 namespace Oskavel.Game.Features.BoardEffects.Items;
 
 /// <summary>Tiles of one cover, in the colours of the running level's biome.</summary>

@@ -1,3 +1,7 @@
+using Oskavel.Engine.App;
+using Oskavel.Game.Core;
+using Oskavel.Game.Features.BoardEffects.Kinds;
+
 namespace Oskavel.Game.Features.BoardEffects.Items;
 
 /// <summary>The pooled look of one effect on a cell, on the board or on the screen.</summary>

@@ -1,3 +1,5 @@
+using System.Numerics;
+
 namespace Oskavel.Game.Features.BoardEffects.Items;
 
 public interface ILockedAreaViewItem

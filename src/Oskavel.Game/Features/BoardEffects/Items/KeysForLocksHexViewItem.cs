@@ -1,3 +1,8 @@
+using Oskavel.Engine.Ui;
+using Oskavel.Game.Core;
+using Oskavel.Game.Features.BoardEffects.Kinds;
+using Oskavel.Game.Features.BoardEffects.Views;
+
 namespace Oskavel.Game.Features.BoardEffects.Items;
 
 public sealed class KeysForLocksHexViewItem : CountedHexViewItem

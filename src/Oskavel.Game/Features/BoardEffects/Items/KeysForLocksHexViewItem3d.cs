@@ -1,3 +1,9 @@
+using Oskavel.Engine.Graphics;
+using Oskavel.Engine.Scenes;
+using Oskavel.Game.Core;
+using Oskavel.Game.Features.BoardEffects.Kinds;
+using Oskavel.Game.Features.BoardEffects.Views;
+
 namespace Oskavel.Game.Features.BoardEffects.Items;
 
 public sealed class KeysForLocksHexViewItem3d : CountedHexViewItem

@@ -1,3 +1,12 @@
+using System.Numerics;
+using Oskavel.Engine.Effects;
+using Oskavel.Engine.Graphics;
+using Oskavel.Engine.Numerics;
+using Oskavel.Engine.Scenes;
+using Oskavel.Engine.Tweens;
+using Oskavel.Game.Board.Looks;
+using Oskavel.Game.Features.BoardEffects.Views;
+
 namespace Oskavel.Game.Features.BoardEffects.Looks;
 
 /// <summary>The views of whole cells, and what flies to them or up from them.</summary>

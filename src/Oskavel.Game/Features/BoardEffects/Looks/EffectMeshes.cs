@@ -1,3 +1,9 @@
+using System.Numerics;
+using Oskavel.Engine.Graphics;
+using Oskavel.Engine.Numerics;
+using Oskavel.Game.Board.Looks;
+using Oskavel.Game.Core;
+
 namespace Oskavel.Game.Features.BoardEffects.Looks;
 
 /// <summary>The models of board effects. All are opaque and painted in their vertices, so that resting ones are drawn together.</summary>

@@ -1,3 +1,16 @@
+using System.Numerics;
+using Oskavel.Engine.Graphics;
+using Oskavel.Engine.Numerics;
+using Oskavel.Engine.Scenes;
+using Oskavel.Engine.Tweens;
+using Oskavel.Engine.Ui;
+using Oskavel.Engine.Ui.Styles;
+using Oskavel.Game.Board.Looks;
+using Oskavel.Game.Features.BoardEffects.Items;
+using Oskavel.Game.Features.BoardEffects.Items.Locks;
+using Oskavel.Game.Features.BoardEffects.Views;
+using Oskavel.Game.Rewards.ComboMatching;
+
 namespace Oskavel.Game.Features.BoardEffects.Looks;
 
 /// <summary>The items that stand on a cell: a model with a plate that shows its count.</summary>

@@ -1,3 +1,17 @@
+using System.Numerics;
+using Oskavel.Engine.Animation;
+using Oskavel.Engine.Numerics;
+using Oskavel.Engine.Scenes;
+using Oskavel.Engine.Tweens;
+using Oskavel.Engine.Ui;
+using Oskavel.Engine.Ui.Layout;
+using Oskavel.Engine.Ui.Styles;
+using Oskavel.Game.Features.BoardEffects.Items;
+using Oskavel.Game.Features.BoardEffects.Items.Locks;
+using Oskavel.Game.Features.BoardEffects.Views;
+using Oskavel.Game.Rewards.ComboMatching;
+using Oskavel.Game.Ui.Framework.Widgets;
+
 namespace Oskavel.Game.Features.BoardEffects.Looks;
 
 /// <summary>The items on the screen: medallions for rewards, signs for locked areas, and the containers that hold them.</summary>

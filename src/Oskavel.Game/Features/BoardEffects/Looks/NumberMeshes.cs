@@ -1,3 +1,7 @@
+using System.Numerics;
+using Oskavel.Engine.App;
+using Oskavel.Engine.Graphics;
+
 namespace Oskavel.Game.Features.BoardEffects.Looks;
 
 /// <summary>Numbers as meshes. A text in the world takes a draw call of its own, while these are merged with the board.</summary>

@@ -1,3 +1,8 @@
+using System.Numerics;
+using Oskavel.Engine.App;
+using Oskavel.Engine.Scenes;
+using Oskavel.Game.Flow.Shell;
+
 namespace Oskavel.Game.Features.BoardEffects.Looks;
 
 /// <summary>Turns its object about the vertical as the board's camera turns. It writes nothing while the camera keeps its heading.</summary>

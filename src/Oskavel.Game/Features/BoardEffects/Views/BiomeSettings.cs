@@ -1,3 +1,9 @@
+using Newtonsoft.Json;
+using Oskavel.Engine.Graphics;
+using Oskavel.Engine.Numerics;
+using Oskavel.Game.Board.Model;
+using Oskavel.Game.Levels;
+
 namespace Oskavel.Game.Features.BoardEffects.Views;
 
 /// <summary>A biome's own views of effect cells. A null template leaves the choice to the next more general entry.</summary>

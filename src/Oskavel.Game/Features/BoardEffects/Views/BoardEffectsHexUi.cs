@@ -1,3 +1,11 @@
+using System.Numerics;
+using Oskavel.Engine.App;
+using Oskavel.Engine.Numerics;
+using Oskavel.Engine.Scenes;
+using Oskavel.Engine.Ui;
+using Oskavel.Game.Flow.Shell;
+using R3;
+
 namespace Oskavel.Game.Features.BoardEffects.Views;
 
 /// <summary>The root of a cell's items on the screen. It shrinks as the camera rises.</summary>

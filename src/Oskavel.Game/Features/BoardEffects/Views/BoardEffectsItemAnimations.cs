@@ -1,3 +1,8 @@
+using System.Numerics;
+using Oskavel.Engine.Scenes;
+using Oskavel.Engine.Tweens;
+using Oskavel.Game.Core;
+
 namespace Oskavel.Game.Features.BoardEffects.Views;
 
 /// <summary>The hop of one reward model, and its sparks when it is collected.</summary>

@@ -1,3 +1,19 @@
+using System.Numerics;
+using Oskavel.Engine.App;
+using Oskavel.Engine.Scenes;
+using Oskavel.Game.Board.Grid;
+using Oskavel.Game.Board.Model;
+using Oskavel.Game.Core;
+using Oskavel.Game.Features.BoardEffects.Kinds;
+using Oskavel.Game.Features.BoardEffects.Looks;
+using Oskavel.Game.Features.BoardEffects.Throwing;
+using Oskavel.Game.Flow.Game;
+using Oskavel.Game.Flow.Shell;
+using Oskavel.Game.Levels;
+using Oskavel.Game.Ui.Framework;
+using Oskavel.Game.Ui.Framework.Targets;
+using R3;
+
 namespace Oskavel.Game.Features.BoardEffects.Views;
 
 /// <summary>Keeps a <see cref="HexView"/> for each cell with effects, and the canvas that their items on the screen share.</summary>
@@ -35,7 +51,7 @@ public sealed class BoardEffectsMainView : Component
     {
         _uiCanvas = _uiManager.CreateDynamicCanvas(this);
         _uiCanvas.Canvas!.Order = CanvasOrder;
-        Runtime.Current.World.Require<BoardEffectsManager>().Controller.Subscribe(controller => Follow(controller?.Model)).AddTo(_toggleCompositeDisposable);
+        Runtime.Current.World.Require<BoardEffectsManager>().Controller.Subscribe(Follow).AddTo(_toggleCompositeDisposable);
         _gridBehaviour.CurrentGameHex.Subscribe(OnCurrentGameHexChanged).AddTo(_toggleCompositeDisposable);
         _gridBehaviour.OnGameHexRotatedAsObservable().Subscribe(turn => _placingView?.SetRotation(turn.SextantRotation)).AddTo(_toggleCompositeDisposable);
         _gridBehaviour.BoundHexes.Added.Merge(_gridBehaviour.BoundHexes.Removed).Subscribe(slot => SwitchBounds(GetHexView(slot.Key))).AddTo(_toggleCompositeDisposable);
@@ -49,14 +65,16 @@ public sealed class BoardEffectsMainView : Component
         _uiManager.RemoveDynamicCanvas(this);
     }
 
-    private void Follow(Model? model)
+    private void Follow(BoardEffectsController? controller)
     {
         _modelCompositeDisposable.Clear();
         CleanupViews();
-        _model = model;
-        if (model == null)
+        _model = controller?.Model;
+        if (controller == null)
             return;
 
+        Model model = controller.Model;
+        controller.OnEffectThrownAsObservable().Subscribe(ShowFlight).AddTo(_modelCompositeDisposable);
         model.OnHexCreatedAsObservable().Subscribe(CreateHexView).AddTo(_modelCompositeDisposable);
         model.OnHexUpdatedAsObservable().Subscribe(OnModelHexUpdated).AddTo(_modelCompositeDisposable);
         model.OnHexRemovedAsObservable().Subscribe(OnModelHexRemoved).AddTo(_modelCompositeDisposable);
@@ -67,6 +85,11 @@ public sealed class BoardEffectsMainView : Component
         foreach ((HexCoord hexCoord, _) in model.Hexes)
             OnModelHexUpdated(hexCoord);
         GroupLockedAreas();
+
+        var pointers = new KeyTargetsUiLogic(model);
+        TargetsUI targetsUI = Runtime.Current.World.Require<TargetsUI>();
+        targetsUI.AddLogicComponent(pointers);
+        Disposable.Create(() => targetsUI.RemoveLogicComponent(pointers)).AddTo(_modelCompositeDisposable);
     }
 
     private void CreateHexView(HexCoord hexCoord)
@@ -74,7 +97,7 @@ public sealed class BoardEffectsMainView : Component
         if (_viewHexes.ContainsKey(hexCoord) || _gameManager.GameState.Value == GameStates.LevelResults || _model?.GetHex(hexCoord) is not { } hex)
             return;
 
-        ITemplate<HexView> template = hex.Effects.Any(static effect => effect is ILockBoardEffect)
+        ITemplate<HexView> template = hex.IsLocked
             ? _mainViewConfig.GetHexLockedViewPrefab(CurrentBiome, CurrentLevelType)
             : _mainViewConfig.GetHexPinViewPrefab(CurrentBiome, CurrentLevelType);
         HexView view = _viewHexes[hexCoord] = template.Create(Object);
@@ -88,7 +111,7 @@ public sealed class BoardEffectsMainView : Component
     /// <summary>A cell that was empty for a while gets its view back here, since it is not created again.</summary>
     private void OnModelHexUpdated(HexCoord hexCoord)
     {
-        if (_model?.GetHex(hexCoord) is { } hex && hex.Effects.Count + hex.PlacingEffects.Count > 0)
+        if (_model?.GetHex(hexCoord)?.HasEffects() == true)
             CreateHexView(hexCoord);
         else
             RemoveHexView(hexCoord);
@@ -114,7 +137,11 @@ public sealed class BoardEffectsMainView : Component
     {
         foreach (HexCoord hexCoord in _viewHexes.Keys.ToArray())
             RemoveHexView(hexCoord);
+        Object.GetAllInChildren<ThrowingView>().ForEach(static flight => flight.ReturnToPool());
     }
+
+    private void ShowFlight(ThrownEffect thrown) =>
+        Pool.Instance.CreateObject(CellTemplates.Throwing, Object)!.Throw(thrown.Source.WorldPosition(), thrown.Target.WorldPosition(), thrown.Duration);
 
     private void PlayFx(ITemplate<PoolableFx>? template, HexCoord hexCoord)
     {

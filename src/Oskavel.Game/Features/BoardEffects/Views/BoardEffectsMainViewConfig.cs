@@ -1,3 +1,11 @@
+using Newtonsoft.Json;
+using Oskavel.Engine.Scenes;
+using Oskavel.Game.Board.Looks;
+using Oskavel.Game.Board.Model;
+using Oskavel.Game.Core;
+using Oskavel.Game.Features.BoardEffects.Looks;
+using Oskavel.Game.Levels;
+
 namespace Oskavel.Game.Features.BoardEffects.Views;
 
 public sealed class BoardEffectsMainViewConfig

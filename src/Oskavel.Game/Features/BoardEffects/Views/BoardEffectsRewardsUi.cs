@@ -1,3 +1,8 @@
+using Oskavel.Engine.Scenes;
+using Oskavel.Engine.Tweens;
+using Oskavel.Engine.Ui;
+using Oskavel.Game.Board.Grid;
+
 namespace Oskavel.Game.Features.BoardEffects.Views;
 
 /// <summary>Holds a cell's rewards on the screen, and pulses while the pending tile would collect them.</summary>

@@ -1,3 +1,7 @@
+using System.Numerics;
+using Oskavel.Engine.Scenes;
+using R3;
+
 namespace Oskavel.Game.Features.BoardEffects.Views;
 
 /// <summary>Lifts a cell's reward models above the pending tile, where they hop one after another.</summary>

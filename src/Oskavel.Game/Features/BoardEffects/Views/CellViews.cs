@@ -1,3 +1,6 @@
+using Newtonsoft.Json;
+using Oskavel.Engine.Scenes;
+
 namespace Oskavel.Game.Features.BoardEffects.Views;
 
 /// <summary>The templates for a cell with a lock, for any other cell, and for the pending tile's scheme.</summary>

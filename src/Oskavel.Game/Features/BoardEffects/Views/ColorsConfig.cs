@@ -1,3 +1,11 @@
+using Newtonsoft.Json;
+using Oskavel.Engine.Graphics;
+using Oskavel.Engine.Numerics;
+using Oskavel.Engine.Scenes;
+using Oskavel.Engine.Ui;
+using Oskavel.Game.Core;
+using Oskavel.Game.Features.BoardEffects.Looks;
+
 namespace Oskavel.Game.Features.BoardEffects.Views;
 
 /// <summary>The looks of the key groups, in lists of equal length. A group's id wraps around them.</summary>

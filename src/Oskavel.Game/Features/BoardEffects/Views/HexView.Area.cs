@@ -1,3 +1,9 @@
+using System.Numerics;
+using Oskavel.Engine.Numerics;
+using Oskavel.Game.Board.Model;
+using Oskavel.Game.Features.BoardEffects.Items;
+using Oskavel.Game.Features.BoardEffects.Kinds;
+
 namespace Oskavel.Game.Features.BoardEffects.Views;
 
 public sealed partial class HexView
@@ -42,8 +48,8 @@ public sealed partial class HexView
 
         _areaCentre = GetAreaCentre(area);
         SetupLockedAreas();
-        Hex.Effects.OfType<FlagForLocksTurnEffect>().FirstOrDefault()?.SetAreaCentre(_areaCentre);
-        Hex.Effects.OfType<FlagForLocksEffect>().FirstOrDefault()?.SetAreaCentre(_areaCentre);
+        Hex.GetEffect<FlagForLocksTurnEffect>()?.AreaCenter = _areaCentre;
+        Hex.GetEffect<FlagForLocksEffect>()?.AreaCenter = _areaCentre;
     }
 
     private void SetupLockedAreas()

@@ -1,3 +1,10 @@
+using System.Numerics;
+using Oskavel.Engine.App;
+using Oskavel.Engine.Graphics;
+using Oskavel.Engine.Ui;
+using Oskavel.Game.Core;
+using Oskavel.Game.Features.BoardEffects.Looks;
+
 namespace Oskavel.Game.Features.BoardEffects.Views;
 
 public sealed partial class HexView

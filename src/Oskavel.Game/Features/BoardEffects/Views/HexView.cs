@@ -1,3 +1,18 @@
+using System.Numerics;
+using Oskavel.Engine.App;
+using Oskavel.Engine.Graphics;
+using Oskavel.Engine.Numerics;
+using Oskavel.Engine.Scenes;
+using Oskavel.Engine.Streams;
+using Oskavel.Engine.Tweens;
+using Oskavel.Engine.Ui;
+using Oskavel.Game.Board.Grid;
+using Oskavel.Game.Core;
+using Oskavel.Game.Features.BoardEffects.Items;
+using Oskavel.Game.Features.BoardEffects.Kinds;
+using Oskavel.Game.Ui.Framework;
+using R3;
+
 namespace Oskavel.Game.Features.BoardEffects.Views;
 
 /// <summary>Shows one cell with effects: its ground, and an item for each effect on the board or on the screen.</summary>
@@ -60,9 +75,9 @@ public sealed partial class HexView : Component
         EffectBase? flag = Hex.Effects.FirstOrDefault(IsFlag);
         if (flag == null)
             _subGroupedHexes = [];
-        bool isInLockedArea = Hex.Effects.Any(static effect => effect is ISubGroupedBoardEffect);
+        bool isInLockedArea = Hex.HasSubGroupedEffect();
         LockedGround.SetActive(isInLockedArea);
-        BoundsModifierRoot.SetActive(!isInLockedArea && AllEffects.Any() && !Hex.Effects.Any(static effect => effect is BoundBlockEffect));
+        BoundsModifierRoot.SetActive(!isInLockedArea && Hex.HasEffects() && !Hex.IsLocked);
         EnableBounds(_areBoundsEnabled);
         if (!isInLockedArea)
         {
@@ -95,7 +110,7 @@ public sealed partial class HexView : Component
     public void EnableBounds(bool isEnabled)
     {
         _areBoundsEnabled = isEnabled;
-        VisualRoot.SetActive(isEnabled && !LockedGround.ActiveSelf && Hex.Effects.Count + Hex.PlacingEffects.Count > 0);
+        VisualRoot.SetActive(isEnabled && !LockedGround.ActiveSelf && Hex.HasEffects());
     }
 
     public void PlayAppearAnimations()

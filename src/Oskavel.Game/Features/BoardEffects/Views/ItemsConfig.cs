@@ -1,3 +1,11 @@
+using Newtonsoft.Json;
+using Oskavel.Engine.Scenes;
+using Oskavel.Engine.Ui;
+using Oskavel.Game.Core;
+using Oskavel.Game.Features.BoardEffects.Items;
+using Oskavel.Game.Features.BoardEffects.Kinds;
+using Oskavel.Game.Features.BoardEffects.Looks;
+
 namespace Oskavel.Game.Features.BoardEffects.Views;
 
 /// <summary>Which item shows which kind of effect, on the board and on the screen.</summary>

@@ -1,3 +1,9 @@
+using Oskavel.Engine.Numerics;
+using Oskavel.Engine.Ui;
+using Oskavel.Engine.Ui.Styles;
+using Oskavel.Game.Core;
+using Oskavel.Game.Ui.Framework.Targets;
+
 namespace Oskavel.Game.Features.BoardEffects.Views;
 
 /// <summary>Shows at the edge of the screen which key lies beyond it.</summary>

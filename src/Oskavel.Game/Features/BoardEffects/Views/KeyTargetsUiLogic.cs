@@ -1,3 +1,9 @@
+using System.Numerics;
+using Oskavel.Game.Board.Model;
+using Oskavel.Game.Features.BoardEffects.Kinds;
+using Oskavel.Game.Ui.Framework.Targets;
+using R3;
+
 namespace Oskavel.Game.Features.BoardEffects.Views;
 
 /// <summary>Points to the keys that lie out of view, except those in locked areas.</summary>
@@ -18,9 +24,7 @@ public sealed class KeyTargetsUiLogic(Model model) : TargetsUiLogic<HexCoord>
     protected override Vector3? GetWorldPos(HexCoord target) => target.WorldPosition();
 
     private KeysForLocksEffect? FreeKeysAt(HexCoord hexCoord) =>
-        model.GetHex(hexCoord) is { } hex && !hex.Effects.Any(static effect => effect is ISubGroupedBoardEffect)
-            ? hex.Effects.OfType<KeysForLocksEffect>().FirstOrDefault()
-            : null;
+        model.GetHex(hexCoord) is { } hex && !hex.HasSubGroupedEffect() ? hex.GetEffect<KeysForLocksEffect>() : null;
 
     private void Check(HexCoord hexCoord)
     {

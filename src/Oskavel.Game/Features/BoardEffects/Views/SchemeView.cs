@@ -1,3 +1,8 @@
+using System.Numerics;
+using Oskavel.Engine.Graphics;
+using Oskavel.Engine.Scenes;
+using Oskavel.Game.Board.Model;
+
 namespace Oskavel.Game.Features.BoardEffects.Views;
 
 /// <summary>Marks the land around a pending tile that carries effects.</summary>

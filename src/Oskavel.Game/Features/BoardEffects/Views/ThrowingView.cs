@@ -1,3 +1,8 @@
+using System.Numerics;
+using Oskavel.Engine.Numerics;
+using Oskavel.Engine.Tweens;
+using Oskavel.Game.Core;
+
 namespace Oskavel.Game.Features.BoardEffects.Views;
 
 /// <summary>A spark that flies in an arc and then returns to the pool.</summary>

@@ -1,3 +1,8 @@
+using System.Numerics;
+using Oskavel.Engine.Tweens;
+using Oskavel.Engine.Ui;
+using Oskavel.Game.Core;
+
 namespace Oskavel.Game.Features.BoardEffects.Items.Locks;
 
 /// <summary>A text that rises from a flag's sign, fades and returns to the pool.</summary>

@@ -1,3 +1,6 @@
+using Oskavel.Engine.Ui;
+using Oskavel.Game.Core;
+
 namespace Oskavel.Game.Features.BoardEffects.Items.Locks;
 
 /// <summary>One kind of reward in the list of a locked area.</summary>

@@ -1,3 +1,5 @@
+using Oskavel.Game.Features.BoardEffects.Kinds;
+
 namespace Oskavel.Game.Features.BoardEffects.Items.Locks;
 
 public sealed class FlagForLocksTurnHexViewItem3d : FlagHexViewItem3d, ICountableHexViewItem

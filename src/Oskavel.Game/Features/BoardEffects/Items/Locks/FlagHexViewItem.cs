@@ -1,3 +1,12 @@
+using System.Numerics;
+using Oskavel.Engine.Animation;
+using Oskavel.Engine.Ui;
+using Oskavel.Game.Board.Looks;
+using Oskavel.Game.Core;
+using Oskavel.Game.Features.BoardEffects.Kinds;
+using Oskavel.Game.Features.BoardEffects.Looks;
+using Oskavel.Game.Features.BoardEffects.Views;
+
 namespace Oskavel.Game.Features.BoardEffects.Items.Locks;
 
 /// <summary>The sign of a locked area on the screen: what is still needed to open it, and the rewards that lie in it.</summary>

@@ -1,3 +1,12 @@
+using System.Numerics;
+using Oskavel.Engine.App;
+using Oskavel.Engine.Graphics;
+using Oskavel.Game.Board.Model;
+using Oskavel.Game.Features.BoardEffects.Kinds;
+using Oskavel.Game.Features.BoardEffects.Looks;
+using Oskavel.Game.Features.BoardEffects.Views;
+using Oskavel.Game.Flow.Game;
+
 namespace Oskavel.Game.Features.BoardEffects.Items.Locks;
 
 /// <summary>The flag of a locked area on the board, with the ground of the whole area.</summary>

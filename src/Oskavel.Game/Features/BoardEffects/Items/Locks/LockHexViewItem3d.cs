@@ -1,3 +1,14 @@
+using System.Numerics;
+using Oskavel.Engine.App;
+using Oskavel.Engine.Graphics;
+using Oskavel.Engine.Numerics;
+using Oskavel.Engine.Scenes;
+using Oskavel.Engine.Tweens;
+using Oskavel.Game.Core;
+using Oskavel.Game.Features.BoardEffects.Looks;
+using Oskavel.Game.Features.BoardEffects.Views;
+using Oskavel.Game.Flow.Game;
+
 namespace Oskavel.Game.Features.BoardEffects.Items.Locks;
 
 /// <summary>A lock or flag on the board, whose number blinks when it is set again.</summary>

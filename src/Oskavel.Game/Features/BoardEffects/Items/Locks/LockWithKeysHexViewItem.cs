@@ -1,3 +1,12 @@
+using Oskavel.Engine.App;
+using Oskavel.Engine.Ui;
+using Oskavel.Game.Board.Grid;
+using Oskavel.Game.Board.Model;
+using Oskavel.Game.Core;
+using Oskavel.Game.Features.BoardEffects.Kinds;
+using Oskavel.Game.Features.BoardEffects.Views;
+using R3;
+
 namespace Oskavel.Game.Features.BoardEffects.Items.Locks;
 
 /// <summary>A key lock on the screen: its keys so far, or those that the pending tile would add.</summary>

@@ -1,3 +1,11 @@
+using System.Numerics;
+using Oskavel.Engine.Scenes;
+using Oskavel.Engine.Ui;
+using Oskavel.Game.Core;
+using Oskavel.Game.Features.BoardEffects.Kinds;
+using Oskavel.Game.Features.BoardEffects.Looks;
+using Oskavel.Game.Features.BoardEffects.Views;
+
 namespace Oskavel.Game.Features.BoardEffects.Items.Locks;
 
 /// <summary>Lists the rewards that lie in a locked area: one row for each kind, and one for each group of keys.</summary>
