@@ -207,8 +207,8 @@ public static class EffectMeshes
     private static void AddPole(MeshBuilder builder)
     {
         builder.Color = Color.Parse("8F6748");
-        builder.Column(new Vector3(0, Ground, 0), 1.65f, 0.05f, 0.035f, 7);
+        builder.Column(new Vector3(0, Ground, 0), 2.1f, 0.05f, 0.035f, 7);
         builder.Color = Color.Parse("FFC83D");
-        builder.Ball(new Vector3(0, Ground + 1.7f, 0), new Vector3(0.09f));
+        builder.Ball(new Vector3(0, Ground + 2.15f, 0), new Vector3(0.09f));
     }
 }

@@ -81,7 +81,7 @@ public static class ItemTemplates3d
         SceneObject pole = AddTurning(root);
         pole.AddMesh(EffectMeshes.Pole, Surfaces.Solid);
         SceneObject cloth = pole.AddChild("Cloth");
-        (cloth.LocalPosition, cloth.LocalEuler) = (new Vector3(0.03f, 1.15f, 0), new Vector3(Lean, 0, 0));
+        (cloth.LocalPosition, cloth.LocalEuler) = (new Vector3(0.03f, 1.6f, 0), new Vector3(55, 0, 0));
         SceneObject banner = cloth.AddMesh(EffectMeshes.Banner, new Material("Solid") { Color = Color.Parse("E89A2B") });
         return root.Add(new T
         {

@@ -135,7 +135,7 @@ public static class ItemTemplatesUi
         where T : FlagHexViewItem, new()
     {
         UiNode sign = root.AddChild("Sign");
-        sign.AnchoredPosition = new Vector2(0, -26);
+        sign.AnchoredPosition = new Vector2(0, -34);
         UiNode rewards = AddPill(sign, "Rewards", new Vector2(100, 40), Cream).Node;
         rewards.AnchoredPosition = new Vector2(0, -48);
         rewards.Add<RowLayout>(row => (row.Align, row.Spacing, row.Padding) = (Align.Center, 8, new Insets(12, 5)));

@@ -65,34 +65,12 @@ public sealed partial class HexView : Component
         }).AddTo(_compositeDisposable);
     }
 
-    /// <summary>Builds the items anew from the cell's effects.</summary>
+    /// <summary>Shows the cell as it is now. A mere change of counts keeps the items, since hundreds of cells may count each turn.</summary>
     public void UpdateHex(bool effectsCountChanged)
     {
-        ReturnItems();
         if (effectsCountChanged)
-            DestroyUiRoot();
-
-        EffectBase? flag = Hex.Effects.FirstOrDefault(IsFlag);
-        if (flag == null)
-            _subGroupedHexes = [];
-        bool isInLockedArea = Hex.HasSubGroupedEffect();
-        LockedGround.SetActive(isInLockedArea);
-        BoundsModifierRoot.SetActive(!isInLockedArea && Hex.HasEffects() && !Hex.IsLocked);
-        EnableBounds(_areBoundsEnabled);
-        if (!isInLockedArea)
-        {
-            foreach (EffectBase effect in AllEffects)
-                CreateItemsForEffect(effect);
-        }
-
-        if (flag != null)
-        {
-            TryCreateEffect(flag, _itemsConfig.GetHexViewItem3dForEffect(flag.EffectType), isUi: false);
-            TryCreateEffect(flag, _itemsConfig.GetHexViewItemUiForEffect(flag.EffectType), isUi: true);
-        }
-
+            CreateItems();
         SetupLockedAreas();
-        Position3dEffects();
         SetCountLabels();
     }
 
@@ -138,6 +116,32 @@ public sealed partial class HexView : Component
         foreach ((_, List<HexViewItem> items) in _items)
             items.ForEach(static item => item.ReturnToPool());
         _items.Clear();
+    }
+
+    private void CreateItems()
+    {
+        ReturnItems();
+        DestroyUiRoot();
+        EffectBase? flag = Hex.Effects.FirstOrDefault(IsFlag);
+        if (flag == null)
+            _subGroupedHexes = [];
+        bool isInLockedArea = Hex.HasSubGroupedEffect();
+        LockedGround.SetActive(isInLockedArea);
+        BoundsModifierRoot.SetActive(!isInLockedArea && Hex.HasEffects() && !Hex.IsLocked);
+        EnableBounds(_areBoundsEnabled);
+        if (!isInLockedArea)
+        {
+            foreach (EffectBase effect in AllEffects)
+                CreateItemsForEffect(effect);
+        }
+
+        if (flag != null)
+        {
+            TryCreateEffect(flag, _itemsConfig.GetHexViewItem3dForEffect(flag.EffectType), isUi: false);
+            TryCreateEffect(flag, _itemsConfig.GetHexViewItemUiForEffect(flag.EffectType), isUi: true);
+        }
+
+        Position3dEffects();
     }
 
     private void CreateItemsForEffect(EffectBase effect)
