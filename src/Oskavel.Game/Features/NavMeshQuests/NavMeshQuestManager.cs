@@ -4,16 +4,21 @@ using Oskavel.Engine.Streams;
 using Oskavel.Game.Board.Grid;
 using Oskavel.Game.Board.Model;
 using Oskavel.Game.Core;
+using Oskavel.Game.Features.NavMeshQuests.Goal;
 using Oskavel.Game.Features.Walking;
 using Oskavel.Game.Flow.Game;
+using Oskavel.Game.Levels.Goals;
 using Oskavel.Game.Tutorial;
 using R3;
 
 namespace Oskavel.Game.Features.NavMeshQuests;
 
 /// <summary>Joins the travellers to the game while it is switched on.</summary>
-public sealed class NavMeshQuestManager : ToggleManagerBase<NavMeshQuestManagerConfig>
+public sealed class NavMeshQuestManager : ToggleManagerBase<NavMeshQuestManagerConfig>, IGoalKindSource
 {
+    private static readonly GoalKind PathGoal =
+        GoalKind.Of<NavMeshQuestGoal>(GoalType.BuildPath, static (item, goal) => new NavMeshQuestGoalItemLogic(item, goal));
+
     private readonly ReactiveValue<NavMeshQuestController?> _controller = new();
     private GameManager _gameManager = null!;
     private GridBehaviour _grid = null!;
@@ -23,6 +28,8 @@ public sealed class NavMeshQuestManager : ToggleManagerBase<NavMeshQuestManagerC
 
     /// <summary>Null while the feature is off.</summary>
     public ReadOnlyReactiveValue<NavMeshQuestController?> Controller => _controller;
+
+    public GoalKind? GoalKind => IsEnabled() ? PathGoal : null;
 
     protected override void OnWake()
     {

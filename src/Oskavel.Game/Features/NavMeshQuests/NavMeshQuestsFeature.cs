@@ -1,5 +1,9 @@
 using Oskavel.Engine.Scenes;
 using Oskavel.Game.Core;
+using Oskavel.Game.DevTools.Menu;
+using Oskavel.Game.DevTools.Tools.Autoplay;
+using Oskavel.Game.DevTools.Tools.Validation.Levels;
+using Oskavel.Game.Features.NavMeshQuests.Tools;
 
 namespace Oskavel.Game.Features.NavMeshQuests;
 
@@ -7,4 +11,10 @@ namespace Oskavel.Game.Features.NavMeshQuests;
 public sealed class NavMeshQuestsFeature : Feature
 {
     public override IReadOnlyList<Func<SceneObject>> Managers => [ManagerObject.Of<NavMeshQuestManager>];
+
+    public override IReadOnlyList<DevMenuContent> CreateDevPages() => [new NavMeshQuestsDevMenuContent()];
+
+    public override IReadOnlyList<BotMoves> CreateBotMoves() => [new NavMeshQuestsBotMoves()];
+
+    public override IReadOnlyList<LevelDataValidatorBase> CreateLevelValidators() => [new NavQuestValidatorBase()];
 }

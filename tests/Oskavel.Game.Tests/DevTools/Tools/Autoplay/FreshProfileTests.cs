@@ -46,6 +46,8 @@ public sealed class FreshProfileTests : IDisposable
     [InlineData(49, 49)] // The mystic goal.
     [InlineData(59, 59)] // Mystic hexes with a target.
     [InlineData(15, 15)] // Bonuses.
+    [InlineData(18, 18)] // The boat.
+    [InlineData(44, 44)] // The hiker.
     [InlineData(33, 33)] // The income goal.
     [InlineData(34, 34)] // Frozen tiles.
     [InlineData(36, 36)] // Bonus tiles.
