@@ -3,6 +3,7 @@ using Oskavel.Engine.App;
 using Oskavel.Engine.Graphics;
 using Oskavel.Engine.Numerics;
 using Oskavel.Engine.Scenes;
+using Oskavel.Game.Art.Journeys;
 using Oskavel.Game.Art.Landmarks;
 using Oskavel.Game.Art.Lands;
 using Oskavel.Game.Art.Productions;
@@ -41,6 +42,8 @@ public sealed class BiomeArt : IBiomeArt
         _covers.Add(MysticTemplate.Of(biome, Palette, Materials));
         _covers.AddRange(LandmarkTemplates.Of(biome, recipe, Materials));
         _covers.AddRange(LandmarkTemplates.OfBonusTiles(recipe, Materials));
+        Journeys = new JourneyArt(recipe, Materials);
+        _covers.AddRange(Journeys.Targets);
         foreach (CoverTypes cover in recipe.Productions.Keys)
             _covers.AddRange(ProductionTemplates.Of(biome, cover, recipe, Materials));
 
@@ -66,6 +69,8 @@ public sealed class BiomeArt : IBiomeArt
     internal Daylight Light { get; }
 
     internal CoverMaterials Materials { get; }
+
+    internal JourneyArt Journeys { get; }
 
     /// <summary>What drives on the roads.</summary>
     internal Lazy<Mesh> Cart { get; }

@@ -20,6 +20,8 @@ internal sealed class BiomeRecipe
 
     public IReadOnlyDictionary<CoverTypes, ProductionRecipe> Productions { get; init; } = new Dictionary<CoverTypes, ProductionRecipe>();
 
+    public JourneyRecipe Journeys { get; init; } = new();
+
     public IReadOnlyList<BorderRecipe> Borders { get; init; } = [];
     public IReadOnlyList<RingRecipe> Rings { get; init; } = [];
 

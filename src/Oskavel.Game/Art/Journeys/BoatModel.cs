@@ -1,0 +1,116 @@
+using System.Numerics;
+using Oskavel.Game.Art.Landmarks;
+using Oskavel.Game.Art.Productions;
+using Oskavel.Game.Art.Recipes;
+using static Oskavel.Game.Art.Landmarks.Paints;
+
+namespace Oskavel.Game.Art.Journeys;
+
+/// <summary>A sloop, a little steamer or a felucca. It heads towards +z, and under way it leaves foam behind.</summary>
+internal sealed class BoatModel(ArchitectureStyles style, JourneyRecipe look, bool isUnderWay) : LandmarkModel
+{
+    private const float Deck = 0.085f;
+
+    protected override void Sculpt()
+    {
+        Moving(0, 0, 0, Motion.Swing(new(2.5f, 0, 5), 3.2f), () =>
+        {
+            AddHull();
+            if (style == ArchitectureStyles.Frontier)
+                AddEngine();
+            else if (style == ArchitectureStyles.Desert)
+                AddSlantedSail();
+            else
+                AddSails();
+        });
+        if (isUnderWay)
+            AddWake();
+    }
+
+    private void AddHull()
+    {
+        // From bow to stern: half the width, the height of the rail, and where the frame stands.
+        Vector3[] frames = [new(0.004f, 0.135f, 0.36f), new(0.09f, 0.105f, 0.21f), new(0.135f, Deck, 0.02f), new(0.125f, Deck, -0.16f), new(0.09f, 0.1f, -0.29f)];
+        for (int i = 1; i < frames.Length; i++)
+        {
+            (Vector3 fore, Vector3 aft) = (frames[i - 1], frames[i]);
+            BothSides(side =>
+            {
+                Vector3 one = fore with { X = fore.X * side }, other = aft with { X = aft.X * side };
+                Sheet(look.Coat, one, other, Keel(other), Keel(one));
+                Beam(one, other, 0.014f, White);
+            });
+            Sheet(Plank, fore, aft, aft with { X = -aft.X }, fore with { X = -fore.X });
+        }
+
+        Vector3 stern = frames[^1], across = stern with { X = -stern.X };
+        Sheet(look.Coat, stern, across, Keel(across), Keel(stern));
+        Beam(stern, across, 0.014f, White);
+
+        static Vector3 Keel(Vector3 rail) => new(rail.X * 0.65f, -0.03f, rail.Z * 0.8f);
+    }
+
+    private void AddSails()
+    {
+        Vector3 foot = new(0, 0.17f, 0.06f), head = new(0, 0.66f, 0.06f), clew = new(0.13f, 0.18f, -0.29f);
+        Hall(0, Deck, -0.1f, 0.13f, 0.06f, 0.15f, Cream, Window, 0.06f);
+        Beam(foot with { Y = Deck }, head, 0.012f, Timber, 6);
+        Beam(foot, clew, 0.009f, Timber);
+        AddStripedSail(head, foot, clew);
+        Sheet(White, new(0, 0.6f, 0.07f), new(0, 0.15f, 0.35f), new(0.11f, 0.17f, 0.08f));
+        Flag(0, 0.62f, 0.06f, look.Coat, 0.7f);
+    }
+
+    private void AddSlantedSail()
+    {
+        Vector3 tack = new(-0.05f, 0.2f, 0.35f), peak = new(0.04f, 0.74f, -0.17f), clew = new(0.17f, 0.17f, -0.2f);
+        Beam(new(0, Deck, 0.07f), new(0, 0.52f, 0.07f), 0.012f, Timber, 6);
+        Beam(tack, peak, 0.01f, Timber);
+        AddStripedSail(peak, tack, clew);
+        Beam(new(0, 0.12f, 0.35f), new(0, 0.2f, 0.39f), 0.014f, Gold);
+        BothSides(side => Ball(side * 0.045f, 0.115f, -0.19f, 0.036f, Festive(side + 2)));
+        Flag(peak.X, peak.Y - 0.08f, peak.Z, look.Coat, 0.7f);
+    }
+
+    private void AddStripedSail(Vector3 head, Vector3 tack, Vector3 clew)
+    {
+        const int Cloths = 5;
+        for (int i = 0; i < Cloths; i++)
+        {
+            float from = (float)i / Cloths, to = (i + 0.99f) / Cloths;
+            Sheet(
+                i % 2 == 0 ? White : look.Trim,
+                Vector3.Lerp(tack, head, from), Vector3.Lerp(tack, head, to), Vector3.Lerp(clew, head, to), Vector3.Lerp(clew, head, from));
+        }
+    }
+
+    private void AddEngine()
+    {
+        Hall(0, Deck, -0.04f, 0.18f, 0.11f, 0.32f, White, Window, 0.07f);
+        Box(0, 0.195f, -0.04f, 0.22f, 0.015f, 0.36f, look.Trim);
+        Hall(0, 0.21f, -0.08f, 0.12f, 0.09f, 0.13f, White, Window, 0.06f);
+        Box(0, 0.3f, -0.08f, 0.15f, 0.015f, 0.16f, look.Coat);
+        BothSides(side =>
+        {
+            using (At(side * 0.055f, 0.21f, 0.07f))
+                Lathe(8, Iron, (0.022f, 0), (0.022f, 0.22f), (0.036f, 0.26f), (0, 0.26f));
+            Sculptor.Smoke(new(side * 0.055f, 0.48f, 0.07f));
+        });
+        using (At(0, 0.07f, -0.37f, yaw: 90))
+        {
+            Moving(0, 0, 0, Motion.Spin(Vector3.UnitZ, isUnderWay ? 1.5f : 12), () =>
+                Spokes(8, _ => Box(0, 0, 0, 0.012f, 0.095f, 0.17f, look.Coat)));
+        }
+    }
+
+    private void AddWake()
+    {
+        const int Crests = 4;
+        for (int i = 0; i < Crests; i++)
+        {
+            float phase = (float)i / Crests;
+            BothSides(side => Moving(side * 0.1f, 0.005f, 0.15f, Motion.Flow(new(side * 0.16f, 0, -0.8f), 1.2f, phase), () =>
+                Ball(0, 0, 0, new Vector3(0.028f, 0.012f, 0.07f), Spray)));
+        }
+    }
+}

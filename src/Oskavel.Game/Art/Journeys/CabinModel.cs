@@ -1,0 +1,70 @@
+using System.Numerics;
+using Oskavel.Engine.Numerics;
+using Oskavel.Game.Art.Landmarks;
+using Oskavel.Game.Art.Productions;
+using Oskavel.Game.Art.Recipes;
+using static Oskavel.Game.Art.Landmarks.Paints;
+
+namespace Oskavel.Game.Art.Journeys;
+
+/// <summary>The hiker's target, at the back of a glade. Once he has come, its windows shine and a fire burns.</summary>
+internal sealed class CabinModel(ArchitectureStyles style, JourneyRecipe look, bool isReached) : LandmarkModel
+{
+    private const float Wide = 0.52f;
+    private const float Tall = 0.26f;
+    private const float Deep = 0.32f;
+
+    public override float Clearing => 0.72f;
+
+    protected override void Sculpt()
+    {
+        Floor(0.6f, Palette.Meadow);
+        for (int i = 0; i < 3; i++)
+            Ball(i % 2 * 0.04f - 0.02f, 0, 0.08f - i * 0.13f, new Vector3(0.06f, 0.012f, 0.045f), Stone);
+        Put(look.Plant, -0.42f, 0, 0.2f);
+        using (At(0, 0, 0.36f))
+        {
+            if (style == ArchitectureStyles.Desert)
+                AddClayHouse();
+            else
+                AddLogHouse();
+            Arch(0, 0, -Deep / 2 - 0.025f, 0.09f, 0.18f, look.Roof, White);
+            BothSides(side => Arch(side * 0.16f, 0.08f, -Deep / 2 - 0.025f, 0.065f, 0.1f, isReached ? Lamp : Window, White));
+        }
+
+        using (At(0.36f, 0, -0.08f))
+            Around(7, 0.075f, _ => Ball(0, 0.01f, 0, 0.025f, Slate));
+        if (!isReached)
+            return;
+
+        Fire(0.36f, 0, -0.08f, 1.5f);
+        Flag(-0.36f, 0.03f, -0.05f, look.Trim, 2);
+    }
+
+    private void AddLogHouse()
+    {
+        const int Logs = 5;
+        House(0, 0, 0, Wide, Tall, Deep, Plank, look.Roof);
+        for (int i = 0; i < Logs; i++)
+        {
+            float y = (i + 0.5f) * Tall / Logs;
+            Color bark = Shade(Plank, i % 2 * -0.18f);
+            BothSides(side =>
+            {
+                Beam(new(-Wide / 2 - 0.04f, y, side * Deep / 2), new(Wide / 2 + 0.04f, y, side * Deep / 2), 0.026f, bark, 6);
+                Beam(new(side * Wide / 2, y, -Deep / 2 - 0.04f), new(side * Wide / 2, y, Deep / 2 + 0.04f), 0.026f, bark, 6);
+            });
+        }
+
+        Box(0.15f, Tall, 0.04f, 0.07f, 0.26f, 0.07f, Stone);
+        if (isReached)
+            Sculptor.Smoke(new(0.15f, Tall + 0.27f, 0.04f), 0.07f);
+    }
+
+    private void AddClayHouse()
+    {
+        Box(0, 0, 0, Wide, Tall, Deep + 0.045f, look.Wall);
+        Box(0, Tall, 0, Wide + 0.03f, 0.025f, Deep + 0.075f, Clay);
+        Onion(Tall + 0.025f, 0.14f, look.Roof);
+    }
+}

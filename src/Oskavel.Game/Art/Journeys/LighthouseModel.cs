@@ -1,0 +1,74 @@
+using System.Numerics;
+using Oskavel.Game.Art.Landmarks;
+using Oskavel.Game.Art.Productions;
+using Oskavel.Game.Art.Recipes;
+using static Oskavel.Game.Art.Landmarks.Paints;
+
+namespace Oskavel.Game.Art.Journeys;
+
+/// <summary>The boat's target, at the back of its tile so that the middle stays open water. It is lit once the boat has come.</summary>
+internal sealed class LighthouseModel(ArchitectureStyles style, JourneyRecipe look, bool isReached) : LandmarkModel
+{
+    private const float Shore = 0.11f;
+    private const float Gallery = 0.6f;
+
+    public override float Clearing => 1;
+
+    protected override void Sculpt()
+    {
+        using (At(0, 0, 0.46f))
+        {
+            Rock(0, -0.02f, 0, 0.3f, Shore + 0.02f, Palette.Rock, Palette.Meadow, taper: 0.9f);
+            BothSides(side => Rock(side * 0.31f, -0.02f, -0.04f, 0.08f, 0.09f + side * 0.02f, Palette.Rock));
+            Put(look.Plant, 0.19f, Shore, 0.06f, 0.7f);
+            using (At(0, Shore, 0))
+            {
+                AddTower();
+                AddLantern();
+            }
+
+            if (isReached)
+                BothSides(side => Flag(side * 0.21f, Shore, -0.1f, side < 0 ? look.Trim : look.Coat, 1.3f));
+        }
+    }
+
+    private void AddTower()
+    {
+        const int Bands = 4;
+        if (style == ArchitectureStyles.Frontier)
+        {
+            Around(4, 0, _ =>
+            {
+                Beam(new(-0.14f, 0, -0.14f), new(-0.08f, Gallery, -0.08f), 0.02f, Timber);
+                Line(0.011f, Plank, new(-0.14f, 0.02f, -0.14f), new(0.12f, 0.2f, -0.12f), new(-0.1f, 0.38f, -0.1f));
+            });
+            Hall(0, 0.38f, 0, 0.23f, Gallery - 0.38f, 0.23f, look.Wall, Window);
+            return;
+        }
+
+        int sides = style == ArchitectureStyles.Desert ? 4 : 12;
+        for (int i = 0; i < Bands; i++)
+        {
+            (float low, float high) = (i * Gallery / Bands, (i + 1) * Gallery / Bands);
+            Lathe(sides, i % 2 == 0 ? look.Wall : look.Roof, (0.14f - low * 0.08f, low), (0.14f - high * 0.08f, high));
+        }
+
+        Arch(0, 0, -0.141f, 0.055f, 0.1f, Timber);
+        Arch(0, 0.34f, -0.114f, 0.035f, 0.07f, isReached ? Lamp : Window);
+    }
+
+    private void AddLantern()
+    {
+        const float Eaves = Gallery + 0.17f;
+        Lathe(12, White, (0.09f, Gallery - 0.03f), (0.15f, Gallery), (0.15f, Gallery + 0.02f), (0, Gallery + 0.02f));
+        Railing(Gallery + 0.02f, 0.14f, Iron);
+        Drum(Gallery, 0.07f, Eaves - Gallery, isReached ? Lamp : Window, 6);
+        Around(6, 0.082f, _ => Box(0, 0, 0, 0.012f, Eaves - Gallery, 0.012f, White), y: Gallery, turn: 30);
+        if (style == ArchitectureStyles.Desert)
+            Onion(Eaves, 0.1f, Gold);
+        else
+            Lathe(12, look.Roof, (0.115f, Eaves), (0.06f, Eaves + 0.07f), (0, Eaves + 0.13f));
+        if (isReached)
+            Moving(0, Gallery + 0.1f, 0, Motion.Spin(Vector3.UnitY, 6), () => BothSides(side => Ray(new(1.1f * side, -0.05f, 0), 0.19f)));
+    }
+}
