@@ -5,6 +5,7 @@ using Oskavel.Engine.Streams;
 using Oskavel.Game.Board.Grid;
 using Oskavel.Game.Board.Model;
 using Oskavel.Game.Core;
+using Oskavel.Game.Features.NavMeshQuests.Views;
 using Oskavel.Game.Features.Walking;
 using Oskavel.Game.Flow.Game;
 using Oskavel.Game.Flow.Save;
@@ -150,6 +151,11 @@ public sealed partial class NavMeshQuestController : IPredefineProcessor, IGridL
         _actors[record] = actor;
         CheckBlockedPaths();
         TryToStartFreeMove();
+
+        NavMeshQuestStartPointMarker marker = quest.StartPointMarker.Create(
+            _navMeshBuilder.Object, created => created.Object.Position = record.HexCoord.WorldPosition());
+        marker.Init(Biome, actor);
+        Disposable.Create(marker.Object.Destroy).AddTo(_levelSubscriptions);
 
         // A resumed level may have a finished way, and no tile left whose placement would send the actor off.
         TryToMoveToTarget(record, actor, mayMoveCloser: false);

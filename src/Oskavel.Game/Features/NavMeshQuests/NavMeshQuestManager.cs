@@ -5,10 +5,13 @@ using Oskavel.Game.Board.Grid;
 using Oskavel.Game.Board.Model;
 using Oskavel.Game.Core;
 using Oskavel.Game.Features.NavMeshQuests.Goal;
+using Oskavel.Game.Features.NavMeshQuests.Pointers;
+using Oskavel.Game.Features.NavMeshQuests.Views;
 using Oskavel.Game.Features.Walking;
 using Oskavel.Game.Flow.Game;
 using Oskavel.Game.Levels.Goals;
 using Oskavel.Game.Tutorial;
+using Oskavel.Game.Ui.Framework.Targets;
 using R3;
 
 namespace Oskavel.Game.Features.NavMeshQuests;
@@ -17,7 +20,8 @@ namespace Oskavel.Game.Features.NavMeshQuests;
 public sealed class NavMeshQuestManager : ToggleManagerBase<NavMeshQuestManagerConfig>, IGoalKindSource
 {
     private static readonly GoalKind PathGoal =
-        GoalKind.Of<NavMeshQuestGoal>(GoalType.BuildPath, static (item, goal) => new NavMeshQuestGoalItemLogic(item, goal));
+        GoalKind.Of<NavMeshQuestGoal>(GoalType.BuildPath, static (item, goal) => new NavMeshQuestGoalItemLogic(item, goal))
+            with { ImagePrefab = NavMeshQuestsIcon.Template };
 
     private readonly ReactiveValue<NavMeshQuestController?> _controller = new();
     private GameManager _gameManager = null!;
@@ -50,6 +54,7 @@ public sealed class NavMeshQuestManager : ToggleManagerBase<NavMeshQuestManagerC
         _gameManager.AddPredefineProcessor(controller);
         _grid.AddGridLayer(controller);
         _tutorialController.AddSteps(Config.TutorialSteps).AddTo(_toggleCompositeDisposable);
+        ShowViews();
     }
 
     protected override void OnManagerDisabled()
@@ -64,5 +69,19 @@ public sealed class NavMeshQuestManager : ToggleManagerBase<NavMeshQuestManagerC
 
         _controller.Value = null;
         base.OnManagerDisabled();
+    }
+
+    private void ShowViews()
+    {
+        var targetsUI = Runtime.Current.World.Require<TargetsUI>();
+        var mainView = Object.AddChild(nameof(NavMeshQuestMainView)).Add<NavMeshQuestMainView>();
+        BaseTargetsUiLogic[] logics =
+            [new NavMeshQuestActorTargetUiLogic(this), new NavMeshQuestGoalTargetUiLogic(this), new NavMeshQuestBlockedTargetUiLogic(this)];
+        targetsUI.AddLogicComponents(logics);
+        Disposable.Create(() =>
+        {
+            mainView.Object.Destroy();
+            targetsUI.RemoveLogicComponents(logics);
+        }).AddTo(_toggleCompositeDisposable);
     }
 }

@@ -3,6 +3,8 @@ using Newtonsoft.Json;
 using Oskavel.Engine.Scenes;
 using Oskavel.Game.Board.Model;
 using Oskavel.Game.Core;
+using Oskavel.Game.Features.NavMeshQuests.Lessons;
+using Oskavel.Game.Features.NavMeshQuests.Views;
 using Oskavel.Game.Tutorial;
 
 namespace Oskavel.Game.Features.NavMeshQuests;
@@ -15,8 +17,8 @@ public sealed class NavMeshQuestManagerConfig : ToggleManagerConfigBase
     [JsonIgnore]
     public IReadOnlyList<QuestInfo> Quests { get; set; } =
     [
-        new(CoverTypes.Water, new Template<NavMeshQuestActor>("Boat", NavMeshQuestActor.AddTo), "nav_mesh_quest_boat"),
-        new(CoverTypes.Forest, new Template<NavMeshQuestActor>("Hiker", NavMeshQuestActor.AddTo), "nav_mesh_quest_hiker"),
+        new(CoverTypes.Water, NavMeshQuestActorView.TemplateOf("Boat"), "nav_mesh_quest_boat"),
+        new(CoverTypes.Forest, NavMeshQuestActorView.TemplateOf("Hiker"), "nav_mesh_quest_hiker"),
     ];
 
     /// <summary>When false, a target gets free slots only once the player's tiles come near it.</summary>
@@ -42,7 +44,12 @@ public sealed class NavMeshQuestManagerConfig : ToggleManagerConfigBase
     public bool PatrolAfterQuestCompleteEnabled { get; set; }
 
     [JsonIgnore]
-    public IReadOnlyList<ITemplate<TutorialStep>> TutorialSteps { get; set; } = [];
+    public IReadOnlyList<ITemplate<TutorialStep>> TutorialSteps { get; set; } =
+    [
+        StepTemplate.Of<NavMeshQuestPlaceFirstTileTutorialStep>(),
+        StepTemplate.Of<NavMeshQuestPlaceSecondTileTutorialStep>(),
+        StepTemplate.Of<NavMeshQuestCompleteGoalTutorialStep>(),
+    ];
 
     public int TurnsBetweenMovementStartedSound { get; set; } = 2;
 
