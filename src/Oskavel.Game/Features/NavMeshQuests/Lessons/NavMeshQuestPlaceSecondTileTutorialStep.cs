@@ -1,6 +1,7 @@
 using System.Numerics;
 using Oskavel.Game.Board.Grid;
 using Oskavel.Game.Board.Model;
+using Oskavel.Game.Generation;
 using R3;
 
 namespace Oskavel.Game.Features.NavMeshQuests.Lessons;

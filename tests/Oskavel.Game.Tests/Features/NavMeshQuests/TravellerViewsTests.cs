@@ -1,0 +1,200 @@
+using System.Numerics;
+using Oskavel.Engine.Scenes;
+using Oskavel.Engine.Ui;
+using Oskavel.Game.Art;
+using Oskavel.Game.Board.Model;
+using Oskavel.Game.Core;
+using Oskavel.Game.Features.NavMeshQuests;
+using Oskavel.Game.Features.NavMeshQuests.Goal;
+using Oskavel.Game.Features.NavMeshQuests.Lessons;
+using Oskavel.Game.Features.NavMeshQuests.Pointers;
+using Oskavel.Game.Features.NavMeshQuests.Views;
+using Oskavel.Game.Levels;
+using Oskavel.Game.Tests.Flow.Game;
+using Oskavel.Game.Tests.Flow.Save;
+using Oskavel.Game.Tutorial;
+using Oskavel.Game.Ui.Framework.Targets;
+
+namespace Oskavel.Game.Tests.Features.NavMeshQuests;
+
+/// <summary>What the player is shown in the harbour level: a boat at (-1,0), and lighthouses at (2,0) and (-4,4).</summary>
+public sealed class TravellerViewsTests : IDisposable
+{
+    private const int HarbourLevel = 17;
+    private const float Frame = 0.05f;
+
+    private static readonly HexCoord Home = new(-1, 0), Near = new(2, 0), Far = new(-4, 4);
+    private static readonly HexCoord[] WayToNear = [new(0, 0), new(1, 0)];
+    private static readonly HexCoord[] WayToFar = [new(-1, 1), new(-2, 2), new(-3, 3)];
+
+    private KillableGame _run = new(static store => store.SetInt(GameKeys.Progress, HarbourLevel), asShipped: true);
+
+    private NavMeshQuestController Quests => _run.World.Require<NavMeshQuestManager>().Controller.Value!;
+    private TutorialController Lessons => _run.World.Require<TutorialController>();
+    private Player Player => new(_run.Game);
+
+    public void Dispose() => _run.Dispose();
+
+    [Fact]
+    public void The_counter_follows_the_boat_and_reached_lighthouses_are_lit_also_after_a_kill()
+    {
+        Start(withLessons: false);
+        Counter().ShouldBe("0/2");
+        _run.World.Require<NavMeshQuestStartPointMarker>().Pennant.ActiveSelf.ShouldBeFalse();
+        _run.World.FindAll<NavMeshQuestsIcon>().ShouldAllBe(icon => icon.Image.Sprite == Sprites.Get("lighthouse"));
+
+        Lay(CoverTypes.Water, WayToNear);
+        Until(() => Quests.Model.GetTargetAtPos(Near)!.Reached);
+        _run.Manager.SetFocusPosition(Near.WorldPosition());
+        Pass(2);
+        (Counter(), IsLit(Near), IsLit(Far)).ShouldBe(("1/2", true, false));
+        _run.World.Require<NavMeshQuestStartPointMarker>().Pennant.ActiveSelf.ShouldBeTrue();
+
+        _run.Game.Runtime.Events.Pause(true);
+        DirectoryInfo left = _run.LeaveBehind();
+        _run.Dispose();
+        _run = KillableGame.After(left, asShipped: true);
+        Lessons.SetEnable(false, devLockState: true);
+        Until(() => Quests.Actors.Count == 1);
+        (Counter(), IsLit(Near), IsLit(Far)).ShouldBe(("1/2", true, false));
+        _run.World.FindAll<NavMeshQuestGoalPointerOnScreen>().Count().ShouldBe(1);
+
+        Lay(CoverTypes.Water, WayToFar);
+        Until(() => IsLit(Far));
+        _run.World.FindAll<NavMeshQuestPointerOnScreen>().ShouldBeEmpty();
+
+        string Counter() => _run.World.Require<NavMeshQuestPointerOnScreen>().Object.GetInChildren<Label>(includeInactive: true)!.Text;
+    }
+
+    [Fact]
+    public void Out_of_view_the_boat_is_pointed_to_with_water_in_hand_and_a_tap_goes_there()
+    {
+        Start(withLessons: false);
+        _run.Manager.SetFocusPosition(new Vector3(40, 0, 0));
+        Pass(3);
+        Shown<NavMeshQuestGoalPointerOffScreen>().Count.ShouldBe(2);
+
+        Deal((CoverTypes.Field, "111111"));
+        Shown<NavMeshQuestPointerOffScreen>().ShouldBeEmpty();
+        Deal((CoverTypes.Water, "110000"), (CoverTypes.Field, "001111"));
+        Shown<NavMeshQuestPointerOffScreen>().ShouldHaveSingleItem().FocusOnQuest();
+        _run.Manager.FocusPosition.Value.ShouldBe(Quests.Actors.Values.Single().Object.Position);
+    }
+
+    [Fact]
+    public void A_walled_in_boat_is_marked_in_place_of_its_counter_and_switching_off_removes_every_view()
+    {
+        Start(withLessons: false);
+        Lay(CoverTypes.Field, [.. Home.Neighbors()]);
+        Pass(1);
+        (Shown<NavMeshQuestBlockedPointer>().Count, Shown<NavMeshQuestPointerOnScreen>().Count).ShouldBe((1, 0));
+
+        Player.Tap(Home);
+        Pass(0.3f);
+        Shown<NavMeshQuestBlockedPointer>().ShouldBeEmpty("the tooltip stands there");
+
+        _run.World.Require<NavMeshQuestManager>().SetEnable(false, devLockState: false);
+        _run.World.FindAll<Component>().ShouldNotContain(static part =>
+            part is NavMeshQuestPointerBase || part is NavMeshQuestStartPointMarker || part is NavMeshQuestMainView);
+    }
+
+    [Theory]
+    [InlineData("111100", "000011")]
+    [InlineData("011011", "100100")]
+    public void The_lessons_lead_the_boat_to_its_first_lighthouse(string water, string field)
+    {
+        Start(withLessons: true);
+        Until(() => Lessons.CurrentStep.Value is NavMeshQuestPlaceFirstTileTutorialStep);
+        Player.Tap(WayToFar[0]);
+        Player.Pending.ShouldBeNull("only the slot on the way is open");
+        PutAndConfirm(WayToNear[0]);
+
+        Deal((CoverTypes.Water, water), (CoverTypes.Field, field));
+        Until(() => Lessons.CurrentStep.Value is NavMeshQuestPlaceSecondTileTutorialStep);
+        PutAndConfirm(WayToNear[1]);
+
+        Until(() => Lessons.CurrentStep.Value is NavMeshQuestCompleteGoalTutorialStep { CurrentTextBox: not null });
+        Pass(1);
+        Lessons.CurrentStep.Value!.CurrentTextBox!.Continue();
+        Until(() => Lessons.CurrentStep.Value == null);
+        PutAndConfirm(new HexCoord(1, -1));
+
+        void PutAndConfirm(HexCoord place)
+        {
+            Pass(0.5f);
+            Player.Tap(place);
+            Pass(0.5f);
+            Player.Confirm();
+            Until(() => _run.Board.CurrentGameHex.Value == null && _run.Board.IsGameHexExists(place));
+        }
+    }
+
+    [Fact]
+    public void A_lesson_lets_go_when_another_tile_comes_to_the_front()
+    {
+        Start(withLessons: true);
+        Until(() => Lessons.CurrentStep.Value is NavMeshQuestPlaceFirstTileTutorialStep);
+
+        Deal((CoverTypes.Field, "111111"));
+        Pass(1.5f);
+
+        Lessons.CurrentStep.Value.ShouldBeNull();
+        Player.Tap(WayToFar[0]);
+        Player.Pending.ShouldNotBeNull();
+    }
+
+    [Fact]
+    public void A_cover_without_icons_is_logged_and_gets_question_marks()
+    {
+        ConfigAssets.Get<NavMeshQuestGoalConfig>().GetConfigForCoverType(CoverTypes.Sand).GoalSprite.ShouldBe("question");
+        _run.Game.ExpectErrors("No config for cover type: Sand");
+    }
+
+    [Fact]
+    public void Every_biome_has_a_target_for_every_traveller()
+    {
+        foreach (BiomeArt art in Enum.GetValues<BiomeTypes>().Select(BiomeArt.Of).OfType<BiomeArt>())
+        {
+            foreach (QuestInfo quest in _run.World.Require<NavMeshQuestManager>().Config.Quests)
+            {
+                Cover target = art.Templates.Covers.Single(cover => cover.Name == NavMeshQuestController.GetTargetCoverName(quest.Cover)).Create();
+                target.Object.GetInChildren<NavMeshQuestTarget>().ShouldNotBeNull();
+            }
+        }
+    }
+
+    private void Start(bool withLessons)
+    {
+        foreach (TutorialStep step in Lessons.Steps.Where(step => !withLessons || step is not NavMeshQuestTutorialStep).ToList())
+            step.CompleteStep();
+        Player.StartLevel(LevelTypes.Main, HarbourLevel, Frame);
+        Until(() => Quests.Actors.Count == 1);
+    }
+
+    private bool IsLit(HexCoord place) => Quests.Targets[Quests.Model.GetTargetAtPos(place)!].ShowObjects.Single().ActiveSelf;
+
+    private List<T> Shown<T>()
+        where T : TargetPointerBase => [.. _run.World.FindAll<T>().Where(static pointer => pointer.VisualRoot.ActiveSelf)];
+
+    private void Until(Func<bool> condition) => _run.Game.StepUntil(condition, Frame);
+
+    private void Pass(float seconds) => _run.Game.Step((int)(seconds / Frame), Frame);
+
+    private HexCoverData Deal(params (CoverTypes Cover, string Pattern)[] pieces)
+    {
+        HexCoverData tile = _run.Hand.Generator.Generator.GeneratePredefineTile(
+            [.. pieces.Select(static piece => new PredefinedHexData { CoverType = piece.Cover, Pattern = piece.Pattern })])!;
+        _run.Hand.AddTileToHead(tile);
+        return tile;
+    }
+
+    private void Lay(CoverTypes cover, HexCoord[] places)
+    {
+        foreach (HexCoord place in places)
+        {
+            _run.Manager.CreateHex(place.WorldPosition(), Deal((cover, "111111")), 0, isMoving: false).ShouldBeTrue($"There is no slot at {place}.");
+            _run.Manager.ApplyGameHexManipulation();
+            _run.Game.Step();
+        }
+    }
+}
