@@ -23,8 +23,10 @@ public sealed class WalkingSurface : Component
     /// <summary>Only meshes on this object and below it; null takes the whole scene.</summary>
     public SceneObject? Below { get; set; }
 
-    /// <summary>Adds the ground to a list, three world corners a face, clockwise from above. When set, no meshes are read.</summary>
-    public Action<List<Vector3>>? Source { get; set; }
+    /// <summary>
+    /// Gives the ground in place of the meshes: three world corners a face, clockwise from above. A worker enumerates the result.
+    /// </summary>
+    public Func<IEnumerable<Vector3>>? Source { get; set; }
 
     /// <summary>Smaller islands are left out.</summary>
     public float MinArea { get; set; }
@@ -39,16 +41,16 @@ public sealed class WalkingSurface : Component
     public void Build()
     {
         _update = null;
-        Use(WalkMeshBuilder.Build(Collect(), WalkingSurfaces.Current.Kinds[Kind], MinArea));
+        Use(WalkMeshBuilder.Build([.. Source?.Invoke() ?? Collect()], WalkingSurfaces.Current.Kinds[Kind], MinArea));
     }
 
     /// <summary>Takes the meshes as they are now. A worker makes the ground of them; a later update replaces this one.</summary>
     public void Update()
     {
-        List<Vector3> triangles = Collect();
+        IEnumerable<Vector3> triangles = Source?.Invoke() ?? Collect();
         WalkerKind kind = WalkingSurfaces.Current.Kinds[Kind];
         float minArea = MinArea;
-        _update = Task.Run(() => WalkMeshBuilder.Build(triangles, kind, minArea));
+        _update = Task.Run(() => WalkMeshBuilder.Build([.. triangles], kind, minArea));
         _updateDueFrame = Runtime.Current.Clock.Frame + 2;
     }
 
@@ -83,12 +85,6 @@ public sealed class WalkingSurface : Component
     private List<Vector3> Collect()
     {
         List<Vector3> triangles = [];
-        if (Source != null)
-        {
-            Source(triangles);
-            return triangles;
-        }
-
         Bounds bounds = Bounds.Empty;
         foreach (Drawable? drawable in DrawList.Current.Drawables)
         {

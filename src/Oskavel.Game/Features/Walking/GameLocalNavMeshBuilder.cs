@@ -18,6 +18,7 @@ public sealed class GameLocalNavMeshBuilder : ManagerBase<NavMeshSurfacesConfig>
     private const float SpawnReach = 0.9f;
 
     private readonly Dictionary<CoverTypes, WalkingSurface> _surfaces = [];
+    private readonly List<CoverGround> _grounds = [];
     private readonly Dictionary<CoverTypes, IDisposable> _rebuildTimers = [];
     private GridBehaviour _grid = null!;
     private bool _isBoardCreated;
@@ -85,6 +86,7 @@ public sealed class GameLocalNavMeshBuilder : ManagerBase<NavMeshSurfacesConfig>
         }
 
         _surfaces.Clear();
+        _grounds.Clear();
     }
 
     protected override void OnWake()
@@ -98,10 +100,6 @@ public sealed class GameLocalNavMeshBuilder : ManagerBase<NavMeshSurfacesConfig>
             ClearAll();
         }).AddTo(_compositeDisposable);
         _grid.OnHexGridUpdatedAsObservable().Subscribe(FollowTile).AddTo(_compositeDisposable);
-        _grid.OnGameHexRemovedAsObservable()
-            .Where(static removed => removed.IsErased)
-            .Subscribe(removed => UpdateSurface(removed.CoverTypes))
-            .AddTo(_compositeDisposable);
     }
 
     protected override void OnDestroy()
@@ -118,17 +116,25 @@ public sealed class GameLocalNavMeshBuilder : ManagerBase<NavMeshSurfacesConfig>
         UpdateSurface([.. _grid.CoverTypesTotalStats.Where(static sectors => sectors.Value > 0).Select(static sectors => sectors.Key)]);
     }
 
-    /// <summary>Covers the player's tiles, and also those that a feature puts down or turns into other land.</summary>
+    /// <summary>Called for the tiles that the player places or erases, and for those that a feature puts down or rewrites.</summary>
     private void FollowTile(HexCoord place)
     {
+        foreach (CoverGround ground in _grounds)
+        {
+            if (ground.Read(place))
+                UpdateSurface(ground.CoverType);
+        }
+
         if (_isBoardCreated && _grid.GetGameHex(place) is { MovingState.Value: HexCellMovingStates.Placed, HexCoverData: { } tile })
             UpdateSurface(tile.GetCoverTypes());
     }
 
     private WalkingSurface CreateSurface(LayerBinding binding)
     {
+        var ground = new CoverGround(_grid, binding);
+        _grounds.Add(ground);
         WalkingSurface surface = Object.AddChild(new SceneObject($"{binding.CoverType}_Surface")).Add<WalkingSurface>();
-        (surface.Kind, surface.MinArea, surface.Source) = (KindOf(binding), Config.MinRegionArea, new CoverGround(_grid, binding).AddTo);
+        (surface.Kind, surface.MinArea, surface.Source) = (KindOf(binding), Config.MinRegionArea, ground.GetFaces);
         surface.Build();
         return surface;
     }

@@ -53,11 +53,12 @@ public sealed class TravellersTests : IDisposable
         _run.Hand.GetCurrentTile()!.GetCoverTypes().ShouldBe([CoverTypes.Water]);
         (Boat.GridPos, Goal.TargetProgress, WaterSupply).ShouldBe((Home, 2, (0.3f, 2f)));
 
-        Lay(CoverTypes.Water, WayToNear[0]);
+        Lay(CoverTypes.Water, WayToNear[0], WayToFar[0]);
         Pass(4);
-        (Boat.GridPos, Goal.CurrentProgress.Value, Goal.IsInProcess.Value).ShouldBe((WayToNear[0], 0, false));
+        Boat.GridPos.ShouldBeOneOf(WayToNear[0], WayToFar[0]);
+        (Goal.CurrentProgress.Value, Goal.IsInProcess.Value).ShouldBe((0, false));
 
-        Lay(CoverTypes.Water, [WayToNear[1], .. WayToFar]);
+        Lay(CoverTypes.Water, [WayToNear[1], .. WayToFar[1..]]);
         Until(() =>
         {
             (Goal.IsInProcess.Value || Goal.IsComplete.Value).ShouldBeTrue("the level must wait for the boat");

@@ -150,10 +150,11 @@ public sealed partial class AutoPlay
 
     private void EraseRandomTile()
     {
-        if (_gridBehaviour.GameHexes.Count == 0)
+        List<HexCoord> erasable = [.. _gridBehaviour.GameHexes.Keys.Where(place => _gridBehaviour.GetGameHexForErase(place) != null)];
+        if (erasable.Count == 0)
             return;
 
-        _gridBehaviour.SelectGameHex(_gridBehaviour.GetRandomHexPos());
+        _gridBehaviour.SelectGameHex(erasable.RandomElement());
         _gridBehaviour.RemoveCurrentGameHex();
     }
 
