@@ -17,7 +17,7 @@ public sealed partial class GridBehaviour
     /// <summary>Chooses the tile under a tap. A player with no tiles left can't erase.</summary>
     public bool TryToRemoveCell(Vector3 worldPos)
     {
-        if (_tilesHand.Tiles.Count == 0 || GetGameHex(HexCoordExt.GridPosFromWorld(worldPos)) is not { } hex)
+        if (_tilesHand.Tiles.Count == 0 || GetGameHexForErase(HexCoordExt.GridPosFromWorld(worldPos)) is not { } hex)
             return false;
 
         SetCurTile(hex);
