@@ -7,6 +7,7 @@ using Oskavel.Game.Art.Recipes;
 using Oskavel.Game.Board.Looks;
 using Oskavel.Game.Board.Model;
 using Oskavel.Game.Features.NavMeshQuests;
+using R3;
 
 namespace Oskavel.Game.Art.Journeys;
 
@@ -56,7 +57,8 @@ internal sealed class JourneyArt(BiomeRecipe recipe, CoverMaterials materials)
                 reached.SetActive(false);
                 TileEffects.AddBeacon(waiting, "FFC83D", radius: 0.7f);
                 target.Add<SphereVolume>().Radius = ArrivalRadius;
-                target.Add(new NavMeshQuestTarget { HideObjects = [waiting], ShowObjects = [reached], CompletionFx = TileEffects.Activate });
+                var state = target.Add(new NavMeshQuestTarget { HideObjects = [waiting], ShowObjects = [reached], CompletionFx = TileEffects.Activate });
+                root.Get<Cover>()!.OnReturnToPoolAsObservable().Subscribe(_ => state.ResetState());
                 materials.AddLook(root, cover, land.Value);
             });
     }

@@ -41,6 +41,16 @@ public sealed class NavMeshQuestTarget : Component
             Pool.Instance.CreateObject(CompletionFx, Object, Object.Position, Quaternion.Identity);
     }
 
+    /// <summary>Makes it wait for an actor again, before its cover is used for another tile.</summary>
+    public void ResetState()
+    {
+        _completed.Value = false;
+        foreach (SceneObject hidden in HideObjects)
+            hidden.SetActive(true);
+        foreach (SceneObject shown in ShowObjects)
+            shown.SetActive(false);
+    }
+
     protected override void OnWake() =>
         Require<SphereVolume>().Entered += collider => _completed.Value |= collider.Get<NavMeshQuestActor>() != null;
 }
