@@ -16,7 +16,7 @@ internal sealed class LighthouseModel(ArchitectureStyles style, JourneyRecipe lo
 
     protected override void Sculpt()
     {
-        using (At(0, 0, 0.46f))
+        using (At(0, 0, 0.48f, size: 1.2f))
         {
             Rock(0, -0.02f, 0, 0.3f, Shore + 0.02f, Palette.Rock, Palette.Meadow, taper: 0.9f);
             BothSides(side => Rock(side * 0.31f, -0.02f, -0.04f, 0.08f, 0.09f + side * 0.02f, Palette.Rock));

@@ -111,7 +111,11 @@ public sealed partial class NavMeshQuestController : IPredefineProcessor, IGridL
         CalculateIncreasedEffectsWeightHexes();
     }
 
-    private void AfterCheckDelay(Action action) => Runtime.Current.Timers.After(_config.CheckDelay, action).AddTo(_levelSubscriptions);
+    private void AfterCheckDelay(Action action) => Runtime.Current.Timers.After(_config.CheckDelay, () =>
+    {
+        _navMeshBuilder.FinishUpdates();
+        action();
+    }).AddTo(_levelSubscriptions);
 
     private void OnActorCreated(NavMeshQuestActorHex record)
     {

@@ -67,6 +67,13 @@ public sealed class GameLocalNavMeshBuilder : ManagerBase<NavMeshSurfacesConfig>
         _rebuildTimers[coverType] = Runtime.Current.Timers.After(Config.RebuildDelay, surface.Update);
     }
 
+    /// <summary>Completes the updates that are running. They take two frames, which on a slow machine is longer than a caller has waited.</summary>
+    public void FinishUpdates()
+    {
+        foreach (WalkingSurface surface in _surfaces.Values.Where(static surface => surface.IsUpdating))
+            surface.Build();
+    }
+
     /// <summary>Cancels the updates that are pending.</summary>
     public void ClearDisposables()
     {

@@ -124,9 +124,18 @@ public sealed class TravellerViewsTests : IDisposable
             Pass(0.5f);
             Player.Tap(place);
             Pass(0.5f);
+            _run.Manager.CurGameHexRotationSextant.Value.ShouldBe(Player.Pending!.SextantRotation.Value, "a drag goes on from the lesson's turn");
             Player.Confirm();
             Until(() => _run.Board.CurrentGameHex.Value == null && _run.Board.IsGameHexExists(place));
         }
+    }
+
+    [Fact]
+    public void The_boat_sails_also_at_four_frames_a_second()
+    {
+        Start(withLessons: false);
+        Lay(CoverTypes.Water, WayToNear);
+        _run.Game.StepUntil(() => IsLit(Near), seconds: 0.25f);
     }
 
     [Fact]

@@ -24,7 +24,7 @@ public sealed class NavMeshQuestPlaceSecondTileTutorialStep() : NavMeshQuestPlac
 
     protected override void OnPutDown(GameHex hex)
     {
-        hex.SetSextantRotation(FindBestRotation(hex), withNotify: true);
+        _gameManager.SetCurrentTileSextantRotation(FindBestRotation(hex));
         base.OnPutDown(hex);
     }
 

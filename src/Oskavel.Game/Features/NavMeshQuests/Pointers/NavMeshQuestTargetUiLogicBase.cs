@@ -10,8 +10,8 @@ namespace Oskavel.Game.Features.NavMeshQuests.Pointers;
 public abstract class NavMeshQuestTargetUiLogicBase<TTarget>(NavMeshQuestManager manager) : TargetsUiLogic<TTarget>
     where TTarget : notnull
 {
-    protected static readonly Vector3 AboveActor = new(0, 0.8f, 0);
-    protected static readonly Vector3 AboveTarget = new(0, 1.2f, 0);
+    protected static readonly Vector3 AboveActor = new(0, 0.9f, 0);
+    protected static readonly Vector3 AboveTarget = new(0, 1.4f, 0);
 
     protected NavMeshQuestController Controller => manager.Controller.Value!;
 

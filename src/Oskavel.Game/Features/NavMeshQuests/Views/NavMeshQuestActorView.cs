@@ -12,7 +12,10 @@ namespace Oskavel.Game.Features.NavMeshQuests.Views;
 /// <summary>Shows the actor on its object as it looks in the level's biome, at rest or under way.</summary>
 public sealed class NavMeshQuestActorView : Component
 {
-    private const float Size = 1.2f;
+    private const float Size = 1.35f;
+
+    /// <summary>In degrees. The player first sees it from the side.</summary>
+    private const float HeadingAtStart = 110;
 
     private NavMeshQuestActor _actor = null!;
     private SceneObject? _atRest;
@@ -30,6 +33,7 @@ public sealed class NavMeshQuestActorView : Component
         if (Runtime.Current.World.Require<GameManager>().Session.Value is not { } session || BiomeArt.Of(session.Biome.Value) is not { } art)
             return;
 
+        Object.LocalEuler = new Vector3(0, HeadingAtStart, 0);
         SceneObject look = Object.AddChild("Look");
         _atRest = art.Journeys.AddTraveller(look, _actor.CoverType, isUnderWay: false);
         _underWay = art.Journeys.AddTraveller(look, _actor.CoverType, isUnderWay: true);
