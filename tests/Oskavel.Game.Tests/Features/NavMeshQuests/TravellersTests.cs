@@ -118,6 +118,19 @@ public sealed class TravellersTests : IDisposable
         Quests.GetTooltipText(_run.World.Require<TooltipManager>().Config, Home).ShouldEndWith("2 in all.");
     }
 
+    [Theory]
+    [InlineData(CoverTypes.Water, 2)]
+    [InlineData(CoverTypes.Field, 0)] // The last tile breaks the way to the far lighthouse.
+    public void After_the_last_tile_the_level_waits_only_for_a_boat_that_can_finish(CoverTypes lastCover, int reached)
+    {
+        Lay(CoverTypes.Water, [.. WayToNear, .. WayToFar[..^1]]);
+        _run.Session.ChangeResource(SessionResourceTypes.Tiles, 1 - _run.Session.GetResourceCount(SessionResourceTypes.Tiles));
+        Lay(lastCover, WayToFar[^1]);
+
+        Until(() => _run.Manager.IsReviveInProcess);
+        Goal.CurrentProgress.Value.ShouldBe(reached);
+    }
+
     [Fact]
     public void A_lighthouse_gets_slots_only_when_the_tiles_touch_it()
     {
