@@ -17,15 +17,15 @@ using Oskavel.Game.Ui.Framework.Targets;
 
 namespace Oskavel.Game.Tests.Features.NavMeshQuests;
 
-/// <summary>What the player is shown in the harbour level: a boat at (-1,0), and lighthouses at (2,0) and (-4,4).</summary>
+/// <summary>What the player is shown in the harbour level: a boat at (-1,0), and lighthouses at (2,0) and (1,4).</summary>
 public sealed class TravellerViewsTests : IDisposable
 {
     private const int HarbourLevel = 17;
     private const float Frame = 0.05f;
 
-    private static readonly HexCoord Home = new(-1, 0), Near = new(2, 0), Far = new(-4, 4);
+    private static readonly HexCoord Home = new(-1, 0), Near = new(2, 0), Far = new(1, 4);
     private static readonly HexCoord[] WayToNear = [new(0, 0), new(1, 0)];
-    private static readonly HexCoord[] WayToFar = [new(-1, 1), new(-2, 2), new(-3, 3)];
+    private static readonly HexCoord[] WayToFar = [new(-1, 1), new(-1, 2), new(0, 2), new(0, 3), new(1, 3)];
 
     private KillableGame _run = new(static store => store.SetInt(GameKeys.Progress, HarbourLevel), asShipped: true);
 

@@ -17,15 +17,15 @@ using Oskavel.Game.Ui.Framework.Tooltips;
 
 namespace Oskavel.Game.Tests.Features.NavMeshQuests;
 
-/// <summary>Plays the harbour level: a boat at (-1,0), and lighthouses at (2,0) and (-4,4).</summary>
+/// <summary>Plays the harbour level: a boat at (-1,0), and lighthouses at (2,0) and (1,4).</summary>
 public sealed class TravellersTests : IDisposable
 {
     private const int HarbourLevel = 17;
     private const float Frame = 0.05f;
 
-    private static readonly HexCoord Home = new(-1, 0), Near = new(2, 0), Far = new(-4, 4);
+    private static readonly HexCoord Home = new(-1, 0), Near = new(2, 0), Far = new(1, 4);
     private static readonly HexCoord[] WayToNear = [new(0, 0), new(1, 0)];
-    private static readonly HexCoord[] WayToFar = [new(-1, 1), new(-2, 2), new(-3, 3)];
+    private static readonly HexCoord[] WayToFar = [new(-1, 1), new(-1, 2), new(0, 2), new(0, 3), new(1, 3)];
 
     private KillableGame _run = new(static store => store.SetInt(GameKeys.Progress, HarbourLevel), asShipped: true);
 
@@ -53,12 +53,12 @@ public sealed class TravellersTests : IDisposable
         _run.Hand.GetCurrentTile()!.GetCoverTypes().ShouldBe([CoverTypes.Water]);
         (Boat.GridPos, Goal.TargetProgress, WaterSupply).ShouldBe((Home, 2, (0.3f, 2f)));
 
-        Lay(CoverTypes.Water, WayToNear[0], WayToFar[0]);
+        Lay(CoverTypes.Water, WayToNear[0]);
         Pass(4);
-        Boat.GridPos.ShouldBeOneOf(WayToNear[0], WayToFar[0]);
+        Boat.GridPos.ShouldBe(WayToNear[0]);
         (Goal.CurrentProgress.Value, Goal.IsInProcess.Value).ShouldBe((0, false));
 
-        Lay(CoverTypes.Water, [WayToNear[1], .. WayToFar[1..]]);
+        Lay(CoverTypes.Water, [WayToNear[1], .. WayToFar]);
         Until(() =>
         {
             (Goal.IsInProcess.Value || Goal.IsComplete.Value).ShouldBeTrue("the level must wait for the boat");
