@@ -99,7 +99,7 @@ public sealed class BiomeArtTests : IDisposable
             int triangles = meshes.Sum(mesh => mesh.Indices.Length) / 3;
             int most = template.Prototype.TileType switch
             {
-                CoverRarityTypes.Production or CoverRarityTypes.Bonus => MostForProductions,
+                CoverRarityTypes.Production or CoverRarityTypes.Bonus or CoverRarityTypes.NavMeshQuest => MostForProductions,
                 CoverRarityTypes.Unique => MostForLandmarks,
                 _ => MostTriangles,
             };

@@ -23,8 +23,8 @@ internal sealed class JourneyArt(BiomeRecipe recipe, CoverMaterials materials)
 
     private readonly Dictionary<string, LandmarkPart> _built = [];
 
-    /// <summary>The tiles of the targets.</summary>
-    public IEnumerable<ITemplate<Cover>> Targets => new[] { CoverTypes.Water, CoverTypes.Forest }.Select(TargetOf);
+    /// <summary>The tiles of the targets, for those of their covers that the biome has.</summary>
+    public IEnumerable<ITemplate<Cover>> Targets => new[] { CoverTypes.Water, CoverTypes.Forest }.Where(recipe.Covers.ContainsKey).Select(TargetOf);
 
     public SceneObject AddTraveller(SceneObject root, CoverTypes cover, bool isUnderWay) => Add(
         root,
@@ -45,7 +45,7 @@ internal sealed class JourneyArt(BiomeRecipe recipe, CoverMaterials materials)
         string name = NavMeshQuestController.GetTargetCoverName(cover);
         var land = new Lazy<CoverMeshes>(() =>
             new CoverBuilder(name, recipe.Palette, cover, HexExt.FullPattern) { Yard = TargetModelOf(cover, isReached: false).Clearing }
-                .Build(recipe.Covers.GetValueOrDefault(cover)?.Props ?? []));
+                .Build(recipe.Covers[cover].Props));
         return new SceneryTemplate<Cover>(
             name,
             () => new Cover { CoverType = cover, GroupName = name, SegCount = 6, TileType = CoverRarityTypes.NavMeshQuest },

@@ -81,7 +81,7 @@ public sealed partial class NavMeshQuestController : IPredefineProcessor, IGridL
             Load(quests);
     }
 
-    public void ExportGrid(GridData gridData) => gridData.NavMeshQuestData = Model.ToSaveData();
+    public void ExportGrid(GridData gridData) => gridData.NavMeshQuestData = HasQuests ? Model.ToSaveData() : null;
 
     public void Clear()
     {

@@ -46,8 +46,9 @@ public sealed class LevelsValidationTests : IDisposable
         });
         LevelsConfiguration levels = ConfigAssets.Get<LevelsManagerConfig>().Configuration;
         levels.Ranges.RemoveAll(ranges => ranges.LevelType == LevelTypes.Extra);
+        levels.LevelsConfigurations!.RemoveAll(level => level.PredefineId is "LostHarbour" or "ForestTrail"); // Their goals are replaced below.
         levels.ExtraConfigurations = [.. Enumerable.Range(0, 99).Select(id => levels.Ranges[0].Config[0].CreateLevel(id))];
-        levels.LevelsConfigurations!.InsertRange(0, [Broken(3), Broken(499), Broken(500)]);
+        levels.LevelsConfigurations.InsertRange(0, [Broken(3), Broken(499), Broken(500)]);
         levels.Ranges[0].Config[1].BaseRewardAndIncr = new Vector2Int(10, 0);
         levels.Ranges[0].Config[1].BaseHardReward = 0;
         ConfigAssets.Get<GoalsManagerConfig>().LevelGoals =

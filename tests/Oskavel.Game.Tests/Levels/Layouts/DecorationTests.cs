@@ -3,6 +3,7 @@ using Newtonsoft.Json;
 using Oskavel.Engine.Storage;
 using Oskavel.Game.Board.Model;
 using Oskavel.Game.Core;
+using Oskavel.Game.Features.NavMeshQuests;
 using Oskavel.Game.Flow.Game;
 using Oskavel.Game.Flow.Shell;
 using Oskavel.Game.Levels;
@@ -111,6 +112,7 @@ public sealed class DecorationTests : IDisposable
     public void A_chosen_decoration_serves_one_level_whose_layout_has_no_tiles_and_none_while_the_feature_is_off()
     {
         _game.StartFirstLevel();
+        _player.World.Require<NavMeshQuestManager>().SetEnable(false, devLockState: false); // The harbour's own tiles would be counted.
         foreach (DecorationData decoration in Decoration.Config.GetDecorList())
         {
             Decoration.SetDecorationData(decoration);
