@@ -12,6 +12,7 @@ public sealed record StartConditions
     /// </summary>
     public const string CommonSettings = """
         "game_flying_decor_enable": 0,
+        "game_feature_boardeffects_enabled": 0,
         "game_unique_tiles_enabled": 0,
         "game_ui_set_type": 0,
         "game_feature_matching_reward_enabled": 0,
