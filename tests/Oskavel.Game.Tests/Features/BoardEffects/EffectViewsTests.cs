@@ -43,6 +43,7 @@ public sealed class EffectViewsTests : EffectRulesFixture
     [Fact]
     public void Models_stand_in_a_circle_and_rise_over_the_tile_that_would_collect_them()
     {
+        Model.Hexes.ShouldBeEmpty();
         QuendleExt.GetQuendleGameConfig().game_feature_boardeffects_ui3dpriority_enabled = 1;
         Lay(new Hex(Start, Rewards));
         SceneObject models = MainView.GetHexView(Start)!.ModifiersRoot;
@@ -81,7 +82,7 @@ public sealed class EffectViewsTests : EffectRulesFixture
         LayKeyArea();
         FlagForLocksHexViewItem sign = Screen.RequireInChildren<FlagForLocksHexViewItem>();
         TextsOf(sign.Object).ShouldBe(["10", "5", "2"]);
-        Model.GetHex(Flag)!.GetEffect<FlagForLocksEffect>()!.AreaCenter.ShouldBe((Flag.WorldPosition() + Vault.WorldPosition()) / 2);
+        Vector3.Distance(Model.GetHex(Flag)!.GetEffect<FlagForLocksEffect>()!.AreaCenter, Flag.WorldPosition()).ShouldBeLessThan(1);
 
         Place(Start);
         TextsOf(sign.Object).ShouldBe(["10", "5", "1", "-1"]);

@@ -28,9 +28,7 @@ public static class CellTemplates
 
     public static readonly ITemplate<ThrowingView> Throwing = new Template<ThrowingView>("Thrown effect", static root =>
     {
-        var builder = new MeshBuilder { Color = Color.Parse("FFE27A") };
-        builder.Ball(Vector3.Zero, new Vector3(0.17f));
-        root.AddMesh(builder.Build("Spark"), Surfaces.Solid, castsShadow: false);
+        root.AddMesh(EffectMeshes.Spark, Surfaces.Solid, castsShadow: false);
         root.AddChild("Trail").Add(new ParticleSystem(Surfaces.Particle), trail =>
         {
             (trail.IsInWorldSpace, trail.Emission, trail.Rate) = (true, new ConeEmission(180), 70);

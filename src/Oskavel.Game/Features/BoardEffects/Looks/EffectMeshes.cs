@@ -20,6 +20,12 @@ public static class EffectMeshes
     public static readonly Mesh Pole = Make("Pole", AddPole);
     public static readonly Mesh Tile = MakeTile(Color.Parse("9CCB5C"));
 
+    public static readonly Mesh Spark = Make("Spark", static builder =>
+    {
+        builder.Color = Color.Parse("FFE27A");
+        builder.Ball(Vector3.Zero, new Vector3(0.17f));
+    });
+
     public static readonly Mesh TwoTiles = Make("Two tiles", static builder =>
     {
         builder.Place = Matrix4x4.CreateScale(0.8f) * Matrix4x4.CreateTranslation(-0.1f, 0, -0.06f);

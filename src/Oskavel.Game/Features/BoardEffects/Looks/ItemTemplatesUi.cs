@@ -141,7 +141,7 @@ public static class ItemTemplatesUi
         rewards.Add<RowLayout>(row => (row.Align, row.Spacing, row.Padding) = (Align.Center, 8, new Insets(12, 5)));
         rewards.Add<ContentFitter>();
         border = AddPill(sign, "Border", new Vector2(156, 62), Color.Parse("E89A2B"));
-        AddPill(border.Node, "Face", new Vector2(146, 52), Cream);
+        AddPill(border.Node, "Face", new Vector2(146, 52), Cream, shadow: 0);
         padlock = sign.AddChild("Lock");
         padlock.AnchoredPosition = new Vector2(-46, 2);
         Label label = AddCount(sign, 36, Ink, outline: 0);
@@ -157,9 +157,9 @@ public static class ItemTemplatesUi
         });
     }
 
-    private static Image AddPill(UiNode parent, string name, Vector2 size, Color color)
+    private static Image AddPill(UiNode parent, string name, Vector2 size, Color color, float shadow = 8)
     {
-        Image pill = parent.AddPanel(new PanelStyle(new PanelShape { Radius = size.Y / 2, Shadow = name == "Face" ? 0 : 8 }, color), name);
+        Image pill = parent.AddPanel(new PanelStyle(new PanelShape { Radius = size.Y / 2, Shadow = shadow }, color), name);
         (pill.TakesHits, pill.Node.SizeDelta) = (false, size);
         return pill;
     }

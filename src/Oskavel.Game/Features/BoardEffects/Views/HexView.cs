@@ -23,6 +23,7 @@ public sealed partial class HexView : Component
     private readonly OrderedMap<string, List<HexViewItem>> _items = new();
     private readonly ItemsConfig _itemsConfig = ConfigAssets.Get<ItemsConfig>();
     private GridBehaviour _gridBehaviour = null!;
+    private int _effectsShown;
     private bool _areBoundsEnabled = true;
 
     /// <summary>The outline of the cell.</summary>
@@ -68,7 +69,7 @@ public sealed partial class HexView : Component
     /// <summary>Shows the cell as it is now. A mere change of counts keeps the items, since hundreds of cells may count each turn.</summary>
     public void UpdateHex(bool effectsCountChanged)
     {
-        if (effectsCountChanged)
+        if (effectsCountChanged || _effectsShown != Hex.Effects.Count + Hex.PlacingEffects.Count)
             CreateItems();
         SetupLockedAreas();
         SetCountLabels();
@@ -122,6 +123,7 @@ public sealed partial class HexView : Component
     {
         ReturnItems();
         DestroyUiRoot();
+        _effectsShown = Hex.Effects.Count + Hex.PlacingEffects.Count;
         EffectBase? flag = Hex.Effects.FirstOrDefault(IsFlag);
         if (flag == null)
             _subGroupedHexes = [];

@@ -19,7 +19,7 @@ public abstract class FlagHexViewItem : HexViewItem, ILockedAreaViewItem, ILastA
     public const string ThrowEvent = "ThrowSpheres";
 
     private IReadOnlyDictionary<EffectTypes, List<Hex>> _hexesCoords = new Dictionary<EffectTypes, List<Hex>>();
-    private Vector3 _areaCentre;
+    private Vector3? _areaCentre;
 
     public Label AmountLabel { get; init; } = null!;
 
@@ -55,17 +55,17 @@ public abstract class FlagHexViewItem : HexViewItem, ILockedAreaViewItem, ILastA
     /// <summary>Sends a sphere from the centre of the area to each of its rewards.</summary>
     public void ThrowSpheres()
     {
+        if (_areaCentre is not { } centre)
+            return;
+
         foreach (Hex hex in _hexesCoords.Values.SelectMany(static hexes => hexes))
-        {
-            Pool.Instance.CreateObject(CellTemplates.Throwing, Pool.Instance.Object, _areaCentre, Quaternion.Identity)!
-                .Throw(_areaCentre, hex.HexCoord.WorldPosition(), UnlockTime * FlightShare);
-        }
+            Pool.Instance.CreateObject(CellTemplates.Throwing, Pool.Instance.Object)!.Throw(centre, hex.HexCoord.WorldPosition(), UnlockTime * FlightShare);
     }
 
     public override void Remove(Action<bool> callback)
     {
-        if (_hexesCoords.Count > 0 || _areaCentre != Vector3.Zero)
-            Pool.Instance.CreateObject(TileEffects.Fireworks, Pool.Instance.Object, _areaCentre, Quaternion.Identity);
+        if (_areaCentre is { } centre)
+            Pool.Instance.CreateObject(TileEffects.Fireworks, Pool.Instance.Object, centre, Quaternion.Identity);
         After(UnlockTime * 0.9f, () =>
         {
             Object.LocalScale = Vector3.Zero;
@@ -92,6 +92,6 @@ public abstract class FlagHexViewItem : HexViewItem, ILockedAreaViewItem, ILastA
     private void Clear()
     {
         LockedAreaRewardView.Clear();
-        (_hexesCoords, _areaCentre) = (new Dictionary<EffectTypes, List<Hex>>(), Vector3.Zero);
+        (_hexesCoords, _areaCentre) = (new Dictionary<EffectTypes, List<Hex>>(), null);
     }
 }
