@@ -34,6 +34,8 @@ public sealed partial class HexView
             return;
 
         float wanted = _gridBehaviour.CurrentGameHex.Value?.GridPos == Hex.HexCoord ? _itemsConfig.SelectedTileUiVerticalOffset : 0;
+        if (wanted > 0 && _lift == 0)
+            _viewUI.Object.MoveToFront();
         _lift = MathF.Abs(wanted - _lift) < 0.5f ? wanted : float.Lerp(_lift, wanted, MathF.Min(1, Runtime.Current.Clock.RealDeltaTime * FollowRate));
         PlaceUiRoot();
     }
