@@ -90,4 +90,5 @@ public enum SoundPlacements
     SHIP_TARGET_SAVED = 4002,
     BONUS_TAKEN = 4400,
     PRODUCTION_GROWS = 5130,
+    REGION_UNLOCKED = 5140,
 }

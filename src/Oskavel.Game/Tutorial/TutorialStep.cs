@@ -87,9 +87,7 @@ public abstract partial class TutorialStep : Component
     protected int Stars => _gameManager.Session.Value?.GetResourceReactiveProperty(SessionResourceTypes.Stars).Value ?? 0;
 
     /// <summary>Publishes <see cref="Stars"/> for each new level, and at each change.</summary>
-    protected Observable<int> StarsChanged => _gameManager.Session.WhereNotNull()
-        .Select(static Observable<int> (session) => session.GetResourceReactiveProperty(SessionResourceTypes.Stars))
-        .Switch();
+    protected Observable<int> StarsChanged => _gameManager.ObserveStars();
 
     /// <summary>The type of the one popup that the step doesn't wait for, because it explains it; null for most steps.</summary>
     protected virtual Type? ExplainedPopup => null;

@@ -44,6 +44,10 @@ public sealed partial class GridBehaviour
 
         foreach (IGridLayer layer in _gridLayers.ToArray())
             layer.FillGrid(gridData);
+
+        // The slots of a saved board were made while its layers were still empty.
+        foreach (HexCoord refused in _boundHexes.Keys.Where(place => !IsGridPosUnlocked(place) || !CanSpawnBoundAtPoint(place)).ToArray())
+            RemoveBoundHex(refused);
         _onAfterGridCreated.Raise(gridData);
         CalculateAdditionalBoundsSize();
         _loadingProgress.Value = 1;

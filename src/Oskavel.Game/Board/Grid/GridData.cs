@@ -1,4 +1,5 @@
 using Oskavel.Game.Features.BoardEffects;
+using Oskavel.Game.Features.Regions;
 using Oskavel.Game.Features.SpecialTiles.Pickups;
 using Oskavel.Game.Flow.Save;
 
@@ -20,6 +21,8 @@ public sealed class GridData
     public List<PoiData?>? Pois { get; set; }
 
     public PickupsData? PickupsData { get; set; }
+
+    public RegionsData? RegionsData { get; set; }
 
     /// <summary>The largest area that there ever was of each cover, in triangles. Grass is an older name of Plain.</summary>
     public int GrassMaxArea { get; set; }

@@ -15,7 +15,8 @@ public static class AreaHighlightLooks
 
     private static readonly Material Light = new("Glow", "Lit area") { Color = Color.Parse("FFF1B8").WithAlpha(0.3f) };
     private static readonly Material Line = new("Glow", "Area outline") { Color = Color.Parse("FFFBE6") };
-    private static readonly Mesh EdgeMesh = MakeEdge();
+
+    internal static readonly Mesh EdgeMesh = MakeEdge();
 
     public static readonly ITemplate<GridAreaHighlight> Fill = new Template<GridAreaHighlight>("Area highlight", static root =>
     {

@@ -18,7 +18,7 @@ public sealed class ProductionFeature : Feature
         ManagerObject.Of<RoadsManager>,
     ];
 
-    public override IReadOnlyList<DevMenuContent> CreateDevPages() => [new ProductionSimpleDevMenu()];
+    public override IReadOnlyList<DevMenuContent> CreateDevPages() => [new ProductionSimpleDevMenu(), new RoadsDevMenuContent()];
 
     public override IReadOnlyList<BotMoves> CreateBotMoves() => [new ProductionBotMoves()];
 

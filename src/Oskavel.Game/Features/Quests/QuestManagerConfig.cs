@@ -38,6 +38,7 @@ public sealed class QuestManagerConfig : ToggleManagerConfigBase
     [
         StepTemplate.Of<ProductionBuildingSpawnTutorialStep>(),
         StepTemplate.Of<ProductionBuildingPlacementTutorialStep>(),
+        StepTemplate.Of<ShowProductionTutorialStep>(),
     ];
 
     public static float GenBaseSpawnChance => Remote.game_production_base_spawn_chance;

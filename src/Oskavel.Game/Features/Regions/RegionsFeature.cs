@@ -2,7 +2,11 @@ using System.Numerics;
 using Oskavel.Engine.Scenes;
 using Oskavel.Engine.Ui;
 using Oskavel.Game.Core;
+using Oskavel.Game.DevTools.Menu;
 using Oskavel.Game.DevTools.Tools.Autoplay;
+using Oskavel.Game.DevTools.Tools.Validation.Levels;
+using Oskavel.Game.Features.Regions.Layouts;
+using Oskavel.Game.Features.Regions.Views;
 using Oskavel.Game.Flow.Game;
 using Oskavel.Game.Ui.Framework;
 using Oskavel.Game.Ui.Framework.Hud;
@@ -12,7 +16,7 @@ using Oskavel.Game.Ui.Screens.Hud;
 
 namespace Oskavel.Game.Features.Regions;
 
-/// <summary>Parts of the board that are opened with keys.</summary>
+/// <summary>Parts of the board that lie under clouds until the stars reach their price.</summary>
 public sealed class RegionsFeature : Feature
 {
     public override IReadOnlyList<Func<SceneObject>> Managers => [ManagerObject.Of<RegionsManager>];
@@ -28,10 +32,16 @@ public sealed class RegionsFeature : Feature
 
     public override IReadOnlyList<BotMoves> CreateBotMoves() => [new RegionsBotMoves()];
 
+    public override IReadOnlyList<DevMenuContent> CreateDevPages() => [new RegionsDevMenuContent()];
+
+    public override IReadOnlyList<LevelDataValidatorBase> CreateLevelValidators() => [new RegionsValidator()];
+
     private static ResourceIndicator BuildKeys(UiNode root)
     {
         root.SizeDelta = new Vector2(124, HudLooks.PillHeight);
-        (UiNode pill, Image icon, Label number) = root.AddCounter("key");
+        UiNode whileOn = root.AddChild("While regions are on").Fill();
+        root.Add(new EnableWithRegionsFeature { VisualRoot = whileOn });
+        (UiNode pill, Image icon, Label number) = whileOn.AddCounter("key");
         pill.Fill();
         pill.Add(new MovingPointsTarget { MovingPointType = MovingPointTypes.Key });
         pill.SetActive(false);

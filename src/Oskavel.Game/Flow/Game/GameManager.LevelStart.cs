@@ -20,7 +20,7 @@ namespace Oskavel.Game.Flow.Game;
 public sealed partial class GameManager
 {
     public const string PredefineKey = "predefine";
-    private const string RegionsKey = "regions";
+    public const string RegionsKey = "regions";
 
     private readonly EventStream<Session> _onSessionPreparing = new();
     private readonly EventStream<Session> _onSessionPrepared = new();

@@ -135,7 +135,7 @@ public sealed partial class GameManager
     /// <summary>No free place is left: the next region has to be opened, which takes keys.</summary>
     private async Task AskForRegion(Session session)
     {
-        if (session.GetResourceCount(SessionResourceTypes.Keys) < _regionsManager.UnlockPrice)
+        if (session.GetResourceCount(SessionResourceTypes.Keys) < _regionsManager.UnlockPrice.Value)
         {
             if (_popupManager.OpenWithResult<RegionUnlockForAdsPopup, bool>() is { } offer && await offer.WaitForResult())
                 session.ChangeResource(SessionResourceTypes.Keys, Config.KeysForAd);

@@ -7,7 +7,9 @@ using Oskavel.Game.Features.SpecialTiles.Pickups;
 using Oskavel.Game.Features.SpecialTiles.PointsOfInterest;
 using Oskavel.Game.Features.UniqueTiles;
 using Oskavel.Game.Flow.Game;
+using Oskavel.Game.Levels;
 using Oskavel.Game.Scenes;
+using Oskavel.Game.Tests.Flow.Game;
 using Oskavel.Game.Tests.Scenes;
 using Oskavel.Game.Tutorial;
 using Oskavel.Game.Tutorial.Steps;
@@ -49,6 +51,9 @@ public sealed class FreshProfileTests : IDisposable
     [InlineData(18, 18)] // The boat.
     [InlineData(44, 44)] // The hiker.
     [InlineData(33, 33)] // The income goal.
+    [InlineData(26, 26)] // Regions.
+    [InlineData(55, 55)] // Regions along a narrow valley.
+    [InlineData(63, 63)] // Regions as islands.
     [InlineData(34, 34)] // Frozen tiles.
     [InlineData(36, 36)] // Bonus tiles.
     [InlineData(51, 51)] // Tiles that fit nowhere.
@@ -66,6 +71,23 @@ public sealed class FreshProfileTests : IDisposable
         PlayUntil(() => bot.IsStopped, "The range doesn't end");
 
         World.Require<GameManager>().GameState.Value.ShouldBe(GameStates.MainMenu);
+    }
+
+    [Theory]
+    [InlineData(LevelTypes.Bonus, 0, 23)]
+    [InlineData(LevelTypes.Predefined, 0, 34)]
+    [InlineData(LevelTypes.Predefined, 1, 49)]
+    public void A_side_level_follows_its_main_level_and_the_bot_wins_it(LevelTypes type, int id, int progress)
+    {
+        _game.StartFirstLevel(new StartConditions { AsShipped = true, Stored = store => store.SetInt(GameKeys.Progress, progress) });
+        World.Require<LevelsManager>().Config.GetFollowingLevelTypes(LevelTypes.Main, progress - 1).ShouldContain(type);
+        var player = new Player(_game);
+        player.StartLevel(type, id, Frame);
+        Session session = player.Session;
+
+        AutoPlay.Create(new AutoPlaySettings(), GameScene.CreateBotMoves());
+
+        PlayUntil(() => session.IsComplete.Value, $"{type} {id} isn't won");
     }
 
     [Fact]

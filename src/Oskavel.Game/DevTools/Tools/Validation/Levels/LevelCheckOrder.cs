@@ -11,4 +11,5 @@ public enum LevelCheckOrder
     TileGeneration,
     ItemDrops,
     Production,
+    Regions,
 }

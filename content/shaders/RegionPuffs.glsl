@@ -1,0 +1,25 @@
+// The round puffs over a locked region. "uv2" holds the middle of a puff in its mesh. They breathe, and those nearer to the
+// mesh's middle than "_Dissolve" rise and shrink to nothing.
+#define MOVES
+#define PAINTS
+#include "shared/surface.glsl"
+
+uniform float _Dissolve = 0.0;
+
+#ifdef VERTEX
+void move(inout Corner corner) {
+    vec3 outwards = corner.local - vec3(corner.uv2.x, 0, corner.uv2.y);
+    float gone = smoothstep(0.0, 1.0, (_Dissolve * 2.0 - length(corner.uv2)) / 2.5);
+    float breath = 0.06 * sin(time * 0.7 + corner.uv2.x * 2.3 + corner.uv2.y * 3.1);
+    corner.position += outwards * ((1.0 + breath) * (1.0 - gone) - 1.0) + vec3(0, 0.9 * gone, 0);
+    corner.normal = normalize(outwards);
+}
+#endif
+
+#ifdef FRAGMENT
+void paint(Point point, inout Surface surface) {
+    float light = smoothstep(-0.25, 0.85, dot(normalize(surface.normal), sun.xyz)) * 0.7 + smoothstep(0.0, 0.5, point.local.y) * 0.3;
+    surface.isLit = false;
+    surface.color = linear(_Color.rgb * mix(vec3(0.77, 0.81, 0.90), vec3(1.0, 0.995, 0.98), light));
+}
+#endif

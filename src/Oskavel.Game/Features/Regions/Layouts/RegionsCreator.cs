@@ -1,0 +1,95 @@
+using Oskavel.Game.Board.Model;
+using Oskavel.Game.Core;
+
+namespace Oskavel.Game.Features.Regions.Layouts;
+
+/// <summary>Drafts a layout for authors: a field of sectors, with one region grown from the middle of each until the field is full.</summary>
+public sealed class RegionsCreator
+{
+    private readonly Dictionary<HexCoord, MetaData> _grid = [];
+
+    /// <summary>Indexed by region id.</summary>
+    private readonly List<List<HexCoord>> _regions = [];
+
+    private RegionsCreator()
+    {
+    }
+
+    /// <summary>Returns the hexes of each region, sector row by sector row; no regions for an empty seed.</summary>
+    /// <param name="fieldSize">In sectors.</param>
+    /// <param name="cellSize">The hexes of one sector.</param>
+    /// <param name="startSize">The block of hexes from which a region grows.</param>
+    public static List<HashSet<Vec2Int>> GenerateRegions(Vec2Int fieldSize, Vec2Int cellSize, Vec2Int startSize)
+    {
+        var creator = new RegionsCreator();
+        creator.Sow(fieldSize, cellSize, startSize);
+        creator.GrowAll();
+        return [.. creator._regions.Select(static region => region.Select(static hex => new Vec2Int(hex.Q, hex.R)).ToHashSet())];
+    }
+
+    private static IEnumerable<HexCoord> Block(HexCoord corner, Vec2Int size)
+    {
+        for (int y = 0; y < size.Y; y++)
+        {
+            for (int x = 0; x < size.X; x++)
+                yield return corner + new HexCoord(x, y);
+        }
+    }
+
+    private void Sow(Vec2Int fieldSize, Vec2Int cellSize, Vec2Int startSize)
+    {
+        var origin = new HexCoord(-fieldSize.X * cellSize.X / 2, -fieldSize.Y * cellSize.Y / 2);
+        List<HexCoord> corners =
+            [.. Block(HexCoord.Zero, fieldSize).Select(sector => origin + new HexCoord(sector.Q * cellSize.X, sector.R * cellSize.Y))];
+        foreach (HexCoord hex in corners.SelectMany(corner => Block(corner, cellSize)))
+            _grid[hex] = MetaData.Free;
+
+        var toSeed = new HexCoord(cellSize.X / 2 - startSize.X / 2, cellSize.Y / 2 - startSize.Y / 2);
+        foreach (HexCoord corner in corners)
+        {
+            List<HexCoord> seed = [.. Block(corner + toSeed, startSize)];
+            foreach (HexCoord hex in seed)
+                _grid[hex] = new MetaData(_regions.Count, 0);
+            if (seed.Count > 0)
+                _regions.Add(seed);
+        }
+
+        foreach (HexCoord hex in _regions.SelectMany(static region => region))
+            _grid[hex] = _grid[hex] with { Neighbours = HexCoord.SingleRing(hex, 1).Count(IsInRegion) };
+    }
+
+    private void GrowAll()
+    {
+        bool hasGrown;
+        do
+        {
+            hasGrown = false;
+            for (int id = 0; id < _regions.Count; id++)
+                hasGrown |= TryGrow(id);
+        }
+        while (hasGrown);
+    }
+
+    /// <summary>Adds one hex beside the region's most enclosed border hex, which keeps regions compact.</summary>
+    private bool TryGrow(int id)
+    {
+        List<HexCoord> border = _regions[id].FindAll(hex => CountOccupied(hex) < 6);
+        if (border.Count == 0)
+            return false;
+
+        HexCoord from = border.MaxBy(CountOccupied);
+        HexCoord added = Enumerable.Range(0, 6).Select(from.Neighbor).First(IsFree);
+        _grid[added] = new MetaData(id, CountOccupied(added));
+        _regions[id].Add(added);
+        foreach (HexCoord neighbour in HexCoord.SingleRing(added, 1).Where(IsInRegion))
+            _grid[neighbour] = _grid[neighbour] with { Neighbours = CountOccupied(neighbour) };
+        return true;
+    }
+
+    /// <summary>The neighbours that lie outside the field or in a region.</summary>
+    private int CountOccupied(HexCoord hex) => 6 - HexCoord.SingleRing(hex, 1).Count(IsFree);
+
+    private bool IsFree(HexCoord hex) => _grid.TryGetValue(hex, out MetaData cell) && cell.IsFree;
+
+    private bool IsInRegion(HexCoord hex) => _grid.TryGetValue(hex, out MetaData cell) && !cell.IsFree;
+}

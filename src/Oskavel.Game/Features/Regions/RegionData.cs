@@ -1,0 +1,11 @@
+using Oskavel.Game.Core;
+
+namespace Oskavel.Game.Features.Regions;
+
+/// <summary>How one region is saved.</summary>
+public sealed class RegionData
+{
+    public bool IsUnlocked { get; set; }
+    public int UnlockPrice { get; set; }
+    public List<Vec2Int>? Hexes { get; set; }
+}

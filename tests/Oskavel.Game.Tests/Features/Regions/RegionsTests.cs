@@ -1,0 +1,150 @@
+using Oskavel.Engine.Ui;
+using Oskavel.Game.Board.Model;
+using Oskavel.Game.Core;
+using Oskavel.Game.Features.Regions;
+using Oskavel.Game.Features.Regions.Views;
+using Oskavel.Game.Flow.Game;
+using Oskavel.Game.Levels;
+using Oskavel.Game.Tests.Flow.Game;
+using Oskavel.Game.Tests.Flow.Save;
+using Oskavel.Game.Tests.Scenes;
+using Oskavel.Game.Tutorial;
+
+namespace Oskavel.Game.Tests.Features.Regions;
+
+public sealed class RegionsTests
+{
+    private const int MistLevel = 25;
+
+    /// <summary>The nearest place of the region that takes 25 stars.</summary>
+    private static readonly HexCoord Clouded = new(3, 0);
+
+    [Fact]
+    public void A_tap_unlocks_a_region_once_the_stars_reach_its_price_and_spends_nothing()
+    {
+        using var game = new TestGame();
+        (Player player, RegionsManager regions) = Start(game);
+        BuildToTheClouds(game, player);
+        SetStars(game, player, 24);
+
+        player.Tap(Clouded);
+        (player.Board.CheckBound(Clouded), regions.UnlockPrice.Value).ShouldBe((false, 3));
+        Prices(player).ShouldContain("24 / 25");
+
+        SetStars(game, player, 25);
+        player.Tap(Clouded);
+        (player.Board.CheckBound(Clouded), regions.UnlockPrice.Value).ShouldBe((true, 5));
+        player.Session.GetResourceCount(SessionResourceTypes.Stars).ShouldBe(25);
+        game.Play(5.5f);
+        Prices(player).ShouldNotContain("25 / 25");
+        regions.Object.GetAllInChildren<RegionDrawer>().Count(static drawer => drawer.CloudsRoot is { IsDestroyed: false, IsActive: true }).ShouldBe(2);
+    }
+
+    [Fact]
+    public void A_killed_level_resumes_with_its_regions_and_without_slots_under_the_clouds()
+    {
+        DirectoryInfo left;
+        string saved;
+        using (var first = new KillableGame(static store => store.SetInt(GameKeys.Progress, MistLevel)))
+        {
+            var player = new Player(first.Game);
+            var regions = first.World.Require<RegionsManager>();
+            BuildToTheClouds(first.Game, player);
+            SetStars(first.Game, player, 50);
+            first.Play(() => regions.TryToUnlockRegion(regions.Regions[2]));
+            first.Game.Runtime.Events.Pause(true);
+            saved = Json.Write(regions.ExportRegions());
+            left = first.LeaveBehind();
+        }
+
+        using KillableGame second = KillableGame.After(left);
+        var resumed = second.World.Require<RegionsManager>();
+        Json.Write(resumed.ExportRegions()).ShouldBe(saved);
+        resumed.Regions.Select(static region => region.IsUnlock.Value).ShouldBe([true, false, true, false]);
+        second.Board.CheckBound(Clouded).ShouldBeFalse();
+    }
+
+    [Fact]
+    public void Switching_regions_off_opens_the_whole_board()
+    {
+        using var game = new TestGame();
+        (Player player, RegionsManager regions) = Start(game);
+        BuildToTheClouds(game, player);
+
+        regions.SetEnable(false, devLockState: false);
+        game.Step(2);
+
+        player.Board.CheckBound(Clouded).ShouldBeTrue();
+        Prices(player).ShouldBeEmpty();
+    }
+
+    [Theory]
+    [InlineData(true)]
+    [InlineData(false)]
+    public void The_lesson_starts_by_stars_and_frees_the_controls_however_it_ends(bool isFollowed)
+    {
+        using var game = new TestGame();
+        game.StartFirstLevel(new StartConditions
+        {
+            Settings = """ "game_feature_tutorial_enabled": 1 """,
+            Stored = static store => store.SetInt(GameKeys.Progress, MistLevel),
+        });
+        var player = new Player(game);
+        var lessons = player.World.Require<TutorialController>();
+        var lesson = player.World.Require<RegionUnlockTutorialStep>();
+        foreach (TutorialStep other in lesson.Object.Parent!.GetAllInChildren<TutorialStep>().Where(step => step != lesson))
+            other.CompleteStep();
+        player.Session.SetResource(SessionResourceTypes.Keys, 9);
+        SetStars(game, player, 24);
+        lesson.Started.ShouldBeFalse();
+
+        SetStars(game, player, 25);
+        game.Play(2);
+        lesson.Started.ShouldBeTrue();
+        if (isFollowed)
+        {
+            game.Tap(player.PointOf(player.World.Require<RegionsManager>().Regions[1].RegionCenter));
+            game.Play(1);
+            lesson.CurrentTextBox!.Hide();
+            game.Play(1);
+        }
+        else
+        {
+            player.StartLevel(LevelTypes.Main, 1, seconds: 0.1f);
+            player.World.Require<RegionsManager>().Regions.ShouldBeEmpty();
+        }
+
+        lessons.IsStepCompleted(nameof(RegionUnlockTutorialStep)).ShouldBe(isFollowed);
+        player.Manager.TileCreationEnabled.Value.ShouldBeTrue();
+    }
+
+    private static (Player, RegionsManager) Start(TestGame game)
+    {
+        game.StartFirstLevel(new StartConditions { Stored = static store => store.SetInt(GameKeys.Progress, MistLevel) });
+        return (new Player(game), game.Runtime.World.Require<RegionsManager>());
+    }
+
+    private static void BuildToTheClouds(TestGame game, Player player)
+    {
+        for (int q = 0; q < Clouded.Q; q++)
+        {
+            player.Tap(new HexCoord(q, 0));
+            game.Play(0.5f);
+            player.Confirm();
+            game.Play(2);
+        }
+    }
+
+    private static void SetStars(TestGame game, Player player, int stars)
+    {
+        player.Session.SetResource(SessionResourceTypes.Stars, stars);
+        game.Play(2);
+    }
+
+    private static List<string> Prices(Player player) =>
+    [
+        .. player.World.FindAll<RegionIndicatorOnScreen>()
+            .SelectMany(static indicator => indicator.Object.GetAllInChildren<Label>())
+            .Select(static label => label.Text),
+    ];
+}
