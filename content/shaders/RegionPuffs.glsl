@@ -18,7 +18,7 @@ void move(inout Corner corner) {
 
 #ifdef FRAGMENT
 void paint(Point point, inout Surface surface) {
-    float light = smoothstep(-0.25, 0.85, dot(normalize(surface.normal), sun.xyz)) * 0.7 + smoothstep(0.0, 0.5, point.local.y) * 0.3;
+    float light = smoothstep(-0.1, 0.9, surface.normal.y + 0.3 * dot(surface.normal.xz, sun.xz));
     surface.isLit = false;
     surface.color = linear(_Color.rgb * mix(vec3(0.77, 0.81, 0.90), vec3(1.0, 0.995, 0.98), light));
 }

@@ -1,3 +1,4 @@
+using Oskavel.Engine.Storage;
 using Oskavel.Engine.Ui;
 using Oskavel.Game.Board.Model;
 using Oskavel.Game.Core;
@@ -48,6 +49,7 @@ public sealed class RegionsTests
         using (var first = new KillableGame(static store => store.SetInt(GameKeys.Progress, MistLevel)))
         {
             var player = new Player(first.Game);
+            player.StartLevel(LevelTypes.Main, MistLevel, seconds: 0.1f);
             var regions = first.World.Require<RegionsManager>();
             BuildToTheClouds(first.Game, player);
             SetStars(first.Game, player, 50);
@@ -90,9 +92,10 @@ public sealed class RegionsTests
             Stored = static store => store.SetInt(GameKeys.Progress, MistLevel),
         });
         var player = new Player(game);
+        player.StartLevel(LevelTypes.Main, MistLevel, seconds: 0.1f);
         var lessons = player.World.Require<TutorialController>();
         var lesson = player.World.Require<RegionUnlockTutorialStep>();
-        foreach (TutorialStep other in lesson.Object.Parent!.GetAllInChildren<TutorialStep>().Where(step => step != lesson))
+        foreach (TutorialStep other in player.World.FindAll<TutorialStep>().Where(step => step != lesson).ToList())
             other.CompleteStep();
         player.Session.SetResource(SessionResourceTypes.Keys, 9);
         SetStars(game, player, 24);
@@ -121,7 +124,9 @@ public sealed class RegionsTests
     private static (Player, RegionsManager) Start(TestGame game)
     {
         game.StartFirstLevel(new StartConditions { Stored = static store => store.SetInt(GameKeys.Progress, MistLevel) });
-        return (new Player(game), game.Runtime.World.Require<RegionsManager>());
+        var player = new Player(game);
+        player.StartLevel(LevelTypes.Main, MistLevel, seconds: 0.1f);
+        return (player, game.Runtime.World.Require<RegionsManager>());
     }
 
     private static void BuildToTheClouds(TestGame game, Player player)

@@ -33,7 +33,7 @@ internal static class RegionLooks
             InactiveEdgeTemplate = LockedEdge,
             ActiveEdgeTemplate = AffordableEdge,
             CloudsRoot = clouds,
-            CloudMeshRenderer = AddRenderer(clouds, "Mist", new Material("Clouds")),
+            CloudMeshRenderer = AddRenderer(clouds, "Mist", new Material("Clouds") { Color = Color.Parse("DCE3F2") }),
             Puffs = AddRenderer(clouds, "Puffs", new Material("RegionPuffs")),
         });
     }
