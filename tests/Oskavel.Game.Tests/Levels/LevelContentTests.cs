@@ -100,7 +100,9 @@ public sealed class LevelContentTests : IDisposable
         {
             ChunkDatas =
             [
-                new(LevelTypes.Bonus, 0), new(LevelTypes.Extra, chunk.GetLevelsCount(LevelTypes.Extra)),
+                new(LevelTypes.Bonus, chunk.GetLevelsCount(LevelTypes.Bonus)),
+                new(LevelTypes.Predefined, chunk.GetLevelsCount(LevelTypes.Predefined)),
+                new(LevelTypes.Extra, chunk.GetLevelsCount(LevelTypes.Extra)),
                 new(LevelTypes.Main, chunk.GetLevelsCount(LevelTypes.Main) + more),
             ],
         };

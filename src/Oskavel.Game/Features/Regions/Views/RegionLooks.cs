@@ -12,7 +12,7 @@ namespace Oskavel.Game.Features.Regions.Views;
 /// <summary>A bank of round puffs on a sheet of mist, inside a line that says exactly which places it takes.</summary>
 internal static class RegionLooks
 {
-    public static readonly Color SunlitCloud = Color.Parse("FFE9B0");
+    public static readonly Color SunlitCloud = Color.Parse("FFF0C4");
 
     private static readonly Material Ground = new("Area", "Region ground") { Color = Color.Parse("5B6C8F50"), Order = -1 };
     private static readonly ITemplate<HexAreaEdge> LockedEdge = Edge("Locked region edge", Color.Parse("7F90AE"));
@@ -64,8 +64,14 @@ internal static class RegionLooks
         }
     }
 
-    private static MeshRenderer AddRenderer(SceneObject parent, string name, Material material) =>
-        parent.AddChild(name).Add<MeshRenderer>(renderer => (renderer.Material, renderer.CastsShadow) = (material, false));
+    private static MeshRenderer AddRenderer(SceneObject parent, string name, Material material)
+    {
+        var renderer = parent.AddChild(name).Add<MeshRenderer>(renderer => (renderer.Material, renderer.CastsShadow) = (material, false));
+
+        // The cloud shaders measure from the mesh's own middle. A value override keeps it from being merged with other static meshes.
+        renderer.SetValue("_Highlight", Color.Clear);
+        return renderer;
+    }
 
     private static Template<HexAreaEdge> Edge(string name, Color color)
     {
