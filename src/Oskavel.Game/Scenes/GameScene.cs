@@ -142,10 +142,12 @@ public static class GameScene
         ManagerObject.Of<UnlocksManager>,
         ManagerObject.Of<LevelsManager>,
         MainMenu,
-        LevelMapTemplate.Create,
 
         // What features add
         .. Features.SelectMany(feature => feature.Managers),
+
+        // After the features: it leaves out the Predefined levels unless decoration has been switched on
+        LevelMapTemplate.Create,
 
         // The interface
         () => GameInterface.Create(UISets.Classic(Features), UISets.Contemporary(Features)),

@@ -5,6 +5,7 @@ using Oskavel.Game.Art;
 using Oskavel.Game.Board.Model;
 using Oskavel.Game.Core;
 using Oskavel.Game.Features.Creatures;
+using Oskavel.Game.Features.Regions;
 using Oskavel.Game.Features.SpecialTiles.Landmarks;
 using Oskavel.Game.Features.SuperTiles.Blueprints;
 using Oskavel.Game.Levels;
@@ -58,6 +59,10 @@ public sealed class ContentTests : IDisposable
                 break;
             case ["levels", "layouts", _]:
                 ConfigAssets.Get<LevelsManagerConfig>().PredefineDataConfig.GetLevelPredefineDataById(name).ShouldNotBeNull(file);
+                break;
+            case ["levels", "regions", _]:
+                ConfigAssets.Get<RegionsManagerConfig>().Regions.ShouldContain(name);
+                ConfigAssets.Get<RegionsManagerConfig>().GetRegions(name).ShouldNotBeNull(file);
                 break;
             case ["levels", "decorations", _]:
                 ConfigAssets.Get<LevelDecorationManagerConfig>().GetDecorList().ShouldContain(decoration => decoration.Name == name, file);

@@ -6,7 +6,6 @@ using Oskavel.Game.Flow.Game;
 using Oskavel.Game.Levels;
 using Oskavel.Game.Tests.Board;
 using Oskavel.Game.Tests.Generation;
-using Oskavel.Game.Tests.Levels;
 using R3;
 
 namespace Oskavel.Game.Tests.Flow.Game;
@@ -37,7 +36,6 @@ public sealed class SessionTests : IDisposable
     [InlineData(LevelTypes.Endless, 50, 5, false)]
     public void Stars_win_a_level_and_a_bonus_level_ends_with_its_tiles(LevelTypes type, int stars, int tiles, bool isWon)
     {
-        BonusLevels.AddToMap();
         Session session = Start(new SessionSetup { LevelType = type, Tiles = 5 });
         session.SetResource(SessionResourceTypes.Tiles, tiles);
         session.ChangeResource(SessionResourceTypes.Stars, stars - 1);

@@ -37,7 +37,6 @@ public sealed class MapTests : FirstLevelFixture
     [InlineData(LevelTypes.Bonus, LevelStates.Complete, LevelStates.Unlocked, true)]
     public void Every_level_hangs_on_a_way_that_is_open_or_closed(LevelTypes type, LevelStates parentState, LevelStates state, bool isOpen)
     {
-        BonusLevels.AddToMap();
         LevelsManager levels = World.Require<LevelsManager>();
         Level parent = levels.GetOrCreateLevel(LevelTypes.Main, 40)!, level = levels.GetOrCreateLevel(type, 41)!;
         RoadItem road = _map.RoadItem.Create(_map.Object);

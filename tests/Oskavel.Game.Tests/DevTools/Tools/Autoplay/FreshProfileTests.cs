@@ -8,6 +8,7 @@ using Oskavel.Game.Features.SpecialTiles.PointsOfInterest;
 using Oskavel.Game.Features.UniqueTiles;
 using Oskavel.Game.Flow.Game;
 using Oskavel.Game.Levels;
+using Oskavel.Game.Levels.LevelMap;
 using Oskavel.Game.Scenes;
 using Oskavel.Game.Tests.Flow.Game;
 using Oskavel.Game.Tests.Scenes;
@@ -81,6 +82,7 @@ public sealed class FreshProfileTests : IDisposable
     {
         _game.StartFirstLevel(new StartConditions { AsShipped = true, Stored = store => store.SetInt(GameKeys.Progress, progress) });
         World.Require<LevelsManager>().Config.GetFollowingLevelTypes(LevelTypes.Main, progress - 1).ShouldContain(type);
+        World.Require<Map>(includeInactive: true).GetLevelItem(type, id).ShouldNotBeNull();
         var player = new Player(_game);
         player.StartLevel(type, id, Frame);
         Session session = player.Session;
