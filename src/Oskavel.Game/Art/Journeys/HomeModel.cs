@@ -4,12 +4,12 @@ using static Oskavel.Game.Art.Landmarks.Paints;
 
 namespace Oskavel.Game.Art.Journeys;
 
-/// <summary>Where a traveller sets out, at the back of the tile: a landing stage on water, a tent on land.</summary>
+/// <summary>Where a traveller sets out, off the middle of the tile: a landing stage on water, a tent on land.</summary>
 internal sealed class HomeModel(JourneyRecipe look, bool isOnWater) : LandmarkModel
 {
     protected override void Sculpt()
     {
-        using (At(0, 0, 0.6f))
+        using (isOnWater ? At(0, 0, 0.6f) : At(-0.48f, 0, 0.28f))
         {
             if (isOnWater)
                 AddLandingStage();
@@ -31,7 +31,7 @@ internal sealed class HomeModel(JourneyRecipe look, bool isOnWater) : LandmarkMo
 
     private void AddTent()
     {
-        Striped(8, White, look.Coat, (0.2f, 0), (0.17f, 0.16f), (0, 0.4f));
+        Striped(8, White, look.Trim, (0.2f, 0), (0.17f, 0.16f), (0, 0.4f));
         Arch(0, 0, -0.2f, 0.08f, 0.14f, Timber);
     }
 }
