@@ -1,42 +1,78 @@
-using System.Numerics;
-using Oskavel.Engine.Numerics;
-using Oskavel.Engine.Ui;
-using Oskavel.Engine.Ui.Styles;
+using Oskavel.Engine.App;
+using Oskavel.Engine.Scenes;
+using Oskavel.Engine.Streams;
 using Oskavel.Game.Board.Model;
 using Oskavel.Game.Core;
-using Oskavel.Game.Features.SuperTiles.Blueprints;
-using Oskavel.Game.Rewards.Gallery.Rooms;
+using Oskavel.Game.Features.Creatures;
+using Oskavel.Game.Levels;
+using Oskavel.Game.Rewards.Gallery.Cards;
+using R3;
 
 namespace Oskavel.Game.Rewards.Gallery;
 
-/// <summary>Holds what the previews of collectable things share. It answers also while it is switched off.</summary>
-public sealed class AdvancedGalleryManager : ToggleManagerBase<AdvancedGalleryConfig>
+/// <summary>
+/// Knows what there is to collect, what the player has, and which rewards wait in the gallery. It also carries the requests to
+/// scroll between the parts of the gallery's window. Counts, look-ups and previews answer also while it is switched off.
+/// </summary>
+public sealed partial class AdvancedGalleryManager : ToggleManagerBase<AdvancedGalleryConfig>
 {
-    private const int SuperTileTextures = 8;
+    private readonly ReactiveValue<string> _scrollToId = new("");
+    private readonly ReactiveValue<AdvancedGalleryBaseItemView?> _scrolledToView = new();
+    private readonly EventStream<Unit> _onAfterInitialPageSetup = new();
+    private CoversManager _coversManager = null!;
+    private LevelsManager _levelsManager = null!;
+    private LifeManagerConfig _lifeConfig = null!;
 
-    public RenderTexturePool SuperTilesRenderTexturesPool => field ??= new RenderTexturePool("Building", SuperTileTextures, Config.PreviewSize);
+    public AdvancedGalleryModel Model { get; } = new();
 
-    /// <summary>Replaces the children of a node with a flat picture of a blueprint, centred on it. Each hex shows the cover that it requires.</summary>
-    /// <returns>The size of the picture.</returns>
-    public Vector2 SetupSuperTileScheme(UiNode schemeRoot, SuperTileConfig blueprint, BiomeTypes biome)
+    /// <summary>The id of the item to which the open page should scroll; empty for no request.</summary>
+    public ReadOnlyReactiveValue<string> ScrollToId => _scrollToId;
+
+    /// <summary>The card to which a page has scrolled last. It may have been destroyed since.</summary>
+    public ReadOnlyReactiveValue<AdvancedGalleryBaseItemView?> ScrolledToView => _scrolledToView;
+
+    /// <summary>The gallery has been opened and has chosen its first page.</summary>
+    public Observable<Unit> OnAfterInitialPageSetupAsObservable => _onAfterInitialPageSetup;
+
+    public void SetScrollToId(string id) => _scrollToId.Value = id;
+
+    public void ResetScrollToId() => SetScrollToId("");
+
+    /// <summary>A card that was scrolled to before is published again.</summary>
+    public void SetScrolledToView(AdvancedGalleryBaseItemView view)
     {
-        schemeRoot.DestroyAllChildren(isImmediate: false);
+        _scrolledToView.Value = null;
+        _scrolledToView.Value = view;
+    }
 
-        // A blueprint that reaches far up is turned by a sextant, so that it lies flatter.
-        Quaternion turn = Rotations.Euler(0, blueprint.HexScheme.Any(hex => hex.HexCoord.R >= 2) ? 60 : 0, 0);
-        float radius = Config.HexWorldToUiFactor;
-        Vector2[] places =
-        [
-            .. blueprint.HexScheme.Select(hex => Vector3.Transform(hex.HexCoord.WorldPosition(), turn)).Select(at => new Vector2(at.X, at.Z) * radius),
-        ];
-        (Vector2 min, Vector2 max) = (places.Aggregate(Vector2.Min), places.Aggregate(Vector2.Max));
-        foreach ((HexSingleCoverType hex, Vector2 place) in blueprint.HexScheme.Zip(places))
-        {
-            UiNode node = schemeRoot.AddIcon(Config.SuperTileSchemeIcon, 2 * radius).Node;
-            (node.Name, node.AnchoredPosition) = ("SchemeHex", place - (min + max) / 2);
-            node.AddIcon("cover_hidden", 1.3f * radius).Sprite = ConfigAssets.Get<CoverTypesConfig>().GetSprite(biome, hex.CoverType);
-        }
+    public void SwitchPageAndScrollToId(GalleryPage page, string id)
+    {
+        Model.Page.Value = page;
+        SetScrollToId(id);
+    }
 
-        return max - min + new Vector2(HexCoord.Sqrt3, 2) * radius;
+    public void SwitchPageAndBiomeAndScrollToId(GalleryPage page, string id, BiomeTypes biome)
+    {
+        Model.SelectedBiome.Value = biome;
+        SwitchPageAndScrollToId(page, id);
+    }
+
+    public void OnAfterInitialPageSetup() => _onAfterInitialPageSetup.Raise(Unit.Default);
+
+    protected override void OnWake()
+    {
+        base.OnWake();
+        World world = Runtime.Current.World;
+        _coversManager = world.Require<CoversManager>();
+        _levelsManager = world.Require<LevelsManager>();
+        _lifeConfig = ConfigAssets.Get<LifeManagerConfig>();
+    }
+
+    protected override void OnManagerEnabled()
+    {
+        Model.InitCoverTypesFilters(ConfigAssets.Get<CoverTypesConfig>().GetAvailableCovers());
+        LoadPendingRewards();
+        WatchUnlocks();
+        base.OnManagerEnabled();
     }
 }

@@ -1,3 +1,7 @@
+using Newtonsoft.Json;
+using Oskavel.Engine.Scenes;
+using Oskavel.Game.Rewards.Gallery.Pages;
+
 namespace Oskavel.Game.Rewards.Gallery;
 
 /// <summary>The texts of one page of the gallery, as text codes, and which controls it has.</summary>
@@ -18,4 +22,7 @@ public sealed record AdvancedGalleryPageConfig
     public bool HasRollButton { get; init; }
     public bool HasCoverTypeFilter { get; init; }
     public bool HasRarityFilter { get; init; }
+
+    [JsonIgnore]
+    public ITemplate<AdvancedGalleryPageView>? PageViewPrefab { get; init; }
 }
