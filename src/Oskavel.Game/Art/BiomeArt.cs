@@ -3,6 +3,7 @@ using Oskavel.Engine.App;
 using Oskavel.Engine.Graphics;
 using Oskavel.Engine.Numerics;
 using Oskavel.Engine.Scenes;
+using Oskavel.Game.Art.Creatures;
 using Oskavel.Game.Art.Journeys;
 using Oskavel.Game.Art.Landmarks;
 using Oskavel.Game.Art.Lands;
@@ -146,7 +147,11 @@ public sealed class BiomeArt : IBiomeArt
         Cover cover = author();
         var meshes = new Lazy<CoverMeshes>(() => new CoverBuilder(name, Palette, cover.CoverType, cover.GetPattern()).Build(props));
         _coverMeshes.Add(meshes);
-        _covers.Add(new SceneryTemplate<Cover>(name, author, root => Materials.AddLook(root, cover.CoverType, meshes.Value)));
+        _covers.Add(new SceneryTemplate<Cover>(name, author, root =>
+        {
+            Materials.AddLook(root, cover.CoverType, meshes.Value);
+            LifeTargets.AddTo(root, meshes.Value);
+        }));
         return meshes;
     }
 

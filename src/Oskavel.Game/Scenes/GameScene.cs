@@ -19,6 +19,7 @@ using Oskavel.Game.Features.Chameleons;
 using Oskavel.Game.Features.ClosedAreas;
 using Oskavel.Game.Features.Construction;
 using Oskavel.Game.Features.CoverWaves;
+using Oskavel.Game.Features.Creatures;
 using Oskavel.Game.Features.MysticHexes;
 using Oskavel.Game.Features.NavMeshQuests;
 using Oskavel.Game.Features.Production;
@@ -86,6 +87,7 @@ public static class GameScene
         new PickupsFeature(),
         new PointsOfInterestFeature(),
         new HexUpgradesFeature(),
+        new CreaturesFeature(),
         new AmbienceFeature(),
         new WalkingFeature(),
         new RegionsFeature(),

@@ -13,6 +13,7 @@ public sealed record StartConditions
     public const string CommonSettings = """
         "game_flying_decor_enable": 0,
         "game_feature_boardeffects_enabled": 0,
+        "game_life_enable": 0,
         "game_unique_tiles_enabled": 0,
         "game_ui_set_type": 0,
         "game_feature_matching_reward_enabled": 0,

@@ -1,4 +1,5 @@
 using System.Numerics;
+using Oskavel.Engine.Graphics;
 using Oskavel.Engine.Numerics;
 
 namespace Oskavel.Game.Art.Shapes;
@@ -16,6 +17,18 @@ internal sealed partial class Sculptor
 
     /// <summary>Smoke and flags are left out, and wheels stand still.</summary>
     public bool IsAtRest { get; init; }
+
+    /// <summary>Where the first smoke of a mesh rises from; null when it has no smoke.</summary>
+    public static Vector3? FindChimney(Mesh mesh)
+    {
+        for (int vertex = 0; vertex < mesh.Uv2.Length; vertex++)
+        {
+            if (mesh.Uv2[vertex].Y == Smoking)
+                return mesh.Positions[vertex];
+        }
+
+        return null;
+    }
 
     /// <summary>Puffs of smoke that rise, grow and fade away.</summary>
     public void Smoke(Vector3 from, float size = 0.05f)

@@ -1,6 +1,6 @@
 using Oskavel.Engine.Streams;
 using Oskavel.Game.Core;
-using Oskavel.Game.Features.SpecialTiles;
+using Oskavel.Game.Features.Creatures.Behaviours;
 
 namespace Oskavel.Game.Board.Model;
 
@@ -53,7 +53,7 @@ public class Cover : PoolableObject, IWeighedElement
     } = "";
 
     /// <summary>Where creatures may appear on it.</summary>
-    public IReadOnlyList<LifeManagerTarget> LifeManagerTargets { get; init; } = [];
+    public IReadOnlyList<LifeManagerTarget> LifeManagerTargets { get; set; } = [];
 
     public ReadOnlyReactiveValue<HexPlaces> HexPlace => _hexPlace;
     public ReadOnlyReactiveValue<CoverStates> CoverState => _coverState;

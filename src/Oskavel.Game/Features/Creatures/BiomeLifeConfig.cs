@@ -1,3 +1,4 @@
+using Oskavel.Game.Art.Creatures;
 using Oskavel.Game.Board.Model;
 
 namespace Oskavel.Game.Features.Creatures;
@@ -6,9 +7,11 @@ namespace Oskavel.Game.Features.Creatures;
 public sealed class BiomeLifeConfig
 {
     public IReadOnlyList<LifeConfig> SpawnSettings { get; init; } = [];
+    public IReadOnlyList<LifeTypeData> LifeTypeDatas { get; init; } = [];
 
     public static BiomeLifeConfig Of(BiomeTypes biome) => new()
     {
         SpawnSettings = [.. CreatureTable.Of(biome).Select(row => row.ToLifeConfig())],
+        LifeTypeDatas = [.. CreatureTable.Of(biome).Select(row => CreatureTemplates.Of(biome, row))],
     };
 }

@@ -14,7 +14,7 @@ public sealed class CreatureRow
         init => field = value.Trim();
     } = "";
 
-    /// <summary>The name of its class in Art/Creatures, or "Smoke".</summary>
+    /// <summary>The name of its class in Art/Creatures/Models, or "Smoke".</summary>
     public string Model { get; init; } = "";
 
     public LifeMode Mode { get; init; } = LifeMode.AI;
@@ -42,7 +42,7 @@ public sealed class CreatureRow
 
     public int CountInGallery { get; init; } = 3;
     public float HeightInGallery { get; init; }
-    public float ScaleInGallery { get; init; } = 5;
+    public float ScaleInGallery { get; init; } = 3.8f;
 
     public LifeConfig ToLifeConfig() => new()
     {

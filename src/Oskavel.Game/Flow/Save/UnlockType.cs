@@ -8,4 +8,5 @@ public enum UnlockType
     Perk = 3,
     Skill = 4,
     SuperTile = 5,
+    Life = 6,
 }

@@ -1,5 +1,6 @@
 using Oskavel.Engine.App;
 using Oskavel.Game.Board.Model;
+using Oskavel.Game.Features.Creatures;
 using Oskavel.Game.Features.Skills;
 using Oskavel.Game.Features.SuperTiles;
 using Oskavel.Game.Features.Talents;
@@ -89,6 +90,7 @@ public sealed partial class UnlocksManager
         unlocks.AddRange(GetLevelPerkUnlocks(levelType, levelId).Select(perk => new PerkUnlock(perk)));
         unlocks.AddRange(GetLevelSkillUnlocks(levelType, levelId).Select(skill => new SkillUnlock(skill)));
         unlocks.AddRange(Runtime.Current.World.Find<SuperTilesManager>()?.GetLevelUnlocks(levelType, levelId) ?? []);
+        unlocks.AddRange(Runtime.Current.World.Find<LifeManager>()?.GetLevelUnlocks(levelType, levelId) ?? []);
         if (isNewBiome)
             unlocks.Add(new BiomeUnlock(biome));
         return unlocks;

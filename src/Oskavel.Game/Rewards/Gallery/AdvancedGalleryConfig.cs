@@ -34,6 +34,10 @@ public sealed class AdvancedGalleryConfig : ToggleManagerConfigBase
     public ITemplate<AdvancedGallerySupertileRenderRoom> SuperTileRenderRoomPrefab { get; } =
         new Template<AdvancedGallerySupertileRenderRoom>("Room of a building", static root => root.Add(new AdvancedGallerySupertileRenderRoom(root)));
 
+    [JsonIgnore]
+    public ITemplate<AdvancedGalleryLifeRenderRoom> LifeRenderRoom { get; } =
+        new Template<AdvancedGalleryLifeRenderRoom>("Room of a creature", static root => root.Add(new AdvancedGalleryLifeRenderRoom(root)));
+
     private static QuendleGameConfig? Remote => QuendleExt.IsQuendleEnabled ? QuendleExt.GetQuendleGameConfig() : null;
 
     public AdvancedGalleryPageConfig? GetPageConfig(GalleryPage pageType) => PageConfigs.FirstOrDefault(page => page.PageType == pageType);

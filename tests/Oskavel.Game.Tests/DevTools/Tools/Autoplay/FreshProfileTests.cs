@@ -58,7 +58,7 @@ public sealed class FreshProfileTests : IDisposable
     [InlineData(34, 34)] // Frozen tiles.
     [InlineData(36, 36)] // Bonus tiles.
     [InlineData(51, 51)] // Tiles that fit nowhere.
-    [InlineData(19, 19)] // Cover waves.
+    [InlineData(19, 20)] // Cover waves, then the first creature with its card.
     [InlineData(16, 17)] // The matching goal, then the first talent with its card.
     [InlineData(23, 23)] // The area goal.
     [InlineData(25, 25)] // Chameleons.

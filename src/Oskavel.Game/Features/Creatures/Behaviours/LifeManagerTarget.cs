@@ -2,9 +2,9 @@ using System.Numerics;
 using Oskavel.Engine.Scenes;
 using Oskavel.Game.Board.Model;
 
-namespace Oskavel.Game.Features.SpecialTiles;
+namespace Oskavel.Game.Features.Creatures.Behaviours;
 
-/// <summary>A point on a cover where a creature may appear.</summary>
+/// <summary>A place on a cover where a creature may appear.</summary>
 public class LifeManagerTarget : Component
 {
     /// <summary>The kind of creature that it is meant for.</summary>

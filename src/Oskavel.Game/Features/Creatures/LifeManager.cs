@@ -1,0 +1,108 @@
+using Oskavel.Engine.App;
+using Oskavel.Engine.Scenes;
+using Oskavel.Game.Board.Grid;
+using Oskavel.Game.Board.Model;
+using Oskavel.Game.Core;
+using Oskavel.Game.Features.Creatures.Behaviours;
+using Oskavel.Game.Features.Walking;
+using Oskavel.Game.Flow.Game;
+using Oskavel.Game.Levels;
+using R3;
+
+namespace Oskavel.Game.Features.Creatures;
+
+/// <summary>Unlocks creatures, and lets those that are unlocked appear in numbers that grow with the board. No creature is saved.</summary>
+public sealed partial class LifeManager : ToggleManagerBase<LifeManagerConfig>
+{
+    private const string UnlockSource = "LifeManager";
+
+    private GridBehaviour _gridBehaviour = null!;
+    private GameManager _gameManager = null!;
+    private CoversManager _coversManager = null!;
+    private GameLocalNavMeshBuilder _localNavMeshBuilder = null!;
+    private IDisposable? _sessionSubscription;
+    private BiomeTypes _biomeType;
+
+    private IEnumerable<LifeUnlock> AllKinds =>
+        _coversManager.Config.BiomeConfigs.SelectMany(biome => biome.LifeConfig.SpawnSettings, (biome, kind) => new LifeUnlock(biome.BiomeType, kind));
+
+    /// <summary>Returns null for an unknown biome.</summary>
+    public BiomeLifeConfig? GetBiomeLifeConfig(BiomeTypes biome) =>
+        _coversManager.Config.BiomeConfigs.FirstOrDefault(config => config.BiomeType == biome)?.LifeConfig;
+
+    /// <summary>A random one of the kind's templates; null when it has no template in that biome.</summary>
+    public ITemplate<LifeBase>? GetLifePrefab(BiomeTypes biome, string lifeId) => GetTypeData(biome, lifeId)?.Prefabs.RandomElement();
+
+    public ITemplate<Component>? GetFixedLifePrefab(BiomeTypes biome, string lifeId) => GetTypeData(biome, lifeId)?.GalleryFixedPrefab;
+
+    /// <summary>The creatures that winning a level opens; empty while the feature is off.</summary>
+    public IEnumerable<LifeUnlock> GetLevelUnlocks(LevelTypes levelType, int levelId) => IsEnabled()
+        ? AllKinds.Where(unlock => Config.GetUnlockConfigs().GetValueOrDefault(unlock.Kind.LifeId)?.IsMetByWinning(levelType, levelId) == true)
+        : [];
+
+    protected override void OnWake()
+    {
+        base.OnWake();
+        World world = Runtime.Current.World;
+        _gridBehaviour = world.Require<GridBehaviour>();
+        _gameManager = world.Require<GameManager>();
+        _coversManager = world.Require<CoversManager>();
+        _localNavMeshBuilder = world.Require<GameLocalNavMeshBuilder>();
+    }
+
+    protected override bool GetRemoteConfigEnableState(out int remoteState)
+    {
+        remoteState = QuendleExt.GetQuendleGameConfig().game_life_enable;
+        return true;
+    }
+
+    protected override void OnManagerEnabled()
+    {
+        base.OnManagerEnabled();
+        Unlock(AllKinds.Where(unlock => !Config.GetUnlockConfigs().ContainsKey(unlock.Kind.LifeId)));
+        _gridBehaviour.OnBeforeGridClearingAsObservable().Subscribe(_ => Clear()).AddTo(_toggleCompositeDisposable);
+        _gridBehaviour.OnGameHexRemovedAsObservable().Subscribe(removed => ClearHex(removed.HexCoord)).AddTo(_toggleCompositeDisposable);
+        _gameManager.Session.Subscribe(OnSessionSet).AddTo(_toggleCompositeDisposable);
+        _gameManager.GameState.Subscribe(OnGameState).AddTo(_toggleCompositeDisposable);
+    }
+
+    protected override void OnManagerDisabled()
+    {
+        _sessionSubscription?.Dispose();
+        _spawnTimers.Clear();
+        Clear();
+        base.OnManagerDisabled();
+    }
+
+    private static bool IsUnlocked(LifeConfig kind) => GameModel.GetUnlock(kind.LifeId).Value == UnlockState.Unlocked;
+
+    private static void Unlock(IEnumerable<LifeUnlock> unlocks)
+    {
+        foreach (LifeUnlock unlock in unlocks.Where(unlock => !IsUnlocked(unlock.Kind)))
+            GameModel.SetUnlock(unlock.Kind.LifeId, UnlockState.Unlocked, UnlockSource);
+    }
+
+    private LifeTypeData? GetTypeData(BiomeTypes biome, string lifeId) =>
+        GetBiomeLifeConfig(biome)?.LifeTypeDatas.FirstOrDefault(data => data.LifeId == lifeId);
+
+    private void OnSessionSet(Session? session)
+    {
+        _sessionSubscription?.Dispose();
+        if (session == null)
+            return;
+
+        _biomeType = session.Biome.Value;
+        _sessionSubscription = session.State
+            .Where(static state => state == Session.States.Win)
+            .Subscribe(_ => Unlock(GetLevelUnlocks(session.LevelType, session.Id)));
+    }
+
+    private void OnGameState(GameStates state)
+    {
+        _spawnTimers.Clear();
+        if (state == GameStates.Game)
+            SetupSpawnGroups(GetBiomeLifeConfig(_biomeType)?.SpawnSettings ?? []);
+        else if (state == GameStates.LevelDeconstruction)
+            Clear();
+    }
+}
