@@ -168,6 +168,23 @@ public sealed class CreaturesTests : IDisposable
         }
     }
 
+    [Fact]
+    public void A_creature_that_is_won_finds_its_ground_in_the_next_level()
+    {
+        Start();
+        var levels = World.Require<LevelsManager>();
+        List<string> homeless =
+        [
+            .. from biome in Enum.GetValues<BiomeTypes>()
+               from row in CreatureTable.Of(biome)
+               where row.Unlock == LifeUnlockType.Level
+               let covers = levels.GetOrCreateLevel(LevelTypes.Main, row.LevelId + 1)!.Data.GenRule.TypesWeights.Select(weighted => weighted.CoverType)
+               where levels.Config.GetLevelBiomeType(LevelTypes.Main, row.LevelId + 1) != biome || !covers.Contains(row.Cover)
+               select $"{row.Key}: {string.Join(", ", covers)}",
+        ];
+        homeless.ShouldBeEmpty();
+    }
+
     private void Start(params string[] unlocked)
     {
         _game.StartFirstLevel(new StartConditions { Settings = """ "game_life_enable": 1 """ });

@@ -15,6 +15,7 @@ public sealed class NavMeshLife(WalkingAgent agent) : LifeBase
 {
     private const float SecondsBetweenGroundChecks = 0.5f;
     private const float FootReach = 0.2f;
+    private const float BorderMargin = 0.3f;
 
     private readonly ReactiveValue<NavMeshLifeMovingStates> _movingState = new();
     private LifeManager _lifeManager = null!;
@@ -105,7 +106,9 @@ public sealed class NavMeshLife(WalkingAgent agent) : LifeBase
         if (!WalkingSurfaces.Current.TryFindNearest(candidate, CircleRadiusOfRandomPoint, agent.Kind, out Vector3 destination))
             return;
 
-        agent.Destination = destination;
+        // A candidate beside the surface gives a point on its border, which is on the bank of a lake.
+        Vector3 inside = destination + candidate.DirectionTo(destination with { Y = candidate.Y }) * BorderMargin;
+        agent.Destination = WalkingSurfaces.Current.TryFindNearest(inside, BorderMargin, agent.Kind, out Vector3 found) ? found : destination;
         _movingState.Value = NavMeshLifeMovingStates.Moving;
     }
 

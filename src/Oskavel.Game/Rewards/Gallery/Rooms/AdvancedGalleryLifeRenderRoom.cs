@@ -62,7 +62,7 @@ public sealed class AdvancedGalleryLifeRenderRoom(SceneObject root) : AdvancedGa
             || !Runtime.Current.World.Require<GameLocalNavMeshBuilder>().GetAgentTypeID(kind.CoverType, out int agentType))
             return;
 
-        ground.Add(new WalkingSurface { Kind = agentType, Source = faces => faces.AddRange(FloorFaces(ground.Position)) }).Build();
+        ground.Add(new WalkingSurface { Kind = agentType, Source = () => FloorFaces(ground.Position) }).Build();
         for (int i = 0; i < kind.MaxCountGallery; i++)
         {
             Vector3 wish = ground.Position + SpawnShare * FloorRadius * GlobalRandom.InsideUnitDisc().ConvertToVector3();
