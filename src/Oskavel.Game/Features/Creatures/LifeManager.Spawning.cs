@@ -1,6 +1,5 @@
 using System.Numerics;
 using Oskavel.Engine.App;
-using Oskavel.Engine.Numerics;
 using Oskavel.Game.Board.Model;
 using Oskavel.Game.Core;
 using Oskavel.Game.Features.Creatures.Behaviours;
@@ -62,7 +61,7 @@ public sealed partial class LifeManager
         int missing = kind.GetPopulation(_freeTargets.Count) - alive;
         for (int left = kind.SpawnMany ? missing : Math.Min(1, missing); left > 0; left--)
         {
-            LifeManagerTarget target = _freeTargets[GlobalRandom.Range(0, _freeTargets.Count)];
+            LifeManagerTarget target = _freeTargets[LifeRandom.Source.Range(0, _freeTargets.Count)];
             _freeTargets.Remove(target);
             if (Spawn<TargetLifeBase>(kind, target.GetSpawnPosition()) is not { } life)
                 continue;

@@ -31,7 +31,8 @@ public sealed partial class LifeManager : ToggleManagerBase<LifeManagerConfig>
         _coversManager.Config.BiomeConfigs.FirstOrDefault(config => config.BiomeType == biome)?.LifeConfig;
 
     /// <summary>A random one of the kind's templates; null when it has no template in that biome.</summary>
-    public ITemplate<LifeBase>? GetLifePrefab(BiomeTypes biome, string lifeId) => GetTypeData(biome, lifeId)?.Prefabs.RandomElement();
+    public ITemplate<LifeBase>? GetLifePrefab(BiomeTypes biome, string lifeId) =>
+        GetTypeData(biome, lifeId)?.Prefabs is { Count: > 0 } prefabs ? prefabs[LifeRandom.Source.Range(0, prefabs.Count)] : null;
 
     public ITemplate<Component>? GetFixedLifePrefab(BiomeTypes biome, string lifeId) => GetTypeData(biome, lifeId)?.GalleryFixedPrefab;
 

@@ -36,8 +36,8 @@ public sealed class MovingLifeObjectAlongGivenPoints : TargetLifeBase
         }
 
         (_point, _pauseLeft) = (0, 0);
-        _speed = GlobalRandom.Range(Speed.Min, Speed.Max);
-        _pause = GlobalRandom.Range(Pause.Min, Pause.Max);
+        _speed = LifeRandom.Source.Range(Speed.Min, Speed.Max);
+        _pause = LifeRandom.Source.Range(Pause.Min, Pause.Max);
     }
 
     protected override void OnFrame()

@@ -101,7 +101,7 @@ public sealed class NavMeshLife(WalkingAgent agent) : LifeBase
     private void SetOut()
     {
         _stateLeft = MovingTime;
-        Vector2 offset = GlobalRandom.InsideUnitDisc() * CircleRadiusOfRandomPoint;
+        Vector2 offset = LifeRandom.Source.InsideUnitDisc() * CircleRadiusOfRandomPoint;
         Vector3 candidate = (SpawnedPos.WorldPosition() with { Y = Foot.Y }) + new Vector3(offset.X, 0, offset.Y);
         if (!WalkingSurfaces.Current.TryFindNearest(candidate, CircleRadiusOfRandomPoint, agent.Kind, out Vector3 destination))
             return;
