@@ -3,6 +3,7 @@ using Oskavel.Engine.Scenes;
 using Oskavel.Engine.Storage;
 using Oskavel.Engine.Ui.Layout;
 using Oskavel.Game.Core;
+using Oskavel.Game.Features.BoardEffects.Lessons;
 using Oskavel.Game.Features.BoardEffects.Throwing;
 using Oskavel.Game.Features.BoardEffects.Views;
 using Oskavel.Game.Flow;
@@ -39,7 +40,7 @@ public sealed class BoardEffectsConfig : ToggleManagerConfigBase
 
     /// <summary>The lessons that exist while the feature is on.</summary>
     [JsonIgnore]
-    public IReadOnlyList<ITemplate<TutorialStep>> TutorialSteps { get; set; } = [];
+    public IReadOnlyList<ITemplate<TutorialStep>> TutorialSteps { get; set; } = BoardEffectLessons.Steps;
 
     public SoundPlacements CollectPinSound { get; set; } = SoundPlacements.BOARD_EFFECT_COLLECTED;
 

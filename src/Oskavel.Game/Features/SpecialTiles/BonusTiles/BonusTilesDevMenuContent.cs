@@ -10,7 +10,7 @@ public sealed class BonusTilesDevMenuContent : DevMenuContent
 
     public override void AddContent()
     {
-        _devMenu.CreateToggleButtonForManager<BonusTilesManager>("Bonus Tiles", TabName);
+        _devMenu.CreateToggleButtonForManager<BonusTilesManager>("Bonus tiles", TabName);
         _devMenu.CreateButton("Add Bonus", Offer, TabName);
     }
 

@@ -61,6 +61,10 @@ public sealed class FreshProfileTests : IDisposable
     [InlineData(19, 20)] // Cover waves, then the first creature with its card.
     [InlineData(16, 17)] // The matching goal, then the first talent with its card.
     [InlineData(23, 23)] // The area goal.
+    [InlineData(31, 31)] // Reward cells.
+    [InlineData(38, 38)] // Keys and locks.
+    [InlineData(47, 47)] // Turn locks.
+    [InlineData(60, 60)] // Spreading blocks.
     [InlineData(25, 25)] // Chameleons.
     public void The_bot_wins_each_level_and_no_error_is_logged(int first, int last, string settings = "")
     {

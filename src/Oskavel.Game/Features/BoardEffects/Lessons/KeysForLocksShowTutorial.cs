@@ -1,0 +1,21 @@
+using System.Numerics;
+using Oskavel.Game.Board.Model;
+
+namespace Oskavel.Game.Features.BoardEffects.Lessons;
+
+/// <summary>Shows a key of the area that the lesson before it has shown.</summary>
+public sealed class KeysForLocksShowTutorial() : BoardEffectsTutorialStep("tutorial_effects_key")
+{
+    /// <summary>The name of the step that must be completed first.</summary>
+    public required string MainTutorialStep { get; init; }
+
+    protected override Vector3? FindPoint() => _tutorialController.IsStepCompleted(MainTutorialStep) && Hexes.FindFlagWithEnoughKeys() is { } flag
+        ? Hexes.WithFreeKeys(flag.GroupId).NearestToOrigin()?.HexCoord.WorldPosition()
+        : null;
+
+    protected override void OnInitializeStep()
+    {
+        StartOn(_tutorialController.OnStepCompleteAsObservable());
+        StartOn(_gameManager.OnSessionStartedAsObservable()); // The game may have been closed between the two lessons.
+    }
+}
