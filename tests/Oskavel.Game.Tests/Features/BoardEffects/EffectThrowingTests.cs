@@ -50,7 +50,7 @@ public sealed class EffectThrowingTests() : EffectRulesFixture(""" "game_feature
 
     [Theory]
     [InlineData(SuperThrowingModes.SizeBased, "ScoreAdd 7|TilesAdd 3")]
-    [InlineData(SuperThrowingModes.Predefined, "MultiplyAll 3|ScoreAdd 10|ScoreAdd 5|ScoreAdd 5")]
+    [InlineData(SuperThrowingModes.Predefined, "HardAdd 1|MultiplyAll 3|ScoreAdd 10|ScoreAdd 5")]
     public void A_finished_super_tile_throws_by_the_mode(SuperThrowingModes mode, string expected)
     {
         Settings.SuperThrowMode = mode;
