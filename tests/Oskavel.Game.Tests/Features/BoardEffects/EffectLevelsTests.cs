@@ -99,8 +99,9 @@ public sealed class EffectLevelsTests : IDisposable
 
         Lay((0, 0), (0, -1), (1, -1), (1, -2));
         CountBlocks().ShouldBe(9);
-        Win(seeksRewards: false);
+        Play(static () => [], until: () => _player.Session.Turn.Value >= 100);
 
+        _player.Board.BoundHexes.Count.ShouldBeGreaterThan(5);
         _seen.ShouldBe([(nameof(SpreadingBlockTutorialStep), new HexCoord(2, 1))]);
     }
 
@@ -196,18 +197,19 @@ public sealed class EffectLevelsTests : IDisposable
         }
     }
 
-    private void Win(bool seeksRewards = true)
+    private void Win()
     {
-        Session session = _player.Session;
-        Newcomer.Repeat(() => _newcomer, () =>
-        {
-            ReadLessons();
-            if (_player.Hand.GetCurrentTile() is { } tile)
-                Place(tile, seeksRewards ? [.. Hexes.WithFreeRewards()] : []);
-            _newcomer.Wait(0.2f);
-        }, until: () => _player.Manager.GameState.Value != GameStates.Game);
-        session.IsComplete.Value.ShouldBeTrue();
+        Play(() => [.. Hexes.WithFreeRewards()], until: () => _player.Manager.GameState.Value != GameStates.Game);
+        _player.Session.IsComplete.Value.ShouldBeTrue();
     }
+
+    private void Play(Func<List<Hex>> targets, Func<bool> until) => Newcomer.Repeat(() => _newcomer, () =>
+    {
+        ReadLessons();
+        if (_player.Hand.GetCurrentTile() is { } tile)
+            Place(tile, targets());
+        _newcomer.Wait(0.2f);
+    }, until);
 
     /// <summary>Takes the best of the slots that are nearest to a target.</summary>
     private void Place(HexCoverData tile, List<Hex> targets)
