@@ -52,6 +52,7 @@ using Oskavel.Game.Levels.Layouts;
 using Oskavel.Game.Levels.LevelMap;
 using Oskavel.Game.Monetization;
 using Oskavel.Game.Rewards.Chests;
+using Oskavel.Game.Rewards.Collections;
 using Oskavel.Game.Rewards.ComboMatching;
 using Oskavel.Game.Rewards.Gallery;
 using Oskavel.Game.Rewards.Matching;
@@ -101,6 +102,7 @@ public static class GameScene
         new BonusesFeature(), // After the boosters, which are cleared for a new level before its bonuses are applied.
         new TalentsFeature(),
         new ChestsFeature(),
+        new CollectionsFeature(), // Before the gallery, which counts the collections.
         new GalleryFeature(),
         new MatchingRewardFeature(),
         new ComboMatchingFeature(),

@@ -41,6 +41,9 @@ public sealed class LandmarkRow
     /// <summary>For Level: the type of that level.</summary>
     public LevelTypes LevelType { get; init; } = LevelTypes.Main;
 
+    /// <summary>Which of its biome's collections requires it, counted from 1; 0 when no collection does.</summary>
+    public int CollectionNumber { get; init; }
+
     public UniqueTile ToUniqueTile() => new(Name, Key, Radius) { CoverType = Cover };
 
     public UniqueTileUnlockConfig ToUnlockConfig() => new()

@@ -1,0 +1,176 @@
+using Oskavel.Engine.Numerics;
+using Oskavel.Game.Board.Model;
+using Oskavel.Game.Core;
+using Oskavel.Game.Features.SpecialTiles;
+using Oskavel.Game.Levels;
+using Oskavel.Game.Rewards.Chests.Items;
+using Oskavel.Game.Rewards.Chests.Settings;
+
+namespace Oskavel.Game.Rewards.Chests.Drops;
+
+/// <summary>
+/// Turns the items of a preset into amounts and things. It gives only things that the player lacks and that are found in chests.
+/// When there is no such thing it steps down in rarity, and at last gives resources. It grants nothing.
+/// </summary>
+public sealed class DropGeneratorService(ContentCatalog catalog, LevelsManagerConfig levels, ChestManagerConfig config)
+{
+    public ContentCatalog Catalog => catalog;
+
+    public static bool IsShopChest(ChestPlacement placement) => placement is >= ChestPlacement.CommonX1 and <= ChestPlacement.RareX10;
+
+    public DropResult GenerateDrop(Preset preset, ChestPlacement placement)
+    {
+        List<BiomeTypes> passedBiomes = IsShopChest(placement) ? levels.GetPassedBiomeTypes() : [];
+        var drop = new DropResult();
+        foreach (ItemDataBase? item in preset.Items)
+        {
+            switch (item)
+            {
+                case GameResourceItem resource:
+                    AddResources(drop, [resource]);
+                    break;
+                case GameResourceRandomItem { ResourceDatas.Count: > 0 } choice:
+                    ResourceData picked = Shuffled(choice.ResourceDatas).First();
+                    drop.AddResource(picked.ResourceType, picked.CountRange.GetRandom());
+                    break;
+                case GameContentItem named:
+                    ProcessGameContentItem(drop, named.ContentType, named.Key);
+                    break;
+                case GameContentBiomeItem ofBiome:
+                    ProcessBiomeItem(drop, ofBiome);
+                    break;
+                case GameContentRareItem rare:
+                    ProcessRareItem(drop, rare.ContentType, rare.RarityType, passedBiomes);
+                    break;
+                case GameContentBiomeRareItem rareOfBiome:
+                    ProcessBiomeRareItem(drop, rareOfBiome, rareOfBiome.RarityType);
+                    break;
+            }
+        }
+
+        return drop;
+    }
+
+    private static IEnumerable<T> Shuffled<T>(IEnumerable<T> entries) => entries.OrderBy(_ => GlobalRandom.Unit());
+
+    private static string Listed(IEnumerable<string> ids) => string.Join(", ", ids);
+
+    private static void AddResources(DropResult drop, IEnumerable<GameResourceItem> resources)
+    {
+        foreach (GameResourceItem resource in resources)
+            drop.AddResource(resource.ResourceType, resource.CountRange.GetRandom());
+    }
+
+    private bool CanBeUnlocked(GameContentTypes type, string id) =>
+        catalog.IsFoundInChests(type, id) && GameModel.GetUnlock(id).Value != UnlockState.Unlocked;
+
+    private List<string> Candidates(DropResult drop, GameContentTypes type, IEnumerable<string> ids) =>
+        [.. ids.Where(id => CanBeUnlocked(type, id) && !drop.HasContent(id)).Distinct()];
+
+    private void Compensate(DropResult drop, GameContentTypes type, RarityType rarity) =>
+        AddResources(drop, config.GetCompensationConfig().GetByRarityCompensation(type, rarity));
+
+    private void ProcessGameContentItem(DropResult drop, GameContentTypes type, string id)
+    {
+        RarityType rarity = catalog.GetRarityForKey(type, id);
+        GameDebug.Log($"[DropGen:GameContentItem] Type: {type}, Key: {id}, Rarity: {rarity}");
+        if (CanBeUnlocked(type, id))
+        {
+            GameDebug.Log($"[DropGen:GameContentItem] Added: {id}");
+            drop.AddContent(type, rarity, id);
+            return;
+        }
+
+        IEnumerable<string> ofBiome = catalog.GetBiomeIds(type, catalog.GetBiome(type, id) ?? BiomeTypes.Standard) ?? [];
+        if (Shuffled(Candidates(drop, type, ofBiome)).FirstOrDefault() is { } other)
+            ProcessGameContentItem(drop, type, other);
+        else
+            Compensate(drop, type, rarity);
+    }
+
+    private void ProcessBiomeItem(DropResult drop, GameContentBiomeItem item)
+    {
+        GameContentTypes type = item.ContentType;
+        GameDebug.Log($"[DropGen:BiomeItem] Biome: {item.BiomeType}, Type: {type}");
+        if (catalog.GetBiomeIds(type, item.BiomeType) is not { } ofBiome)
+        {
+            GameDebug.LogWarning($"[DropGen:BiomeItem] No biome config for {item.BiomeType}");
+            return;
+        }
+
+        List<string> ids = Candidates(drop, type, ofBiome);
+        GameDebug.Log($"[DropGen:BiomeItem] Available Keys: {Listed(ids)}");
+        if (ids is [var first, ..])
+            drop.AddContent(type, catalog.GetRarityForKey(type, first), first);
+        else
+            AddResources(drop, config.GetCompensationConfig().DefaultCompensation);
+    }
+
+    /// <param name="passedBiomes">Limits the choice to these biomes and prefers the later ones; empty for no limit.</param>
+    private void ProcessRareItem(DropResult drop, GameContentTypes type, RarityType rarity, List<BiomeTypes> passedBiomes)
+    {
+        GameDebug.Log($"[DropGen:RareItem] Type: {type}, Rarity: {rarity}");
+        if (catalog.GetRarityIds(type, rarity) is not { } ofRarity)
+        {
+            GameDebug.LogWarning($"[DropGen:RareItem] No rarity config for {rarity}");
+            return;
+        }
+
+        List<string> ids = Candidates(drop, type, ofRarity);
+        GameDebug.Log($"[DropGen:RareItem] All available keys before biome filter: {Listed(ids)}");
+        if (passedBiomes.Count > 0)
+        {
+            ids =
+            [
+                .. ids.GroupBy(id => passedBiomes.IndexOf(catalog.GetBiome(type, id) ?? BiomeTypes.Standard))
+                    .Where(biome => biome.Key >= 0)
+                    .OrderByDescending(biome => biome.Key)
+                    .SelectMany(Shuffled),
+            ];
+            GameDebug.Log($"[DropGen:RareItem] Keys after biome filtering: {Listed(ids)}");
+        }
+
+        if (TakeFirstOrStepDown(drop, type, rarity, ids, "RareItem") is { } lower)
+            ProcessRareItem(drop, type, lower, passedBiomes);
+    }
+
+    private void ProcessBiomeRareItem(DropResult drop, GameContentBiomeRareItem item, RarityType rarity)
+    {
+        GameContentTypes type = item.ContentType;
+        GameDebug.Log($"[DropGen:BiomeRareItem] Type: {type}, Rarity: {rarity}, Biome: {item.BiomeType}");
+        if (catalog.GetRarityIds(type, rarity) is not { } ofRarity || catalog.GetBiomeIds(type, item.BiomeType) is not { } ofBiome)
+        {
+            GameDebug.LogWarning("[DropGen:BiomeRareItem] Missing config(s): Rarity or Biome");
+            return;
+        }
+
+        List<string> biomeKeys = Candidates(drop, type, ofBiome);
+        List<string> rarityKeys = Candidates(drop, type, ofRarity);
+        List<string> ids = [.. rarityKeys.Intersect(biomeKeys)];
+        GameDebug.Log($"[DropGen:BiomeRareItem] BiomeKeys: {Listed(biomeKeys)}");
+        GameDebug.Log($"[DropGen:BiomeRareItem] RarityKeys: {Listed(rarityKeys)}");
+        GameDebug.Log($"[DropGen:BiomeRareItem] Intersected: {Listed(ids)}");
+        if (TakeFirstOrStepDown(drop, type, rarity, ids, "BiomeRareItem") is { } lower)
+            ProcessBiomeRareItem(drop, item, lower);
+    }
+
+    /// <summary>Returns the rarity to try next, or null when it has added a thing or its compensation.</summary>
+    private RarityType? TakeFirstOrStepDown(DropResult drop, GameContentTypes type, RarityType rarity, List<string> ids, string logTag)
+    {
+        if (ids is [var first, ..])
+        {
+            drop.AddContent(type, rarity, first);
+            return null;
+        }
+
+        if (rarity is > RarityType.Common and <= RarityType.Epic)
+        {
+            GameDebug.Log($"[DropGen:{logTag}] No keys found for {rarity}. Trying lower rarity: {rarity - 1}");
+            return rarity - 1;
+        }
+
+        GameDebug.Log($"[DropGen:{logTag}] No fallback possible for {rarity}. Issuing resource compensation.");
+        Compensate(drop, type, RarityType.Common);
+        return null;
+    }
+}

@@ -1,0 +1,9 @@
+using Oskavel.Game.Board.Model;
+
+namespace Oskavel.Game.Rewards.Chests.Settings;
+
+/// <summary>The chest of a biome.</summary>
+public sealed class BiomePlacement : ChestPlacementBase
+{
+    public BiomeTypes BiomeType { get; init; }
+}

@@ -1,0 +1,93 @@
+using Oskavel.Engine.App;
+using Oskavel.Engine.Storage;
+using Oskavel.Game.Core;
+using Oskavel.Game.Core.RemoteSettings;
+using Oskavel.Game.Levels;
+using Oskavel.Game.Rewards.Chests.Items;
+
+namespace Oskavel.Game.Rewards.Chests.Settings;
+
+/// <summary>
+/// The chests, what is in them and where they are given. The properties are the authored values. The getters return the remote
+/// values where there are readable ones, and read them once in a run.
+/// </summary>
+public sealed class ChestManagerConfig : ToggleManagerConfigBase
+{
+    private IReadOnlyList<ChestData>? _chestsCached;
+    private IReadOnlyList<Preset>? _presetsCached;
+    private ChestPlacementConfig? _chestPlacementCached;
+    private ChestCompensationConfig? _chestCompensationCached;
+
+    public IReadOnlyList<ChestData> Chests { get; set; } = [];
+
+    public IReadOnlyList<Preset> Presets { get; set; } = [];
+
+    public ChestPlacementConfig PlacementConfig { get; set; } = new();
+
+    public ChestCompensationConfig CompensationConfig { get; set; } = new();
+
+    private static QuendleGameConfig? Remote => QuendleExt.IsQuendleEnabled ? QuendleExt.GetQuendleGameConfig() : null;
+
+    public IReadOnlyList<ChestData> GetChests() => _chestsCached ??=
+        Json.ReadOrDefault<List<ChestData>>(Remote?.chests_configs, nameof(Remote.chests_configs)) is { Count: > 0 } remote ? remote : Chests;
+
+    public IReadOnlyList<Preset> GetPresets() => _presetsCached ??=
+        Json.ReadOrDefault<List<Preset>>(Remote?.presets_configs, nameof(Remote.presets_configs)) is { Count: > 0 } remote ? remote : Presets;
+
+    public ChestPlacementConfig GetPlacementConfig() => _chestPlacementCached ??=
+        Json.ReadOrDefault<ChestPlacementConfig>(Remote?.chests_placement_config, nameof(Remote.chests_placement_config)) ?? PlacementConfig;
+
+    public ChestCompensationConfig GetCompensationConfig() => _chestCompensationCached ??=
+        Json.ReadOrDefault<ChestCompensationConfig>(Remote?.chests_compensation_config, nameof(Remote.chests_compensation_config))
+        ?? CompensationConfig;
+
+    /// <exception cref="ArgumentException">No chest has the key.</exception>
+    public ChestData GetChest(string key) =>
+        GetChests().FirstOrDefault(chest => chest.Key == key) ?? throw new ArgumentException($"Chest with {key} is not valid.");
+
+    /// <summary>Draws one of the chest's presets.</summary>
+    /// <exception cref="ArgumentException">The chest or the drawn preset does not exist, or nothing can be drawn.</exception>
+    public Preset GetPresetFromChest(string chestKey)
+    {
+        PresetEntry entry = GetChest(chestKey).GetPresetEntryByWeight()
+            ?? throw new ArgumentException($"PresetEntry for chest {chestKey} is not valid.");
+        return FindPreset(entry.Key) ?? throw new ArgumentException($"Preset with {entry.Key} is not valid.");
+    }
+
+    /// <inheritdoc cref="GetPresetFromChest"/>
+    public Preset GetExpandedPresetFromChest(string chestKey) => FlattenPreset(GetPresetFromChest(chestKey));
+
+    /// <exception cref="ArgumentException">No preset has the key.</exception>
+    public Preset GetExpandedPresetFromBase(string presetKey) =>
+        FlattenPreset(FindPreset(presetKey) ?? throw new ArgumentException($"Preset with key '{presetKey}' not found."));
+
+    /// <summary>A copy that holds the items of its links. A link that is missing or leads in a circle is logged and left out.</summary>
+    public Preset FlattenPreset(Preset preset) => new() { Key = preset.Key, Items = FlatRewardItems(preset, parents: []) };
+
+    public bool IsChestExistOnLevel(LevelTypes levelType, int levelId) => GetPlacementConfig().LevelChests
+        .Any(entry => entry.LevelType == levelType && entry.LevelPlacements.Any(level => level.LevelNumber == levelId));
+
+    /// <summary>Whether every preset that can be drawn from the chest exists, so that opening it won't fail.</summary>
+    public bool CanDrawFrom(string chestKey) =>
+        GetChests().FirstOrDefault(chest => chest.Key == chestKey) is { TotalWeight: >= 1 and <= int.MaxValue } found
+        && found.Presets.All(entry => entry.Weight <= 0 || FindPreset(entry.Key) != null);
+
+    private Preset? FindPreset(string key) => GetPresets().FirstOrDefault(preset => preset.Key == key);
+
+    private List<ItemDataBase?> FlatRewardItems(Preset preset, Preset[] parents)
+    {
+        List<ItemDataBase?> items = [.. preset.Items];
+        Preset[] chain = [preset, .. parents];
+        foreach (string key in preset.LinkedPresets)
+        {
+            if (FindPreset(key) is not { } linked)
+                Log.Error($"Preset {key} not found!");
+            else if (chain.Contains(linked))
+                Log.Error($"Cross reference between presets {preset.Key} and {key}!");
+            else
+                items.AddRange(FlatRewardItems(linked, chain));
+        }
+
+        return items;
+    }
+}

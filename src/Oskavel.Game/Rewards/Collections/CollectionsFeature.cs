@@ -1,0 +1,11 @@
+using Oskavel.Engine.Scenes;
+using Oskavel.Game.Core;
+using Oskavel.Game.Features;
+
+namespace Oskavel.Game.Rewards.Collections;
+
+/// <summary>Sets of landmarks that pay a super tile or a creature.</summary>
+public sealed class CollectionsFeature : Feature
+{
+    public override IReadOnlyList<Func<SceneObject>> Managers => [ManagerObject.Of<CollectionsManager>];
+}

@@ -1,0 +1,76 @@
+using Oskavel.Engine.App;
+using Oskavel.Engine.Scenes;
+using Oskavel.Game.Board.Model;
+using Oskavel.Game.Core;
+using R3;
+using static Oskavel.Game.Rewards.Collections.CollectionsConfigs;
+
+namespace Oskavel.Game.Rewards.Collections;
+
+/// <summary>Unlocks the reward of a collection as soon as the player has all its landmarks. It stores nothing but that unlock.</summary>
+public sealed class CollectionsManager : ToggleManagerBase<CollectionsConfigs>
+{
+    private const string UnlockSource = "Collections";
+
+    private readonly Dictionary<BiomeTypes, List<CollectionConfigItem>> _collectionsByBiome = [];
+    private readonly HashSet<CollectionConfigItem> _reportedUnsupported = [];
+    private CoversManager _coversManager = null!;
+
+    public static bool AreAllRequirementsMet(CollectionConfigItem collection) => collection.RequiredUniqueIds.All(IsUnlocked);
+
+    /// <summary>The collections whose reward belongs to the biome. Empty until the feature has been switched on.</summary>
+    public IReadOnlyList<CollectionConfigItem> GetCollectionsByBiome(BiomeTypes biome) => _collectionsByBiome.GetValueOrDefault(biome) ?? [];
+
+    public CollectionConfigItem? GetCollectionById(string id) => Config.GetCollections().FirstOrDefault(collection => collection.UniqueId == id);
+
+    public void TryGiveAllRewards()
+    {
+        foreach (CollectionConfigItem collection in Config.GetCollections())
+            TryGiveCollectionReward(collection);
+    }
+
+    public void TryGiveCollectionReward(CollectionConfigItem collection)
+    {
+        CollectionRewardConfig reward = collection.Reward;
+        if (!AreAllRequirementsMet(collection))
+            return;
+
+        if (!Enum.IsDefined(reward.RewardType))
+        {
+            if (_reportedUnsupported.Add(collection))
+                Log.Error($"Collection reward type {reward.RewardType} is not supported. Implement reward here");
+        }
+        else if (!IsUnlocked(reward.RewardEntityId))
+        {
+            Log.Info($"Give collection reward: {collection.UniqueId} {reward.RewardType} {reward.RewardEntityId}");
+            GameModel.SetUnlock(reward.RewardEntityId, UnlockState.Unlocked, UnlockSource);
+        }
+    }
+
+    protected override void OnWake()
+    {
+        base.OnWake();
+        _coversManager = Runtime.Current.World.Require<CoversManager>();
+    }
+
+    protected override void OnManagerEnabled()
+    {
+        base.OnManagerEnabled();
+        TryGiveAllRewards();
+        foreach (BiomeConfig biome in _coversManager.Config.BiomeConfigs)
+        {
+            foreach (UniqueTile tile in biome.UniqueTiles)
+                GameModel.GetUnlock(tile.UnlockKey).Skip(1).Subscribe(_ => TryGiveAllRewards()).AddTo(_toggleCompositeDisposable);
+            _collectionsByBiome[biome.BiomeType] = [.. Config.GetCollections().Where(collection => BelongsTo(biome, collection.Reward))];
+        }
+    }
+
+    private static bool IsUnlocked(string key) => GameModel.GetUnlock(key).Value == UnlockState.Unlocked;
+
+    private static bool BelongsTo(BiomeConfig biome, CollectionRewardConfig reward) => reward.RewardType switch
+    {
+        CollectionRewardType.Super => biome.SuperTilesConfig.SuperTileConfigs.Any(blueprint => blueprint.UniqId == reward.RewardEntityId),
+        CollectionRewardType.Life => biome.LifeConfig.SpawnSettings.Any(creature => creature.LifeId == reward.RewardEntityId),
+        _ => false,
+    };
+}
