@@ -1,4 +1,5 @@
 using Oskavel.Engine.Storage;
+using Oskavel.Game.Board.Model;
 using Oskavel.Game.Core;
 using Oskavel.Game.Features.Creatures;
 using Oskavel.Game.Features.SpecialTiles.Landmarks;
@@ -40,6 +41,12 @@ public sealed class RarityManagerConfig : ManagerConfigBase
     private static RarityConfigItem WithIdsOfTables(RarityConfigItem item) => item with
     {
         UniqueTileIds = [.. item.UniqueTileIds, .. LandmarkTable.All.Where(row => row.Rarity == item.RarityType).Select(row => row.Key)],
+        SuperTileIds =
+        [
+            .. item.SuperTileIds,
+            .. ConfigAssets.Get<CoversConfig>().BiomeConfigs.SelectMany(biome => biome.SuperTilesConfig.SuperTileConfigs)
+                .Where(blueprint => blueprint.Rarity == item.RarityType).Select(blueprint => blueprint.UniqId),
+        ],
         LifeIds = [.. item.LifeIds, .. CreatureTable.All.Where(row => row.Unlock != null && row.Rarity == item.RarityType).Select(row => row.Key)],
     };
 
