@@ -265,9 +265,9 @@ public sealed partial class GameManager
             ZoomInitial = saved.Zoom,
             InitialCovers = [.. saved.GenData?.Covers?.OfType<CoverData>() ?? []],
             IsCompleted = saved.IsCompleted,
-            // The program may have been closed right after it was paid.
+            // The program may have been closed right after they were given.
             IsRewardReceived = saved.IsRewardReceived || _levelsManager.GetRewardReceived(saved.LevelType, saved.Id),
-            IsChestReceived = saved.IsChestReceived,
+            IsChestReceived = saved.IsChestReceived || _levelsManager.GetChestReceived(saved.LevelType, saved.Id),
             CustomData = customData,
         };
     }

@@ -59,8 +59,8 @@ public sealed class CollectionsManager : ToggleManagerBase<CollectionsConfigs>
         TryGiveAllRewards();
         foreach (BiomeConfig biome in _coversManager.Config.BiomeConfigs)
         {
-            foreach (UniqueTile tile in biome.UniqueTiles)
-                GameModel.GetUnlock(tile.UnlockKey).Skip(1).Subscribe(_ => TryGiveAllRewards()).AddTo(_toggleCompositeDisposable);
+            foreach (string key in biome.UniqueTiles.Select(tile => tile.UnlockKey))
+                GameModel.GetUnlock(key).Skip(1).Subscribe(_ => TryGiveAllRewards()).AddTo(_toggleCompositeDisposable);
             _collectionsByBiome[biome.BiomeType] = [.. Config.GetCollections().Where(collection => BelongsTo(biome, collection.Reward))];
         }
     }
