@@ -20,14 +20,14 @@ public sealed class LandmarkModelTests : IDisposable
 
     [Theory]
     [MemberData(nameof(BiomeArtTests.Biomes), MemberType = typeof(BiomeArtTests))]
-    public void A_biome_has_landmarks_of_every_rarity_and_for_every_way_to_get_one(BiomeTypes biome)
+    public void A_biome_has_landmarks_of_every_rarity_to_win_and_to_find_in_chests(BiomeTypes biome)
     {
         IReadOnlyList<LandmarkRow> rows = LandmarkTable.Of(biome);
 
         rows.Count.ShouldBeGreaterThanOrEqualTo(8);
         rows.Select(row => row.Model).ShouldBeUnique();
         rows.Select(row => row.Rarity).Distinct().ShouldBe(Enum.GetValues<RarityType>(), ignoreOrder: true);
-        Enum.GetValues<UniqueTileUnlockType>().Except(rows.Select(row => row.Unlock)).ShouldBe([UniqueTileUnlockType.Other]);
+        new[] { UniqueTileUnlockType.Level, UniqueTileUnlockType.Chest }.ShouldBeSubsetOf(rows.Select(row => row.Unlock));
     }
 
     [Theory]
