@@ -30,15 +30,7 @@ public sealed class WorkingTilesTogetherTests
     public void The_bot_wins_a_late_level_although_it_is_killed_while_rewards_are_in_flight()
     {
         const int LevelId = 32, MostKills = 8;
-        var run = new KillableGame(
-            static store =>
-            {
-                store.SetInt(GameKeys.Progress, LevelId);
-
-                // A tile that a blueprint was laid over has its own covers again in a resumed level, which changes areas.
-                store.SetInt("SuperTilesManager_Enabled", 0);
-            },
-            asShipped: true);
+        var run = new KillableGame(static store => store.SetInt(GameKeys.Progress, LevelId), asShipped: true);
         try
         {
             run.Game.Runtime.Random.Seed(1);

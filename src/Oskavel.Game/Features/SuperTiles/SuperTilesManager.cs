@@ -245,6 +245,10 @@ public sealed partial class SuperTilesManager : ToggleManagerBase<SuperTileManag
                 new SuperTileModel(saved.Id, config, saved.Pos.ToHexCoord(), saved.Rot, saved.RotPos.ToHexCoord()), config);
             Place(superTile);
             UpdateFilling(superTile);
+
+            // Overrides are not saved. Without them the areas around the blueprint would differ from those before the save.
+            CreateOverrides(superTile.Model);
+            TellOverrides(superTile.Model);
         }
 
         if (record.GenAccum != null)

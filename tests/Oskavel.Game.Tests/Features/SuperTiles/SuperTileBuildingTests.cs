@@ -155,6 +155,25 @@ public sealed class SuperTileBuildingTests
     }
 
     [Fact]
+    public void A_tile_that_a_blueprint_took_in_shows_the_required_cover_again_in_a_resumed_level()
+    {
+        DirectoryInfo left;
+        using (var first = new BuildingSite())
+        {
+            first.Place(Start, CoverTypes.Field);
+            first.Supers.Config.EnablePlacingAutoRotation = false;
+            first.Found(West);
+            first.Save();
+            left = first.Kill();
+        }
+
+        using var second = new BuildingSite(left);
+        GameHex hex = second.Board.GetGameHex(Start)!;
+        hex.HexCoverData!.Elements.ShouldHaveSingleItem().CoverType.ShouldBe(CoverTypes.Field);
+        hex.OriginalHexCoverData!.Elements.Count.ShouldBe(2);
+    }
+
+    [Fact]
     public void A_half_built_one_is_resumed_and_a_tile_whose_blueprints_are_gone_becomes_plain()
     {
         DirectoryInfo left;
