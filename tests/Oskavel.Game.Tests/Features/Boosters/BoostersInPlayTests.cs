@@ -1,6 +1,8 @@
 using Oskavel.Engine.Ui;
 using Oskavel.Game.Board.Model;
+using Oskavel.Game.Core;
 using Oskavel.Game.Features.Bonuses;
+using Oskavel.Game.Features.CoverWaves;
 using Oskavel.Game.Features.Skills.Boosters;
 using Oskavel.Game.Features.Skills.Boosters.Views;
 using Oskavel.Game.Features.SpecialTiles.BonusTiles;
@@ -84,6 +86,27 @@ public sealed class BoostersInPlayTests
 
         Start(site, 51);
         boosters.UselessTileBoost.Value.ShouldBe(0);
+    }
+
+    [Fact]
+    public void A_kill_during_a_wave_keeps_the_coins_of_its_booster()
+    {
+        using var site = new BuildingSite($""" {SwitchedOn}, "game_feature_coverwave_enabled": 1 """);
+        var bonuses = site.World.Require<BonusManager>();
+        var waves = site.World.Require<CoverWaveManager>();
+        bonuses.Use(bonuses.Config.GetBonusByType(BonusTypes.CoverWaveRewardBooster)!, withUse: true);
+        PlaceForest(site, default);
+        PlaceForest(site, East);
+        int before = Stored();
+
+        waves.CreateWave(default, side: 0);
+        int duringWave = Stored();
+        duringWave.ShouldBeGreaterThan(before + waves.Waves[0].RewardTotal);
+        site.Game.StepUntil(() => waves.Waves.Count == 0, seconds: 0.1f);
+        site.Game.Step(30, 0.1f);
+        (Stored(), GameModel.GetGameResourceParam(GameResourceTypes.Soft, 0).Value).ShouldBe((duringWave, duringWave));
+
+        int Stored() => site.Game.Runtime.Preferences.GetInt(nameof(GameResourceTypes.Soft));
     }
 
     [Fact]

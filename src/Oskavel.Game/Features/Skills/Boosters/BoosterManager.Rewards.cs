@@ -2,6 +2,7 @@ using System.Numerics;
 using Oskavel.Engine.Streams;
 using Oskavel.Game.Board.Grid;
 using Oskavel.Game.Board.Model;
+using Oskavel.Game.Core;
 using Oskavel.Game.Features.CoverWaves;
 using Oskavel.Game.Features.Production;
 using Oskavel.Game.Features.Skills.Boosters.Views;
@@ -16,6 +17,7 @@ public sealed partial class BoosterManager
     private const int AllSides = 6;
 
     private readonly EventStream<TriggerBonusData> _onBoosterTriggered = new();
+    private readonly Dictionary<CoverWave, (BaseBoosterHandler Handler, int Coins)> _waveBonuses = [];
 
     /// <summary>A booster has acted, or would act for the pending tile. Not raised while resources are collected silently.</summary>
     public Observable<TriggerBonusData> OnBoosterTriggered => _onBoosterTriggered;
@@ -48,12 +50,24 @@ public sealed partial class BoosterManager
         _gameManager.AddTilesInViewportPos(start, tiles, placement);
     }
 
-    private void CheckCoverWaveBonus(CoverWave wave)
+    /// <summary>The coins are booked when the wave starts, as the wave's own are, because a running wave is not saved.</summary>
+    private void BookCoverWaveBonus(CoverWave wave)
     {
         if (GetBonusHandler<CoverWaveRewardBoosterHandler>() is not { } handler || handler.GetBonus() < 1)
             return;
 
         int coins = Math.Max(1, (int)(handler.GetValue() * 100 * wave.RewardTotal / 100));
+        _waveBonuses.Add(wave, (handler, coins));
+        GameModel.ChangeMovingGameResource(GameResourceTypes.Soft, coins);
+    }
+
+    private void CheckCoverWaveBonus(CoverWave wave)
+    {
+        if (!_waveBonuses.Remove(wave, out var booked))
+            return;
+
+        (BaseBoosterHandler handler, int coins) = booked;
+        GameModel.ChangeMovingGameResource(GameResourceTypes.Soft, -coins);
         AddTriggerBonusData(handler, SessionResourceTypes.Soft, coins);
         _monetizationManager.AddSoftWithMovingPoints(coins, wave.GridPos.WorldPosition(), "cover_wave_bonus_booster");
     }

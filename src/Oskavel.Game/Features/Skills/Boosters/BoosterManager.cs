@@ -113,7 +113,9 @@ public sealed partial class BoosterManager : Component
         // Subscribed before any manager starts, so that the last level's boosters are gone when the others hear of a new level.
         _gameManager.Session.Subscribe(FollowSession).AddTo(_compositeDisposable);
         _tilesHand.OnBeforeTileAddedToTailAsObservable().Subscribe(CheckForRotationDisableBooster).AddTo(_compositeDisposable);
-        world.Require<CoverWaveManager>().OnWaveCollected.Subscribe(CheckCoverWaveBonus).AddTo(_compositeDisposable);
+        var coverWaveManager = world.Require<CoverWaveManager>();
+        coverWaveManager.Waves.Added.Subscribe(added => BookCoverWaveBonus(added.Value)).AddTo(_compositeDisposable);
+        coverWaveManager.OnWaveCollected.Subscribe(CheckCoverWaveBonus).AddTo(_compositeDisposable);
         _superTilesManager.OnSuperTileCompletionAsObservable()
             .Subscribe(_ => CheckForSuperTilesCompleteTilesRewardBonus())
             .AddTo(_compositeDisposable);
