@@ -26,6 +26,10 @@ public sealed class CoverElement
 
     public int Level { get; set; }
 
+    /// <summary>The level that an upgrade gave it. Its neighbours can raise it further, but never take it below this.</summary>
+    [JsonProperty(DefaultValueHandling = DefaultValueHandling.Ignore)]
+    public int UpgradedLevel { get; set; }
+
     /// <summary>The number of sides that it covers.</summary>
     [JsonIgnore]
     public int Size => BitOperations.PopCount((uint)(Pattern & HexExt.FullPattern));

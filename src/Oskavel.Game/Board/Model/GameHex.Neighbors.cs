@@ -68,7 +68,10 @@ public sealed partial class GameHex
         }
 
         foreach (CoverElement element in tile.Elements)
-            SetSectorLevel(element, Board.Config.GetCoverLevelByNeighborsCount(_likeNeighbors.GetValueOrDefault(element)));
+        {
+            int level = Board.Config.GetCoverLevelByNeighborsCount(_likeNeighbors.GetValueOrDefault(element));
+            SetSectorLevel(element, Math.Max(level, element.UpgradedLevel));
+        }
     }
 
     /// <summary>

@@ -38,6 +38,23 @@ public sealed class HexUpgradeTests
     }
 
     [Fact]
+    public void An_upgraded_tile_keeps_its_level_beside_a_new_tile_also_after_a_kill()
+    {
+        DirectoryInfo left;
+        using (var first = new KillableGame())
+        {
+            first.PlaceSolid(HexCoord.Zero, CoverTypes.Town);
+            first.World.Require<HexUpgradeManager>().UpgradeAtGridPos(HexCoord.Zero);
+            first.Game.Runtime.Events.Pause(true);
+            left = first.LeaveBehind();
+        }
+
+        using KillableGame run = KillableGame.After(left);
+        run.PlaceSolid(new HexCoord(1, 0), CoverTypes.Field);
+        run.Board.GetGameHex(HexCoord.Zero)!.HexCoverData!.Elements[0].Level.ShouldBe(1);
+    }
+
+    [Fact]
     public void A_timer_brings_upgrades_after_the_start_turn_and_they_leave_unpaid()
     {
         using var run = new KillableGame();

@@ -19,7 +19,10 @@ public sealed class HexUpgradeManager : ToggleManagerBase<HexUpgradeManagerConfi
     public static void HexUpgrade(GameHex hex)
     {
         foreach (CoverElement element in hex.HexCoverData!.Elements)
+        {
             hex.ChangeSectorLevel(element, 1);
+            element.UpgradedLevel = element.Level;
+        }
     }
 
     /// <summary>Does nothing when no tile can grow.</summary>
