@@ -11,8 +11,8 @@ namespace Oskavel.Game.Board.Grid;
 public sealed partial class GridBehaviour
 {
     /// <summary>
-    /// Tries a tile on a place in every rotation. The first of equally good rotations counts. False only when it can't be tried
-    /// there.
+    /// Tries a tile on a place in every rotation, a frozen one only in its own. The first of equally good rotations counts. False
+    /// only when it can't be tried there.
     /// </summary>
     public bool TryOn(
         HexCoverData? hexCoverData, HexCoord gridPos, Predicate<HexCoord>? isAllowed, out int bestSextantRotation, out int bestScore)
@@ -24,7 +24,9 @@ public sealed partial class GridBehaviour
 
         TileCoverScheme scheme = hexCoverData.ToCoverScheme();
         int tileMult = _gameManager.Config.GetRewardMultForRarity(hexCoverData.TileType);
-        for (int rotation = 0; rotation < 6; rotation++)
+        int? frozen = FrozenRotationOf(hexCoverData);
+        bestSextantRotation = frozen ?? 0;
+        for (int rotation = frozen ?? 0; rotation <= (frozen ?? 5); rotation++)
         {
             TileCoverScheme turned = scheme.Rotate(rotation);
             int score = 0;
@@ -62,7 +64,7 @@ public sealed partial class GridBehaviour
         if (bestScore == 0)
         {
             bestGridPos = slots.RandomElement();
-            bestSextantRotation = GlobalRandom.Range(0, 6);
+            bestSextantRotation = FrozenRotationOf(hexCoverData) ?? GlobalRandom.Range(0, 6);
         }
 
         return true;
@@ -84,6 +86,10 @@ public sealed partial class GridBehaviour
 
         return bestScore > 0 ? bestGridPos : _boundHexes.Keys.ToList().RandomElement();
     }
+
+    /// <summary>Null for a tile that the player can turn.</summary>
+    private static int? FrozenRotationOf(HexCoverData? tile) =>
+        tile?.HexState == HexStates.RotationDisable ? MathExt.NormalizeCycledIndex(tile.SextantRotation, 6) : null;
 
     private void FindBest(
         HexCoverData? tile, List<HexCoord> slots, ref HexCoord bestGridPos, ref int bestScore, ref int bestSextantRotation)

@@ -51,6 +51,41 @@ public sealed class SkillsInPlayTests : SkillsFixture
     }
 
     [Fact]
+    public void The_hint_does_not_turn_a_frozen_tile()
+    {
+        Start();
+        Place(4);
+        Skills.AddCharges(GameResourceTypes.HintBooster, 5, source: 5);
+        for (int i = 0; i < 6; i++)
+        {
+            HexCoverData tile = Hand.GetCurrentTile()!;
+            tile.HexState = HexStates.RotationDisable;
+            int rotation = tile.SextantRotation;
+            Press(SkillTypes.Hint);
+            Board.CurrentGameHex.Value!.SextantRotation.Value.ShouldBe(rotation);
+            Manager.ApplyGameHexManipulation();
+            Play(1);
+        }
+    }
+
+    [Fact]
+    public void No_skill_is_spent_while_the_level_ends()
+    {
+        Start();
+        Place(3);
+        Player.Session.SetComplete(isWin: true);
+        Game.StepUntil(() => Manager.GameState.Value != GameStates.Game, seconds: 0.1f);
+        foreach (SkillTypes type in Enum.GetValues<SkillTypes>())
+        {
+            Skills.GetSkill(type)!.Activate();
+            Play(0.5f);
+            Charges(type).ShouldBe(1, $"{type}");
+        }
+
+        (Board.GameHexes.Count, Board.CurrentGameHex.Value).ShouldBe((3, null));
+    }
+
+    [Fact]
     public void The_eraser_is_paid_only_when_a_tile_is_gone()
     {
         Start();
