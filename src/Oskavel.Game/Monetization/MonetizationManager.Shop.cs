@@ -32,9 +32,12 @@ public sealed partial class MonetizationManager
         OpenShop(productType, asOverlay: false);
     }
 
-    /// <summary>False when the shop lies over the game already.</summary>
+    /// <summary>False when the shop has nothing to sell, or lies over the game already.</summary>
     private bool OpenShop(ShopKitProductsTypes kit, bool asOverlay)
     {
+        if (!_shopManager.IsInitialized.Value)
+            return false;
+
         if (_gameManager.GameState.Value == GameStates.MainMenu)
         {
             if (_mainMenuManager.State.Value == MainMenuStates.Shop)

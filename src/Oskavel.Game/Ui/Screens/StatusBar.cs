@@ -3,6 +3,7 @@ using Oskavel.Engine.App;
 using Oskavel.Engine.Scenes;
 using Oskavel.Engine.Ui;
 using Oskavel.Engine.Ui.Styles;
+using Oskavel.Game.Core;
 using Oskavel.Game.Flow.Game;
 using Oskavel.Game.Flow.Shell;
 using Oskavel.Game.Ui.Framework;
@@ -25,6 +26,7 @@ public sealed class StatusBar : UIElementBase
     private SceneObject _pauseButtonRoot = null!;
     private SceneObject _settingsButtonRoot = null!;
     private SceneObject _walletRoot = null!;
+    private GameResourceIndicator[] _counters = [];
     private PopupManager _popupManager = null!;
     private GameManager _gameManager = null!;
 
@@ -33,8 +35,9 @@ public sealed class StatusBar : UIElementBase
         root.AlongTop(112);
         _visualRoot = root.AddChild("Bar").Fill();
         _walletRoot = _visualRoot.AddWallet(Align.TopLeft);
-        foreach (SceneObject counter in _walletRoot.Children)
-            counter.Add<HudObstacle>();
+        _counters = [.. _walletRoot.Children.Select(static counter => counter.Require<GameResourceIndicator>())];
+        foreach (GameResourceIndicator counter in _counters)
+            counter.Object.Add<HudObstacle>();
         _pauseButtonRoot = AddButton<PauseButton>("pause");
         _pauseButtonRoot.Add(new HudObstacle { KeepsRoom = true });
         _settingsButtonRoot = AddButton<SettingsButton>("gear");
@@ -61,6 +64,11 @@ public sealed class StatusBar : UIElementBase
             && !LoadingManager.Instance.InProgress.Value
             && _gameManager.Session.Value?.State.Value != Session.States.Lose);
         _walletRoot.SetActive(state == GameStates.MainMenu || (isKept && popup!.PaysWith != null));
+
+        // Over a popup only the currency that it takes is shown: two counters would reach over the corner of a wide one.
+        GameResourceTypes? only = isKept ? popup!.PaysWith : null;
+        foreach (GameResourceIndicator counter in _counters)
+            counter.Object.SetActive(only == null || only == counter.GameResourceType);
         _pauseButtonRoot.SetActive(state == GameStates.Game && !isKept);
         _settingsButtonRoot.SetActive(state == GameStates.MainMenu && !isKept);
     }

@@ -90,7 +90,6 @@ public sealed class BonusOfferTests : BonusFixture
         Wait(1);
 
         (Owned(GameResourceTypes.HardCurrency), Used.Length, offer.IsCompleted).ShouldBe((left, gifts, gifts > 0));
-        Game.TakeErrors().ShouldAllBe(error => error.Contains("ShopPopup")); // Logged where the skin has no shop.
     }
 
     [Theory]

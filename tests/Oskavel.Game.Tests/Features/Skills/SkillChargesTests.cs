@@ -5,8 +5,11 @@ using Oskavel.Game.Core;
 using Oskavel.Game.Features.Skills;
 using Oskavel.Game.Features.Talents;
 using Oskavel.Game.Features.Talents.Kinds;
+using Oskavel.Game.Flow.Game;
 using Oskavel.Game.Monetization;
 using Oskavel.Game.Tests.Flow.Game;
+using Oskavel.Game.Ui.Framework;
+using Oskavel.Game.Ui.Screens.Hud;
 
 namespace Oskavel.Game.Tests.Features.Skills;
 
@@ -78,6 +81,39 @@ public sealed class SkillChargesTests : SkillsFixture
             (Charges(SkillTypes.Hint), Stored(GameResourceTypes.HintBooster)).ShouldBe((3, 3));
             return coins - Stored(GameResourceTypes.Soft);
         }
+    }
+
+    [Fact]
+    public void A_recharge_without_the_coins_says_so_and_stays_open()
+    {
+        Start(Global);
+        GameModel.SetGameResourceParam(GameResourceTypes.HintBooster, 0);
+        Press(SkillTypes.Hint);
+        Play(1);
+        Game.Tap("Buy for coins");
+        Play(0.2f);
+
+        GameResourceIndicator coins = World.FindAll<GameResourceIndicator>().ShouldHaveSingleItem();
+        coins.CountLabel.Color.ShouldNotBe(coins.BaseColor);
+        (Charges(SkillTypes.Hint), Game.Find("Buy for coins").IsActive).ShouldBe((0, true));
+    }
+
+    [Theory]
+    [InlineData(ScoreRewardTypes.Hint, SkillTypes.Hint, UISetTypes.Classic)]
+    [InlineData(ScoreRewardTypes.Eraser, SkillTypes.Eraser, UISetTypes.Contemporary)]
+    [InlineData(ScoreRewardTypes.Stash, SkillTypes.Stash, UISetTypes.Contemporary)]
+    [InlineData(ScoreRewardTypes.Chameleon, SkillTypes.Chameleon, UISetTypes.Classic)]
+    public void A_score_target_pays_charges_to_the_running_skill(ScoreRewardTypes reward, SkillTypes skill, UISetTypes skin)
+    {
+        Start(skin: skin);
+        var score = World.Require<ScoreManager>();
+        foreach (RewardsLevelConfiguration list in score.Config.GetRewards().SelectMany(preset => preset.RewardsConfiguration))
+            list.Rewards[0] = new ScoreRewardData { RewardType = reward, Amount = 2, ScoreToGetReward = 10 };
+        StartLevel();
+
+        Manager.AddScoreInWorldPos(default, score.CurrentReward.Value!.TargetScore);
+        Play(5);
+        Charges(skill).ShouldBe(3);
     }
 
     [Fact]

@@ -35,7 +35,7 @@ public sealed class BonusHorizontalBarRewardItem : Component
     {
         var node = (UiNode)Object;
         node.AnchorMin = node.AnchorMax = new Vector2(reward.Position, 0.5f);
-        RewardImage.Sprite = ConfigAssets.Get<BonusRoundProgressBarConfig>().GetSprite(reward.Type);
+        ConfigAssets.Get<BonusRoundProgressBarConfig>().Show(reward.Type, RewardImage);
         CountLabel.Text = $"+{reward.Amount}";
         AuthoredTween glow = reward.Type == ScoreRewardTypes.UniqTile ? BrightGlow : BasicGlow;
         _completion = reward.OnCompleteAsObservable().Subscribe(_ => Hide(glow));

@@ -84,8 +84,7 @@ public sealed class BonusRoundProgressBar : SessionFollower
         }
         else
         {
-            if (Config.GetSprite(reward.Type) is { } sprite)
-                (RewardImage.Sprite, RewardImage.Enabled) = (sprite, true);
+            Config.Show(reward.Type, RewardImage);
             reward.OnCompleteAsObservable().Subscribe(_ => RewardAnimation.Restart()).AddTo(_rewardDisposable);
         }
 

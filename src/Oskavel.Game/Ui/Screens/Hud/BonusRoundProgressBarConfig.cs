@@ -1,4 +1,6 @@
+using Oskavel.Engine.Numerics;
 using Oskavel.Engine.Ui;
+using Oskavel.Engine.Ui.Styles;
 using Oskavel.Game.Core;
 using Oskavel.Game.Flow.Game;
 
@@ -16,6 +18,14 @@ public sealed class BonusRoundProgressBarConfig
 
         GameDebug.LogError($"BonusRoundProgressBar can't find config for reward: {type}");
         return null;
+    }
+
+    /// <summary>Shows the icon of a kind. A plain icon is tinted, since it is white and lies on a light disc.</summary>
+    public void Show(ScoreRewardTypes type, Image image)
+    {
+        image.Sprite = GetSprite(type);
+        image.Enabled = image.Sprite != null;
+        image.Color = image.Sprite is { IsPlain: true } ? Theme.Current.Accent : Color.White;
     }
 
     /// <summary>How a kind of reward is shown: the name of an icon in content/icons.</summary>

@@ -1,9 +1,7 @@
 using Oskavel.Engine.App;
-using Oskavel.Engine.Numerics;
 using Oskavel.Engine.Scenes;
 using Oskavel.Engine.Tweens;
 using Oskavel.Engine.Ui;
-using Oskavel.Engine.Ui.Styles;
 using Oskavel.Game.Core;
 using Oskavel.Game.Flow.Game;
 using Oskavel.Game.Levels;
@@ -89,9 +87,10 @@ public sealed class ScoreRewardProgressContemporary : SessionFollower, IHideOnSu
     {
         _rewardDisposable.Clear();
         _rewardScoreRange = reward == null ? (0, 0) : (reward.StartScore, reward.TargetScore);
-        RewardImage.Sprite = reward == null ? null : _config.GetSprite(reward.Type);
-        RewardImage.Enabled = RewardImage.Sprite != null;
-        RewardImage.Color = RewardImage.Sprite is { IsPlain: true } ? Theme.Current.Accent : Color.White;
+        if (reward == null)
+            (RewardImage.Sprite, RewardImage.Enabled) = (null, false);
+        else
+            _config.Show(reward.Type, RewardImage);
         RewardAmountRoot.SetActive(reward?.Amount > 0);
         RewardAmountText.Text = $"+{reward?.Amount}";
         reward?.OnCompleteAsObservable().Subscribe(_ => RewardCompleteAnim.Restart()).AddTo(_rewardDisposable);
