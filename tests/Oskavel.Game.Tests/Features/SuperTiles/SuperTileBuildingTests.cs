@@ -158,10 +158,9 @@ public sealed class SuperTileBuildingTests
     public void A_tile_that_a_blueprint_took_in_shows_the_required_cover_again_in_a_resumed_level()
     {
         DirectoryInfo left;
-        using (var first = new BuildingSite())
+        using (var first = new BuildingSite(NoAutoRotation))
         {
             first.Place(Start, CoverTypes.Field);
-            first.Supers.Config.EnablePlacingAutoRotation = false;
             first.Found(West);
             first.Save();
             left = first.Kill();
