@@ -107,7 +107,7 @@ public sealed partial class BonusManager
     private bool HasUseNow(Bonus bonus) => bonus switch
     {
         TileCountBooster or GetFactoryBonus or SolidTilePlaceModificatorBooster => false,
-        UnlockFeatureBonus => _uniqueTilesManager.IsNextUniqueTileExists(UnlockFeatureBonusHandler.Rarities),
+        UnlockFeatureBonus => _uniqueTilesManager.CanGiveUniqueTile(UnlockFeatureBonusHandler.Rarities),
         FactoryRewardBooster or ProductionBuildingRewardBooster or ProductionBuildingProgressBooster =>
             IsSwitchedOn<QuestManager>() && World.Require<QuestManager>().IsProductionBuildingsEnable,
         KeyDiscountBooster => IsSwitchedOn<RegionsManager>(),

@@ -45,6 +45,17 @@ public sealed partial class UniqueTilesManager
     public UniqueTile? GetUniqueTileForUnlock(RarityType rarity, IReadOnlySet<RarityType>? fallbackRarities = null) =>
         GetNextUniqueTile(new HashSet<RarityType> { rarity }) ?? (fallbackRarities == null ? null : GetNextUniqueTile(fallbackRarities));
 
+    /// <summary>Whether <see cref="GiveUniqueTile"/> has a tile to give. Tiles that are won in a level or a collection don't count.</summary>
+    public bool CanGiveUniqueTile(IReadOnlySet<RarityType> rarities) =>
+        IsEnabled() && UniqueTilesContainer.GetCoverWithOfferableTile(rarities) != CoverTypes.None;
+
+    /// <summary>Unlocks a tile without a popup, and puts it into the hand.</summary>
+    public void GiveUniqueTile(IReadOnlySet<RarityType> rarities)
+    {
+        if (IsEnabled() && UniqueTilesContainer.GetUnlockForCoverType(UniqueTilesContainer.GetCoverWithOfferableTile(rarities), rarities) is { } tile)
+            UnlockUniqueTile(tile, addToHand: true);
+    }
+
     /// <summary>Returns the text code of the tile's name.</summary>
     public string UnlockUniqueTile(UniqueTile uniqueTile, bool addToHand)
     {

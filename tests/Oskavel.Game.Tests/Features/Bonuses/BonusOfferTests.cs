@@ -154,6 +154,14 @@ public sealed class BonusOfferTests : BonusFixture
     }
 
     [Fact]
+    public void An_offer_holds_at_most_one_roll_chance_however_likely_they_are()
+    {
+        Start(balance: "");
+        Bonuses.SetDebugNBonusWeights(BonusTypes.CoverRollChanceBooster);
+        Enumerable.Range(0, 30).Max(_ => Bonuses.GetRandomBonuses(3).Count(bonus => bonus is RollChanceBooster)).ShouldBe(1);
+    }
+
+    [Fact]
     public void A_kill_neither_loses_a_gift_that_is_owed_nor_repeats_one_that_was_taken()
     {
         DirectoryInfo whileChoosing, afterChoosing;

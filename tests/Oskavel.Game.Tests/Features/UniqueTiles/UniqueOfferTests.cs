@@ -1,6 +1,7 @@
 using Oskavel.Engine.Scenes;
 using Oskavel.Game.Board.Model;
 using Oskavel.Game.Core;
+using Oskavel.Game.Features.Bonuses;
 using Oskavel.Game.Features.SpecialTiles;
 using Oskavel.Game.Features.SpecialTiles.Landmarks;
 using Oskavel.Game.Features.UniqueTiles;
@@ -119,6 +120,25 @@ public sealed class UniqueOfferTests : UniqueTilesFixture
             (GameModel.GetUnlock(key).Value, Stored(GameKeys.Unique.UnlockedTilesCounter)).ShouldBe((UnlockState.Unlocked, 1));
             Player.Session.SetState(Session.States.Game);
         }
+    }
+
+    [Fact]
+    public void The_gift_of_a_landmark_brings_a_new_one_as_long_as_it_is_offered()
+    {
+        Start(""" "game_feature_bonuses_enabled": 1, "bonus_balance": "[{'BonusType': 'UnlockUnique', 'MaxCount': -1}]" """);
+        Player.StartLevel(LevelTypes.Main, 17, seconds: 0.25f);
+        Player.Session.GenerationRule.TypesWeights.ShouldContain(weighted => weighted.CoverType == CoverTypes.Water);
+        var bonuses = World.Require<BonusManager>();
+        Bonus gift = bonuses.Config.GetBonusByType(BonusTypes.UnlockUnique)!;
+        HashSet<string?> given = [];
+        while (bonuses.CanBeSelected(gift))
+        {
+            bonuses.Use(gift, withUse: true);
+            given.Add(Player.Hand.GetCurrentTile()!.GetCoverUnlockKey()).ShouldBeTrue();
+        }
+
+        given.ShouldContain(Mill);
+        given.ShouldNotContain(Lighthouse); // It is won in a level.
     }
 
     [Fact]

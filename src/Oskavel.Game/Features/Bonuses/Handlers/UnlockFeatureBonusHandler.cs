@@ -8,9 +8,5 @@ public sealed class UnlockFeatureBonusHandler(UniqueTilesManager uniqueTilesMana
     /// <summary>The rarities that a gift can open.</summary>
     public static readonly IReadOnlySet<RarityType> Rarities = new HashSet<RarityType> { RarityType.Common, RarityType.Special, RarityType.Rare };
 
-    public override void Use()
-    {
-        if (uniqueTilesManager.GetNextUniqueTile(Rarities) is { } tile)
-            uniqueTilesManager.UnlockUniqueTile(tile, addToHand: true);
-    }
+    public override void Use() => uniqueTilesManager.GiveUniqueTile(Rarities);
 }

@@ -81,11 +81,11 @@ public sealed class UniqueTilesContainer : IDisposable
     /// is no such cover. Unlock rules are not looked at, so <see cref="GetNextUniqueTile"/> may still return null.
     /// </summary>
     public CoverTypes GetCoverForNextUniqueTile(IReadOnlySet<RarityType> allowedRarities) =>
-        (_gameManager.Session.Value?.GenerationRule.TypesWeights ?? [])
-        .Select(weighted => weighted.CoverType)
-        .Where(cover => CandidatesOf(cover, allowedRarities).Any())
-        .DefaultIfEmpty(CoverTypes.None)
-        .MinBy(cover => cover == CoverTypes.None ? 0 : GetCoverOfferCounter(cover));
+        LeastOfferedCover(cover => CandidatesOf(cover, allowedRarities).Any());
+
+    /// <summary>Like <see cref="GetCoverForNextUniqueTile"/>, but only among covers for which a pick will return a tile.</summary>
+    public CoverTypes GetCoverWithOfferableTile(IReadOnlySet<RarityType> allowedRarities) =>
+        LeastOfferedCover(cover => CandidatesOf(cover, allowedRarities).Any(data => CanUnlockTileClassic(data.Key)));
 
     public bool IsNextUniqueTileExists(IReadOnlySet<RarityType> allowedRarities) =>
         GetCoverForNextUniqueTile(allowedRarities) != CoverTypes.None;
@@ -114,6 +114,13 @@ public sealed class UniqueTilesContainer : IDisposable
         _unlockedCount.Dispose();
         _lockedCount.Dispose();
     }
+
+    private CoverTypes LeastOfferedCover(Func<CoverTypes, bool> isEligible) =>
+        (_gameManager.Session.Value?.GenerationRule.TypesWeights ?? [])
+        .Select(weighted => weighted.CoverType)
+        .Where(isEligible)
+        .DefaultIfEmpty(CoverTypes.None)
+        .MinBy(cover => cover == CoverTypes.None ? 0 : GetCoverOfferCounter(cover));
 
     private IEnumerable<UniqueTilesData> CandidatesOf(CoverTypes cover, IReadOnlySet<RarityType> allowedRarities) =>
         _candidates.Where(data => data.CoverType == cover && allowedRarities.Contains(_rarityManager.Config.GetUniqueTileRarity(data.Key)));
