@@ -52,6 +52,7 @@ public sealed class BonusSelectionPopup : BonusSelectionPopupBase
     protected override void Build(UiNode root)
     {
         (UiNode container, UiNode footer) = AddFrame(root, BonusFace.Height);
+        ((UiNode)container.Parent!).AnchoredPosition = new Vector2(0, -30); // The player's gems stand above it.
         for (int index = 0; index < MostBonuses; index++)
         {
             UiNode node = container.AddChild($"Gift {index + 1}");

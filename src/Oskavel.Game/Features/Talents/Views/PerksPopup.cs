@@ -63,7 +63,7 @@ public sealed class PerksPopup : Popup
     {
         base.OnOpenStart();
         if (_selectedItem == null)
-            OnItemSelected(_items.Find(item => _perkManager.CanBeUpgradedAndEnoughSoft(item.PerkType)));
+            OnItemSelected(_items.Find(item => _perkManager.CanBeUpgradedAndEnoughSoft(item.PerkType)) ?? _items.Find(static item => item.Perk.IsUnlocked));
     }
 
     private void CreateItems()

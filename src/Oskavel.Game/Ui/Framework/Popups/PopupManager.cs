@@ -83,6 +83,13 @@ public sealed partial class PopupManager : Manager
 
     public void HideUnmaskRect() => PopupBlocker.InputHole = null;
 
+    /// <summary>Closes the hole only if it is the one for this node.</summary>
+    public void HideUnmaskRect(UiNode unmaskRect)
+    {
+        if (PopupBlocker.InputHole == unmaskRect)
+            HideUnmaskRect();
+    }
+
     public void HideFade() => PopupBlocker.KillFade();
 
     protected override void OnWake()

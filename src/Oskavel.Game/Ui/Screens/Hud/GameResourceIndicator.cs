@@ -108,7 +108,14 @@ public sealed class GameResourceIndicator : Component
             .AddTo(_compositeDisposable);
     }
 
-    protected override void OnEnable() => VisualRoot.LocalScale = Vector3.One;
+    protected override void OnEnable()
+    {
+        VisualRoot.LocalScale = Vector3.One;
+        FollowPopups(_popupManager.OpenedPopupsCount.Value);
+    }
+
+    // The hole in the veil would otherwise show whatever takes the counter's place.
+    protected override void OnDisable() => _popupManager.HideUnmaskRect(IndicatorRectTransform);
 
     protected override void OnStart()
     {
