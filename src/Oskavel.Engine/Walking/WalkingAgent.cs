@@ -69,6 +69,9 @@ public sealed class WalkingAgent : Component
     /// <summary>The path that it would take from here.</summary>
     public WalkPath PathTo(Vector3 target) => WalkingSurfaces.Current.FindPath(Foot, target, Kind);
 
+    /// <summary>The status of <see cref="PathTo"/>, without the cost of the search.</summary>
+    public WalkPathStatus PathStatusTo(Vector3 target) => WalkingSurfaces.Current.GetPathStatus(Foot, target, Kind);
+
     /// <summary>
     /// Puts it on the surface there and clears its path. Returns false and doesn't move when there is no surface.
     /// </summary>
@@ -125,12 +128,12 @@ public sealed class WalkingAgent : Component
     {
         WalkingSurfaces surfaces = WalkingSurfaces.Current;
         bool isDue = _isAsked && Runtime.Current.Clock.Frame > _askedInFrame;
-        bool isOld = !_isAsked && _surfaceVersion != surfaces.Version && _corner < _path.Corners.Count;
+        bool isOld = !_isAsked && _surfaceVersion != surfaces.GetVersion(Kind) && _corner < _path.Corners.Count;
         if (!isDue && !isOld)
             return;
 
         _isAsked = false;
-        _surfaceVersion = surfaces.Version;
+        _surfaceVersion = surfaces.GetVersion(Kind);
         _path = PathTo(_destination!.Value);
         _corner = 1;
         // Already there: nothing to walk.

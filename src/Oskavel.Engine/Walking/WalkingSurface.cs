@@ -79,7 +79,7 @@ public sealed class WalkingSurface : Component
     private void Use(WalkMesh? mesh)
     {
         Mesh = mesh;
-        WalkingSurfaces.Current.Changed();
+        WalkingSurfaces.Current.Changed(Kind);
     }
 
     private List<Vector3> Collect()

@@ -15,6 +15,7 @@ public sealed class WalkingSurfaces : IFrameSystem
 
     private readonly List<WalkerKind> _kinds = [new WalkerKind("Walker")];
     private readonly List<WalkingSurface> _surfaces = [];
+    private readonly Dictionary<int, int> _versions = [];
     private readonly PathSearch _search = new();
 
     internal WalkingSurfaces()
@@ -24,9 +25,6 @@ public sealed class WalkingSurfaces : IFrameSystem
     public static WalkingSurfaces Current => Runtime.Current.Surfaces;
 
     public IReadOnlyList<WalkerKind> Kinds => _kinds;
-
-    /// <summary>Incremented whenever a surface comes, goes or changes.</summary>
-    internal int Version { get; private set; }
 
     /// <summary>Registers a kind, or updates a known one's measures for surfaces built later. Returns its number.</summary>
     public int Define(WalkerKind kind)
@@ -62,6 +60,15 @@ public sealed class WalkingSurfaces : IFrameSystem
             _search.Find(mesh, start, startFace, end, endFace));
     }
 
+    /// <summary>The status that <see cref="FindPath"/> would give, without the cost of the search.</summary>
+    public WalkPathStatus GetPathStatus(Vector3 from, Vector3 to, int kind)
+    {
+        if (!TryFindNearest(from, Reach, kind, out _, out WalkMesh? mesh, out int startFace) || !mesh!.TryFindNearest(to, Reach, out _, out int endFace))
+            return WalkPathStatus.Invalid;
+
+        return mesh.Islands[startFace] == mesh.Islands[endFace] ? WalkPathStatus.Complete : WalkPathStatus.Partial;
+    }
+
     /// <summary>The same point at the height of the ground; unchanged if there is no ground below it.</summary>
     internal Vector3 OnGround(Vector3 point, int kind)
     {
@@ -77,16 +84,19 @@ public sealed class WalkingSurfaces : IFrameSystem
     internal void Add(WalkingSurface surface)
     {
         _surfaces.Add(surface);
-        Version++;
+        Changed(surface.Kind);
     }
 
     internal void Remove(WalkingSurface surface)
     {
         _surfaces.Remove(surface);
-        Version++;
+        Changed(surface.Kind);
     }
 
-    internal void Changed() => Version++;
+    /// <summary>Incremented whenever a surface of that kind comes, goes or changes.</summary>
+    internal int GetVersion(int kind) => _versions.GetValueOrDefault(kind);
+
+    internal void Changed(int kind) => _versions[kind] = GetVersion(kind) + 1;
 
     void IFrameSystem.Step()
     {

@@ -73,7 +73,7 @@ public static class Ext
         navMeshAgent.Alive()
         && navMeshAgent.IsOnSurface
         && WalkingSurfaces.Current.TryFindNearest(destinationPoint, GroundReach, navMeshAgent.Kind, out Vector3 ground)
-        && navMeshAgent.PathTo(ground).Status == WalkPathStatus.Complete;
+        && navMeshAgent.PathStatusTo(ground) == WalkPathStatus.Complete;
 
     /// <summary>An arrow that developers see for one frame. One without length has no head.</summary>
     public static void DrawArrow(Vector3 from, Vector3 to)

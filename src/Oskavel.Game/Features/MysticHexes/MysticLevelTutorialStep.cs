@@ -5,7 +5,6 @@ using Oskavel.Game.Core;
 using Oskavel.Game.Generation.Generator;
 using Oskavel.Game.Generation.Hand;
 using Oskavel.Game.Levels.Layouts;
-using Oskavel.Game.Tutorial.Overlays;
 using R3;
 
 namespace Oskavel.Game.Features.MysticHexes;
@@ -43,7 +42,7 @@ public sealed class MysticLevelTutorialStep : LayoutTutorialStep
     protected override void OnTilePlaced()
     {
         HideBlackout();
-        Say("tutorial_mystic_count", TextBoxPosition.Up, CompleteStep);
+        Say("tutorial_mystic_count", then: CompleteStep);
     }
 
     private void GiveTiles()

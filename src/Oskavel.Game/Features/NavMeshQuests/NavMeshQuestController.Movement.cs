@@ -32,7 +32,7 @@ public sealed partial class NavMeshQuestController
     public bool ActorCanReachAllTargets(CoverTypes coverType) => _actors.Values
         .Where(actor => actor.CoverType == coverType)
         .All(actor => OpenTargets.All(target =>
-            target.CoverType != coverType || actor.NavMeshAgent.PathTo(target.HexCoord.WorldPosition()).Status == WalkPathStatus.Complete));
+            target.CoverType != coverType || actor.NavMeshAgent.PathStatusTo(target.HexCoord.WorldPosition()) == WalkPathStatus.Complete));
 
     /// <summary>The area of the cover on an actor's or a target's tile, or null where there is no tile.</summary>
     public AreaData? GetAreaAt(HexCoord place) => _grid.GetGameHex(place) is { } hex ? _grid.GetArea(hex, sectorIndex: 0) : null;
@@ -51,7 +51,7 @@ public sealed partial class NavMeshQuestController
         foreach (NavMeshQuestTargetHex target in OpenTargets.Where(target => target.CoverType == record.CoverType))
         {
             Vector3 goal = target.HexCoord.WorldPosition();
-            WalkPathStatus status = actor.NavMeshAgent.PathTo(goal).Status;
+            WalkPathStatus status = actor.NavMeshAgent.PathStatusTo(goal);
             if (status == WalkPathStatus.Complete)
             {
                 Move(actor.NavMeshAgent, goal);

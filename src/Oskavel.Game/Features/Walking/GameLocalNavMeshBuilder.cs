@@ -47,7 +47,7 @@ public sealed class GameLocalNavMeshBuilder : ManagerBase<NavMeshSurfacesConfig>
 
     public bool TryToBuildCompletePath(CoverTypes coverType, Vector3 from, Vector3 to) =>
         _surfaces.TryGetValue(coverType, out WalkingSurface? surface)
-        && WalkingSurfaces.Current.FindPath(from, to, surface.Kind).Status == WalkPathStatus.Complete;
+        && WalkingSurfaces.Current.GetPathStatus(from, to, surface.Kind) == WalkPathStatus.Complete;
 
     public void UpdateSurface(IReadOnlyList<CoverTypes> coverTypes)
     {

@@ -307,7 +307,11 @@ public sealed partial class GameManager
     /// <summary>Runs all predefine processors concurrently.</summary>
     private async Task ProcessPredefines(IReadOnlyDictionary<string, string> customData, CancellationToken token)
     {
-        LevelPredefineData? data = _levelsManager.GetPredefineDataByKey(customData.GetValueOrDefault(PredefineKey, ""));
+        string layoutId = customData.GetValueOrDefault(PredefineKey, "");
+        LevelPredefineData? data = _levelsManager.GetPredefineDataByKey(layoutId);
+        if (data == null && layoutId != "")
+            Log.Error($"The layout {layoutId} is missing or can't be read. The level begins without it.");
+
         await Task.WhenAll(_predefineProcessors.ConvertAll(processor => processor.StartProcess(data)));
         token.ThrowIfCancellationRequested();
     }

@@ -26,6 +26,9 @@ public sealed class LevelConfig
     /// <summary>The tiles at the start; 0 takes the number that holds for all levels.</summary>
     public int BaseStartTilesCount { get; set; }
 
+    /// <summary>The layouts that the levels take in turn, counted from level 0; empty for levels without a layout.</summary>
+    public List<string> PredefineIds { get; set; } = [];
+
     public static bool ValidateSectorsVariants(IReadOnlyCollection<SectorVariantSettings>? variants) => variants?.Count > 0;
 
     public static bool ValidateLevelsRange(Vector2Int range) => range.X >= 0 && range.X <= range.Y;
@@ -56,6 +59,7 @@ public sealed class LevelConfig
         SoftReward = BaseRewardAndIncr.X + levelId * BaseRewardAndIncr.Y,
         HardReward = BaseHardReward,
         BaseStartTilesCount = BaseStartTilesCount,
+        PredefineId = PredefineIds.Count > 0 ? PredefineIds[Math.Max(0, levelId) % PredefineIds.Count] : "",
         SectorVariantsInRange = SectorVariantsInRange,
     };
 
