@@ -1,4 +1,3 @@
-using Oskavel.Engine.App;
 using Oskavel.Engine.Graphics;
 using Oskavel.Engine.Storage;
 using Oskavel.Engine.Ui;
@@ -9,6 +8,7 @@ using Oskavel.Game.Flow.Game;
 using Oskavel.Game.Levels;
 using Oskavel.Game.Levels.Endless;
 using Oskavel.Game.Tests.Flow.Save;
+using Oskavel.Game.Tests.Scenes;
 using Oskavel.Game.Ui.Screens.Lands;
 
 namespace Oskavel.Game.Tests.Levels;
@@ -56,7 +56,8 @@ public sealed class BiomeTests
         using var run = new KillableGame(store =>
         {
             store.SetInt(GameKeys.Progress, 4);
-            Runtime.Current.Content = CopyContentWithBiome(BiomeTypes.Japan);
+            string content = ContentCopy.Use();
+            File.Copy(Path.Combine(content, BiomeFiles.NameOf(BiomeTypes.Standard)), Path.Combine(content, BiomeFiles.NameOf(BiomeTypes.Japan)));
         });
         Sprites.SetSource(CoverIcons.Find);
         LocationsManager locations = run.World.Require<LocationsManager>();
@@ -84,23 +85,6 @@ public sealed class BiomeTests
             run.Hand.GetCurrentTile()!.Elements.ShouldAllBe(element => element.BiomeType == biome);
             run.Place();
             run.Game.Step(4, seconds: 0.25f);
-        }
-
-    }
-
-    private static ContentFiles CopyContentWithBiome(BiomeTypes biome)
-    {
-        ContentFiles shipped = Runtime.Current.Content;
-        string folder = Path.Combine(Runtime.Current.PlayerData.Folder, "content");
-        foreach (string name in shipped.List())
-            Copy(name, name);
-        Copy(BiomeFiles.NameOf(BiomeTypes.Standard), BiomeFiles.NameOf(biome));
-        return new ContentFiles(folder);
-
-        void Copy(string from, string to)
-        {
-            Directory.CreateDirectory(Path.GetDirectoryName(Path.Combine(folder, to))!);
-            File.Copy(Path.Combine(shipped.Folder, from), Path.Combine(folder, to));
         }
     }
 }

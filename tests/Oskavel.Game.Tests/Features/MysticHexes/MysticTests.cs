@@ -1,3 +1,4 @@
+using Oskavel.Engine.Ui;
 using Oskavel.Game.Board.Grid;
 using Oskavel.Game.Board.Model;
 using Oskavel.Game.Core;
@@ -5,6 +6,7 @@ using Oskavel.Game.Features.MysticHexes;
 using Oskavel.Game.Features.Production;
 using Oskavel.Game.Features.Supplies;
 using Oskavel.Game.Flow.Game;
+using Oskavel.Game.Generation;
 using Oskavel.Game.Levels;
 using Oskavel.Game.Tests.Flow.Game;
 using Oskavel.Game.Tests.Flow.Save;
@@ -16,6 +18,7 @@ namespace Oskavel.Game.Tests.Features.MysticHexes;
 public sealed class MysticTests
 {
     private const int BuriedStones = 12;
+    private const int StoneCircle = 48;
 
     [Theory]
     [InlineData(3, 4, 0, "000111")]
@@ -98,6 +101,88 @@ public sealed class MysticTests
     }
 
     [Fact]
+    public void A_stone_without_data_is_not_touched()
+    {
+        using var run = new KillableGame();
+        var tile = HexCoverData.CreateSolid(BiomeTypes.Standard, CoverRarityTypes.Common, CoverTypes.Mystic, MysticCover.Group);
+        run.Play(() => run.Board.PlaceHex(new HexCoord(1, 0), tile, 0, HexStates.Mystic));
+
+        run.Play(() => PlaceForest(run.Board));
+
+        run.Board.GetGameHex(new HexCoord(1, 0))!.HexState.Value.ShouldBe(HexStates.Mystic);
+        run.World.Require<MysticManager>().AnyMysticInProcess.Value.ShouldBeFalse();
+    }
+
+    [Fact]
+    public void A_copy_whose_arc_has_no_template_becomes_a_solid_tile()
+    {
+        using var run = new KillableGame();
+        GameHex stone = AddStone(run, new HexCoord(1, 0), MysticActivationResultType.Copy, size: 2, touches: 1);
+        run.World.Require<CoversManager>().GetCoverName(BiomeTypes.Standard, CoverTypes.Mystic, 4, CoverRarityTypes.Common).ShouldBeNull();
+        foreach (CoverTypeWeighted cover in run.Session.GenerationRule.TypesWeights)
+            cover.CoverType = CoverTypes.Mystic; // The only choice for the other arc.
+
+        PlaceForest(run.Board);
+
+        stone.HexCoverData!.GetCoverTypes().ShouldBe([CoverTypes.Forest]);
+    }
+
+    [Fact]
+    public void An_enclosed_stone_whose_turn_had_not_come_wakes_when_the_level_is_resumed()
+    {
+        DirectoryInfo left;
+        var place = new HexCoord(3, 0);
+        using (var first = new KillableGame())
+        {
+            first.Play(() => PlaceForest(first.Board));
+            AddStone(first, place, MysticActivationResultType.Copy, 6, touches: 1).HexCoverData!.MysticHexData!.AddTouchAndCheckActivation();
+            foreach (HexCoord neighbour in place.Neighbors())
+                first.Play(() => first.Board.PlaceHex(neighbour, Forest(), 0, HexStates.Active));
+            first.Board.GetGameHex(place)!.HexState.Value.ShouldBe(HexStates.Mystic);
+            first.Game.Runtime.Events.Pause(true);
+            left = first.LeaveBehind();
+        }
+
+        using KillableGame second = KillableGame.After(left);
+        second.Board.GetGameHex(place)!.HexCoverData!.GetCoverTypes().ShouldBe([CoverTypes.Forest]);
+    }
+
+    [Theory]
+    [InlineData(SuppliesType.Tiles, 0)]
+    [InlineData(SuppliesType.Coins, 7)]
+    public void What_a_level_still_owes_is_not_paid_into_the_next_one(SuppliesType type, int coins)
+    {
+        using var run = new KillableGame();
+        run.World.Require<SuppliesManager>().Config.SuppliesMysticCollectDelay = run.World.Require<MysticManager>().Config.MysticUITextDelay = 5;
+        AddStone(run, new HexCoord(1, 0), MysticActivationResultType.Copy, 6, touches: 1).CreateSupplies(new HexSuppliesData(type, 7, SuppliesState.NotCollected));
+        int wallet = GameModel.GetGameResourceParam(GameResourceTypes.Soft, 0).Value;
+        PlaceForest(run.Board);
+
+        new Player(run.Game).StartLevel(LevelTypes.Main, 0, seconds: 0.1f);
+        int tiles = run.Session.GetResourceCount(SessionResourceTypes.Tiles);
+        run.Game.Step(80, seconds: 0.1f);
+
+        (run.Session.GetResourceCount(SessionResourceTypes.Tiles), run.Session.GetResourceCount(SessionResourceTypes.Stars)).ShouldBe((tiles, 0));
+        GameModel.GetGameResourceParam(GameResourceTypes.Soft, 0).Value.ShouldBe(wallet + coins);
+    }
+
+    [Fact]
+    public void The_goal_is_explained_to_a_player_who_knows_the_stones()
+    {
+        using var game = new TestGame();
+        game.StartFirstLevel(new StartConditions { AsShipped = true, Stored = static store => store.SetInt(GameKeys.Progress, StoneCircle) });
+        var player = new Player(game);
+        var lesson = player.World.FindAll<MysticTilesActivationGoalTutorialStep>(includeInactive: true).Single();
+        foreach (TutorialStep other in player.World.FindAll<TutorialStep>(includeInactive: true).Where(step => step != lesson).ToList())
+            other.CompleteStep();
+
+        player.StartLevel(LevelTypes.Main, StoneCircle, seconds: 0.1f);
+        game.StepUntil(() => lesson.Started, seconds: 0.1f);
+
+        game.StepUntil(() => player.World.FindAll<Label>().Any(static label => label.Text.Contains("wake <b>6</b> rings")), seconds: 0.1f);
+    }
+
+    [Fact]
     public void The_lesson_deals_a_tile_that_joins_both_sleeping_lands()
     {
         using var game = new TestGame();
@@ -126,10 +211,11 @@ public sealed class MysticTests
         player.Board.GameHexes.Values.ShouldNotContain(hex => hex.HexState.Value == HexStates.Disable);
     }
 
+    private static HexCoverData Forest() => HexCoverData.CreateSolid(BiomeTypes.Standard, CoverRarityTypes.Common, CoverTypes.Forest, "Forest_111111");
+
     private static void PlaceForest(GridBehaviour board)
     {
-        var tile = HexCoverData.CreateSolid(BiomeTypes.Standard, CoverRarityTypes.Common, CoverTypes.Forest, "Forest_111111");
-        GameHex hex = board.CreateGameHex(HexCoord.Zero, tile, 0, HexStates.Active, visibilityDistance: 0);
+        GameHex hex = board.CreateGameHex(HexCoord.Zero, Forest(), 0, HexStates.Active, visibilityDistance: 0);
         board.RegisterHexCell(hex, isMoving: false, notify: true);
         board.PlaceCell(hex, updateBound: true);
     }

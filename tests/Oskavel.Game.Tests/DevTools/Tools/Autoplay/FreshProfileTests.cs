@@ -82,6 +82,8 @@ public sealed class FreshProfileTests : IDisposable
     [InlineData(LevelTypes.Bonus, 0, 23)]
     [InlineData(LevelTypes.Predefined, 0, 34)]
     [InlineData(LevelTypes.Predefined, 1, 49)]
+    [InlineData(LevelTypes.Predefined, 2, 64)]
+    [InlineData(LevelTypes.Predefined, 3, 79)]
     public void A_side_level_follows_its_main_level_and_the_bot_wins_it(LevelTypes type, int id, int progress)
     {
         _game.StartFirstLevel(new StartConditions { AsShipped = true, Stored = store => store.SetInt(GameKeys.Progress, progress) });
@@ -91,7 +93,9 @@ public sealed class FreshProfileTests : IDisposable
         player.StartLevel(type, id, Frame);
         Session session = player.Session;
 
-        AutoPlay.Create(new AutoPlaySettings(), GameScene.CreateBotMoves());
+        (player.Manager.GetSessionLayout() != null).ShouldBe(type == LevelTypes.Predefined);
+
+        AutoPlay.Create(new AutoPlaySettings { AutoGetReviveTiles = false }, GameScene.CreateBotMoves());
 
         PlayUntil(() => session.IsComplete.Value, $"{type} {id} isn't won");
     }
