@@ -15,10 +15,14 @@ public sealed class GalleryUnlockControls(
     private BiomeTypes? _biome;
     private CoverTypes? _cover;
 
+    /// <summary>What "Unlock all" and "Lock all" apply to. With null, the ids of all biomes.</summary>
+    public IReadOnlyList<string>? AllIds { get; init; }
+
     public void AddTo(DevMenu menu, string tabName, string idLabel, bool hasUnlockAll = true)
     {
         IReadOnlyList<BiomeConfig> biomes = Runtime.Current.World.Require<CoversManager>().Config.BiomeConfigs;
         List<(string Id, CoverTypes? Cover)> all = [.. biomes.SelectMany(entriesOf)];
+        IReadOnlyList<string> allIds = AllIds ?? all.ConvertAll(entry => entry.Id);
         List<CoverTypes?> covers = [.. all.Select(entry => entry.Cover).Where(cover => cover != null).Distinct()];
 
         menu.CreateLabel("Gallery:", tabName);
@@ -30,8 +34,8 @@ public sealed class GalleryUnlockControls(
 
         menu.CreateButton("Modify unlock state", () => Apply(GetSelected(biomes), _state), tabName);
         if (hasUnlockAll)
-            menu.CreateButton("Unlock all", () => Apply(all.Select(entry => entry.Id), UnlockState.Unlocked), tabName);
-        menu.CreateButton("Lock all", () => Apply(all.Select(entry => entry.Id), UnlockState.Locked), tabName);
+            menu.CreateButton("Unlock all", () => Apply(allIds, UnlockState.Unlocked), tabName);
+        menu.CreateButton("Lock all", () => Apply(allIds, UnlockState.Locked), tabName);
 
         void AddFilter<T>(string label, List<T> values, Action<T?> select) => menu.CreateDropDown(
             label, ["Not selected", .. values.Select(value => $"{value}")], index => select(index == 0 ? default : values[index - 1]), tabName);

@@ -1,5 +1,6 @@
 using Oskavel.Engine.Scenes;
 using Oskavel.Game.Core;
+using Oskavel.Game.DevTools.Tools.Validation;
 using Oskavel.Game.Features;
 
 namespace Oskavel.Game.Rewards.Chests;
@@ -8,4 +9,6 @@ namespace Oskavel.Game.Rewards.Chests;
 public sealed class ChestsFeature : Feature
 {
     public override IReadOnlyList<Func<SceneObject>> Managers => [ManagerObject.Of<ChestManager>];
+
+    public override IReadOnlyList<ValidationBase> CreateValidations() => [new ChestValidation()];
 }

@@ -1,5 +1,7 @@
 using Oskavel.Engine.Scenes;
 using Oskavel.Game.Core;
+using Oskavel.Game.DevTools.Menu;
+using Oskavel.Game.DevTools.Tools.Validation;
 using Oskavel.Game.Features;
 
 namespace Oskavel.Game.Rewards.Collections;
@@ -8,4 +10,8 @@ namespace Oskavel.Game.Rewards.Collections;
 public sealed class CollectionsFeature : Feature
 {
     public override IReadOnlyList<Func<SceneObject>> Managers => [ManagerObject.Of<CollectionsManager>];
+
+    public override IReadOnlyList<DevMenuContent> CreateDevPages() => [new CollectionsDevMenuContent()];
+
+    public override IReadOnlyList<ValidationBase> CreateValidations() => [new CollectionValidation()];
 }

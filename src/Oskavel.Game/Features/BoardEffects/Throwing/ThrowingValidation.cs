@@ -7,10 +7,7 @@ namespace Oskavel.Game.Features.BoardEffects.Throwing;
 public sealed class ThrowingValidation() : ValidationBase("Effect throwing")
 {
     public override List<ValidationResult> Run() =>
-    [
-        .. FindFaults(ConfigAssets.Get<ThrowingConfig>().GetSettings())
-            .Select(fault => new ValidationResult("Throwing settings error!", fault, ValidationResultTypes.Error)),
-    ];
+        [.. FindFaults(ConfigAssets.Get<ThrowingConfig>().GetSettings()).AsErrors("Throwing settings error!")];
 
     private static IEnumerable<string> FindFaults(ThrowingSettings settings)
     {
