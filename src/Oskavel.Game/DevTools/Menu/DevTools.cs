@@ -24,6 +24,7 @@ public sealed class DevTools : Component
         (Camera camera, UiNode area) = root.AddDevCanvas("Developer tools", order: 0);
         area.AddChild("Banner").Fill().Add<DevAdsBanner>();
         area.AddChild("Frame rate").Add<FPSCounter>();
+        area.AddChild("Chest report").Add<ChestDebugInfo>();
         DevMenu.Create(area, pages);
         area.AddChild("Developer popups").Fill().Add<DevPopupManager>();
         return root.Add(new DevTools(camera));

@@ -9,7 +9,8 @@ namespace Oskavel.Game.Features.Creatures;
 /// </summary>
 public static class CreatureTable
 {
-    public static IEnumerable<CreatureRow> All => Enum.GetValues<BiomeTypes>().SelectMany(Of);
+    /// <summary>Biome by biome in the order of <see cref="CoversConfig"/>, which is also the order in which chests give them.</summary>
+    public static IEnumerable<CreatureRow> All => ConfigAssets.Get<CoversConfig>().BiomeConfigs.SelectMany(biome => Of(biome.BiomeType));
 
     public static string FileOf(BiomeTypes biome) => $"creatures/{biome}.json";
 

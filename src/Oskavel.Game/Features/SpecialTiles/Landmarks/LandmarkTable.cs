@@ -9,7 +9,8 @@ namespace Oskavel.Game.Features.SpecialTiles.Landmarks;
 /// </summary>
 public static class LandmarkTable
 {
-    public static IEnumerable<LandmarkRow> All => Enum.GetValues<BiomeTypes>().SelectMany(Of);
+    /// <summary>Biome by biome in the order of <see cref="CoversConfig"/>, which is also the order in which chests give them.</summary>
+    public static IEnumerable<LandmarkRow> All => ConfigAssets.Get<CoversConfig>().BiomeConfigs.SelectMany(biome => Of(biome.BiomeType));
 
     public static string FileOf(BiomeTypes biome) => $"landmarks/{biome}.json";
 
