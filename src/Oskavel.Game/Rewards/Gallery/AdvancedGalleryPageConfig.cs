@@ -1,6 +1,7 @@
 using Newtonsoft.Json;
 using Oskavel.Engine.Scenes;
 using Oskavel.Game.Rewards.Gallery.Pages;
+using Oskavel.Game.Ui.Framework;
 
 namespace Oskavel.Game.Rewards.Gallery;
 
@@ -24,5 +25,12 @@ public sealed record AdvancedGalleryPageConfig
     public bool HasRarityFilter { get; init; }
 
     [JsonIgnore]
-    public ITemplate<AdvancedGalleryPageView>? PageViewPrefab { get; init; }
+    public ITemplate<AdvancedGalleryPageView>? PageViewPrefab => PageType switch
+    {
+        GalleryPage.UniqueTiles => new UITemplate<AdvancedGalleryUniqueTilesPageView>(),
+        GalleryPage.SuperTile => new UITemplate<AdvancedGallerySuperTilesPageView>(),
+        GalleryPage.Life => new UITemplate<AdvancedGalleryLifePageView>(),
+        GalleryPage.Collections => new UITemplate<AdvancedGalleryCollectionsPageView>(),
+        _ => null,
+    };
 }

@@ -1,6 +1,9 @@
 using Oskavel.Engine.Scenes;
 using Oskavel.Game.Core;
 using Oskavel.Game.Features;
+using Oskavel.Game.Rewards.Gallery.Popups;
+using Oskavel.Game.Ui.Framework;
+using Oskavel.Game.Ui.Framework.Popups;
 
 namespace Oskavel.Game.Rewards.Gallery;
 
@@ -8,4 +11,7 @@ namespace Oskavel.Game.Rewards.Gallery;
 public sealed class GalleryFeature : Feature
 {
     public override IReadOnlyList<Func<SceneObject>> Managers => [ManagerObject.Of<AdvancedGalleryManager>];
+
+    public override IReadOnlyList<ITemplate<Popup>> Popups(UISetTypes skin) =>
+        [new UITemplate<AdvancedGalleryUniqueTilePopup>(), new UITemplate<AdvancedGallerySuperTilePopup>()];
 }

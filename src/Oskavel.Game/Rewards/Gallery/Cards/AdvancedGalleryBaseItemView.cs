@@ -1,10 +1,123 @@
+using System.Numerics;
+using Oskavel.Engine.App;
+using Oskavel.Engine.Graphics;
+using Oskavel.Engine.Numerics;
+using Oskavel.Engine.Ui;
+using Oskavel.Engine.Ui.Styles;
+using Oskavel.Game.Core;
+using Oskavel.Game.Features.SpecialTiles.Rarity;
+using Oskavel.Game.Rewards.Gallery.Rooms;
 using Oskavel.Game.Ui.Framework;
+using Oskavel.Game.Ui.Framework.Popups;
+using R3;
 
 namespace Oskavel.Game.Rewards.Gallery.Cards;
 
-/// <summary>The card of one collectable thing.</summary>
+/// <summary>
+/// The card of a collectable thing: the picture that its room draws, and a badge while the gems for its unlock wait. The whole card is
+/// its button. Whoever made the room destroys it.
+/// </summary>
 public abstract class AdvancedGalleryBaseItemView : UIElementBase
 {
-    /// <summary>The id under which a page scrolls to it.</summary>
+    private static readonly Color TintUnderBadge = Color.Parse("C9BFB2");
+
+    private Button _button = null!;
+    private UnlockGift? _gift;
+
+    public UiNode Node => (UiNode)Object;
+
+    public AdvancedGalleryUnlockReward UnlockReward { get; private set; } = null!;
+
+    /// <summary>Null before the card is initialised.</summary>
+    public AdvancedGalleryBaseRenderRoom? RenderRoom { get; private set; }
+
+    protected static AdvancedGalleryManager Gallery => Runtime.Current.World.Require<AdvancedGalleryManager>();
+
+    protected static RarityManager Rarities => Runtime.Current.World.Require<RarityManager>();
+
+    protected static PopupManager Popups => Runtime.Current.World.Require<PopupManager>();
+
+    protected TextureImage Picture { get; private set; } = null!;
+
+    /// <summary>False while a tap would do nothing but collect the gems.</summary>
+    protected virtual bool Opens => true;
+
+    private bool HasUnlockReward => _gift != null && Gallery.HasPendingUnlockReward(_gift.Key);
+
     public abstract string GetItemId();
+
+    /// <summary>The badges on this card whose gems wait.</summary>
+    public virtual IEnumerable<AdvancedGalleryUnlockReward> GetPendingRewards() => HasUnlockReward ? [UnlockReward] : [];
+
+    /// <summary>Has the room draw into a texture, and shows that. Null stops the drawing.</summary>
+    public void SetRenderTexture(RenderTexture? texture)
+    {
+        Picture.Texture = texture;
+        RenderRoom?.SetRenderTexture(texture);
+        RenderRoom?.SetVisible(texture != null);
+    }
+
+    protected static bool IsUnlocked(string key) => GameModel.GetUnlock(key).Value == UnlockState.Unlocked;
+
+    /// <summary>Queues a popup, unless one is open or about to open: a double tap opens one.</summary>
+    protected static void Enqueue<TPopup, TData>(TData data)
+        where TPopup : PopupWithData<TData>
+    {
+        if (!Popups.IsBusy)
+            TaskUtils.AvoidUnobserved(Popups.EnqueueOpen<TPopup, TData>(data));
+    }
+
+    /// <summary>Makes the root a button, and fills the place with the picture and its badge.</summary>
+    protected void BuildCard(UiNode root, UiNode picturePlace)
+    {
+        Picture = picturePlace.AddChild("Picture").Fill().Add(new TextureImage { TakesHits = false });
+        UnlockReward = AdvancedGalleryUnlockReward.Template.Create(picturePlace);
+        ((UiNode)UnlockReward.Object).At(Align.Bottom, ((UiNode)UnlockReward.Object).SizeDelta, new Vector2(0, 14)).SetActive(false);
+        _button = root.Add<Button>();
+        _button.Clicked.Subscribe(_ => OnClicked()).AddTo(_compositeDisposable);
+        Theme.Current.ButtonMade?.Invoke(_button);
+    }
+
+    /// <param name="gift">Null for a card that never shows the badge.</param>
+    protected void Init(AdvancedGalleryBaseRenderRoom room, UnlockGift? gift)
+    {
+        (RenderRoom, _gift, Object.Name) = (room, gift, GetItemId());
+        Gallery.PendingUnlockRewards.ObservedCount.Subscribe(_ => SetupUnlockReward()).AddTo(_compositeDisposable);
+    }
+
+    /// <summary>What a tap does when no gems wait.</summary>
+    protected abstract void Open();
+
+    private void SetupUnlockReward()
+    {
+        bool isPending = HasUnlockReward;
+        UnlockReward.Object.SetActive(isPending);
+        Picture.Color = isPending ? TintUnderBadge : Color.White;
+        _button.Enabled = isPending || Opens;
+        if (isPending)
+            UnlockReward.Setup(_gift!.Gems, _gift.AnalyticsPlace);
+    }
+
+    private void OnClicked()
+    {
+        if (HasUnlockReward)
+        {
+            UnlockReward.CollectReward();
+            Gallery.RemovePendingUnlockReward(_gift!.Key);
+        }
+        else if (Opens)
+        {
+            Open();
+        }
+    }
+
+    /// <summary>The gems that the unlock of a thing pays.</summary>
+    protected sealed record UnlockGift(string Key, int Gems, string AnalyticsPlace)
+    {
+        public static UnlockGift ForUniqueTile(string key) => new(key, Rarities.GetUniqueTileUnlockReward(key), "unlock_reward_unique");
+
+        public static UnlockGift ForSuperTile(string key) => new(key, Rarities.GetSuperTileUnlockReward(key), "unlock_reward_supertile");
+
+        public static UnlockGift ForLife(string key) => new(key, Rarities.GetLifeUnlockReward(key), "unlock_reward_life");
+    }
 }

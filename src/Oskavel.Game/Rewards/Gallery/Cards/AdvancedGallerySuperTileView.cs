@@ -1,0 +1,49 @@
+using Oskavel.Game.Board.Model;
+using Oskavel.Game.Core;
+using Oskavel.Game.Features.SuperTiles.Blueprints;
+using Oskavel.Game.Features.SuperTiles.Settings;
+using Oskavel.Game.Rewards.Collections;
+using Oskavel.Game.Rewards.Gallery.Popups;
+using Oskavel.Game.Rewards.Gallery.Rooms;
+
+namespace Oskavel.Game.Rewards.Gallery.Cards;
+
+/// <summary>The card of a building. An unlocked one shows what it pays, and opens its popup.</summary>
+public sealed class AdvancedGallerySuperTileView : AdvancedGalleryPrizeView
+{
+    private SuperTileConfig _config = null!;
+    private BiomeTypes _biome;
+    private bool _isUnlocked;
+
+    protected override bool Opens => _isUnlocked || base.Opens;
+
+    public void Init(SuperTileConfig config, BiomeTypes biome, AdvancedGallerySupertileRenderRoom room)
+    {
+        (_config, _biome, _isUnlocked) = (config, biome, IsUnlocked(config.UniqId));
+        ShowThing(Localization.LocalizeCode(config.GetNameKey()), Rarities.Config.GetSuperTileRarity(config.UniqId));
+        if (_isUnlocked)
+        {
+            Details.AddCompletionRewards(config, "+", side: 28);
+        }
+        else
+        {
+            SuperTileUnlockConfig? rule = ConfigAssets.Get<SuperTileManagerConfig>().GetUnlockConfigs().GetValueOrDefault(config.UniqId);
+            ShowLocked(
+                UnlockHints.Of(rule),
+                isByLevel: rule?.UnlockType == SuperTileUnlockType.Level,
+                rule?.UnlockType == SuperTileUnlockType.Collection ? CollectionRewardType.Super : null);
+        }
+
+        Init(room, UnlockGift.ForSuperTile(config.UniqId));
+    }
+
+    public override string GetItemId() => _config.UniqId;
+
+    protected override void Open()
+    {
+        if (_isUnlocked)
+            Enqueue<AdvancedGallerySuperTilePopup, AdvancedGallerySuperTilePopupArgs>(new(_config, _biome));
+        else
+            base.Open();
+    }
+}

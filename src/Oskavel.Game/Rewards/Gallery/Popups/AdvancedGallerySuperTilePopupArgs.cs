@@ -1,0 +1,7 @@
+using Oskavel.Game.Board.Model;
+using Oskavel.Game.Features.SuperTiles.Blueprints;
+
+namespace Oskavel.Game.Rewards.Gallery.Popups;
+
+/// <param name="BiomeType">The biome that the building belongs to.</param>
+public sealed record AdvancedGallerySuperTilePopupArgs(SuperTileConfig Config, BiomeTypes BiomeType);
