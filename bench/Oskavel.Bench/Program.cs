@@ -6,6 +6,8 @@ if (args is ["levels", .. string[] options])
     return LevelTable.Run(options);
 if (args is ["walkers"])
     return WalkersOnLargeBoard.Run();
+if (args is ["gallery"])
+    return GalleryPaging.Run();
 
 BenchmarkSwitcher.FromAssembly(typeof(Program).Assembly).Run(args);
 return 0;

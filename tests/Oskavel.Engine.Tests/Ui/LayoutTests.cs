@@ -45,6 +45,18 @@ public sealed class LayoutTests : IDisposable
     }
 
     [Fact]
+    public void A_flow_begins_a_new_row_below_the_highest_child_and_centres_each_row()
+    {
+        UiNode flow = Add(300, 0);
+        flow.Add<FlowLayout>(layout => (layout.Spacing, layout.Align) = (new Vector2(10, 5), Align.Top));
+        flow.Add<ContentFitter>(fitter => fitter.FitsWidth = false);
+        UiNode[] children = [Add(100, 20, flow), Add(150, 40, flow), Add(100, 30, flow)];
+        _game.Step();
+        children.Select(Seen).ShouldBe([new Rect(20, 0, 100, 20), new Rect(130, 0, 150, 40), new Rect(100, 45, 100, 30)]);
+        flow.Size.Y.ShouldBe(75);
+    }
+
+    [Fact]
     public void A_row_places_its_children_in_order_and_shares_out_spare_room()
     {
         UiNode row = Add(300, 100);
