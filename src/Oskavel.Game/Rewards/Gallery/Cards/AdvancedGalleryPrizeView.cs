@@ -29,7 +29,7 @@ public abstract class AdvancedGalleryPrizeView : AdvancedGalleryBaseItemView
         root.AddCardFace(Size);
         _backdrop = root.AddBackdrop();
         _backdrop.Node.AlongTop(232, below: 8, sides: 8);
-        BuildCard(root, _backdrop.Node.AddChild("Place").At(Align.Center, new Vector2(252)));
+        BuildCard(root, _backdrop.Node.AddChild("Place").At(Align.Center, new Vector2(244), new Vector2(0, 4)));
         _title = root.AddFittedText(Theme.Current.Heading with { Size = 26 });
         _title.Node.AlongBottom(34, above: 42, sides: 10);
         Details = root.AddRow("Details", spacing: 10).AlongBottom(32, above: 10, sides: 10);

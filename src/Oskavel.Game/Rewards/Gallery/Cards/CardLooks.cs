@@ -22,6 +22,9 @@ public static class CardLooks
 
     private const float PictureRadius = 14;
 
+    /// <summary>The grey of the common rarity would look locked.</summary>
+    private static readonly Color CommonBackdrop = Color.Parse("FFF4C9");
+
     public static Color FaceColor => Theme.Current.Card.Color;
 
     /// <summary>Gives a node its size and the face of a card.</summary>
@@ -35,7 +38,9 @@ public static class CardLooks
     public static Image AddBackdrop(this UiNode card) => card.AddPanel(new PanelStyle(new PanelShape { Radius = PictureRadius }, FaceColor), "Backdrop");
 
     public static Color BackdropColor(RarityType rarity, bool isUnlocked) =>
-        isUnlocked ? Color.Lerp(ViewOf(rarity)?.Color ?? Color.White, Color.White, 0.7f) : PreviewLooks.LockedSky;
+        !isUnlocked ? PreviewLooks.LockedSky
+        : rarity != RarityType.Common && ViewOf(rarity) is { } view ? Color.Lerp(view.Color, Color.White, 0.7f)
+        : CommonBackdrop;
 
     /// <summary>Covers the corners of a picture in the colour of what lies behind it.</summary>
     public static void RoundCorners(this TextureImage picture, Color behind)

@@ -133,7 +133,10 @@ public abstract class AdvancedGalleryTypedPage<T> : AdvancedGalleryPageView
     protected AdvancedGalleryLifeRenderRoom CreateRoom(LifeConfig kind)
     {
         AdvancedGalleryLifeRenderRoom room = CreateRoom(Gallery.Config.LifeRenderRoom);
-        room.Init(kind, Biome, small: GameModel.GetUnlock(kind.LifeId).Value != UnlockState.Unlocked);
+        bool isLocked = GameModel.GetUnlock(kind.LifeId).Value != UnlockState.Unlocked;
+        room.Init(kind, Biome, small: isLocked);
+        if (isLocked)
+            room.HideHabitat();
         return room;
     }
 

@@ -26,6 +26,7 @@ public sealed class AdvancedGalleryLifeRenderRoom(SceneObject root) : AdvancedGa
     private const float SpawnShare = 0.8f, SpawnReach = 0.9f;
 
     private SceneObject? _stage;
+    private SceneObject? _habitat;
 
     /// <param name="small">Shows one creature that stays in its place, even while it is locked. Otherwise a locked kind's tile is empty.</param>
     public void Init(LifeConfig lifeConfig, BiomeTypes biome, bool small = false)
@@ -36,7 +37,8 @@ public sealed class AdvancedGalleryLifeRenderRoom(SceneObject root) : AdvancedGa
         Camera.Object.LocalEuler = new Vector3(Pitch, 0, 0);
         Camera.Object.LocalPosition = (new Vector3(0, small ? 0.3f : 0.12f, 0) - Camera.Object.Forward * 5.2f) * scale;
         _stage = RotationRoot.AddChild("Stage");
-        Habitat.AddTo(_stage, biome, lifeConfig.CoverType).LocalScale = new Vector3(scale);
+        _habitat = Habitat.AddTo(_stage, biome, lifeConfig.CoverType);
+        _habitat.LocalScale = new Vector3(scale);
         SceneObject ground = _stage.AddChild("Creatures");
         ground.LocalPosition = new Vector3(0, (ConfigAssets.Get<NavMeshSurfacesConfig>().GetBinding(lifeConfig.CoverType)?.Height ?? 0) * scale, 0);
 
@@ -46,6 +48,9 @@ public sealed class AdvancedGalleryLifeRenderRoom(SceneObject root) : AdvancedGa
         else if (manager.GetFixedLifePrefab(biome, lifeConfig.LifeId)?.Create(ground).Object is { } creature)
             (creature.LocalScale, creature.LocalEuler) = (new Vector3(lifeConfig.ScaleGallery), new Vector3(0, 125, 0));
     }
+
+    /// <summary>Leaves only the creature in the picture, until the next <see cref="Init"/>.</summary>
+    public void HideHabitat() => _habitat?.SetActive(false);
 
     public override void OnBeforeReturnToPool()
     {
@@ -81,6 +86,6 @@ public sealed class AdvancedGalleryLifeRenderRoom(SceneObject root) : AdvancedGa
     {
         _stage?.SetActive(false);
         _stage?.Destroy();
-        _stage = null;
+        _stage = _habitat = null;
     }
 }
