@@ -2,8 +2,8 @@ using System.Diagnostics;
 using Oskavel.Engine.App;
 using Oskavel.Game.Board.Model;
 using Oskavel.Game.Flow.Game;
+using Oskavel.Game.Levels;
 using Oskavel.Game.Rewards.Gallery;
-using Oskavel.Game.Ui.Screens.MainMenu;
 
 namespace Oskavel.Bench;
 

@@ -6,6 +6,7 @@ using Oskavel.Engine.Ui;
 using Oskavel.Game.Board.Model;
 using Oskavel.Game.Core;
 using Oskavel.Game.Features.SpecialTiles;
+using Oskavel.Game.Levels;
 using Oskavel.Game.Rewards.Collections;
 using Oskavel.Game.Rewards.Gallery;
 using Oskavel.Game.Rewards.Gallery.Cards;
@@ -14,7 +15,6 @@ using Oskavel.Game.Rewards.Gallery.Popups;
 using Oskavel.Game.Rewards.Gallery.Rooms;
 using Oskavel.Game.Tests.Scenes;
 using Oskavel.Game.Ui.Framework.Popups;
-using Oskavel.Game.Ui.Screens.MainMenu;
 
 namespace Oskavel.Game.Tests.Rewards.Gallery;
 

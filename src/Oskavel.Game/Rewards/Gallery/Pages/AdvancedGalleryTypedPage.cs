@@ -64,7 +64,7 @@ public abstract class AdvancedGalleryTypedPage<T> : AdvancedGalleryPageView
     protected override void OnLateFrame()
     {
         ContentRoot.LayOut();
-        if (_itemsToCreate.Count == 0 && Gallery.ScrollToId.CurrentValue is { Length: > 0 } id)
+        if (_itemsToCreate.Count == 0 && Gallery.ScrollToId.Value is { Length: > 0 } id)
             ScrollToId(id);
         CheckVisibleElements();
         _rewardFinder.Update(_views);
