@@ -7,6 +7,7 @@ using Oskavel.Game.Features.Production;
 using Oskavel.Game.Features.SpecialTiles.Landmarks;
 using Oskavel.Game.Features.UniqueTiles.Views;
 using Oskavel.Game.Levels;
+using Oskavel.Game.Rewards.Gallery.Lessons;
 using Oskavel.Game.Tutorial;
 
 namespace Oskavel.Game.Features.UniqueTiles;
@@ -101,7 +102,8 @@ public sealed class UniqueTilesMangerConfig : ToggleManagerConfigBase
     public string UnlockPopupOfferPlacement { get; set; } = "";
 
     [JsonIgnore]
-    public IReadOnlyList<ITemplate<TutorialStep>> TutorialSteps { get; set; } = [StepTemplate.Of<UniqueTileTutorialStep>()];
+    public IReadOnlyList<ITemplate<TutorialStep>> TutorialSteps { get; set; } =
+        [StepTemplate.Of<UniqueTileTutorialStep>(), StepTemplate.Of<UniqueGalleryTutorialStep>()];
 
     [JsonIgnore]
     public ITemplate<UniqueEffectDrawer> EffectDrawer { get; set; } = UniqueEffectDrawer.Template;

@@ -2,7 +2,9 @@ using Newtonsoft.Json;
 using Oskavel.Engine.Scenes;
 using Oskavel.Game.Core;
 using Oskavel.Game.Core.RemoteSettings;
+using Oskavel.Game.Rewards.Gallery.Lessons;
 using Oskavel.Game.Rewards.Gallery.Rooms;
+using Oskavel.Game.Tutorial;
 
 namespace Oskavel.Game.Rewards.Gallery;
 
@@ -37,6 +39,10 @@ public sealed class AdvancedGalleryConfig : ToggleManagerConfigBase
     [JsonIgnore]
     public ITemplate<AdvancedGalleryLifeRenderRoom> LifeRenderRoom { get; } =
         new Template<AdvancedGalleryLifeRenderRoom>("Room of a creature", static root => root.Add(new AdvancedGalleryLifeRenderRoom(root)));
+
+    [JsonIgnore]
+    public IReadOnlyList<ITemplate<TutorialStep>> TutorialSteps { get; } =
+        [StepTemplate.Of<AdvancedGalleryUniqueTutorialStep>(), StepTemplate.Of<AdvancedGalleryKitTutorialStep>()];
 
     private static QuendleGameConfig? Remote => QuendleExt.IsQuendleEnabled ? QuendleExt.GetQuendleGameConfig() : null;
 

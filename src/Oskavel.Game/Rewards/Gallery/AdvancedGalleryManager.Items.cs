@@ -36,6 +36,7 @@ public sealed partial class AdvancedGalleryManager : IAnalyticsContextSource
         GalleryPage.UniqueTiles => GetUniqueTiles(biome).Select(tile => tile.UnlockKey),
         GalleryPage.SuperTile => GetSuperTiles(biome).Select(blueprint => blueprint.UniqId),
         GalleryPage.Life => GetCreatures(biome).Select(life => life.LifeId),
+        GalleryPage.Collections => _collectionsManager.GetCollectionsByBiome(biome).Select(collection => collection.Reward.RewardEntityId),
         _ => [],
     };
 

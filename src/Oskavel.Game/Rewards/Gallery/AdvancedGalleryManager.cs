@@ -5,7 +5,9 @@ using Oskavel.Game.Board.Model;
 using Oskavel.Game.Core;
 using Oskavel.Game.Features.Creatures;
 using Oskavel.Game.Levels;
+using Oskavel.Game.Rewards.Collections;
 using Oskavel.Game.Rewards.Gallery.Cards;
+using Oskavel.Game.Tutorial;
 using R3;
 
 namespace Oskavel.Game.Rewards.Gallery;
@@ -20,6 +22,7 @@ public sealed partial class AdvancedGalleryManager : ToggleManagerBase<AdvancedG
     private readonly ReactiveValue<AdvancedGalleryBaseItemView?> _scrolledToView = new();
     private readonly EventStream<Unit> _onAfterInitialPageSetup = new();
     private CoversManager _coversManager = null!;
+    private CollectionsManager _collectionsManager = null!;
     private LevelsManager _levelsManager = null!;
     private LifeManagerConfig _lifeConfig = null!;
 
@@ -33,6 +36,13 @@ public sealed partial class AdvancedGalleryManager : ToggleManagerBase<AdvancedG
 
     /// <summary>The gallery has been opened and has chosen its first page.</summary>
     public Observable<Unit> OnAfterInitialPageSetupAsObservable => _onAfterInitialPageSetup;
+
+    /// <summary>Publishes at once, and whenever the page, the biome, an unlock or the pending rewards change.</summary>
+    public Observable<Unit> OnProgressOrViewChangedAsObservable() => Observable.Merge(
+        Model.Page.AsUnitObservable(),
+        Model.SelectedBiome.Skip(1).AsUnitObservable(),
+        GameModel.OnUnlockAsObservable().AsUnitObservable(),
+        _pendingUnlockRewards.CountChanged.AsUnitObservable());
 
     public void SetScrollToId(string id) => _scrollToId.Value = id;
 
@@ -64,6 +74,7 @@ public sealed partial class AdvancedGalleryManager : ToggleManagerBase<AdvancedG
         base.OnWake();
         World world = Runtime.Current.World;
         _coversManager = world.Require<CoversManager>();
+        _collectionsManager = world.Require<CollectionsManager>();
         _levelsManager = world.Require<LevelsManager>();
         _lifeConfig = ConfigAssets.Get<LifeManagerConfig>();
     }
@@ -73,6 +84,8 @@ public sealed partial class AdvancedGalleryManager : ToggleManagerBase<AdvancedG
         Model.InitCoverTypesFilters(ConfigAssets.Get<CoverTypesConfig>().GetAvailableCovers());
         LoadPendingRewards();
         WatchUnlocks();
+        Runtime.Current.World.Require<TutorialController>().AddSteps(Config.TutorialSteps).AddTo(_toggleCompositeDisposable);
+        _toggleCompositeDisposable.Add(new MapTabBounce());
         base.OnManagerEnabled();
     }
 }

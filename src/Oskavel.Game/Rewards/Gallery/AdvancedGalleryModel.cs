@@ -41,6 +41,9 @@ public sealed class AdvancedGalleryModel
 
     public bool AreAllCoversAndStatesSelected => CoverTypeFilters.Count == _availableCovers.Count && UnlockTypeFilters.Count == AllUnlockStates.Length;
 
+    /// <summary>One less than the filters hold, since one button stands for the two states of a missing item.</summary>
+    public int SelectedFiltersCount => Math.Max(0, UnlockTypeFilters.Count + CoverTypeFilters.Count + RarityFilter.Count - 1);
+
     /// <summary>Publishes every change of a filter of the page that is current at the time of the call.</summary>
     public Observable<Unit> OnFiltersChangedAsObservable() =>
         Observable.Merge(UnlockTypeFilters.CountChanged, CoverTypeFilters.CountChanged, RarityFilter.CountChanged).AsUnitObservable();

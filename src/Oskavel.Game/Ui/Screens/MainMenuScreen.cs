@@ -37,6 +37,7 @@ public sealed class MainMenuScreen : ScreenBase
             WindowConfigs =
             [
                 new(MainMenuStates.Talents, windows, "menu_talents", ""),
+                new(MainMenuStates.Gallery, windows, "menu_gallery", ""),
                 new(MainMenuStates.Map, windows, "", ""),
                 new(MainMenuStates.Endless, windows, "menu_endless", ""),
             ],
@@ -58,7 +59,7 @@ public sealed class MainMenuScreen : ScreenBase
         {
             TabsRoot = bar,
             TabItemTemplate = NavigationPanelTabItem.Template,
-            Screens = [new(MainMenuStates.Talents), new(MainMenuStates.Map, perks), new(MainMenuStates.Endless)],
+            Screens = [new(MainMenuStates.Talents), new(MainMenuStates.Gallery), new(MainMenuStates.Map, perks), new(MainMenuStates.Endless)],
         });
     }
 }

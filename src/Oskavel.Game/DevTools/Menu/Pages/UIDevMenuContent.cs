@@ -1,6 +1,11 @@
+using System.Globalization;
+using Oskavel.Engine.Input;
+using Oskavel.Engine.Streams;
+using Oskavel.Engine.Ui;
 using Oskavel.Game.Core;
 using Oskavel.Game.Features.Skills;
 using Oskavel.Game.Flow.Game;
+using Oskavel.Game.Rewards.Gallery;
 using Oskavel.Game.Ui.Framework;
 using Oskavel.Game.Ui.Framework.Targets;
 
@@ -30,5 +35,18 @@ public sealed class UIDevMenuContent : DevMenuContent
             bool areVisible = GameModel.GetBoolParam(Key, game.Config.UIControlsEnabledByDefault).Value;
             _devMenu.CreateSwitch("Control Buttons Visible", areVisible, isOn => GameModel.SetBoolParam(Key, isOn), TabName);
         }
+
+        if (FindObjectOfType<AdvancedGalleryManager>()?.Model is { } gallery)
+        {
+            AddNumber("Gallery scroll sensitivity", gallery.GalleryScrollSensitivity);
+            AddNumber("Gallery scroll deceleration", gallery.GalleryScrollDeceleration);
+        }
     }
+
+    private void AddNumber(string label, ReactiveValue<float> value) =>
+        _devMenu.CreateInputButton(label, "Set", ContentType.DecimalNumber, value.Value.ToString(CultureInfo.InvariantCulture), text =>
+        {
+            if (float.TryParse(text, CultureInfo.InvariantCulture, out float number))
+                value.Value = number;
+        }, TabName);
 }

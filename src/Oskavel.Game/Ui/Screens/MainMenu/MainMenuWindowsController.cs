@@ -5,8 +5,10 @@ using Oskavel.Engine.Ui;
 using Oskavel.Game.Core;
 using Oskavel.Game.Core.Analytics;
 using Oskavel.Game.Features.Talents;
+using Oskavel.Game.Features.UniqueTiles;
 using Oskavel.Game.Levels;
 using Oskavel.Game.Levels.Endless;
+using Oskavel.Game.Rewards.Gallery;
 using Oskavel.Game.Ui.Framework;
 using R3;
 
@@ -24,6 +26,7 @@ public sealed class MainMenuWindowsController : Component
     private MainMenuManager _mainMenuManager = null!;
     private LocationsManager _locationsManager = null!;
     private PerkManager _perkManager = null!;
+    private AdvancedGalleryManager _advancedGalleryManager = null!;
 
     public required IReadOnlyList<WindowConfig> WindowConfigs { get; init; }
 
@@ -37,6 +40,8 @@ public sealed class MainMenuWindowsController : Component
     public required UiNode HeaderRoot { get; init; }
 
     public IReadOnlyReactiveMap<MainMenuStates, MainMenuWindow> Windows => _windows;
+
+    private static bool IsGalleryAdvanced => QuendleExt.GetQuendleGameConfig().advanced_gallery_enabled != 0;
 
     public MainMenuWindow? GetWindow(MainMenuStates state) => _windows.GetValueOrDefault(state);
 
@@ -80,6 +85,7 @@ public sealed class MainMenuWindowsController : Component
         _mainMenuManager = world.Require<MainMenuManager>();
         _locationsManager = world.Require<LocationsManager>();
         _perkManager = world.Require<PerkManager>();
+        _advancedGalleryManager = world.Require<AdvancedGalleryManager>();
     }
 
     protected override void OnStart()
@@ -99,6 +105,7 @@ public sealed class MainMenuWindowsController : Component
             .Where(isUnlocked => isUnlocked && _locationsManager.UnlockedUsageCount == 0)
             .Subscribe(_ => SetNewContentAvailable(MainMenuStates.Endless, true))
             .AddTo(_compositeDisposable);
+        SetupGalleryNotifications();
     }
 
     protected override void OnDestroy() => _compositeDisposable.Dispose();
@@ -108,6 +115,14 @@ public sealed class MainMenuWindowsController : Component
         if (!_newContentAvailable.TryGetValue(state, out ReactiveValue<bool>? news))
             _newContentAvailable[state] = news = new ReactiveValue<bool>();
         return news;
+    }
+
+    private void SetupGalleryNotifications()
+    {
+        Observable<bool> hasNews = IsGalleryAdvanced
+            ? _advancedGalleryManager.PendingUnlockRewards.CountChanged.Prepend(0).Select(_ => _advancedGalleryManager.HasAnyPendingRewards())
+            : Runtime.Current.World.Require<UniqueTilesManager>().NewContentIsAvailable;
+        hasNews.Subscribe(isNew => SetNewContentAvailable(MainMenuStates.Gallery, isNew)).AddTo(_compositeDisposable);
     }
 
     private void OnMenuStateChanged(MainMenuStates state)
@@ -122,6 +137,8 @@ public sealed class MainMenuWindowsController : Component
         window?.Activate();
         ShowHeader(GetWindowConfig(state), window);
         SetNewContentAvailable(state, false);
+        if (IsGalleryAdvanced)
+            SetNewContentAvailable(MainMenuStates.Gallery, _advancedGalleryManager.HasAnyPendingRewards());
         AnalyticsManager.Instance.TrackScreen(state.ToString());
         foreach ((MainMenuStates other, MainMenuWindow created) in _windows)
         {

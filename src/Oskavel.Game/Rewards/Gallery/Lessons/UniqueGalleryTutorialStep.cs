@@ -1,0 +1,45 @@
+using System.Numerics;
+using Oskavel.Game.Board.Model;
+using Oskavel.Game.Tutorial;
+using R3;
+
+namespace Oskavel.Game.Rewards.Gallery.Lessons;
+
+/// <summary>Points at the gallery's button after the first landmark has been placed. It ends by itself after a few turns.</summary>
+public sealed class UniqueGalleryTutorialStep : TutorialStep
+{
+    private bool _isUniqueTilePlaced;
+
+    public string StepMessageText { get; init; } = "tutorial_gallery_button";
+
+    /// <summary>In interface units.</summary>
+    public Vector2 FocusSize { get; init; } = new(92);
+
+    public int CompleteAfterTurnsCount { get; init; } = 2;
+
+    public override bool CanStartStep() => _isUniqueTilePlaced && IsPlaying;
+
+    protected override void OnInitializeStep()
+    {
+        On(_gameManager.Session, _ => _isUniqueTilePlaced = false);
+        On(_gridBehaviour.OnAfterGameHexPlaced, hex =>
+        {
+            _isUniqueTilePlaced = hex.HexCoverData?.TileType == CoverRarityTypes.Unique;
+            TryToStartStep();
+        });
+    }
+
+    protected override void OnStepStarted()
+    {
+        base.OnStepStarted();
+        if (_uiManager.GetUiTarget(GalleryButton.TargetId)?.GetRectTransform() is not { ActiveSelf: true } button)
+        {
+            CompleteStep();
+            return;
+        }
+
+        _gameManager.OnTurnChangedAsObservable().Skip(CompleteAfterTurnsCount - 1).Subscribe(_ => CompleteStep()).AddTo(_runDisposable);
+        GetFocus().Show(Over(button), FocusSize);
+        Say(StepMessageText, then: () => ShowTaps(Over(button)));
+    }
+}

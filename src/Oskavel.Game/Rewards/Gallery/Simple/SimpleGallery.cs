@@ -1,0 +1,131 @@
+using System.Numerics;
+using Oskavel.Engine.App;
+using Oskavel.Engine.Scenes;
+using Oskavel.Engine.Ui;
+using Oskavel.Engine.Ui.Layout;
+using Oskavel.Engine.Ui.Styles;
+using Oskavel.Game.Board.Model;
+using Oskavel.Game.Core;
+using Oskavel.Game.Features.SpecialTiles;
+using Oskavel.Game.Features.UniqueTiles;
+using Oskavel.Game.Rewards.Gallery.Window;
+using Oskavel.Game.Ui.Framework;
+using R3;
+
+namespace Oskavel.Game.Rewards.Gallery.Simple;
+
+/// <summary>The landmarks of all biomes in one list: first those to be had for an advertisement, then the player's, then the missing.</summary>
+public sealed class SimpleGallery : GalleryBase
+{
+    /// <summary>The others follow one a frame.</summary>
+    private const int CardsAtOnce = 7;
+    private const float Spacing = 14;
+
+    private readonly Queue<GalleryUniqueTile> _toCreate = [];
+    private UniqueTilesManager _uniqueTilesManager = null!;
+    private ScrollView _list = null!;
+    private GridLayout _grid = null!;
+    private Label _collectionSizeLabel = null!;
+    private List<GalleryUniqueTile> _tiles = [];
+
+    private bool AreAdsAllowed => _uniqueTilesManager.Config.IsUniqueAvailableForAdsFromGallery;
+
+    protected override void Build(UiNode root)
+    {
+        root.Fill();
+        UiNode panel = root.AddChild("Content").Fill(Margins).AddPanel(name: "Cabinet").Node.Fill();
+        _collectionSizeLabel = panel.AddText("", Theme.Current.Heading);
+        _collectionSizeLabel.Node.AlongTop(64);
+        _list = panel.AddList();
+        _list.Node.Fill(new Insets(10, 8 + Theme.Current.Panel.Shape.Lip, 10, 64));
+        _grid = _list.Content!.AddChild("Cards").Add(new GridLayout { CellSize = DecorUiItem.Size, Spacing = new Vector2(Spacing), Align = Align.Top });
+    }
+
+    protected override void OnWake()
+    {
+        base.OnWake();
+        _uniqueTilesManager = Runtime.Current.World.Require<UniqueTilesManager>();
+    }
+
+    protected override void OnActivate()
+    {
+        _tiles = _uniqueTilesManager.GetAllUniqueTilesData();
+        foreach (GalleryUniqueTile tile in _tiles.OrderBy(RankOf))
+            _toCreate.Enqueue(tile);
+        CreateCards(CardsAtOnce);
+        UpdateCounterLabel();
+        _uniqueTilesManager.ResetContentAvailable();
+    }
+
+    protected override void OnDeactivate()
+    {
+        _toCreate.Clear();
+        _grid.Node.DestroyAllChildren(isImmediate: false);
+    }
+
+    protected override void OnFrame()
+    {
+        CreateCards(1);
+        Vector2 size = ((UiNode)Object).Size;
+        _grid.Columns = Math.Max(1, (int)(_list.Node.Size.X / (DecorUiItem.Size.X + Spacing)));
+
+        // On an upright screen the menu's title needs a row of its own.
+        ((UiNode)_list.Node.Parent!).OffsetMax = new Vector2(0, size.X > size.Y ? 0 : -96);
+    }
+
+    private int RankOf(GalleryUniqueTile tile) => tile.UnlockState switch
+    {
+        UnlockState.AvailableForAds when AreAdsAllowed => 0,
+        UnlockState.Unlocked => 1,
+        _ => 2,
+    };
+
+    private void CreateCards(int count)
+    {
+        for (; count > 0 && _toCreate.TryDequeue(out GalleryUniqueTile? tile); count--)
+        {
+            if (tile.UnlockState == UnlockState.Locked)
+                AddLockedCard();
+            else if (tile is { UnlockState: UnlockState.Unlocked, HexCoverData: not null })
+                AddCard<DecorUiItem>(tile);
+            else if (tile is { UnlockState: UnlockState.AvailableForAds, HexCoverData: not null } && AreAdsAllowed)
+                AddCardForAds(tile);
+        }
+    }
+
+    private void AddLockedCard() => _grid.Node.AddPanel(Theme.Current.Card, "Locked").Node.AddIcon("question", 72, Theme.Current.Track.Color);
+
+    private T AddCard<T>(GalleryUniqueTile tile)
+        where T : DecorUiItem, new()
+    {
+        T card = new UITemplate<T>().Create(_grid.Node);
+        UniqueTile landmark = Runtime.Current.World.Require<AdvancedGalleryManager>().GetUniqueTileConfig(tile.UnlockKey)!;
+        card.Init(tile, LandmarkPictures.Of(landmark, tile.HexCoverData!.Biome));
+        return card;
+    }
+
+    private void AddCardForAds(GalleryUniqueTile tile)
+    {
+        DecorUiItemForAds card = AddCard<DecorUiItemForAds>(tile);
+        card.RewardedShown.Where(static isEarned => isEarned).Take(1).Subscribe(_ => TaskUtils.AvoidUnobserved(Claim(tile, card)));
+    }
+
+    /// <summary>The tile is the player's also when the gallery was closed during the advertisement.</summary>
+    private async Task Claim(GalleryUniqueTile tile, DecorUiItemForAds adCard)
+    {
+        GameModel.SetUnlock(tile.UnlockKey, UnlockState.Unlocked, nameof(SimpleGallery));
+        if (!IsActivated)
+            return;
+
+        await _uniqueTilesManager.ShowClaimUniqueTilePopup(tile);
+        if (!adCard.Alive())
+            return;
+
+        AddCard<DecorUiItem>(tile with { UnlockState = UnlockState.Unlocked }).Object.SiblingIndex = adCard.Object.SiblingIndex;
+        adCard.Object.Destroy();
+        UpdateCounterLabel();
+    }
+
+    private void UpdateCounterLabel() =>
+        _collectionSizeLabel.Text = $"{_tiles.Count(tile => GameModel.GetUnlock(tile.UnlockKey).Value == UnlockState.Unlocked)}/{_tiles.Count}";
+}

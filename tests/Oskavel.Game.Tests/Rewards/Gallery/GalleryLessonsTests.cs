@@ -1,0 +1,93 @@
+using Oskavel.Engine.Scenes;
+using Oskavel.Game.Board.Model;
+using Oskavel.Game.Core;
+using Oskavel.Game.Features.UniqueTiles;
+using Oskavel.Game.Levels;
+using Oskavel.Game.Rewards.Collections;
+using Oskavel.Game.Rewards.Gallery;
+using Oskavel.Game.Rewards.Gallery.Lessons;
+
+namespace Oskavel.Game.Tests.Rewards.Gallery;
+
+public sealed class GalleryLessonsTests : GalleryFixture
+{
+    private Newcomer Newcomer => new(Game);
+
+    [Fact]
+    public void After_the_third_level_the_player_is_led_to_the_reward_of_the_first_landmark()
+    {
+        StartWith<AdvancedGalleryUniqueTutorialStep>(progress: 3, pending: Castle);
+        Newcomer.Step.ShouldBeOfType<AdvancedGalleryUniqueTutorialStep>();
+        Tap("Endless tab");
+        Menu.State.Value.ShouldBe(MainMenuStates.Map);
+
+        Gallery.Model.RarityFilter.Clear();
+        Tap("Gallery tab");
+        Play(1);
+        Newcomer.Words.ShouldBe(Localization.LocalizeCode("tutorial_gallery_reward"));
+        Tap(Castle);
+
+        Newcomer.Knows<AdvancedGalleryUniqueTutorialStep>().ShouldBeTrue();
+        Play(2);
+        Gems.ShouldBeGreaterThan(0);
+        Tap("Map tab");
+        Menu.State.Value.ShouldBe(MainMenuStates.Map);
+    }
+
+    [Theory]
+    [InlineData(2, Castle, false)]
+    [InlineData(3, "", true)]
+    public void The_lesson_waits_for_its_level_and_is_skipped_without_a_reward(int progress, string pending, bool isCompleted)
+    {
+        StartWith<AdvancedGalleryUniqueTutorialStep>(progress, pending);
+        Newcomer.Step.ShouldBeNull();
+        Newcomer.Knows<AdvancedGalleryUniqueTutorialStep>().ShouldBe(isCompleted);
+    }
+
+    [Fact]
+    public void A_collection_that_has_won_a_building_is_shown_on_its_page()
+    {
+        StartWith<AdvancedGalleryKitTutorialStep>(progress: 4, pending: "");
+        CollectionsConfigs.CollectionConfigItem collection = World.Require<CollectionsManager>().GetCollectionsByBiome(BiomeTypes.Standard)
+            .First(item => item.Reward.RewardType == CollectionRewardType.Super);
+        Unlock(collection.RequiredUniqueIds);
+        Tap("Endless tab");
+        GameModel.SetIntParam(GameKeys.Progress, 5);
+        Tap("Map tab");
+        Play(0.5f);
+
+        Tap("Gallery tab");
+        Play(4);
+        (Gallery.Model.Page.Value, Gallery.ScrolledToView.Value!.GetItemId()).ShouldBe((GalleryPage.Collections, collection.UniqueId));
+        Newcomer.Step!.CurrentTextBox!.Continue();
+        Newcomer.Knows<AdvancedGalleryKitTutorialStep>().ShouldBeTrue();
+    }
+
+    [Fact]
+    public void The_first_landmark_brings_the_gallery_button_and_a_lesson_that_ends_by_itself()
+    {
+        StartWith<UniqueGalleryTutorialStep>(progress: 2, pending: "");
+        var player = new Player(Game);
+        player.StartLevel(LevelTypes.Main, 2, seconds: 0.1f);
+        Play(1);
+        SceneObject button = World.Require<GalleryButton>().GetRectTransform();
+        button.ActiveSelf.ShouldBeFalse();
+
+        var uniques = World.Require<UniqueTilesManager>();
+        uniques.UnlockUniqueTile(uniques.GetUniqueTile(Mill)!, addToHand: true);
+        button.ActiveSelf.ShouldBeTrue();
+        player.PutBest();
+        Newcomer.Step.ShouldBeOfType<UniqueGalleryTutorialStep>();
+        player.PutBest();
+        Newcomer.Knows<UniqueGalleryTutorialStep>().ShouldBeTrue();
+    }
+
+    private void StartWith<TStep>(int progress, string pending) =>
+        Start(progress, $"{Newcomer.LessonsOn}, \"game_unique_tiles_enabled\": 1", store =>
+        {
+            Newcomer.KnowsAllBut(store, typeof(TStep).Name);
+            store.SetText(GameKeys.PendingUnlockRewards, pending);
+            if (pending.Length > 0)
+                store.SetInt(pending, (int)UnlockState.Unlocked);
+        });
+}
