@@ -11,7 +11,7 @@ namespace Oskavel.Game.Rewards.Gallery.Cards;
 /// <summary>One of the landmarks on the card of a collection.</summary>
 public sealed class AdvancedGalleryCollectionUniqueTileView : AdvancedGalleryBaseItemView
 {
-    public static readonly Vector2 Size = new(108, 152);
+    public static readonly Vector2 Size = new(104, 148);
 
     private Label _textName = null!;
     private UniqueTile _uniqueTile = null!;

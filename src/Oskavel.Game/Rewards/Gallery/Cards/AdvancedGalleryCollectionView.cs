@@ -17,7 +17,7 @@ namespace Oskavel.Game.Rewards.Gallery.Cards;
 /// <summary>The card of a collection: its reward and its progress above the landmarks that it needs.</summary>
 public sealed class AdvancedGalleryCollectionView : AdvancedGalleryBaseItemView
 {
-    private const float Width = 592, Margin = 10, RewardSide = 196;
+    private const float Width = 460, Margin = 10, RewardSide = 192;
 
     private readonly List<AdvancedGalleryCollectionUniqueTileView> _entries = [];
     private Image _backdrop = null!;
@@ -30,6 +30,8 @@ public sealed class AdvancedGalleryCollectionView : AdvancedGalleryBaseItemView
     public IReadOnlyList<AdvancedGalleryCollectionUniqueTileView> Entries => _entries;
 
     protected override bool Opens => _superTileReward != null && IsUnlocked(RewardId);
+
+    private static TextStyle Hint => Theme.Current.Small with { Size = 18 };
 
     private string RewardId => _collection.Reward.RewardEntityId;
 
@@ -44,7 +46,7 @@ public sealed class AdvancedGalleryCollectionView : AdvancedGalleryBaseItemView
         Picture.Material = isUnlocked ? null : CardLooks.Locked;
 
         AddLine(collection.LocalisationKey, Theme.Current.Small with { Font = Font.Bold });
-        AddLine(_superTileReward?.GetNameKey() ?? AdvancedGalleryLifeView.RuleOf(RewardId).LocalisationKey, Theme.Current.Heading);
+        AddLine(_superTileReward?.GetNameKey() ?? AdvancedGalleryLifeView.RuleOf(RewardId).LocalisationKey, Theme.Current.Heading with { Size = 26 });
         if (isUnlocked)
             SetupUnlockedState();
         else
@@ -72,10 +74,10 @@ public sealed class AdvancedGalleryCollectionView : AdvancedGalleryBaseItemView
         UiNode top = root.AddChild("Reward");
         top.SizeDelta = new Vector2(0, RewardSide);
         _backdrop = top.AddBackdrop();
-        _backdrop.Node.At(Align.Left, new Vector2(RewardSide + 26, RewardSide));
-        BuildCard(root, _backdrop.Node.AddChild("Place").At(Align.Center, new Vector2(RewardSide + 14)));
-        _texts = top.AddChild("Texts").Fill(new Insets(RewardSide + 42, 0, 8, 0));
-        _texts.Add<ColumnLayout>(column => (column.Spacing, column.Align, column.FillsAcross) = (8, Align.Center, true));
+        _backdrop.Node.At(Align.Left, new Vector2(RewardSide));
+        BuildCard(root, _backdrop.Node.AddChild("Place").Fill());
+        _texts = top.AddChild("Texts").Fill(new Insets(RewardSide + 12, 0, 2, 0));
+        _texts.Add<ColumnLayout>(column => (column.Spacing, column.Align, column.FillsAcross) = (6, Align.Center, true));
         _entriesRoot = root.AddChild("Landmarks");
         _entriesRoot.Add<GridLayout>(grid =>
             (grid.CellSize, grid.Spacing, grid.Align) = (AdvancedGalleryCollectionUniqueTileView.Size, new Vector2(8), Align.Top));
@@ -96,7 +98,7 @@ public sealed class AdvancedGalleryCollectionView : AdvancedGalleryBaseItemView
 
     private void SetupLockedState()
     {
-        AddLine(_superTileReward != null ? "contemporary_gallery_kit_reward_super_tile" : "contemporary_gallery_kit_reward_life", Theme.Current.Small);
+        AddLine(_superTileReward != null ? "contemporary_gallery_kit_reward_super_tile" : "contemporary_gallery_kit_reward_life", Hint);
         int found = _collection.RequiredUniqueIds.Count(IsUnlocked), required = _collection.RequiredUniqueIds.Count;
         UiNode filling = _texts.AddBar(found == 0 ? 0 : (float)found / required);
         filling.SetActive(found > 0);
