@@ -6,6 +6,7 @@ using Oskavel.Game.Levels;
 using Oskavel.Game.Rewards.Collections;
 using Oskavel.Game.Rewards.Gallery;
 using Oskavel.Game.Rewards.Gallery.Lessons;
+using Oskavel.Game.Tutorial;
 
 namespace Oskavel.Game.Tests.Rewards.Gallery;
 
@@ -16,7 +17,7 @@ public sealed class GalleryLessonsTests : GalleryFixture
     [Fact]
     public void After_the_third_level_the_player_is_led_to_the_reward_of_the_first_landmark()
     {
-        StartWith<AdvancedGalleryUniqueTutorialStep>(progress: 3, pending: Castle);
+        StartWithLessons(progress: 3, pending: Castle);
         Newcomer.Step.ShouldBeOfType<AdvancedGalleryUniqueTutorialStep>();
         Tap("Endless tab");
         Menu.State.Value.ShouldBe(MainMenuStates.Map);
@@ -39,7 +40,7 @@ public sealed class GalleryLessonsTests : GalleryFixture
     [InlineData(3, "", true)]
     public void The_lesson_waits_for_its_level_and_is_skipped_without_a_reward(int progress, string pending, bool isCompleted)
     {
-        StartWith<AdvancedGalleryUniqueTutorialStep>(progress, pending);
+        StartWithLessons(progress, pending);
         Newcomer.Step.ShouldBeNull();
         Newcomer.Knows<AdvancedGalleryUniqueTutorialStep>().ShouldBe(isCompleted);
     }
@@ -47,7 +48,7 @@ public sealed class GalleryLessonsTests : GalleryFixture
     [Fact]
     public void A_collection_that_has_won_a_building_is_shown_on_its_page()
     {
-        StartWith<AdvancedGalleryKitTutorialStep>(progress: 4, pending: "");
+        StartWithLessons(progress: 4, pending: "");
         CollectionsConfigs.CollectionConfigItem collection = World.Require<CollectionsManager>().GetCollectionsByBiome(BiomeTypes.Standard)
             .First(item => item.Reward.RewardType == CollectionRewardType.Super);
         Unlock(collection.RequiredUniqueIds);
@@ -66,7 +67,7 @@ public sealed class GalleryLessonsTests : GalleryFixture
     [Fact]
     public void The_first_landmark_brings_the_gallery_button_and_a_lesson_that_ends_by_itself()
     {
-        StartWith<UniqueGalleryTutorialStep>(progress: 2, pending: "");
+        StartWithLessons(progress: 2, pending: "");
         var player = new Player(Game);
         player.StartLevel(LevelTypes.Main, 2, seconds: 0.1f);
         Play(1);
@@ -82,10 +83,11 @@ public sealed class GalleryLessonsTests : GalleryFixture
         Newcomer.Knows<UniqueGalleryTutorialStep>().ShouldBeTrue();
     }
 
-    private void StartWith<TStep>(int progress, string pending) =>
+    private void StartWithLessons(int progress, string pending) =>
         Start(progress, $"{Newcomer.LessonsOn}, \"game_unique_tiles_enabled\": 1", store =>
         {
-            Newcomer.KnowsAllBut(store, typeof(TStep).Name);
+            Newcomer.KnowsAllBut(store);
+            store.SetInt(TutorialController.GetStepKeyName(nameof(UniqueTileTutorialStep)), 1);
             store.SetText(GameKeys.PendingUnlockRewards, pending);
             if (pending.Length > 0)
                 store.SetInt(pending, (int)UnlockState.Unlocked);

@@ -129,7 +129,7 @@ public sealed class GalleryWindowTests : GalleryFixture
             store.SetInt(Fort, (int)UnlockState.AvailableForAds);
             store.SetInt(GameKeys.Unique.UniqueTilesNewContentAvailable, 1);
         });
-        GameModel.SetGameResourceParam(GameResourceTypes.SkipIt, 1);
+        GameModel.SetGameResourceParam(GameResourceTypes.SkipTicket, 1);
         HasNews("Gallery tab").ShouldBeTrue();
         int total = Gallery.GetTotalItemsCount(GalleryPage.UniqueTiles);
 
