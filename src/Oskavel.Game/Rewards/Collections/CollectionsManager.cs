@@ -2,6 +2,7 @@ using Oskavel.Engine.App;
 using Oskavel.Engine.Scenes;
 using Oskavel.Game.Board.Model;
 using Oskavel.Game.Core;
+using Oskavel.Game.Features.SpecialTiles;
 using R3;
 using static Oskavel.Game.Rewards.Collections.CollectionsConfigs;
 

@@ -1,9 +1,11 @@
 using Oskavel.Engine.Scenes;
 using Oskavel.Engine.Storage;
+using Oskavel.Engine.Tests;
 using Oskavel.Engine.Ui;
 using Oskavel.Game.Core;
 using Oskavel.Game.Levels;
 using Oskavel.Game.Rewards.Gallery;
+using Oskavel.Game.Tests.Scenes;
 
 namespace Oskavel.Game.Tests.Rewards.Gallery;
 

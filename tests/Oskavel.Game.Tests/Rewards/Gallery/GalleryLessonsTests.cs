@@ -6,6 +6,9 @@ using Oskavel.Game.Levels;
 using Oskavel.Game.Rewards.Collections;
 using Oskavel.Game.Rewards.Gallery;
 using Oskavel.Game.Rewards.Gallery.Lessons;
+using Oskavel.Game.Tests.Flow.Game;
+using Oskavel.Game.Tests.Generation;
+using Oskavel.Game.Tests.Tutorial;
 using Oskavel.Game.Tutorial;
 
 namespace Oskavel.Game.Tests.Rewards.Gallery;
