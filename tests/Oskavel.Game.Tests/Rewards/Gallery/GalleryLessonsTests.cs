@@ -81,8 +81,10 @@ public sealed class GalleryLessonsTests : GalleryFixture
         uniques.UnlockUniqueTile(uniques.GetUniqueTile(Mill)!, addToHand: true);
         button.ActiveSelf.ShouldBeTrue();
         player.PutBest();
+        player.Manager.ApplyGameHexManipulation();
         Newcomer.Step.ShouldBeOfType<UniqueGalleryTutorialStep>();
         player.PutBest();
+        player.Manager.ApplyGameHexManipulation();
         Newcomer.Knows<UniqueGalleryTutorialStep>().ShouldBeTrue();
     }
 

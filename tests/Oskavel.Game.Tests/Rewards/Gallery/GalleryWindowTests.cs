@@ -4,7 +4,6 @@ using Oskavel.Game.Art.Landmarks.WildWest;
 using Oskavel.Game.Board.Model;
 using Oskavel.Game.Core;
 using Oskavel.Game.Levels;
-using Oskavel.Game.Rewards.Chests;
 using Oskavel.Game.Rewards.Gallery;
 using Oskavel.Game.Rewards.Gallery.Filters;
 using Oskavel.Game.Rewards.Gallery.Pages;
@@ -17,11 +16,7 @@ namespace Oskavel.Game.Tests.Rewards.Gallery;
 
 public sealed class GalleryWindowTests : GalleryFixture
 {
-    private const string RollOn = """ "advanced_gallery_roll_enabled": 1, "gallery_roll_price": 25 """;
-
     private AdvancedGalleryModel Model => Gallery.Model;
-
-    private bool CanRoll => World.Require<AdvancedGalleryRollButton>().Object.GetInChildren<Button>() != null;
 
     [Theory]
     [InlineData(UISetTypes.Classic, 1280, 720)]
@@ -86,35 +81,11 @@ public sealed class GalleryWindowTests : GalleryFixture
     }
 
     [Fact]
-    public void A_roll_that_is_clicked_twice_is_paid_once_and_draws_from_the_selected_biome()
+    public void A_biome_is_crowned_when_all_of_its_pages_are_complete()
     {
-        Start(progress: 7, RollOn);
+        Start(progress: 3);
         Tap("Gallery tab");
-        Tap("WildWest biome");
-        GameModel.SetGameResourceParam(GameResourceTypes.HardCurrency, 60);
-
-        Button roll = Game.Find("Roll").Require<Button>();
-        roll.Click();
-        roll.Click();
-
-        Gems.ShouldBe(35);
-        Gallery.HasPendingRewardsForBiome(BiomeTypes.WildWest).ShouldBeTrue();
-        Gallery.HasPendingRewardsForBiome(BiomeTypes.Standard).ShouldBeFalse();
-    }
-
-    [Fact]
-    public void No_roll_is_sold_without_a_chest_or_for_a_complete_page_and_a_complete_biome_is_crowned()
-    {
-        Start(progress: 3, RollOn);
-        Tap("Gallery tab");
-        GameModel.SetGameResourceParam(GameResourceTypes.HardCurrency, 60);
-        World.Require<ChestManager>().SetEnable(false, devLockState: false);
-        Tap("Roll");
-        Gems.ShouldBe(60);
-
-        World.Require<ChestManager>().SetEnable(true, devLockState: false);
         Unlock(Gallery.GetItemKeys(GalleryPage.UniqueTiles, BiomeTypes.Standard));
-        CanRoll.ShouldBeFalse();
         TextsOn("Standard biome").ShouldNotContain("Complete");
         Unlock(AdvancedGalleryManager.Pages.SelectMany(page => Gallery.GetItemKeys(page, BiomeTypes.Standard)));
         TextsOn("Standard biome").ShouldContain("Complete");

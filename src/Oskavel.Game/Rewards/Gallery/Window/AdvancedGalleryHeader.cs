@@ -91,7 +91,7 @@ public sealed class AdvancedGalleryHeader : UIElementBase
         const float Side = 56;
         _filterButton = bar.AddIconButton("filter", OpenFilters, Theme.Current.QuietButton with { Size = new Vector2(Side), IconSize = 28 });
         _filterButton.Node.At(Align.Right, new Vector2(Side));
-        _filterCountText = _filterButton.Node.AddBadge(Align.TopRight, new Vector2(44, 28), new Vector2(14, 4));
+        _filterCountText = _filterButton.Node.AddBadge(Align.TopRight, new Vector2(40, 24), new Vector2(20, 8));
         _rollButton = new UITemplate<AdvancedGalleryRollButton>().Create(bar);
         ((UiNode)_rollButton.Object).At(Align.Right, AdvancedGalleryRollButton.Size, new Vector2(-Side - 12, 0));
     }
