@@ -52,6 +52,7 @@ public sealed class MainMenuWindowsController : Component
         MainMenuStates.Shop when QuendleExt.IsQuendleEnabled => QuendleExt.GetQuendleGameConfig().shop_enabled > 0,
         MainMenuStates.Endless when QuendleExt.IsQuendleEnabled => QuendleExt.GetQuendleGameConfig().game_endless_mode > 0,
         MainMenuStates.Talents => _perkManager.IsEnabled(),
+        MainMenuStates.Gallery when IsGalleryAdvanced => _advancedGalleryManager.IsEnabled(),
         _ => GetWindowConfig(state)?.IsEnabled == true,
     };
 
