@@ -144,11 +144,11 @@ public sealed class GalleryPagesTests : IDisposable
     [Fact]
     public void A_drag_turns_a_building_only_in_the_closer_look_and_a_double_tap_opens_one_popup()
     {
-        Open(GalleryPage.SuperTile);
-        Gallery.SetScrollToId("harbour");
-        Play(1);
-        Gallery.RemovePendingUnlockReward("harbour");
-        Button card = _game.Find("harbour").Require<Button>();
+        Open(GalleryPage.UniqueTiles);
+        Unlock("cathedral");
+        Gallery.RemovePendingUnlockReward("cathedral");
+        Show(GalleryPage.SuperTile);
+        Button card = _game.Find("cathedral").Require<Button>();
         card.Click();
         card.Click();
         Play(1);

@@ -19,7 +19,7 @@ namespace Oskavel.Game.Rewards.Gallery.Cards;
 /// </summary>
 public abstract class AdvancedGalleryBaseItemView : UIElementBase
 {
-    private static readonly Color TintUnderBadge = Color.Parse("C9BFB2");
+    private static readonly Color TintUnderBadge = Color.Parse("E6DCCC");
 
     private Button _button = null!;
     private UnlockGift? _gift;

@@ -17,7 +17,7 @@ namespace Oskavel.Game.Rewards.Gallery.Cards;
 /// <summary>The card of a collection: its reward and its progress above the landmarks that it needs.</summary>
 public sealed class AdvancedGalleryCollectionView : AdvancedGalleryBaseItemView
 {
-    private const float Width = 460, Margin = 10, RewardSide = 192;
+    private const float Width = 460, Margin = 10, RewardSide = 176;
 
     private readonly List<AdvancedGalleryCollectionUniqueTileView> _entries = [];
     private Image _backdrop = null!;
@@ -102,7 +102,9 @@ public sealed class AdvancedGalleryCollectionView : AdvancedGalleryBaseItemView
         int found = _collection.RequiredUniqueIds.Count(IsUnlocked), required = _collection.RequiredUniqueIds.Count;
         UiNode filling = _texts.AddBar(found == 0 ? 0 : (float)found / required);
         filling.SetActive(found > 0);
-        Label progress = ((UiNode)filling.Parent!).AddText($"{found}/{required}", Theme.Current.Heading with { Size = 20 });
-        progress.Node.Fill(new Insets(0, -4));
+        var bar = (UiNode)filling.Parent!.Parent!;
+        bar.Add<LayoutItem>(item => item.MinWidth = 0);
+        Label progress = bar.AddText($"{found}/{required}", Theme.Current.Heading with { Size = 20 });
+        progress.Node.Fill();
     }
 }

@@ -12,7 +12,7 @@ public sealed class AdvancedGalleryCollectionsPageView : AdvancedGalleryTypedPag
 {
     protected override RenderTexturePool RenderTexturePool => Gallery.SuperTilesRenderTexturesPool;
 
-    protected override int VisibleCount => 3;
+    protected override int VisibleCount => 1;
 
     protected override IEnumerable<CollectionsConfigs.CollectionConfigItem> GetItemsToCreate() =>
         Runtime.Current.World.Require<CollectionsManager>().GetCollectionsByBiome(Biome);

@@ -10,7 +10,7 @@ public sealed class AdvancedGalleryLifePageView : AdvancedGalleryTypedPage<LifeC
 {
     protected override RenderTexturePool RenderTexturePool => Gallery.LifeTilesRenderTexturesPool;
 
-    protected override int VisibleCount => 5;
+    protected override int VisibleCount => 3;
 
     protected override IEnumerable<LifeConfig> GetItemsToCreate() => Gallery.GetCreatures(Biome);
 

@@ -10,7 +10,7 @@ public sealed class AdvancedGallerySuperTilesPageView : AdvancedGalleryTypedPage
 {
     protected override RenderTexturePool RenderTexturePool => Gallery.SuperTilesRenderTexturesPool;
 
-    protected override int VisibleCount => 5;
+    protected override int VisibleCount => 2;
 
     protected override IEnumerable<SuperTileConfig> GetItemsToCreate() => Gallery.GetSuperTiles(Biome);
 

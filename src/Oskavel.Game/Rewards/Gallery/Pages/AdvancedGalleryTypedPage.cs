@@ -38,7 +38,7 @@ public abstract class AdvancedGalleryTypedPage<T> : AdvancedGalleryPageView
 
     protected abstract RenderTexturePool RenderTexturePool { get; }
 
-    /// <summary>How many cards are made at once. Each later frame makes one more.</summary>
+    /// <summary>How many cards are made at once. Each frame makes one more, because a model is sculpted on its first use.</summary>
     protected abstract int VisibleCount { get; }
 
     public override void Init()

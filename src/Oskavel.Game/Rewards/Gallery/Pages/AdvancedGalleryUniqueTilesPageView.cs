@@ -17,7 +17,7 @@ public sealed class AdvancedGalleryUniqueTilesPageView : AdvancedGalleryTypedPag
 
     protected override RenderTexturePool RenderTexturePool => Gallery.UniqueTilesRenderTexturesPool;
 
-    protected override int VisibleCount => 12;
+    protected override int VisibleCount => 4;
 
     protected override IEnumerable<UniqueTile> GetItemsToCreate() => Gallery.GetUniqueTiles(Biome)
         .OrderBy(tile => RankOf(tile.CoverType))
