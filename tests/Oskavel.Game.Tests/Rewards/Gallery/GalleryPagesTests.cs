@@ -40,7 +40,9 @@ public sealed class GalleryPagesTests : IDisposable
         Cards.Take(5).Select(card => card.GetItemId())
             .ShouldBe([Carousel, "landmark_clock_tower", "landmark_ferris_wheel", "landmark_lighthouse", "landmark_tree_house"]);
         TextsOn(Carousel).ShouldBe(["Offered while you play"]);
+        Cards[0].RenderRoom!.Camera.IsOn.ShouldBeFalse();
         Unlock(Carousel);
+        Cards[0].RenderRoom!.Camera.IsOn.ShouldBeTrue();
         TextsOn(Carousel).ShouldBe(["+1", Localization.LocalizeCode(Gallery.GetUniqueTileConfig(Carousel)!.Name)]);
         TextsOn("Town").ShouldContain("1/3");
 
@@ -200,7 +202,7 @@ public sealed class GalleryPagesTests : IDisposable
     private string[] TextsOn(string name) =>
         [.. Page.Object.GetAllInChildren<Component>().First(part => part.Object.Name == name).Object.GetAllInChildren<Label>().Select(label => label.Text)];
 
-    private List<AdvancedGalleryBaseRenderRoom> DrawnRooms() => [.. World.FindAll<AdvancedGalleryBaseRenderRoom>().Where(room => room.Camera.IsOn)];
+    private List<AdvancedGalleryBaseRenderRoom> DrawnRooms() => [.. World.FindAll<AdvancedGalleryBaseRenderRoom>().Where(room => room.Camera.Target != null)];
 
     private void ShouldDrawWhatIsSeen()
     {

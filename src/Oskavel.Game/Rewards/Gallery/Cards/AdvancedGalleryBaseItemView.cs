@@ -42,6 +42,9 @@ public abstract class AdvancedGalleryBaseItemView : UIElementBase
     /// <summary>False while a tap would do nothing but collect the gems.</summary>
     protected virtual bool Opens => true;
 
+    /// <summary>Nothing moves in the picture, so it is drawn only once into each texture.</summary>
+    protected virtual bool IsStill => false;
+
     private bool HasUnlockReward => _gift != null && Gallery.HasPendingUnlockReward(_gift.Key);
 
     public abstract string GetItemId();
@@ -54,7 +57,9 @@ public abstract class AdvancedGalleryBaseItemView : UIElementBase
     {
         Picture.Texture = texture;
         RenderRoom?.SetRenderTexture(texture);
-        RenderRoom?.SetVisible(texture != null);
+        RenderRoom?.SetVisible(texture != null && !IsStill);
+        if (IsStill)
+            RenderRoom?.Camera.RenderOnce();
     }
 
     protected static bool IsUnlocked(string key) => GameModel.GetUnlock(key).Value == UnlockState.Unlocked;

@@ -17,6 +17,8 @@ public sealed class AdvancedGalleryCollectionUniqueTileView : AdvancedGalleryBas
     private UniqueTile _uniqueTile = null!;
     private AdvancedGalleryUniqueTileRenderRoom? _room;
 
+    protected override bool IsStill => !IsUnlocked(GetItemId());
+
     public void Init(UniqueTile tile, AdvancedGalleryUniqueTileRenderRoom room)
     {
         (_uniqueTile, _room) = (tile, room);

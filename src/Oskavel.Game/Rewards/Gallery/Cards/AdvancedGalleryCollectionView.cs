@@ -31,6 +31,8 @@ public sealed class AdvancedGalleryCollectionView : AdvancedGalleryBaseItemView
 
     protected override bool Opens => _superTileReward != null && IsUnlocked(RewardId);
 
+    protected override bool IsStill => _superTileReward != null;
+
     private static TextStyle Hint => Theme.Current.Small with { Size = 18 };
 
     private string RewardId => _collection.Reward.RewardEntityId;

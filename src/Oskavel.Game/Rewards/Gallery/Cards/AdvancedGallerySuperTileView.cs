@@ -17,6 +17,8 @@ public sealed class AdvancedGallerySuperTileView : AdvancedGalleryPrizeView
 
     protected override bool Opens => _isUnlocked || base.Opens;
 
+    protected override bool IsStill => true;
+
     public void Init(SuperTileConfig config, BiomeTypes biome, AdvancedGallerySupertileRenderRoom room)
     {
         (_config, _biome, _isUnlocked) = (config, biome, IsUnlocked(config.UniqId));

@@ -21,6 +21,8 @@ public sealed class AdvancedGalleryUniqueTileView : AdvancedGalleryBaseItemView
     private AdvancedGalleryUniqueTileRenderRoom? _room;
     private UniqueCardModes _mode;
 
+    protected override bool IsStill => _mode == UniqueCardModes.Gallery && !IsUnlocked(GetItemId());
+
     public void Init(UniqueTile tile, AdvancedGalleryUniqueTileRenderRoom room, UniqueCardModes mode = UniqueCardModes.Gallery)
     {
         (_uniqueTile, _room, _mode) = (tile, room, mode);
@@ -61,5 +63,7 @@ public sealed class AdvancedGalleryUniqueTileView : AdvancedGalleryBaseItemView
         bool isNamed = _mode == UniqueCardModes.Offer || state == UnlockState.Unlocked;
         _title.Object.SetActive(isNamed);
         _lockHint.Object.SetActive(!isNamed);
+        if (_mode == UniqueCardModes.Gallery)
+            SetRenderTexture(RenderRoom!.RenderTexture);
     }
 }

@@ -91,7 +91,7 @@ public sealed class AdvancedGallerySuperTilePopup
         _infoView.Require<ColumnLayout>().Spacing = 12;
         _backdrop = _infoView.AddBackdrop();
         _backdrop.Node.SizeDelta = new Vector2(520, 360);
-        _renderRoomImage = _backdrop.Node.AddChild("Picture").At(Align.Center, new Vector2(420)).Add(new TextureImage { TakesHits = false });
+        _renderRoomImage = _backdrop.Node.AddChild("Picture").At(Align.Center, new Vector2(390)).Add(new TextureImage { TakesHits = false });
         _textBiomeTitle = _backdrop.Node.AddFittedText(theme.Body with { Font = Font.Bold, Size = 22 });
         _textBiomeTitle.Node.At(Align.TopLeft, new Vector2(200, 30), new Vector2(14, -8));
         _textBiomeTitle.Align = Align.Left;
@@ -117,7 +117,7 @@ public sealed class AdvancedGallerySuperTilePopup
 
     // The window can be resized during the closer look. A building is wider than it is high, so its picture may be higher than the view.
     protected override void OnFrame() =>
-        _detailedViewImage.Node.SizeDelta = new Vector2(MathF.Min(_detailedView.Node.Size.X, 1.15f * _detailedView.Node.Size.Y));
+        _detailedViewImage.Node.SizeDelta = new Vector2(MathF.Min(_detailedView.Node.Size.X, 1.05f * _detailedView.Node.Size.Y));
 
     private void OnDetailedViewButton()
     {

@@ -49,8 +49,12 @@ public sealed class AdvancedGalleryLifeRenderRoom(SceneObject root) : AdvancedGa
             (creature.LocalScale, creature.LocalEuler) = (new Vector3(lifeConfig.ScaleGallery), new Vector3(0, 125, 0));
     }
 
-    /// <summary>Leaves only the creature in the picture, until the next <see cref="Init"/>.</summary>
-    public void HideHabitat() => _habitat?.SetActive(false);
+    /// <summary>Leaves only the creature, in the middle of the picture, until the next <see cref="Init"/>.</summary>
+    public void HideHabitat()
+    {
+        _habitat?.SetActive(false);
+        _stage?.LocalPosition = new Vector3(0, -0.25f, 0);
+    }
 
     public override void OnBeforeReturnToPool()
     {
