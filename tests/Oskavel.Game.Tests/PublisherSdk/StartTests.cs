@@ -59,7 +59,7 @@ public sealed class StartTests : IDisposable
             } }
             """);
         Quendle.gameConfig.shop_enabled.ShouldBe(1);
-        Quendle.gameConfig.gallery_roll_price.ShouldBe(0);
+        Quendle.gameConfig.gallery_roll_price.ShouldBe(25); // The shipped value.
         Quendle.gameConfig.game_save_mode.ShouldBe(0);
         IReadOnlyList<string> errors = _game.TakeErrors();
         errors.Count.ShouldBe(3);
