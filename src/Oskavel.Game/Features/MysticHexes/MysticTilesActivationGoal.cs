@@ -21,7 +21,11 @@ public sealed class MysticTilesActivationGoal : BaseGoal
     public override void Activate(Session session)
     {
         var manager = Runtime.Current.World.Require<MysticManager>();
-        Runtime.Current.World.Require<GridBehaviour>().OnGameHexPlacedAsObservable().Subscribe(_ => SetInProcess(true)).AddTo(_compositeDisposable);
+        var board = Runtime.Current.World.Require<GridBehaviour>();
+        var guard = new StoneGuard(this);
+        board.AddGridLayer(guard);
+        Disposable.Create(() => board.RemoveGridLayer(guard)).AddTo(_compositeDisposable);
+        board.OnGameHexPlacedAsObservable().Subscribe(_ => SetInProcess(true)).AddTo(_compositeDisposable);
         manager.OnAfterMysticActivated.Subscribe(_ => SetProgress(CurrentProgress.Value + 1)).AddTo(_compositeDisposable);
         manager.AnyMysticInProcess.Subscribe(SetInProcess).AddTo(_compositeDisposable);
         UpdateCompletion();

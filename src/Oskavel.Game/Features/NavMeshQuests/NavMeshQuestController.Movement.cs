@@ -20,6 +20,9 @@ public sealed partial class NavMeshQuestController
     /// <summary>An actor that is farther than this from its surface has lost its ground.</summary>
     private const float FootReach = 0.1f;
 
+    /// <summary>The least distance between the middles of two rings of hexes.</summary>
+    private const float RingSpacing = 1.5f;
+
     private readonly ReactiveList<HexCoord> _blockedEntities = new();
     private int _turnsUntilMovementSound;
 
@@ -70,12 +73,23 @@ public sealed partial class NavMeshQuestController
     {
         (Vector3 best, float bestDistance) = (home.WorldPosition(), float.MaxValue);
         HexCoord? pending = _grid.CurrentGameHex.Value?.GridPos;
-        foreach (TriTile triangle in GetAreaAt(home)?.TriTiles ?? [])
+        AreaData? area = GetAreaAt(home);
+        HexCoord target = HexCoordExt.GridPosFromWorld(goal);
+
+        // Ring by ring from the target, so that a large area is not read whole. No triangle is nearer than its ring's inner edge.
+        for (int radius = 1; area != null && RingSpacing * radius - 1 < bestDistance && radius <= HexCoord.Distance(home, target) * 2; radius++)
         {
-            Vector3 center = TriGridLayout.One.GetTriangleCenterPosition(triangle).ConvertToVector3();
-            float distance = Vector3.DistanceSquared(center, goal);
-            if (distance < bestDistance && HexCoordExt.GridPosFromWorld(center) != pending)
-                (best, bestDistance) = (center, distance);
+            foreach (HexCoord place in HexCoord.SingleRing(target, radius))
+            {
+                for (int side = 0; side < 6 && place != pending && _grid.IsGameHexExists(place); side++)
+                {
+                    TriTile triangle = place.GetTriGridPos(side);
+                    Vector3 center = TriGridLayout.One.GetTriangleCenterPosition(triangle).ConvertToVector3();
+                    float distance = Vector3.Distance(center, goal);
+                    if (distance < bestDistance && area.TriTiles.Contains(triangle))
+                        (best, bestDistance) = (center, distance);
+                }
+            }
         }
 
         return best;
@@ -83,6 +97,9 @@ public sealed partial class NavMeshQuestController
 
     private void Move(WalkingAgent agent, Vector3 destination)
     {
+        if (agent.HasPath && agent.Destination == destination)
+            return; // The agent has already searched again when its surface changed.
+
         agent.Destination = destination;
         if (_turnsUntilMovementSound > 0 || agent.HasPath || Vector3.Distance(destination, agent.Object.Position) <= LeastAudibleMove)
             return;

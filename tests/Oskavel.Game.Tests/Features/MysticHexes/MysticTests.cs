@@ -167,6 +167,24 @@ public sealed class MysticTests
     }
 
     [Fact]
+    public void Only_stones_that_a_goal_needs_are_spared_by_the_eraser()
+    {
+        using var game = new TestGame();
+        game.StartFirstLevel(new StartConditions
+        {
+            Settings = "\"game_feature_goals_enabled\": 1",
+            Stored = static store => store.SetInt(GameKeys.Progress, StoneCircle),
+        });
+        var player = new Player(game);
+
+        player.StartLevel(LevelTypes.Main, StoneCircle, seconds: 0.1f);
+        player.Board.TryToRemoveCell(new HexCoord(2, 0).WorldPosition()).ShouldBeFalse();
+
+        player.StartLevel(LevelTypes.Main, BuriedStones, seconds: 0.1f);
+        player.Board.TryToRemoveCell(new HexCoord(1, 0).WorldPosition()).ShouldBeTrue();
+    }
+
+    [Fact]
     public void The_goal_is_explained_to_a_player_who_knows_the_stones()
     {
         using var game = new TestGame();

@@ -92,6 +92,28 @@ public sealed class SuperTileBuildingTests
     }
 
     [Fact]
+    public void A_blueprint_that_fits_a_hole_in_no_rotation_is_taken_back_and_fits_at_the_edge()
+    {
+        using var site = new BuildingSite();
+        site.Place(Start, CoverTypes.Water);
+        HexCoord hole = Start.Neighbor(0);
+        for (int side = 4; side < 9; side++)
+            site.Place(hole.Neighbor(side), CoverTypes.Water);
+
+        site.Lay(hole);
+        for (int rotation = 0; rotation < 6; rotation++)
+        {
+            site.Manager.SetCurrentTileSextantRotation(rotation);
+            site.Supers.IsPlacingAllowed.Value.ShouldBeFalse();
+        }
+
+        site.Manager.CancelGameHexManipulation();
+        site.Fill(site.Found(West));
+        site.AwaitPayments();
+        site.Paid.ShouldBe([BuildingSite.Windmill]);
+    }
+
+    [Fact]
     public void Two_that_are_finished_at_once_with_the_last_tiles_are_both_paid_and_the_level_goes_on()
     {
         using var site = new BuildingSite();

@@ -31,7 +31,13 @@ public sealed class SuperTilesValidation() : ValidationBase("Super tiles")
             yield return "a hex touches no other";
         if (config.RotationPoints.Count == 0 || !config.RotationPoints.All(hexes.Contains))
             yield return "it needs rotation points, all of them within its scheme";
+        if (!config.RotationPoints.All(point => IsOnRim(point, hexes)))
+            yield return "a rotation point is not on its rim, so it may fit nowhere";
         if (config.IsTutorial && config.GetCoverType(HexCoord.Zero) != CoverTypes.Town)
             yield return "a tutorial blueprint has to require Town at (0, 0)";
     }
+
+    /// <summary>In some rotation no hex lies in a row below the point. Anchored there, a blueprint fits above the top row of any board.</summary>
+    private static bool IsOnRim(HexCoord point, List<HexCoord> hexes) =>
+        Enumerable.Range(0, 6).Any(rotation => hexes.TrueForAll(hex => (hex - point).SextantRotation(rotation).R >= 0));
 }
