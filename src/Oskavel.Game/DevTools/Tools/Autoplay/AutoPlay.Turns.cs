@@ -148,9 +148,11 @@ public sealed partial class AutoPlay
         return false;
     }
 
+    /// <summary>Like a player, it can choose only an active tile: a goal may need a sleeping one or a mystic hex.</summary>
     private void EraseRandomTile()
     {
-        List<HexCoord> erasable = [.. _gridBehaviour.GameHexes.Keys.Where(place => _gridBehaviour.GetGameHexForErase(place) != null)];
+        List<HexCoord> erasable =
+            [.. _gridBehaviour.GameHexes.Keys.Where(place => _gridBehaviour.GetGameHexForErase(place)?.HexState.Value == HexStates.Active)];
         if (erasable.Count == 0)
             return;
 

@@ -19,8 +19,8 @@ namespace Oskavel.Game.Features.BoardEffects.Views;
 /// <summary>Keeps a <see cref="HexView"/> for each cell with effects, and the canvas that their items on the screen share.</summary>
 public sealed class BoardEffectsMainView : Component
 {
-    /// <summary>Below the HUD.</summary>
-    private const int CanvasOrder = -1;
+    /// <summary>Below all screens, whose orders count down from 0.</summary>
+    private const int CanvasOrder = -100;
 
     public static readonly ITemplate<BoardEffectsMainView> Template = new Template<BoardEffectsMainView>("Board effects", static root => root.Add<BoardEffectsMainView>());
 
