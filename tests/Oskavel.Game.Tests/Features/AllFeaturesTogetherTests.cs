@@ -2,6 +2,9 @@ using Oskavel.Engine.Storage;
 using Oskavel.Game.Board.Model;
 using Oskavel.Game.Core;
 using Oskavel.Game.DevTools.Tools.Autoplay;
+using Oskavel.Game.Features.MysticHexes;
+using Oskavel.Game.Features.Skills;
+using Oskavel.Game.Features.SpecialTiles.Pickups;
 using Oskavel.Game.Flow.Game;
 using Oskavel.Game.Levels;
 using Oskavel.Game.Levels.Goals;
@@ -28,23 +31,48 @@ public sealed class AllFeaturesTogetherTests : IDisposable
 
     public void Dispose() => _run.Dispose();
 
-    /// <summary>After each kill the old run is left to finish what was in flight. The new run has to arrive at the same amounts.</summary>
     [Fact]
     public void Kills_lose_no_reward_and_double_none_and_the_level_is_won()
     {
         foreach (int turn in (int[])[7, 31, 58])
         {
             PlayUntil(() => _run.Session.Turn.Value >= turn);
-            _run.Saves.SaveProgress();
-            DirectoryInfo left = _run.LeaveBehind();
-            string expected = Settle();
-            _run.Dispose();
-            _run = KillableGame.After(left, asShipped: true);
-
-            Settle().ShouldBe(expected, $"killed in turn {turn}");
+            KillAndCompare();
         }
 
         PlayUntil(() => _run.Session.IsComplete.Value);
+    }
+
+    [Fact]
+    public void A_kill_in_the_turn_that_brings_an_upgrade_brings_no_second_one()
+    {
+        PlayUntil(() => _run.Session.Turn.Value >= 20);
+        TestGame.RepeatUntil(() => _run.Board.Pickups.OfType<UpgradePickUp>().Any(), _run.Session.TurnInc, limit: 500);
+
+        KillAndCompare();
+
+        _run.Board.Pickups.OfType<UpgradePickUp>().ShouldHaveSingleItem();
+    }
+
+    [Fact]
+    public void A_level_with_only_a_stashed_tile_left_survives_a_kill_while_stones_wake()
+    {
+        Settle();
+        _run.World.Require<SkillsManager>().GetSkill(SkillTypes.Stash)!.Activate();
+        Place(HexCoord.Zero);
+        Place(new HexCoord(1, 0));
+        foreach (MysticHexData stone in _run.Board.GameHexes.Values.Select(static hex => hex.HexCoverData!.MysticHexData).OfType<MysticHexData>())
+            (stone.NeighboursToActivateCount, stone.Reward) = (1, 0);
+        _run.Session.SetResource(SessionResourceTypes.Tiles, 1);
+        Place(new HexCoord(1, 1)); // Between two stones: the second wakes a moment later, and the level waits for it.
+        _run.Session.GetResourceCount(SessionResourceTypes.Tiles).ShouldBe(0);
+
+        _run.Saves.SaveProgress();
+        _run.Saves.GetLevelSaveEntry(LevelTypes.Main, StoneCircle).ShouldNotBeNull();
+        Resume(_run.LeaveBehind());
+        Settle();
+
+        (_run.Session.State.Value, _run.Session.GetResourceCount(SessionResourceTypes.Tiles)).ShouldBe((Session.States.Game, 1));
     }
 
     [Fact]
@@ -60,6 +88,29 @@ public sealed class AllFeaturesTogetherTests : IDisposable
         }
 
         _run.Board.GameHexes.Values.Select(static hex => hex.HexState.Value).ShouldBe(Enumerable.Repeat(HexStates.Mystic, 6));
+    }
+
+    /// <summary>The old run is left to finish what was in flight. The new run has to arrive at the same amounts.</summary>
+    private void KillAndCompare()
+    {
+        _run.Saves.SaveProgress();
+        DirectoryInfo left = _run.LeaveBehind();
+        string expected = Settle();
+        Resume(left);
+        Settle().ShouldBe(expected);
+    }
+
+    private void Resume(DirectoryInfo left)
+    {
+        _run.Dispose();
+        _run = KillableGame.After(left, asShipped: true);
+        _run.Game.Runtime.Random.Seed(1);
+    }
+
+    private void Place(HexCoord place)
+    {
+        _run.Manager.CreateHex(place.WorldPosition(), _run.Hand.GetCurrentTile()!, 0, isMoving: false).ShouldBeTrue();
+        _run.Manager.ApplyGameHexManipulation();
     }
 
     private void PlayUntil(Func<bool> condition)

@@ -133,6 +133,7 @@ public sealed partial class SaveManager
         TilesPlaced = record.Grid?.Cells?.Count ?? 0,
         TilesLeft = record.Tiles,
         IsScoreRewardOwed = record.IsScoreRewardOwed,
+        HasTileInReserve = record.HasTileInReserve,
         IsWinOwed = record.IsWinOwed,
         IsCompleted = record.IsCompleted,
         IsRewardCollected = record.IsRewardReceived,

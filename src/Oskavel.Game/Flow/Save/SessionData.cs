@@ -4,6 +4,7 @@ using Oskavel.Game.Board.Grid;
 using Oskavel.Game.Board.Model;
 using Oskavel.Game.Features.Bonuses;
 using Oskavel.Game.Features.Skills;
+using Oskavel.Game.Features.SpecialTiles.Pickups;
 using Oskavel.Game.Features.SpecialTiles.PointsOfInterest;
 using Oskavel.Game.Features.SuperTiles;
 using Oskavel.Game.Features.UniqueTiles;
@@ -82,6 +83,11 @@ public sealed class SessionData
     /// <summary>The score bar or a super tile has a reward to pay, so the level is not lost yet even with no tiles left.</summary>
     [JsonIgnore]
     public bool IsScoreRewardOwed => ScoreManagerSaveData is { IsRewardOwed: true } || SuperTilesData is { IsRewardOwed: true };
+
+    /// <summary>A tile is put away or lies on the board as a pickup. The level takes those before it is lost for lack of tiles.</summary>
+    [JsonIgnore]
+    public bool HasTileInReserve => SkillsData?.Skills?.Any(static skill => skill is StashSaveData { CoverData: not null }) == true
+        || Grid?.PickupsData?.Pickups?.Any(static pickup => pickup?.Type == PickUpTypes.Tile) == true;
 
     /// <summary>The level is won as soon as it is resumed: it was saved before its last points had landed.</summary>
     [JsonIgnore]

@@ -26,6 +26,9 @@ public sealed class SessionInfo
     /// <inheritdoc cref="SessionData.IsScoreRewardOwed"/>
     public bool IsScoreRewardOwed { get; set; }
 
+    /// <inheritdoc cref="SessionData.HasTileInReserve"/>
+    public bool HasTileInReserve { get; set; }
+
     /// <inheritdoc cref="SessionData.IsWinOwed"/>
     public bool IsWinOwed { get; set; }
 

@@ -1,4 +1,5 @@
 using System.Numerics;
+using Oskavel.Engine.App;
 using Oskavel.Engine.Graphics;
 using Oskavel.Engine.Numerics;
 using Oskavel.Engine.Scenes;
@@ -65,6 +66,13 @@ public static class TilesHandRoom
             ScaleCurve = Curve.Straight((0, 1), (1, 0.6f)),
         });
         return root;
+    }
+
+    /// <summary>Moves a canvas from the interface camera, which draws after the hand, to between the board and the hand.</summary>
+    public static void PutUnderTray(Canvas canvas)
+    {
+        Canvas tray = Runtime.Current.World.Require<TileToPlace>(includeInactive: true).Require<Canvas>();
+        (canvas.Camera, canvas.Order, canvas.Object.Layer) = (tray.Camera, tray.Order - 1, tray.Object.Layer);
     }
 
     /// <summary>Places a node of another canvas over a tile of the hand. The node's parent must fill the safe area.</summary>

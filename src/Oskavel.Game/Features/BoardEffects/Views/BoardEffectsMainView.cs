@@ -9,6 +9,7 @@ using Oskavel.Game.Features.BoardEffects.Looks;
 using Oskavel.Game.Features.BoardEffects.Throwing;
 using Oskavel.Game.Flow.Game;
 using Oskavel.Game.Flow.Shell;
+using Oskavel.Game.Generation.Hand;
 using Oskavel.Game.Levels;
 using Oskavel.Game.Ui.Framework;
 using Oskavel.Game.Ui.Framework.Targets;
@@ -19,9 +20,6 @@ namespace Oskavel.Game.Features.BoardEffects.Views;
 /// <summary>Keeps a <see cref="HexView"/> for each cell with effects, and the canvas that their items on the screen share.</summary>
 public sealed class BoardEffectsMainView : Component
 {
-    /// <summary>Below all screens, whose orders count down from 0.</summary>
-    private const int CanvasOrder = -100;
-
     public static readonly ITemplate<BoardEffectsMainView> Template = new Template<BoardEffectsMainView>("Board effects", static root => root.Add<BoardEffectsMainView>());
 
     private readonly BoardEffectsMainViewConfig _mainViewConfig = ConfigAssets.Get<BoardEffectsMainViewConfig>();
@@ -50,7 +48,7 @@ public sealed class BoardEffectsMainView : Component
     protected override void OnEnable()
     {
         _uiCanvas = _uiManager.CreateDynamicCanvas(this);
-        _uiCanvas.Canvas!.Order = CanvasOrder;
+        TilesHandRoom.PutUnderTray(_uiCanvas.Canvas!);
         Runtime.Current.World.Require<BoardEffectsManager>().Controller.Subscribe(Follow).AddTo(_toggleCompositeDisposable);
         _gridBehaviour.CurrentGameHex.Subscribe(OnCurrentGameHexChanged).AddTo(_toggleCompositeDisposable);
         _gridBehaviour.OnGameHexRotatedAsObservable().Subscribe(turn => _placingView?.SetRotation(turn.SextantRotation)).AddTo(_toggleCompositeDisposable);

@@ -72,7 +72,7 @@ public sealed class HexUpgradeManager : ToggleManagerBase<HexUpgradeManagerConfi
         _gameManager.GameState.Subscribe(state =>
         {
             _spawning?.Dispose();
-            _spawning = state == GameStates.Game ? StartSpawning() : null;
+            _spawning = state == GameStates.Game ? StartSpawning(_gameManager.GetSessionTurnCount()) : null;
         }).AddTo(_toggleCompositeDisposable);
     }
 
@@ -82,8 +82,10 @@ public sealed class HexUpgradeManager : ToggleManagerBase<HexUpgradeManagerConfi
         base.OnManagerDisabled();
     }
 
-    private IDisposable StartSpawning() => Config.SpawnType == UpgradeSpawnType.Turn
-        ? _gameManager.OnTurnChangedAsObservable().DistinctUntilChanged().Where(IsSpawnTurn).Subscribe(_ => PickUpSpawn())
+    /// <param name="firstTurn">It is announced again when a level is resumed, but has had its pickup.</param>
+    private IDisposable StartSpawning(int firstTurn) => Config.SpawnType == UpgradeSpawnType.Turn
+        ? _gameManager.OnTurnChangedAsObservable().DistinctUntilChanged().Where(turn => turn != firstTurn && IsSpawnTurn(turn))
+            .Subscribe(_ => PickUpSpawn())
         : Runtime.Current.Timers.Every(Config.PickUpSpawnInterval, () =>
         {
             if (_gameManager.GetSessionTurnCount() > Config.StartSpawnTurn)
