@@ -1,7 +1,5 @@
 using System.Numerics;
 using BenchmarkDotNet.Attributes;
-using Oskavel.Desktop.Drawing;
-using Oskavel.Engine.App;
 using Oskavel.Engine.Graphics;
 using Oskavel.Engine.Numerics;
 using Oskavel.Engine.Scenes;
@@ -22,15 +20,11 @@ namespace Oskavel.Bench;
 public class BoardDrawingBench
 {
     private const int Tiles = 300;
-    private const int MostDrawCalls = 200;
-    private const int FramesUntilAllIsStill = 120;
 
     private static readonly CoverTypes[] Covers =
         [CoverTypes.Field, CoverTypes.Forest, CoverTypes.Town, CoverTypes.Water, CoverTypes.Plain, CoverTypes.Mountain, CoverTypes.Plantation];
 
-    private HiddenWindow _window = null!;
-    private Runtime _runtime = null!;
-    private Renderer _renderer = null!;
+    private DrawnRuntime _drawn = null!;
 
     [Params(false, true)]
     public bool IsOneMesh { get; set; }
@@ -42,10 +36,8 @@ public class BoardDrawingBench
     [GlobalSetup]
     public void LayBoard()
     {
-        _window = new HiddenWindow(1280, 720);
-        _runtime = new Runtime();
-        _renderer = new Renderer(_window.Gl, _runtime);
-        Scene scene = _runtime.World.Scene;
+        _drawn = new DrawnRuntime();
+        Scene scene = _drawn.Runtime.World.Scene;
         BiomeArt art = BiomeArt.Of(BiomeTypes.Standard)!;
         art.Environment.Create();
         SceneObject eye = scene.Add("Camera");
@@ -75,27 +67,14 @@ public class BoardDrawingBench
 
         if (IsOneMesh)
             JoinAll(scene);
-        for (int frame = 0; frame < FramesUntilAllIsStill; frame++)
-            DrawFrame();
-        Console.WriteLine($"// {_renderer.DrawCalls} draw calls");
-        if (_renderer.DrawCalls > MostDrawCalls)
-            throw new InvalidOperationException($"The board takes {_renderer.DrawCalls} draw calls.");
+        _drawn.Settle();
     }
 
     [GlobalCleanup]
-    public void Close()
-    {
-        _renderer.Dispose();
-        _runtime.Dispose();
-        _window.Dispose();
-    }
+    public void Close() => _drawn.Dispose();
 
     [Benchmark]
-    public void DrawFrame()
-    {
-        _runtime.Step(1f / 60);
-        _renderer.Render();
-    }
+    public void DrawFrame() => _drawn.DrawFrame();
 
     private static void JoinAll(Scene scene)
     {

@@ -1,6 +1,4 @@
 using BenchmarkDotNet.Attributes;
-using Oskavel.Desktop.Drawing;
-using Oskavel.Engine.App;
 using Oskavel.Game.Board.Model;
 using Oskavel.Game.Features.BoardEffects;
 using Oskavel.Game.Features.BoardEffects.Kinds;
@@ -15,12 +13,7 @@ namespace Oskavel.Bench;
 [MemoryDiagnoser]
 public class EffectDrawing
 {
-    private const int MostDrawCalls = 200;
-    private const int FramesUntilAllIsStill = 120;
-
-    private HiddenWindow _window = null!;
-    private Runtime _runtime = null!;
-    private Renderer _renderer = null!;
+    private DrawnRuntime _drawn = null!;
 
     [Params(0, 500)]
     public int Cells { get; set; }
@@ -28,34 +21,19 @@ public class EffectDrawing
     [GlobalSetup]
     public void Lay()
     {
-        _window = new HiddenWindow(1280, 720);
-        _runtime = new Runtime();
-        _renderer = new Renderer(_window.Gl, _runtime);
-        OpenLevel.Start(_runtime);
-        Model model = _runtime.World.Require<BoardEffectsManager>().Controller.Value!.Model;
+        _drawn = new DrawnRuntime();
+        OpenLevel.Start(_drawn.Runtime);
+        Model model = _drawn.Runtime.World.Require<BoardEffectsManager>().Controller.Value!.Model;
         model.FromSaveData(new SaveData(HexCoord.AreaRing(HexCoord.Zero, 14).Take(Cells).Select((place, index) => new Hex(place, EffectOf(index)))));
-        _runtime.World.Require<CameraController>().GetCamera()!.FieldOfView = 100; // Shows every cell.
-        for (int frame = 0; frame < FramesUntilAllIsStill; frame++)
-            DrawFrame();
-        Console.WriteLine($"// {_renderer.DrawCalls} draw calls");
-        if (_renderer.DrawCalls > MostDrawCalls)
-            throw new InvalidOperationException($"The board takes {_renderer.DrawCalls} draw calls.");
+        _drawn.Runtime.World.Require<CameraController>().GetCamera()!.FieldOfView = 100; // Shows every cell.
+        _drawn.Settle();
     }
 
     [GlobalCleanup]
-    public void Close()
-    {
-        _renderer.Dispose();
-        _runtime.Dispose();
-        _window.Dispose();
-    }
+    public void Close() => _drawn.Dispose();
 
     [Benchmark]
-    public void DrawFrame()
-    {
-        _runtime.Step(1f / 60);
-        _renderer.Render();
-    }
+    public void DrawFrame() => _drawn.DrawFrame();
 
     /// <summary>Three flags, then every other kind in turn.</summary>
     private static EffectBase EffectOf(int index) => index switch

@@ -1,6 +1,5 @@
 using System.Numerics;
 using BenchmarkDotNet.Attributes;
-using Oskavel.Desktop.Drawing;
 using Oskavel.Engine.App;
 using Oskavel.Engine.Numerics;
 using Oskavel.Engine.Scenes;
@@ -28,9 +27,7 @@ public class SceneryBench
     private const int Tiles = 300;
     private const float Frame = 1f / 60;
 
-    private HiddenWindow _window = null!;
-    private Runtime _runtime = null!;
-    private Renderer _renderer = null!;
+    private DrawnRuntime _drawn = null!;
     private SceneObject[] _scenery = [];
     private SceneObject _table = null!;
     private Lesson _lesson = null!;
@@ -49,12 +46,7 @@ public class SceneryBench
     public void SetUpLesson() => SetUp(hasScenery: true, hasLesson: true);
 
     [GlobalCleanup]
-    public void Close()
-    {
-        _renderer.Dispose();
-        _runtime.Dispose();
-        _window.Dispose();
-    }
+    public void Close() => _drawn.Dispose();
 
     [Benchmark(Baseline = true)]
     public void Bare() => DrawFrame();
@@ -67,12 +59,10 @@ public class SceneryBench
 
     private void SetUp(bool hasScenery, bool hasLesson)
     {
-        _window = new HiddenWindow(1280, 720);
-        _runtime = new Runtime();
-        _renderer = new Renderer(_window.Gl, _runtime);
-        OskavelGame.Start(_runtime);
-        World world = _runtime.World;
-        _runtime.StepUntil(() => world.Find<GameManager>()?.IsGameLoaded.Value == true, Frame);
+        _drawn = new DrawnRuntime();
+        OskavelGame.Start(_drawn.Runtime);
+        World world = _drawn.Runtime.World;
+        _drawn.Runtime.StepUntil(() => world.Find<GameManager>()?.IsGameLoaded.Value == true, Frame);
 
         TutorialController tutorial = world.Require<TutorialController>();
         foreach (TutorialStep step in tutorial.Steps.ToList())
@@ -97,7 +87,7 @@ public class SceneryBench
         Level level = world.Require<LevelsManager>().GetOrCreateLevel(LevelTypes.Main, 4)!;
         var setup = new SessionSetup { LevelType = LevelTypes.Endless, Biome = level.Biome, GenerationRule = level.Data.GenRule, Tiles = 1000 };
         Task start = manager.StartSession(setup, CancellationToken.None);
-        _runtime.StepUntil(() => start.IsCompleted, Frame);
+        _drawn.Runtime.StepUntil(() => start.IsCompleted, Frame);
 
         Stepping.RepeatUntil(() => board.GetPlacedTilesCount() >= Tiles, () =>
         {
@@ -105,7 +95,7 @@ public class SceneryBench
             board.GetBestBoundHexPositionForTile(tile, out HexCoord place, out _, out int rotation);
             manager.CreateHex(place.WorldPosition(), tile, rotation, isMoving: false);
             manager.ApplyGameHexManipulation();
-            _runtime.Step(0.1f);
+            _drawn.Runtime.Step(0.1f);
         });
 
         Play(seconds: 120); // The rewards for so many tiles arrive one by one.
@@ -125,14 +115,13 @@ public class SceneryBench
     private void Play(int seconds)
     {
         for (int frame = 0; frame < seconds * 10; frame++)
-            _runtime.Step(0.1f);
+            _drawn.Runtime.Step(0.1f);
     }
 
     private void DrawFrame()
     {
-        _runtime.Step(Frame);
-        _renderer.Render();
-        _window.Gl.Finish();
+        _drawn.DrawFrame();
+        _drawn.Finish();
     }
 
     /// <summary>All that a lesson can show at once: the blackout with a hole, the text box and the finger.</summary>
