@@ -124,7 +124,7 @@ public sealed partial class PerkManager
         return _payments[^1];
     }
 
-    /// <summary>Pays at once where nobody would see the announcement.</summary>
+    /// <summary>Pays at once when the announcement cannot be shown.</summary>
     private void Announce(Payment payment)
     {
         bool isSeen = !_gameManager.SilentResourcesCollect && _gameManager.GameState.Value == GameStates.Game;

@@ -1,5 +1,6 @@
 using System.Numerics;
 using Oskavel.Engine.App;
+using Oskavel.Engine.Scenes;
 using Oskavel.Engine.Tweens;
 using Oskavel.Engine.Ui;
 using Oskavel.Engine.Ui.Styles;
@@ -8,6 +9,7 @@ using Oskavel.Game.Flow;
 using Oskavel.Game.Flow.Save;
 using Oskavel.Game.Flow.Shell;
 using Oskavel.Game.Ui.Framework;
+using Oskavel.Game.Ui.Screens.Hud;
 using R3;
 
 namespace Oskavel.Game.Features.Talents.Views;
@@ -20,6 +22,7 @@ public abstract class TalentItem : UIElementBase
     protected static readonly Vector2 ButtonSize = new(148, 68);
 
     private PerkManager _perkManager = null!;
+    private AuthoredTween _upgradeAnimation = null!;
 
     public enum TextLocations
     {
@@ -32,11 +35,23 @@ public abstract class TalentItem : UIElementBase
 
     protected int Price => _perkManager.GetUpgradePrice(Perk.GetPerkType());
 
-    protected string LockedText => Localization.LocalizeCode(
-        "talent_locked", $"{Runtime.Current.World.Require<UnlocksManager>().GetProgressToUnlock(Perk.Config.UnlockKey)}");
+    protected Label NameLabel { get; set; } = null!;
 
-    /// <summary>Plays when the item is made, and at each new level.</summary>
-    protected abstract AuthoredTween UpgradeAnimation { get; }
+    protected Label DescriptionLabel { get; set; } = null!;
+
+    /// <summary>Null in a skin without a line for what each level adds.</summary>
+    protected Label? EffectLabel { get; set; }
+
+    /// <summary>Names the level at which the perk unlocks.</summary>
+    protected Label LockedLabel { get; set; } = null!;
+
+    /// <summary>Shown at the highest level.</summary>
+    protected SceneObject MaxLevelMark { get; set; } = null!;
+
+    /// <summary>Holds the upgrade button. Shown while the perk is unlocked and has a next level.</summary>
+    protected UiNode UpgradeRoot { get; private set; } = null!;
+
+    protected Label PriceLabel { get; private set; } = null!;
 
     public void Init(PerkManager perkManager, PerkBase perk)
     {
@@ -45,16 +60,28 @@ public abstract class TalentItem : UIElementBase
         GameModel.GetUnlock(perk.Config.UnlockKey).Skip(1).Subscribe(_ => Refresh()).AddTo(_compositeDisposable);
         perk.Level.Subscribe(_ =>
         {
-            UpgradeAnimation.Restart();
+            _upgradeAnimation.Restart();
             Refresh();
         }).AddTo(_compositeDisposable);
     }
 
     /// <summary>Null for a text that the skin doesn't have.</summary>
-    public abstract Label? GetLocationLabel(TextLocations location);
+    public Label? GetLocationLabel(TextLocations location) => location switch
+    {
+        TextLocations.Header => NameLabel,
+        TextLocations.Description => DescriptionLabel,
+        _ => EffectLabel,
+    };
 
-    /// <summary>Called when the perk's level or its unlock has changed.</summary>
-    protected abstract void Refresh();
+    /// <summary>Called when the perk's level or its unlock has changed. Overrides call the base first.</summary>
+    protected virtual void Refresh()
+    {
+        NameLabel.Text = Localization.LocalizeCode(Perk.Config.NameKey);
+        LockedLabel.Text = Localization.LocalizeCode(
+            "talent_locked", $"{Runtime.Current.World.Require<UnlocksManager>().GetProgressToUnlock(Perk.Config.UnlockKey)}");
+        UpgradeRoot.SetActive(Perk.IsUnlocked && Perk.CanBeUpgraded());
+        MaxLevelMark.SetActive(!Perk.CanBeUpgraded());
+    }
 
     /// <summary>A text of the middle column, that far below the item's upper edge.</summary>
     protected static Label AddLine(UiNode parent, TextStyle style, float below, float height)
@@ -65,14 +92,19 @@ public abstract class TalentItem : UIElementBase
         return label;
     }
 
-    /// <summary>Returns the label of the price.</summary>
-    protected Label AddUpgradeButton(UiNode parent, string? icon, float raised)
+    /// <summary>Puts the perk's picture at the left. It pulses when the item is made, and at each new level.</summary>
+    protected void PlacePicture(UiNode picture, float side, float raised) =>
+        _upgradeAnimation = picture.At(Align.Center, new Vector2(side), new Vector2(72 - Size.X / 2, raised)).AddPulse(0.2f);
+
+    /// <summary>Creates <see cref="UpgradeRoot"/> and <see cref="PriceLabel"/>.</summary>
+    protected void AddUpgradeButton(UiNode root, string? icon, float raised)
     {
+        UpgradeRoot = root.AddChild("Available").Fill();
         ButtonStyle style = Theme.Current.Button with { Size = ButtonSize, IconSize = 34, Padding = new Insets(14, 8) };
-        Button button = parent.AddButton("-", Upgrade, style, icon);
+        Button button = UpgradeRoot.AddButton("-", Upgrade, style, icon);
         button.Object.Name = "Upgrade";
         button.Node.At(Align.Right, ButtonSize, new Vector2(-18, raised));
-        return button.Object.RequireInChildren<Label>();
+        PriceLabel = button.Object.RequireInChildren<Label>();
     }
 
     private void Upgrade()
