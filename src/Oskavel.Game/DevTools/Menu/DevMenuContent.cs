@@ -2,7 +2,6 @@ using Oskavel.Engine.App;
 using Oskavel.Game.Board.Model;
 using Oskavel.Game.Core;
 using Oskavel.Game.Flow.Game;
-using Oskavel.Game.Generation.Hand;
 using R3;
 
 namespace Oskavel.Game.DevTools.Menu;
@@ -65,9 +64,5 @@ public abstract class DevMenuContent : IDisposable
     }
 
     /// <summary>Puts a tile at the head of the hand, and adds one to the tiles that are left.</summary>
-    protected static void GiveTile(HexCoverData? tile)
-    {
-        Require<TilesHand>().AddTileToHead(tile);
-        Require<GameManager>().AddTiles(1, "", withAnalytics: true);
-    }
+    protected static void GiveTile(HexCoverData? tile) => Require<GameManager>().GiveTileToHead(tile, "");
 }

@@ -15,7 +15,7 @@ using Oskavel.Game.Ui.Framework.MovingPoints;
 
 namespace Oskavel.Game.Features.Bonuses;
 
-/// <summary>What can be offered, and the way from the offer to the applied picks.</summary>
+/// <summary>Draws the bonuses of an offer, and applies those that the player picks.</summary>
 public sealed partial class BonusManager
 {
     private const int OfferSize = 3;

@@ -105,7 +105,7 @@ public sealed partial class BonusManager : ToggleManagerBase<BonusManagerConfig>
         base.OnManagerDisabled();
     }
 
-    /// <summary>A booster keeps the records that it was given, and would count this one beside that of the next switch-on.</summary>
+    /// <summary>Sets the uses to 0, because the booster keeps the record and would add it to the one made at the next switch-on.</summary>
     private void Withdraw(BonusInfo info)
     {
         info.UsedCount = 0;
@@ -155,7 +155,7 @@ public sealed partial class BonusManager : ToggleManagerBase<BonusManagerConfig>
         {
             _usedBonuses.Add(info);
             if (GetBonus(info.Id) is Booster booster)
-                new BoosterBonusHandler(_boosterManager, info, booster).Use();
+                Use(booster, withUse: false);
         }
     }
 

@@ -29,7 +29,7 @@ public sealed class BonusManagerConfig : ToggleManagerConfigBase
     public int GetStartBonusFromProgress() =>
         QuendleExt.IsQuendleEnabled ? QuendleExt.GetQuendleGameConfig().game_bonus_start_progress : StartBonusFromProgress;
 
-    /// <summary>The first authored bonus of a kind, of any cover for CoverTypes.None; null when there is none.</summary>
+    /// <summary>The first authored bonus of a kind, of any cover for CoverTypes.None; null when no bonus matches.</summary>
     public Bonus? GetBonusByType(BonusTypes bonusType, CoverTypes coverType = CoverTypes.None) =>
         Bonuses.Find(bonus => bonus?.BonusType == bonusType && (coverType == CoverTypes.None || bonus.CoverType == coverType));
 }

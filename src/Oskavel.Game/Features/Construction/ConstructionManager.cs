@@ -7,7 +7,6 @@ using Oskavel.Game.Core;
 using Oskavel.Game.Features.SuperTiles;
 using Oskavel.Game.Flow.Game;
 using Oskavel.Game.Flow.Save;
-using Oskavel.Game.Generation.Hand;
 using Oskavel.Game.Monetization;
 using R3;
 
@@ -24,7 +23,6 @@ public sealed class ConstructionManager : ToggleManagerBase<ConstructionManagerC
     private CoversManager _coversManager = null!;
     private SuperTilesManager _superTilesManager = null!;
     private MonetizationManager _monetizationManager = null!;
-    private TilesHand _tilesHand = null!;
     private SaveManager _saveManager = null!;
 
     /// <summary>Empty without a session, and while this feature or the super tiles are switched off.</summary>
@@ -39,8 +37,7 @@ public sealed class ConstructionManager : ToggleManagerBase<ConstructionManagerC
             return false;
         }
 
-        _tilesHand.AddTileToHead(_superTilesManager.GenerateSuperSchemeHolderByConfig(slot.Config, session.Biome.Value));
-        _gameManager.AddTiles(1, Placement, withAnalytics: true);
+        _gameManager.GiveTileToHead(_superTilesManager.GenerateSuperSchemeHolderByConfig(slot.Config, session.Biome.Value), Placement);
         _saveManager.SaveInBackground(); // The payment is stored now, so a kill must not lose the tile.
         return true;
     }
@@ -53,7 +50,6 @@ public sealed class ConstructionManager : ToggleManagerBase<ConstructionManagerC
         _coversManager = world.Require<CoversManager>();
         _superTilesManager = world.Require<SuperTilesManager>();
         _monetizationManager = world.Require<MonetizationManager>();
-        _tilesHand = world.Require<TilesHand>();
         _saveManager = world.Require<SaveManager>();
     }
 

@@ -35,7 +35,7 @@ public sealed partial class UniqueTilesManager
         _skillsManager.GetSkill(SkillTypes.Stash) is StashSkill { StashHex.Value.TileType: CoverRarityTypes.Unique } stash
         && stash.HasCoverName(groupName);
 
-    /// <summary>Returns the rarest unlocked tile that is not in play and fits the board. Null when there is none, or the chance fails.</summary>
+    /// <summary>Returns the rarest unlocked tile that is not in play and fits the board. Null without a candidate, or when the chance fails.</summary>
     /// <param name="forced">Ignores the limit and the outcome of the chance. The charge still moves.</param>
     public HexCoverData? GenerateUniqueTile(bool forced)
     {
@@ -62,7 +62,7 @@ public sealed partial class UniqueTilesManager
         return weights.RandomElementByWeight() is { } picked ? GetUniqueCoverData(picked) : null;
     }
 
-    /// <summary>Any tile of the level's covers, also a locked one. Null when there is none.</summary>
+    /// <summary>Any tile of the level's covers, also a locked one. Null when those covers have no unique tile.</summary>
     public HexCoverData? DebugGenerateUniqueTile() => TilesOfLevelCovers.ToList().RandomElement() is { } tile ? GetUniqueCoverData(tile.Key) : null;
 
     private bool IsInPlay(string unlockKey)

@@ -38,7 +38,7 @@ public sealed partial class UniqueTilesManager
     /// <summary>False while the manager is off.</summary>
     public bool IsNextUniqueTileExists(IReadOnlySet<RarityType> rarities) => IsEnabled() && UniqueTilesContainer.IsNextUniqueTileExists(rarities);
 
-    /// <summary>The locked tile to offer next. Null when there is none, and while the manager is off. A pick counts as an offer.</summary>
+    /// <summary>The locked tile to offer next. Null when no tile is left, and while the manager is off. A pick counts as an offer.</summary>
     public UniqueTile? GetNextUniqueTile(IReadOnlySet<RarityType> rarities) => IsEnabled() ? UniqueTilesContainer.GetNextUniqueTile(rarities) : null;
 
     /// <inheritdoc cref="GetNextUniqueTile"/>
@@ -74,8 +74,7 @@ public sealed partial class UniqueTilesManager
             return;
         }
 
-        _tilesHand.AddTileToHead(tile);
-        _gameManager.AddTiles(1, placement, withAnalytics: true);
+        _gameManager.GiveTileToHead(tile, placement);
     }
 
     /// <summary>Flies a point from a viewport position to the middle of the screen, and then offers the tile, unless the level has ended.</summary>

@@ -185,7 +185,7 @@ public sealed partial class UniqueTilesManager : ToggleManagerBase<UniqueTilesMa
         GameModel.SetIntParam(GameKeys.Unique.SessionUnlockedTilesCounter, saved?.UniqueUnlockedTilesCounter ?? 0);
         UpdateScoreReward();
 
-        // The score bar hears of a level first, and has chosen its target with the tiles of the level before.
+        // ScoreManager gets the new session first, and has chosen its target from the previous level's tiles.
         if (_scoreManager.IsEnabled())
             _scoreManager.SetReward(_scoreManager.Score.Value);
 

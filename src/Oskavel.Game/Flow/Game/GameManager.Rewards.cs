@@ -30,7 +30,21 @@ public sealed partial class GameManager
 
     public void AddKeys(int keysCount) => _session.Value?.ChangeResource(SessionResourceTypes.Keys, keysCount);
 
-    /// <summary>Tiles that have arrived.</summary>
+    /// <summary>Adds tiles at once, without a flight.</summary>
+    public void GiveTiles(int count, string placement)
+    {
+        _session.Value?.ChangeMovingResource(SessionResourceTypes.Tiles, count);
+        AddTiles(count, placement, withAnalytics: true);
+    }
+
+    /// <summary>Makes a tile the current one at once, and adds one to the tiles that are left.</summary>
+    public void GiveTileToHead(HexCoverData? tile, string placement)
+    {
+        _tilesHand.AddTileToHead(tile);
+        GiveTiles(1, placement);
+    }
+
+    /// <summary>Lands tiles that were booked as flying. For tiles that were not booked, call <see cref="GiveTiles"/>.</summary>
     public void AddTiles(int tileCount, string placement, bool withAnalytics)
     {
         Land(SessionResourceTypes.Tiles, tileCount);

@@ -8,9 +8,11 @@ using Oskavel.Game.Features.Bonuses.BoosterKinds;
 using Oskavel.Game.Features.Bonuses.Kinds;
 using Oskavel.Game.Features.Bonuses.Lessons;
 using Oskavel.Game.Features.Bonuses.Views;
+using Oskavel.Game.Features.Skills.Boosters;
 using Oskavel.Game.Flow.Game;
 using Oskavel.Game.Generation.Hand;
 using Oskavel.Game.Levels;
+using Oskavel.Game.Levels.Rules;
 using Oskavel.Game.Scenes;
 using Oskavel.Game.Tests.Flow.Game;
 using Oskavel.Game.Tests.Flow.Save;
@@ -276,6 +278,29 @@ public sealed class BonusOfferTests : BonusFixture
     [InlineData(0f, 0)]
     public void The_bot_prefers_the_higher_merit_as_far_as_it_is_clever(float intelligence, int index) =>
         BonusesBotMoves.ChooseBestBonus([new RollChanceBooster(), new TileCountBooster(), new GiveTilesBonus()], intelligence).ShouldBe(index);
+
+    [Fact]
+    public void A_level_with_the_same_rule_twice_is_resumed_with_the_strength_that_it_had()
+    {
+        Start("[{ 'BonusType': 'RotationBlockBooster', 'Chance': 0.01 }]", stored: static store => store.SetInt(GameKeys.Progress, 4));
+        Level level = World.Require<LevelsManager>().GetOrCreateLevel(LevelTypes.Main, 4)!;
+        ((List<LevelRulesData>)level.Data.LevelRulesData).AddRange([new RotationBlockRule { UsedCount = 30 }, new RotationBlockRule { UsedCount = 20 }]);
+        var player = new Player(Game);
+        player.StartLevel(LevelTypes.Main, 4, seconds: 0.1f);
+        Wait(1.5f);
+        player.PlaceWell();
+        Uses().ShouldBe(30);
+
+        Manager.ExitToMainMenu("");
+        Game.StepUntil(() => Manager.GameState.Value == GameStates.MainMenu, seconds: 0.1f);
+        Wait(2);
+        Manager.StartLevel(LevelTypes.Main, 4, "", isContinue: true);
+        Game.StepUntil(() => Manager.GameState.Value == GameStates.Game, seconds: 0.1f);
+        Manager.Session.Value!.CreatedFromSave.ShouldBeTrue();
+        Uses().ShouldBe(30);
+
+        int Uses() => World.Require<BoosterManager>().GetBonusHandler<RotationBlockBoosterHandler>()!.UsedCount;
+    }
 
     private static int Owned(GameResourceTypes resource) => GameModel.GetGameResourceParam(resource, 0).Value;
 

@@ -47,6 +47,17 @@ public sealed class ConstructionTests : IDisposable
     }
 
     [Fact]
+    public void A_purchase_while_tiles_fly_counts_those_and_the_bought_one()
+    {
+        int tiles = _site.Tiles;
+        GameModel.SetGameResourceParam(GameResourceTypes.Soft, Slots[0].Cost);
+        _site.Manager.AddTilesInWorldPos(default, 3, "", connectionsCount: 0);
+        _site.World.Require<ConstructionManager>().TryBuy(Slots[0]).ShouldBeTrue();
+
+        _site.Tiles.ShouldBe(tiles + 4);
+    }
+
+    [Fact]
     public void Nothing_is_sold_while_super_tiles_are_off()
     {
         Tap("Buy a blueprint");

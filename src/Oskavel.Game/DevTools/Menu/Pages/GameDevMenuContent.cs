@@ -29,7 +29,7 @@ public sealed partial class GameDevMenuContent : DevMenuContent
         AddLevelCourse();
         AddWallet();
         AddScoreAndBoosterTotals();
-        AddSessionResource("Tiles", SessionResourceTypes.Tiles, count => _gameManager.AddTiles(count, "", withAnalytics: true));
+        AddSessionResource("Tiles", SessionResourceTypes.Tiles, count => _gameManager.GiveTiles(count, ""));
         AddSessionResource("Keys", SessionResourceTypes.Keys, _gameManager.AddKeys);
         _devMenu.CreateButton("Place Tile on Best Place", PlaceTileOnBestPlace, "Game");
         AddSoundAndPicture(biomes);

@@ -110,7 +110,7 @@ public sealed partial class BoosterManager : Component
         _monetizationManager = world.Require<MonetizationManager>();
         _uiManager = world.Require<UIManager>();
 
-        // Subscribed before any manager starts, so that the last level's boosters are gone when the others hear of a new level.
+        // Subscribed before any manager starts, so that the last level's boosters are gone before the other subscribers get the new session.
         _gameManager.Session.Subscribe(FollowSession).AddTo(_compositeDisposable);
         _tilesHand.OnBeforeTileAddedToTailAsObservable().Subscribe(CheckForRotationDisableBooster).AddTo(_compositeDisposable);
         var coverWaveManager = world.Require<CoverWaveManager>();

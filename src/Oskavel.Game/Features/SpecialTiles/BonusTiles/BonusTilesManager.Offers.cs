@@ -11,7 +11,7 @@ using Oskavel.Game.Generation.Generator;
 
 namespace Oskavel.Game.Features.SpecialTiles.BonusTiles;
 
-/// <summary>What can be offered, and the way from the offer to the tile in the hand.</summary>
+/// <summary>Draws the boosters of an offer, and puts the tiles of the picked ones into the hand.</summary>
 public sealed partial class BonusTilesManager
 {
     private const int OfferSize = 3;
@@ -47,32 +47,14 @@ public sealed partial class BonusTilesManager
     /// <summary>Gives the player one more tile: this one, at the front of the hand.</summary>
     public void AddBonusTile(string unlockKey)
     {
-        if (GetBonusCoverData(unlockKey, Biome) is not { } tile)
+        if (_coversManager.GetBonusPrefab(unlockKey, Biome)?.Prototype is not { } cover)
         {
             Log.Error($"BonusTilesManager AddBonusTile failed! key: {unlockKey}");
             return;
         }
 
-        _gameManager.Session.Value?.ChangeMovingResource(SessionResourceTypes.Tiles, 1);
-        _gameManager.AddTilesToHead([tile], "bonus_reward", startIndex: 0, amount: 1, withAnalytics: true);
+        _gameManager.GiveTileToHead(HexCoverData.OfSolid(cover, Biome, CoverRarityTypes.Bonus), "bonus_reward");
     }
-
-    private HexCoverData? GetBonusCoverData(string unlockKey, BiomeTypes biome) => _coversManager.GetBonusPrefab(unlockKey, biome)?.Prototype is { } cover
-        ? new HexCoverData(
-            biome,
-            CoverRarityTypes.Bonus,
-            CoverShapeTypes.Solid,
-            [
-                new CoverElement
-                {
-                    BiomeType = biome,
-                    CoverType = cover.CoverType,
-                    CoverName = cover.GroupName,
-                    Pattern = cover.GetPattern(),
-                    UnlockKey = cover.UnlockKey,
-                },
-            ])
-        : null;
 
     private bool IsAvailable(Booster bonus)
     {

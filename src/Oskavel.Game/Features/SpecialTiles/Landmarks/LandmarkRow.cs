@@ -13,7 +13,7 @@ public sealed class LandmarkRow
         init => field = value.Trim();
     } = "";
 
-    /// <summary>The text code of its name; the key where none is authored.</summary>
+    /// <summary>The text code of its name; the key when no name is authored.</summary>
     public string Name
     {
         get => field.Length > 0 ? field : Key;
