@@ -5,6 +5,8 @@ using Oskavel.Engine.Ui.Layout;
 using Oskavel.Engine.Ui.Styles;
 using Oskavel.Game.Board.Model;
 using Oskavel.Game.Core;
+using Oskavel.Game.Core.Analytics;
+using Oskavel.Game.Rewards.Chests;
 using Oskavel.Game.Ui.Framework.Popups;
 using Oskavel.Game.Ui.Screens.StartLevel;
 
@@ -21,11 +23,13 @@ public sealed class BiomeUnlockPopup : PopupWithData<BiomeUnlockPopupArgs>
     private Label _biomeNameText = null!;
     private Image _biomeImage = null!;
     private UiNode _covers = null!;
+    private ChestManager? _chestManager;
 
     public BiomeUnlockPopup() => Prewarm = false;
 
     public override void SetData(BiomeUnlockPopupArgs data)
     {
+        _chestManager = data.ChestManager;
         _biomeNameText.Text = Localization.LocalizeCode(_biomesInfoConfig.GetNameKey(data.UnlockedBiome));
         _biomeImage.Sprite = _biomesInfoConfig.GetPreviewSprite(data.UnlockedBiome);
         foreach (CoverTypes cover in _coverTypesConfig.GetAvailableCovers())
@@ -44,6 +48,18 @@ public sealed class BiomeUnlockPopup : PopupWithData<BiomeUnlockPopupArgs>
         _covers = card.AddChild("Covers");
         _covers.Add<GridLayout>(grid => (grid.Columns, grid.CellSize, grid.Spacing, grid.Align) = (6, new Vector2(IconSize), new Vector2(16), Align.Center));
         card.AddButton(Localization.LocalizeCode("ok"), Close);
+    }
+
+    /// <summary>The biome's chest is granted now. Its popup waits in the queue until this one has closed.</summary>
+    protected override void OnOpenStart()
+    {
+        if (_chestManager?.IsChestExist(ChestPlacement.Biome) == true)
+        {
+            TaskUtils.AvoidUnobserved(_chestManager.OpenChest(ChestPlacement.Biome));
+            AnalyticsManager.Instance.TrackChestOpen(ChestPlacement.Biome, ChestPurchaseSource.Free);
+        }
+
+        base.OnOpenStart();
     }
 
     protected override void OnCloseComplete()

@@ -17,7 +17,7 @@ public sealed class AutoFlexibleLayoutScaleResizable : Component
     /// <summary>From that many children on they are small.</summary>
     public int ScaleThreshold { get; init; } = 4;
 
-    public int MaxRowCount { get; init; } = 4;
+    public int MaxRowCount { get; set; } = 4;
 
     /// <summary>Asks the layout above for the height that the rows need.</summary>
     public bool AutoResize { get; init; } = true;

@@ -52,6 +52,9 @@ public abstract partial class LevelResultScreenBase : ScreenBase
 
         /// <summary>Between <see cref="Reward"/> and <see cref="Win"/>, in a skin that presents what the level has opened.</summary>
         Unlocks = 5,
+
+        /// <summary>Before <see cref="Reward"/>, in a skin that hands out the level's chest.</summary>
+        Chest = 6,
     }
 
     /// <summary>Seconds until the reward can be taken without the advertisement, where no remote setting says otherwise.</summary>
@@ -68,6 +71,9 @@ public abstract partial class LevelResultScreenBase : ScreenBase
 
     /// <summary>The state that follows when the reward has been paid.</summary>
     protected virtual States StateAfterReward => States.Win;
+
+    /// <summary>The state in which the result of a won level begins.</summary>
+    protected virtual States GetFirstWinState(Session session) => session.IsRewardReceived.Value ? States.Win : States.Reward;
 
     /// <summary>Fills the part of a state, which has just been activated. It is not called for <see cref="States.None"/>.</summary>
     protected abstract void ShowState(States state, Session session);
@@ -111,7 +117,7 @@ public abstract partial class LevelResultScreenBase : ScreenBase
         }
         else
         {
-            _state.Value = session.IsRewardReceived.Value ? States.Win : States.Reward;
+            _state.Value = GetFirstWinState(session);
         }
     }
 

@@ -1,4 +1,5 @@
 using System.Numerics;
+using Oskavel.Engine.Scenes;
 using Oskavel.Engine.Tweens;
 using Oskavel.Engine.Ui;
 using Oskavel.Engine.Ui.Layout;
@@ -40,6 +41,7 @@ public sealed partial class LevelResultScreenContemporary
         UiNode card = AddCard(root, InnerWidth + 72, new Insets(36, 36, 36, Ribbon.Overhang + 18));
         card.Require<FitsScreen>().Overhang = card.Require<CardBesideLand>().Overhang = Ribbon.Overhang;
         BuildLose(AddPart(card, States.Lose, spacing: 18));
+        BuildChest(AddPart(card, States.Chest, spacing: 16));
         BuildReward(AddPart(card, States.Reward, spacing: 16));
         _levelResultUnlocksUI = LevelResultUnlocksUI.Template.Create(AddPart(card, States.Unlocks, spacing: 0));
         BuildWin(AddPart(card, States.Win, spacing: 12));
@@ -66,6 +68,18 @@ public sealed partial class LevelResultScreenContemporary
         _failedScoreLabel.Icons = [Sprites.Get("star")];
         _failedScoreRoot.Add(new ScoreIndicatorSessionsFull { FillImage = _failedScoreRoot.AddFill() });
         AddLoseButtons(part);
+    }
+
+    private void BuildChest(UiNode part)
+    {
+        UiNode place = part.AddChild(new UiNode("Chest") { SizeDelta = new Vector2(InnerWidth, 180) });
+        place.AddRays(280);
+        UiNode chest = place.AddIcon("chest", 176).Node;
+        chest.Add(new AuthoredTween("Rattle", Rattle) { PlaysAtStart = true });
+        part.AddCaption(Localization.LocalizeCode("chests_level_caption"), CaptionLine);
+        part.AddButton(Localization.LocalizeCode("chests_open"), () => TaskUtils.AvoidUnobserved(OnCollectChestPressed()), WideButton, "key");
+
+        static Tween Rattle(SceneObject node) => new Sequence().AppendPause(1.2f).Append(node.ShakeRotation(0.6f, new Vector3(0, 0, 14))).LoopForever();
     }
 
     private void BuildReward(UiNode part)

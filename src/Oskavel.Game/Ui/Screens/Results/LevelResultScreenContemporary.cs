@@ -6,6 +6,7 @@ using Oskavel.Engine.Ui;
 using Oskavel.Engine.Ui.Layout;
 using Oskavel.Engine.Ui.Styles;
 using Oskavel.Game.Core;
+using Oskavel.Game.Core.Analytics;
 using Oskavel.Game.Features.Talents;
 using Oskavel.Game.Features.Talents.Kinds;
 using Oskavel.Game.Flow.Game;
@@ -13,11 +14,12 @@ using Oskavel.Game.Flow.Save;
 using Oskavel.Game.Levels;
 using Oskavel.Game.Levels.Goals;
 using Oskavel.Game.Levels.Goals.Views;
+using Oskavel.Game.Rewards.Chests;
 
 namespace Oskavel.Game.Ui.Screens.Results;
 
 /// <summary>
-/// The results in the Contemporary skin. A win goes from its reward through a card for each unlock to what it has opened and what
+/// The results in the Contemporary skin. A win goes from its chest and its reward through a card for each unlock to what it has opened and what
 /// comes next. A loss shows how far the goals got.
 /// </summary>
 public sealed partial class LevelResultScreenContemporary : LevelResultScreenBase
@@ -25,14 +27,21 @@ public sealed partial class LevelResultScreenContemporary : LevelResultScreenBas
     private const float FailedFadeDuration = 0.5f;
 
     private GoalsManager _goalsManager = null!;
+    private ChestManager _chestManager = null!;
+    private LevelsManager _levelsManager = null!;
 
     protected override States StateAfterReward => _unlocksManager.Config.UIUnlocksEnabled ? States.Unlocks : States.Win;
 
     protected override void OnWake()
     {
         base.OnWake();
-        _goalsManager = Runtime.Current.World.Require<GoalsManager>();
+        World world = Runtime.Current.World;
+        _goalsManager = world.Require<GoalsManager>();
+        _chestManager = world.Require<ChestManager>();
+        _levelsManager = world.Require<LevelsManager>();
     }
+
+    protected override States GetFirstWinState(Session session) => IsChestDue(session) ? States.Chest : base.GetFirstWinState(session);
 
     protected override void ShowState(States state, Session session)
     {
@@ -40,6 +49,9 @@ public sealed partial class LevelResultScreenContemporary : LevelResultScreenBas
         {
             case States.Lose:
                 SetupLoseState(session);
+                break;
+            case States.Chest:
+                SetWinTitle(session);
                 break;
             case States.Reward:
                 SetupRewardState(session);
@@ -85,6 +97,26 @@ public sealed partial class LevelResultScreenContemporary : LevelResultScreenBas
             item.Init(goal, session.Biome.Value, isInProgress: true);
             item.Object.Require<LayoutItem>().MinWidth = NarrowestGoal;
         }
+    }
+
+    /// <summary>The level's mark counts too: it is stored together with what the chest gave, and the session may be saved later.</summary>
+    private bool IsChestDue(Session session) =>
+        !session.IsChestReceived.Value && !_levelsManager.GetChestReceived(session.LevelType, session.Id) && _chestManager.IsChestExist(ChestPlacement.Level);
+
+    private async Task OnCollectChestPressed()
+    {
+        GameManager gameManager = Runtime.Current.World.Require<GameManager>();
+        if (gameManager.Session.Value is not { } session || !IsChestDue(session))
+            return;
+
+        _levelsManager.SetChestReceived(session.LevelType, session.Id);
+        await _chestManager.OpenChest(ChestPlacement.Level);
+        AnalyticsManager.Instance.TrackChestOpen(ChestPlacement.Level, ChestPurchaseSource.Free);
+        if (session != gameManager.Session.Value)
+            return;
+
+        session.SetChestReceived();
+        State = base.GetFirstWinState(session);
     }
 
     private void SetupRewardState(Session session)

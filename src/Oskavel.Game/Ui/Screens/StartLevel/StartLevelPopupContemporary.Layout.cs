@@ -36,6 +36,7 @@ public sealed partial class StartLevelPopupContemporary
     private Label _rewardCount = null!;
     private UiNode _hardRewardRoot = null!;
     private Label _rewardHardCount = null!;
+    private UiNode _chestRoot = null!;
     private UiNode _endlessRoot = null!;
     private IReadOnlyList<ColorChangeByIndex> _colorChangers = [];
 
@@ -60,6 +61,7 @@ public sealed partial class StartLevelPopupContemporary
         _rewardRoot.AddText(Localization.LocalizeCode("start_level_reward_label"));
         (_softRewardRoot, _rewardCount) = AddReward("coin");
         (_hardRewardRoot, _rewardHardCount) = AddReward("gem");
+        _chestRoot = _rewardRoot.AddIcon("chest", 56).Node;
         AddButtons(card.AddRow("Buttons", spacing: 16));
     }
 

@@ -8,6 +8,7 @@ using Oskavel.Game.Levels;
 using Oskavel.Game.Levels.Goals;
 using Oskavel.Game.Levels.Goals.Views;
 using Oskavel.Game.Levels.Rules;
+using Oskavel.Game.Rewards.Chests.Settings;
 
 namespace Oskavel.Game.Ui.Screens.StartLevel;
 
@@ -124,6 +125,8 @@ public sealed partial class StartLevelPopupContemporary : StartLevelPopupBase
         _softRewardRoot.SetActive(Data.Reward > 0);
         _rewardHardCount.Text = $"+{Data.HardReward}";
         _hardRewardRoot.SetActive(Data.HardReward > 0);
-        _rewardRoot.SetActive(HasReward && (Data.Reward > 0 || Data.HardReward > 0));
+        bool hasChest = ConfigAssets.Get<ChestManagerConfig>().IsChestExistOnLevel(Data.LeveType, Data.Level?.Id ?? 0);
+        _chestRoot.SetActive(hasChest);
+        _rewardRoot.SetActive(HasReward && (Data.Reward > 0 || Data.HardReward > 0 || hasChest));
     }
 }
