@@ -23,15 +23,15 @@ public sealed class KillableGame : IDisposable
     private readonly DirectoryInfo _folder;
     private bool _isSecondCopy;
 
-    public KillableGame(Action<Preferences>? prepare = null, bool asShipped = false)
-        : this(Directory.CreateTempSubdirectory("oskavel-"), prepare, asShipped)
+    public KillableGame(Action<Preferences>? prepare = null, bool asShipped = false, string settings = "")
+        : this(Directory.CreateTempSubdirectory("oskavel-"), prepare, asShipped, settings)
     {
     }
 
-    private KillableGame(DirectoryInfo folder, Action<Preferences>? prepare, bool asShipped = false)
+    private KillableGame(DirectoryInfo folder, Action<Preferences>? prepare, bool asShipped = false, string settings = "")
     {
         _folder = folder;
-        Game.StartFirstLevel(new StartConditions { DataFolder = folder.FullName, Stored = prepare, AsShipped = asShipped });
+        Game.StartFirstLevel(new StartConditions { DataFolder = folder.FullName, Stored = prepare, AsShipped = asShipped, Settings = settings });
         Store = Game.Runtime.Preferences;
     }
 

@@ -39,7 +39,7 @@ public sealed class GalleryPagesTests : IDisposable
         Open(GalleryPage.UniqueTiles);
         Cards.Take(5).Select(card => card.GetItemId())
             .ShouldBe([Carousel, "landmark_clock_tower", "landmark_ferris_wheel", "landmark_lighthouse", "landmark_tree_house"]);
-        TextsOn(Carousel).ShouldBe(["Offered while you play"]);
+        TextsOn(Carousel).ShouldBe(["Found in chests"]);
         Cards[0].RenderRoom!.Camera.IsOn.ShouldBeFalse();
         Unlock(Carousel);
         Cards[0].RenderRoom!.Camera.IsOn.ShouldBeTrue();

@@ -1,0 +1,98 @@
+using Oskavel.Engine.Scenes;
+using Oskavel.Game.Board.Model;
+using Oskavel.Game.Core;
+using Oskavel.Game.Features.Creatures;
+using Oskavel.Game.Features.SpecialTiles.Landmarks;
+using Oskavel.Game.Features.SuperTiles.Blueprints;
+using Oskavel.Game.Flow.Save;
+using Oskavel.Game.Levels;
+using Oskavel.Game.Rewards.Chests;
+using Oskavel.Game.Rewards.Chests.Drops;
+using Oskavel.Game.Rewards.Chests.Items;
+using Oskavel.Game.Rewards.Chests.Strategies;
+using Oskavel.Game.Rewards.Collections;
+using Oskavel.Game.Tests.Scenes;
+using static Oskavel.Game.Rewards.Collections.CollectionsConfigs;
+
+namespace Oskavel.Game.Tests.Rewards.Chests;
+
+public sealed class ShippedChestsTests : IDisposable
+{
+    private readonly TestGame _game = new();
+
+    private static IReadOnlyList<BiomeConfig> Biomes => ConfigAssets.Get<CoversConfig>().BiomeConfigs;
+
+    public void Dispose() => _game.Dispose();
+
+    /// <summary>The player declines every offer and never rolls: all comes from won levels, their chests and the collections.</summary>
+    [Fact]
+    public void Everything_can_be_had_by_winning_the_main_levels()
+    {
+        const int FirstCollectionLevelId = 30;
+        World world = Start();
+        ChestManager chests = world.Require<ChestManager>();
+        LevelsManagerConfig levels = world.Require<LevelsManager>().Config;
+        IReadOnlyList<CollectionConfigItem> collections = world.Require<CollectionsManager>().Config.GetCollections();
+        var strategies = new ChestStrategyResolver(chests.Config);
+        List<(string Key, int? LevelId)> things = [.. Biomes.SelectMany(ThingsOf)];
+
+        for (int id = 0; id < 200 && !things.All(thing => Has(thing.Key)); id++)
+        {
+            foreach ((string key, _) in things.Where(thing => thing.LevelId == id))
+                GameModel.SetUnlock(key, UnlockState.Unlocked, "");
+            var context = new PlacementContext(Attempt: 0, id, levels.GetLevelBiomeType(LevelTypes.Main, id + 1), LevelTypes.Main);
+            Open(ChestPlacement.Level, context);
+            if (world.Require<UnlocksManager>().TryGetLevelBiomeUnlock(LevelTypes.Main, id, out _))
+                Open(ChestPlacement.Biome, context).ShouldNotBeNull().Content.Keys.ShouldAllBe(group => group.Type == GameContentTypes.Unique);
+
+            collections.Any(collection => Has(collection.Reward.RewardEntityId)).ShouldBe(id >= FirstCollectionLevelId, $"after level id {id}");
+        }
+
+        things.Select(thing => thing.Key).Where(key => !Has(key)).ShouldBeEmpty();
+
+        DropResult? Open(ChestPlacement placement, PlacementContext context) =>
+            strategies.GetStrategy(placement)!.PrepareChest(context) is { } key ? Grant(chests, key, placement) : null;
+    }
+
+    [Fact]
+    public void Rolls_alone_give_all_that_the_chests_of_a_biome_hold_and_coins_after_that()
+    {
+        ChestManager chests = Start().Require<ChestManager>();
+
+        foreach (BiomeConfig biome in Biomes)
+        {
+            string key = chests.Config.GetPlacementConfig().GalleryChests.Single(entry => entry.BiomeType == biome.BiomeType).Chest;
+            DropResult[] drops = [.. Enumerable.Range(0, 80).Select(_ => Grant(chests, key, ChestPlacement.Gallery))];
+
+            drops.SelectMany(drop => drop.Content.Values.SelectMany(ids => ids)).ShouldBe(
+                ThingsOf(biome).Select(thing => thing.Key)
+                    .Where(id => Enum.GetValues<GameContentTypes>().Any(type => chests.DropGenerator.Catalog.IsFoundInChests(type, id))),
+                ignoreOrder: true);
+            drops[^1].Resources[GameResourceTypes.Soft].ShouldBeGreaterThan(100);
+        }
+    }
+
+    private static bool Has(string key) => GameModel.GetUnlock(key).Value == UnlockState.Unlocked;
+
+    private static DropResult Grant(ChestManager chests, string chestKey, ChestPlacement placement)
+    {
+        DropResult drop = chests.DropGenerator.GenerateDrop(chests.Config.GetExpandedPresetFromChest(chestKey), placement);
+        chests.RewardProcessor.ApplyRewards(drop, placement);
+        return drop;
+    }
+
+    /// <summary>All that is locked at first, with the id of the main level whose win unlocks it, or null.</summary>
+    private static IEnumerable<(string Key, int? LevelId)> ThingsOf(BiomeConfig biome) =>
+    [
+        .. LandmarkTable.Of(biome.BiomeType).Select(row =>
+            (row.Key, row is { Unlock: UniqueTileUnlockType.Level, LevelType: LevelTypes.Main } ? row.LevelId : (int?)null)),
+        .. biome.SuperTilesConfig.SuperTileConfigs.Where(blueprint => blueprint.Unlock != null).Select(blueprint =>
+            (blueprint.UniqId, blueprint.Unlock is { UnlockType: SuperTileUnlockType.Level, UnlockByLevelLevelType: LevelTypes.Main } rule
+                ? rule.UnlockByLevelLevel
+                : (int?)null)),
+        .. CreatureTable.Of(biome.BiomeType).Where(row => row.Unlock != null).Select(row =>
+            (row.Key, row.Unlock == LifeUnlockType.Level ? row.LevelId : (int?)null)),
+    ];
+
+    private World Start() => _game.StartGame(new StartConditions { AsShipped = true });
+}
