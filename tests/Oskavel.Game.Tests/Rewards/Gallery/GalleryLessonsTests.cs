@@ -1,6 +1,7 @@
 using Oskavel.Engine.Scenes;
 using Oskavel.Game.Board.Model;
 using Oskavel.Game.Core;
+using Oskavel.Game.Features.BoardEffects.Lessons;
 using Oskavel.Game.Features.UniqueTiles;
 using Oskavel.Game.Levels;
 using Oskavel.Game.Rewards.Collections;
@@ -51,12 +52,13 @@ public sealed class GalleryLessonsTests : GalleryFixture
     [Fact]
     public void A_collection_that_has_won_a_building_is_shown_on_its_page()
     {
-        StartWithLessons(progress: 4, pending: "");
+        StartWithLessons(progress: 5, pending: "");
+        Newcomer.Knows<AdvancedGalleryKitTutorialStep>().ShouldBeFalse("The lesson was skipped before a collection could be won.");
         CollectionsConfigs.CollectionConfigItem collection = World.Require<CollectionsManager>().GetCollectionsByBiome(BiomeTypes.Standard)
             .First(item => item.Reward.RewardType == CollectionRewardType.Super);
         Unlock(collection.RequiredUniqueIds);
         Tap("Endless tab");
-        GameModel.SetIntParam(GameKeys.Progress, 5);
+        GameModel.SetBoolParam(TutorialController.GetStepKeyName(nameof(RewardCellsTutorialStep)), true);
         Tap("Map tab");
         Play(0.5f);
 

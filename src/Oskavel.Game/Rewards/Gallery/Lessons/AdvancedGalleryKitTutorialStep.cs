@@ -1,4 +1,5 @@
 using Oskavel.Game.Core;
+using Oskavel.Game.Features.BoardEffects.Lessons;
 using Oskavel.Game.Features.SuperTiles.Blueprints;
 using Oskavel.Game.Features.SuperTiles.Settings;
 using Oskavel.Game.Rewards.Collections;
@@ -12,7 +13,8 @@ public sealed class AdvancedGalleryKitTutorialStep : GalleryCardTutorialStep
 
     protected override string InGalleryStepMessageText => "tutorial_collection_prize";
 
-    protected override bool IsDue => GameModel.Progress >= 5 && _tutorialController.IsStepCompleted(nameof(AdvancedGalleryUniqueTutorialStep));
+    /// <summary>Waits for the lesson of the level that completes the first collection. Due any earlier, it would be skipped for good.</summary>
+    protected override bool IsDue => GameModel.Progress >= 5 && _tutorialController.IsStepCompleted(nameof(RewardCellsTutorialStep));
 
     protected override Target? FindTarget()
     {
