@@ -1,5 +1,6 @@
 using Oskavel.Engine.Scenes;
 using Oskavel.Game.Core;
+using Oskavel.Game.DevTools.Menu;
 using Oskavel.Game.DevTools.Tools.Autoplay;
 using Oskavel.Game.DevTools.Tools.Validation;
 using Oskavel.Game.Features;
@@ -16,6 +17,8 @@ public sealed class ChestsFeature : Feature
     public override IReadOnlyList<ITemplate<Popup>> Popups(UISetTypes skin) => [new UITemplate<ChestPopup>()];
 
     public override IReadOnlyList<BotMoves> CreateBotMoves() => [new BotAnswers(PopupAnswer.Closing<ChestPopup>())];
+
+    public override IReadOnlyList<DevMenuContent> CreateDevPages() => [new ChestDevMenuContent()];
 
     public override IReadOnlyList<ValidationBase> CreateValidations() => [new ChestValidation()];
 }
