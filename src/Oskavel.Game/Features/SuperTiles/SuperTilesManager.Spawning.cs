@@ -87,12 +87,12 @@ public sealed partial class SuperTilesManager
     public void AddSuperTileToHand(string placement)
     {
         if (GenerateSuperSchemeHolder(force: true) is { } tile)
-            Give(tile, placement);
+            _gameManager.GiveTileToHead(tile, placement);
     }
 
     /// <summary>Gives the player a tile that offers just this blueprint as the next tile.</summary>
     public void AddSuperTileToHand(SuperTileConfig config, string placement) =>
-        Give(CreateSuperPart(Biome, config.GetOriginCoverTypes().FirstOrDefault(), [config]), placement);
+        _gameManager.GiveTileToHead(CreateSuperPart(Biome, config.GetOriginCoverTypes().FirstOrDefault(), [config]), placement);
 
     private static int SeedOf(Session session) => QuendleExt.GetQuendleGameConfig().random_global_seed + session.Id;
 
@@ -181,11 +181,5 @@ public sealed partial class SuperTilesManager
             biome, CoverRarityTypes.SuperPart, cover, _coversManager.GetCoverName(biome, cover, 6, CoverRarityTypes.SuperPart));
         tile.CreateSuperTile(options);
         return tile;
-    }
-
-    private void Give(HexCoverData tile, string placement)
-    {
-        _tilesHand.AddTileToHead(tile);
-        _gameManager.AddTiles(1, placement, withAnalytics: true);
     }
 }
