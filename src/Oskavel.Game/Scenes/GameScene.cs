@@ -26,7 +26,7 @@ using Oskavel.Game.Features.Production;
 using Oskavel.Game.Features.Quests;
 using Oskavel.Game.Features.Regions;
 using Oskavel.Game.Features.Skills;
-using Oskavel.Game.Features.Skills.Boosters;
+using Oskavel.Game.Features.Boosters;
 using Oskavel.Game.Features.SpecialTiles.BonusTiles;
 using Oskavel.Game.Features.SpecialTiles.HexUpgrades;
 using Oskavel.Game.Features.SpecialTiles.Pickups;

@@ -1,7 +1,7 @@
 using Oskavel.Engine.Numerics;
 using Oskavel.Game.Board.Model;
 using Oskavel.Game.Core;
-using Oskavel.Game.Features.Skills.Boosters;
+using Oskavel.Game.Features.Boosters;
 using Oskavel.Game.Generation;
 using Oskavel.Game.Levels.Goals;
 

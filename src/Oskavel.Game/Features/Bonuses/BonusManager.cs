@@ -8,7 +8,7 @@ using Oskavel.Game.Features.Bonuses.Balance;
 using Oskavel.Game.Features.Bonuses.Handlers;
 using Oskavel.Game.Features.Bonuses.Kinds;
 using Oskavel.Game.Features.Bonuses.Lessons;
-using Oskavel.Game.Features.Skills.Boosters;
+using Oskavel.Game.Features.Boosters;
 using Oskavel.Game.Features.UniqueTiles;
 using Oskavel.Game.Flow.Game;
 using Oskavel.Game.Flow.Save;

@@ -7,7 +7,7 @@ using Oskavel.Game.Core;
 using Oskavel.Game.Core.Analytics;
 using Oskavel.Game.Features.Regions.Layouts;
 using Oskavel.Game.Features.Regions.Views;
-using Oskavel.Game.Features.Skills.Boosters;
+using Oskavel.Game.Features.Boosters;
 using Oskavel.Game.Flow.Game;
 using Oskavel.Game.Tutorial;
 using Oskavel.Game.Ui.Framework.Targets;

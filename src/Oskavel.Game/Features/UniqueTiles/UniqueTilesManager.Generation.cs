@@ -1,7 +1,7 @@
 using Oskavel.Game.Board.Model;
 using Oskavel.Game.Core;
 using Oskavel.Game.Features.Skills;
-using Oskavel.Game.Features.SpecialTiles.Landmarks;
+using Oskavel.Game.Features.UniqueTiles.Landmarks;
 using Oskavel.Game.Flow.Game;
 using Oskavel.Game.Generation.Generator;
 using Oskavel.Game.Levels;

@@ -6,7 +6,7 @@ using Oskavel.Game.Board.Model;
 using Oskavel.Game.Core;
 using Oskavel.Game.Features.Skills;
 using Oskavel.Game.Features.SpecialTiles;
-using Oskavel.Game.Features.SpecialTiles.Landmarks;
+using Oskavel.Game.Features.UniqueTiles.Landmarks;
 using Oskavel.Game.Features.SpecialTiles.Rarity;
 using Oskavel.Game.Features.UniqueTiles.Views;
 using Oskavel.Game.Flow.Game;

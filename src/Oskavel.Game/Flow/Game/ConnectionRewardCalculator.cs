@@ -1,6 +1,6 @@
 using Oskavel.Game.Board.Grid;
 using Oskavel.Game.Board.Model;
-using Oskavel.Game.Features.Skills.Boosters;
+using Oskavel.Game.Features.Boosters;
 
 namespace Oskavel.Game.Flow.Game;
 

@@ -3,7 +3,7 @@ using Oskavel.Engine.App;
 using Oskavel.Engine.Timing;
 using Oskavel.Game.Core;
 using Oskavel.Game.Core.Analytics;
-using Oskavel.Game.Features.Skills.Boosters;
+using Oskavel.Game.Features.Boosters;
 using Oskavel.Game.Features.SpecialTiles;
 using Oskavel.Game.Features.UniqueTiles.Offers;
 using Oskavel.Game.Ui.Screens.Hud;

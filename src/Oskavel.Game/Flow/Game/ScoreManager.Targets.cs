@@ -1,4 +1,4 @@
-using Oskavel.Game.Features.Skills.Boosters;
+using Oskavel.Game.Features.Boosters;
 using Oskavel.Game.Levels;
 
 namespace Oskavel.Game.Flow.Game;

@@ -2,7 +2,7 @@ using Oskavel.Engine.Numerics;
 using Oskavel.Engine.Streams;
 using Oskavel.Game.Board.Model;
 using Oskavel.Game.Core;
-using Oskavel.Game.Features.Skills.Boosters;
+using Oskavel.Game.Features.Boosters;
 using R3;
 
 namespace Oskavel.Game.Generation.Generator;

@@ -8,7 +8,7 @@ using Oskavel.Game.Features.Bonuses.BoosterKinds;
 using Oskavel.Game.Features.Bonuses.Kinds;
 using Oskavel.Game.Features.Bonuses.Lessons;
 using Oskavel.Game.Features.Bonuses.Views;
-using Oskavel.Game.Features.Skills.Boosters;
+using Oskavel.Game.Features.Boosters;
 using Oskavel.Game.Flow.Game;
 using Oskavel.Game.Generation.Hand;
 using Oskavel.Game.Levels;

@@ -3,7 +3,7 @@ using Oskavel.Game.Board.Model;
 using Oskavel.Game.Core;
 using Oskavel.Game.Features.Bonuses;
 using Oskavel.Game.Features.SpecialTiles;
-using Oskavel.Game.Features.SpecialTiles.Landmarks;
+using Oskavel.Game.Features.UniqueTiles.Landmarks;
 using Oskavel.Game.Features.UniqueTiles;
 using Oskavel.Game.Features.UniqueTiles.Offers;
 using Oskavel.Game.Features.UniqueTiles.Views;

@@ -1,7 +1,7 @@
 using Oskavel.Engine.App;
 using Oskavel.Game.Board.Model;
 using Oskavel.Game.DevTools.Menu.Widgets;
-using Oskavel.Game.Features.Skills.Boosters;
+using Oskavel.Game.Features.Boosters;
 using Oskavel.Game.Generation.Generator;
 using Oskavel.Game.Generation.Hand;
 using R3;

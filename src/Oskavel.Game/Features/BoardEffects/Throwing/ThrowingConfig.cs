@@ -3,7 +3,7 @@ using Oskavel.Engine.Storage;
 using Oskavel.Game.Core;
 using Oskavel.Game.Core.RemoteSettings;
 using Oskavel.Game.Features.BoardEffects.Kinds;
-using Oskavel.Game.Features.SpecialTiles.Landmarks;
+using Oskavel.Game.Features.UniqueTiles.Landmarks;
 
 namespace Oskavel.Game.Features.BoardEffects.Throwing;
 

@@ -1,4 +1,4 @@
-using Oskavel.Game.Features.Skills.Boosters;
+using Oskavel.Game.Features.Boosters;
 
 namespace Oskavel.Game.Features.Bonuses.Handlers;
 

@@ -1,8 +1,8 @@
 using System.Numerics;
 using Oskavel.Engine.App;
 using Oskavel.Game.Features.Bonuses.Views;
-using Oskavel.Game.Features.Skills.Boosters;
-using Oskavel.Game.Features.Skills.Boosters.Views;
+using Oskavel.Game.Features.Boosters;
+using Oskavel.Game.Features.Boosters.Views;
 using Oskavel.Game.Tutorial;
 using Oskavel.Game.Ui.Framework.Popups;
 using R3;

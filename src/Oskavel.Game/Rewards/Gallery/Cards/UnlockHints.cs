@@ -1,6 +1,6 @@
 using Oskavel.Game.Core;
 using Oskavel.Game.Features.Creatures;
-using Oskavel.Game.Features.SpecialTiles.Landmarks;
+using Oskavel.Game.Features.UniqueTiles.Landmarks;
 using Oskavel.Game.Features.SuperTiles.Blueprints;
 using Oskavel.Game.Features.UniqueTiles;
 using Oskavel.Game.Levels;

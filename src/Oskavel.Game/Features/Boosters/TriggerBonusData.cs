@@ -1,0 +1,9 @@
+using Oskavel.Game.Board.Model;
+using Oskavel.Game.Features.Bonuses;
+using Oskavel.Game.Flow.Game;
+
+namespace Oskavel.Game.Features.Boosters;
+
+/// <summary>Tells the player that a booster has acted.</summary>
+/// <param name="Amount">0 when the booster has added nothing that is counted.</param>
+public sealed record TriggerBonusData(BiomeTypes BiomeType, IBonusInfo Bonus, SessionResourceTypes Resource, int Amount);

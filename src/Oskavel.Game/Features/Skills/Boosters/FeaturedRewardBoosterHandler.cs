@@ -1,9 +1,0 @@
-using Oskavel.Game.Features.Bonuses.BoosterKinds;
-
-namespace Oskavel.Game.Features.Skills.Boosters;
-
-/// <summary>Stars for every unique tile that is placed.</summary>
-public sealed class FeaturedRewardBoosterHandler(FeaturedRewardBooster booster) : BaseBoosterHandler<FeaturedRewardBooster>(booster)
-{
-    public override int GetBonus() => Booster.Count * UsedCount;
-}

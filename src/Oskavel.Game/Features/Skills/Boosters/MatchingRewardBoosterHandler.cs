@@ -1,9 +1,0 @@
-using Oskavel.Game.Features.Bonuses.BoosterKinds;
-
-namespace Oskavel.Game.Features.Skills.Boosters;
-
-/// <summary>More tiles for a placement that matches on all six sides.</summary>
-public sealed class MatchingRewardBoosterHandler(MatchingRewardBooster booster) : BaseBoosterHandler<MatchingRewardBooster>(booster)
-{
-    public override int GetBonus() => Booster.Count * UsedCount;
-}

@@ -1,9 +1,0 @@
-using Oskavel.Game.Features.Bonuses.BoosterKinds;
-
-namespace Oskavel.Game.Features.Skills.Boosters;
-
-/// <summary>More stars for every side of a cover that matches.</summary>
-public sealed class StarRewardBoosterHandler(StarRewardBooster booster) : CoverBasedBoosterHandler<StarRewardBooster>(booster)
-{
-    public override int GetBonus() => Booster.Count * UsedCount;
-}
