@@ -6,8 +6,8 @@ using Oskavel.Game.Board.Model;
 using Oskavel.Game.Core;
 using Oskavel.Game.Features.Creatures;
 using Oskavel.Game.Features.Regions;
-using Oskavel.Game.Features.UniqueTiles.Landmarks;
 using Oskavel.Game.Features.SuperTiles.Blueprints;
+using Oskavel.Game.Features.UniqueTiles.Landmarks;
 using Oskavel.Game.Levels;
 using Oskavel.Game.Levels.Layouts;
 

@@ -4,8 +4,8 @@ using Oskavel.Game.Core;
 using Oskavel.Game.Features.Creatures;
 using Oskavel.Game.Features.SpecialTiles;
 using Oskavel.Game.Features.SpecialTiles.BonusTiles;
-using Oskavel.Game.Features.UniqueTiles.Landmarks;
 using Oskavel.Game.Features.SuperTiles.Blueprints;
+using Oskavel.Game.Features.UniqueTiles.Landmarks;
 using Oskavel.Game.Levels;
 
 namespace Oskavel.Game.Board.Model;

@@ -3,9 +3,9 @@ using Oskavel.Engine.Streams;
 using Oskavel.Game.Board.Grid;
 using Oskavel.Game.Board.Model;
 using Oskavel.Game.Core;
+using Oskavel.Game.Features.Boosters.Views;
 using Oskavel.Game.Features.CoverWaves;
 using Oskavel.Game.Features.Production;
-using Oskavel.Game.Features.Boosters.Views;
 using Oskavel.Game.Flow.Game;
 using R3;
 

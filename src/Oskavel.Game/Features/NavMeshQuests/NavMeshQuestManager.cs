@@ -21,7 +21,8 @@ public sealed class NavMeshQuestManager : ToggleManagerBase<NavMeshQuestManagerC
 {
     private static readonly GoalKind PathGoal =
         GoalKind.Of<NavMeshQuestGoal>(GoalType.BuildPath, static (item, goal) => new NavMeshQuestGoalItemLogic(item, goal))
-            with { ImagePrefab = NavMeshQuestsIcon.Template };
+            with
+        { ImagePrefab = NavMeshQuestsIcon.Template };
 
     private readonly ReactiveValue<NavMeshQuestController?> _controller = new();
     private GameManager _gameManager = null!;

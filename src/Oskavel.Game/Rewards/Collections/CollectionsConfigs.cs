@@ -2,8 +2,8 @@ using Oskavel.Engine.Storage;
 using Oskavel.Game.Board.Model;
 using Oskavel.Game.Core;
 using Oskavel.Game.Features.Creatures;
-using Oskavel.Game.Features.UniqueTiles.Landmarks;
 using Oskavel.Game.Features.SuperTiles.Blueprints;
+using Oskavel.Game.Features.UniqueTiles.Landmarks;
 
 namespace Oskavel.Game.Rewards.Collections;
 

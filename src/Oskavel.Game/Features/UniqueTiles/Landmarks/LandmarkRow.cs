@@ -1,5 +1,5 @@
-using Oskavel.Game.Features.SpecialTiles;
 using Oskavel.Game.Board.Model;
+using Oskavel.Game.Features.SpecialTiles;
 using Oskavel.Game.Levels;
 
 namespace Oskavel.Game.Features.UniqueTiles.Landmarks;

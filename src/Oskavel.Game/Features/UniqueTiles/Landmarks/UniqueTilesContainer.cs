@@ -1,9 +1,9 @@
 using Oskavel.Engine.App;
 using Oskavel.Engine.Storage;
 using Oskavel.Engine.Streams;
-using Oskavel.Game.Features.SpecialTiles;
 using Oskavel.Game.Board.Model;
 using Oskavel.Game.Core;
+using Oskavel.Game.Features.SpecialTiles;
 using Oskavel.Game.Features.SpecialTiles.Rarity;
 using Oskavel.Game.Flow.Game;
 using R3;

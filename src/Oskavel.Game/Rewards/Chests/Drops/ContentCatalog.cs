@@ -1,10 +1,10 @@
 using Oskavel.Game.Board.Model;
 using Oskavel.Game.Features.Creatures;
 using Oskavel.Game.Features.SpecialTiles;
-using Oskavel.Game.Features.UniqueTiles.Landmarks;
 using Oskavel.Game.Features.SpecialTiles.Rarity;
 using Oskavel.Game.Features.SuperTiles.Blueprints;
 using Oskavel.Game.Features.SuperTiles.Settings;
+using Oskavel.Game.Features.UniqueTiles.Landmarks;
 using Oskavel.Game.Rewards.Chests.Items;
 
 namespace Oskavel.Game.Rewards.Chests.Drops;

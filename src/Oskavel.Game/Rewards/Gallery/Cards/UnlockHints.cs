@@ -1,8 +1,8 @@
 using Oskavel.Game.Core;
 using Oskavel.Game.Features.Creatures;
-using Oskavel.Game.Features.UniqueTiles.Landmarks;
 using Oskavel.Game.Features.SuperTiles.Blueprints;
 using Oskavel.Game.Features.UniqueTiles;
+using Oskavel.Game.Features.UniqueTiles.Landmarks;
 using Oskavel.Game.Levels;
 
 namespace Oskavel.Game.Rewards.Gallery.Cards;

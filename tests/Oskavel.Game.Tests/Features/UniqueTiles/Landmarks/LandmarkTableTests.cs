@@ -1,8 +1,8 @@
 using Oskavel.Game.Board.Model;
 using Oskavel.Game.Core;
 using Oskavel.Game.Features.SpecialTiles;
-using Oskavel.Game.Features.UniqueTiles.Landmarks;
 using Oskavel.Game.Features.SpecialTiles.Rarity;
+using Oskavel.Game.Features.UniqueTiles.Landmarks;
 using Oskavel.Game.Features.UniqueTiles.Views;
 using Oskavel.Game.Tests.Ui.Screens;
 
