@@ -11,7 +11,7 @@ namespace Oskavel.Bench;
 
 /// <summary>
 /// A frame on 1,000 tiles with every kind of creature, without the drawing; the same board without creatures is the lower bound.
-/// Only a creature that appears, leaves or sets out allocates. Both cases include what the automatic saves allocate.
+/// Only a creature that appears or leaves allocates. Both cases include what the automatic saves allocate.
 /// </summary>
 [MemoryDiagnoser]
 public class CreaturesOnLargeBoard

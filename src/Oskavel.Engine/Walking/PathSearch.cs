@@ -12,16 +12,15 @@ internal sealed class PathSearch
     private int[] _cameBy = [];
     private Vector3[] _entries = [];
 
-    /// <summary>Both ends lie on the same island.</summary>
-    public List<Vector3> Find(WalkMesh mesh, Vector3 from, int fromFace, Vector3 to, int toFace)
+    /// <summary>Both ends lie on the same island. <paramref name="corners"/> is empty, and receives the path.</summary>
+    public void Find(WalkMesh mesh, Vector3 from, int fromFace, Vector3 to, int toFace, List<Vector3> corners)
     {
         _gates.Clear();
         if (fromFace != toFace)
             FindGates(mesh, from, fromFace, to, toFace);
         _gates.Add((to, to));
-        List<Vector3> corners = PullTight(from);
+        PullTight(from, corners);
         CutDetours(mesh, corners);
-        return corners;
     }
 
     private void FindGates(WalkMesh mesh, Vector3 from, int fromFace, Vector3 to, int toFace)
@@ -64,9 +63,9 @@ internal sealed class PathSearch
         _gates.Reverse();
     }
 
-    private List<Vector3> PullTight(Vector3 from)
+    private void PullTight(Vector3 from, List<Vector3> corners)
     {
-        List<Vector3> corners = [from];
+        corners.Add(from);
         Vector3 apex = from, left = from, right = from;
         int leftGate = -1, rightGate = -1;
         for (int i = 0; i < _gates.Count; i++)
@@ -101,7 +100,6 @@ internal sealed class PathSearch
 
         if (!IsSame(corners[^1], _gates[^1].Left))
             corners.Add(_gates[^1].Left);
-        return corners;
 
         // The path bends at the end of a gate; string pulling restarts from there.
         int Turn(Vector3 post, int gate)

@@ -11,7 +11,9 @@ namespace Oskavel.Engine.Walking;
 /// </summary>
 public sealed class WalkingAgent : Component
 {
-    private WalkPath _path = WalkPath.Invalid;
+    private readonly List<Vector3> _corners = [];
+    private WalkPathStatus _status = WalkPathStatus.Invalid;
+    private WalkPath? _pathCopy;
     private Vector3? _destination;
     private bool _isAsked;
     private int _askedInFrame;
@@ -48,7 +50,7 @@ public sealed class WalkingAgent : Component
         get
         {
             Plan();
-            return _corner < _path.Corners.Count;
+            return _corner < _corners.Count;
         }
     }
 
@@ -58,7 +60,7 @@ public sealed class WalkingAgent : Component
         get
         {
             Plan();
-            return _path;
+            return _pathCopy ??= new WalkPath(_status, [.. _corners]);
         }
     }
 
@@ -90,7 +92,9 @@ public sealed class WalkingAgent : Component
     {
         _destination = null;
         _isAsked = false;
-        _path = WalkPath.Invalid;
+        _corners.Clear();
+        _status = WalkPathStatus.Invalid;
+        _pathCopy = null;
         _corner = 0;
     }
 
@@ -105,9 +109,9 @@ public sealed class WalkingAgent : Component
 
         Vector3 foot = Foot, before = foot;
         float way = Speed * seconds;
-        while (way > 0 && _corner < _path.Corners.Count)
+        while (way > 0 && _corner < _corners.Count)
         {
-            Vector3 corner = _path.Corners[_corner];
+            Vector3 corner = _corners[_corner];
             float left = Vector3.Distance(foot, corner);
             if (left > way)
             {
@@ -128,17 +132,18 @@ public sealed class WalkingAgent : Component
     {
         WalkingSurfaces surfaces = WalkingSurfaces.Current;
         bool isDue = _isAsked && Runtime.Current.Clock.Frame > _askedInFrame;
-        bool isOld = !_isAsked && _surfaceVersion != surfaces.GetVersion(Kind) && _corner < _path.Corners.Count;
+        bool isOld = !_isAsked && _surfaceVersion != surfaces.GetVersion(Kind) && _corner < _corners.Count;
         if (!isDue && !isOld)
             return;
 
         _isAsked = false;
         _surfaceVersion = surfaces.GetVersion(Kind);
-        _path = PathTo(_destination!.Value);
+        _status = surfaces.FindPath(Foot, _destination!.Value, Kind, _corners);
+        _pathCopy = null;
         _corner = 1;
         // Already there: nothing to walk.
-        if (_path.Length < 1e-3f)
-            _corner = _path.Corners.Count;
+        if (WalkPath.LengthOf(_corners) < 1e-3f)
+            _corner = _corners.Count;
     }
 
     // Corners know only their own heights; the ground between them may rise and fall.

@@ -47,20 +47,27 @@ public sealed class WalkingSurfaces : IFrameSystem
     /// <summary>The path between two points. Each has to lie on the surface or next to it.</summary>
     public WalkPath FindPath(Vector3 from, Vector3 to, int kind)
     {
+        List<Vector3> corners = [];
+        return new WalkPath(FindPath(from, to, kind, corners), corners);
+    }
+
+    /// <summary>Replaces the contents of <paramref name="corners"/> with the path, so that the caller can reuse its list.</summary>
+    internal WalkPathStatus FindPath(Vector3 from, Vector3 to, int kind, List<Vector3> corners)
+    {
+        corners.Clear();
         if (!TryFindNearest(from, Reach, kind, out Vector3 start, out WalkMesh? mesh, out int startFace)
             || !mesh!.TryFindNearest(to, Reach, out Vector3 end, out int endFace))
-            return WalkPath.Invalid;
+            return WalkPathStatus.Invalid;
 
         int island = mesh.Islands[startFace];
         bool isComplete = mesh.Islands[endFace] == island;
         if (!isComplete)
             (end, endFace) = mesh.NearestOf(island, to);
-        return new WalkPath(
-            isComplete ? WalkPathStatus.Complete : WalkPathStatus.Partial,
-            _search.Find(mesh, start, startFace, end, endFace));
+        _search.Find(mesh, start, startFace, end, endFace, corners);
+        return isComplete ? WalkPathStatus.Complete : WalkPathStatus.Partial;
     }
 
-    /// <summary>The status that <see cref="FindPath"/> would give, without the cost of the search.</summary>
+    /// <summary>The status that <see cref="FindPath(Vector3, Vector3, int)"/> would give, without the cost of the search.</summary>
     public WalkPathStatus GetPathStatus(Vector3 from, Vector3 to, int kind)
     {
         if (!TryFindNearest(from, Reach, kind, out _, out WalkMesh? mesh, out int startFace) || !mesh!.TryFindNearest(to, Reach, out _, out int endFace))

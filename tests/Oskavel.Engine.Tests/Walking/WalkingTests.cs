@@ -237,6 +237,25 @@ public sealed class WalkingTests : IDisposable
     }
 
     [Fact]
+    public void An_agent_sets_out_without_allocating_and_leaves_an_earlier_path_unchanged()
+    {
+        for (int q = 0; q < 4; q++)
+            AddTile(q, 0);
+        _sea.Build();
+        WalkingAgent agent = _game.Runtime.World.Scene.Add("boat").Add<WalkingAgent>(a => a.Kind = _boat);
+        agent.Destination = Center(2, 0);
+        _game.Step(2);
+        WalkPath earlier = agent.Path;
+
+        TestGame.MemoryTaken(() =>
+        {
+            agent.Destination = Center(3, 0);
+            _game.Step(2);
+        }).ShouldBe(0);
+        (earlier.Corners[^1], agent.Path.Corners[^1]).ShouldBe((Center(2, 0), Center(3, 0)));
+    }
+
+    [Fact]
     public void Ways_over_a_large_scattered_board_are_sound()
     {
         const int Size = 14;
