@@ -5,6 +5,7 @@ using Oskavel.Game.Core;
 using Oskavel.Game.Flow.Game;
 using Oskavel.Game.Flow.Save;
 using Oskavel.Game.Generation.Generator;
+using Oskavel.Game.Generation.Hand;
 using Oskavel.Game.Monetization;
 using Oskavel.Game.Tutorial;
 using Oskavel.Game.Ui.Framework;
@@ -47,7 +48,9 @@ public sealed partial class CoverWaveManager : ToggleManagerBase<CoverWaveConfig
     protected override void OnManagerEnabled()
     {
         base.OnManagerEnabled();
-        Config.LabelLayerTemplate.Create(_uiManager.CreateDynamicCanvas(this).Object);
+        UICanvas canvas = _uiManager.CreateDynamicCanvas(this);
+        TilesHandRoom.PutUnderTray(canvas.Canvas!);
+        Config.LabelLayerTemplate.Create(canvas.Object);
         _gridBehaviour.OnGameHexRegisteredAsObservable().Subscribe(put => NoteMark(put.GameHex)).AddTo(_toggleCompositeDisposable);
         _gridBehaviour.OnGameHexPlacedAsObservable().Subscribe(hex => ProcessWaves(hex.GridPos)).AddTo(_toggleCompositeDisposable);
         _gameManager.Session.WhereNotNull().Subscribe(RestoreChance).AddTo(_toggleCompositeDisposable);

@@ -4,7 +4,6 @@ using Oskavel.Engine.Scenes;
 using Oskavel.Engine.Ui;
 using Oskavel.Game.Flow.Shell;
 using Oskavel.Game.Ui.Framework;
-using Oskavel.Game.Ui.Framework.Popups;
 using R3;
 
 namespace Oskavel.Game.Features.CoverWaves;
@@ -27,10 +26,7 @@ public sealed class CoverWaveUI : Component
         CoverWaveManager manager = world.Require<CoverWaveManager>();
         manager.Waves.Added.Subscribe(added => OnCoverWaveAdd(added.Value)).AddTo(_compositeDisposable);
         manager.Waves.Removed.Subscribe(removed => OnCoverWaveRemoved(removed.Value)).AddTo(_compositeDisposable);
-
-        // Its canvas lies over the popups.
-        Group labels = Object.Add<Group>(static group => group.BlocksInput = false);
-        world.Require<PopupManager>().OpenedPopupsCount.Subscribe(count => labels.Alpha = count == 0 ? 1 : 0).AddTo(_compositeDisposable);
+        Object.Add<Group>(static group => group.BlocksInput = false);
     }
 
     protected override void OnDestroy() => _compositeDisposable.Dispose();

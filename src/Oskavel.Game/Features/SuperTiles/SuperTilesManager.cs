@@ -197,7 +197,9 @@ public sealed partial class SuperTilesManager : ToggleManagerBase<SuperTileManag
         UIManager uiManager = Runtime.Current.World.Require<UIManager>();
         BaseTargetsUiLogic[] logics = [new SuperTileTargetUiLogic(this), new CurrentSuperTileTargetUiLogic(this)];
         targetsUI.AddLogicComponents(logics);
-        ((UiNode)uiManager.CreateDynamicCanvas(this).Object).AddChild("Blueprint markers").Fill().Add<SuperTilePlacingUI>();
+        UICanvas canvas = uiManager.CreateDynamicCanvas(this);
+        TilesHandRoom.PutUnderTray(canvas.Canvas!);
+        ((UiNode)canvas.Object).AddChild("Blueprint markers").Fill().Add<SuperTilePlacingUI>();
         Disposable.Create(() =>
         {
             targetsUI.RemoveLogicComponents(logics);
