@@ -11,22 +11,18 @@ namespace Oskavel.Bench;
 /// <summary>A level without lessons that can't be won, for benchmarks that lay their own board.</summary>
 internal static class OpenLevel
 {
-    private const float Frame = 1f / 60;
-
     public static GameManager Start(Runtime runtime)
     {
         OskavelGame.Start(runtime);
         World world = runtime.World;
-        while (world.Find<GameManager>()?.GameState.Value != GameStates.Game)
-            runtime.Step(Frame);
+        runtime.StepUntil(() => world.Find<GameManager>()?.GameState.Value == GameStates.Game);
         var manager = world.Require<GameManager>();
 
         world.Require<TutorialController>().SetEnable(false, devLockState: false);
         world.Require<GoalsManager>().SetEnable(false, devLockState: false); // The first level's goal would end the play.
         var setup = new SessionSetup { GenerationRule = manager.Session.Value!.GenerationRule, Tiles = 2000, ScoreToWin = int.MaxValue };
         Task start = manager.StartSession(setup, CancellationToken.None);
-        while (!start.IsCompleted)
-            runtime.Step(Frame);
+        runtime.StepUntil(() => start.IsCompleted);
         return manager;
     }
 }

@@ -21,6 +21,7 @@ namespace Oskavel.Bench;
 [SimpleJob(RunStrategy.Monitoring, launchCount: 1, warmupCount: 60, iterationCount: 40, invocationCount: 1)]
 public class WorkingTiles
 {
+    private const float Frame = 0.1f;
     private const int Placements = 20;
     private const int Buildings = 4;
 
@@ -58,8 +59,7 @@ public class WorkingTiles
             """);
         OskavelGame.Start(_runtime);
         World world = _runtime.World;
-        while (world.Find<GameManager>()?.GameState.Value != GameStates.Game)
-            Step(1);
+        _runtime.StepUntil(() => world.Find<GameManager>()?.GameState.Value == GameStates.Game, Frame);
         (_manager, _board, _hand) = (world.Require<GameManager>(), world.Require<GridBehaviour>(), world.Require<TilesHand>());
         world.Require<AreasManager>().SetEnable(WithFeatures, devLockState: false);
 
@@ -73,8 +73,7 @@ public class WorkingTiles
             ScoreToWin = int.MaxValue,
         };
         Task start = _manager.StartSession(setup, CancellationToken.None);
-        while (!start.IsCompleted)
-            Step(1);
+        _runtime.StepUntil(() => start.IsCompleted, Frame);
 
         _covers = [.. level.Data.GenRule.GetCoversList()];
         _manager.SilentResourcesCollect = true;
@@ -136,6 +135,6 @@ public class WorkingTiles
     private void Step(int frames)
     {
         for (int i = 0; i < frames; i++)
-            _runtime.Step(0.1f);
+            _runtime.Step(Frame);
     }
 }

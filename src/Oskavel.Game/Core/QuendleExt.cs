@@ -14,6 +14,9 @@ public static class QuendleExt
     /// <summary>Call it at each read and don't cache the result: the settings may have arrived since.</summary>
     public static QuendleGameConfig GetQuendleGameConfig() => Quendle.gameConfig;
 
+    /// <summary>The remote settings, or null while the SDK is not in use.</summary>
+    public static QuendleGameConfig? Remote => IsQuendleEnabled ? GetQuendleGameConfig() : null;
+
     public static bool HasLocalizationKey(string code) => Quendle.hasLocalizedMessage(code);
 
     public static string GetLocalization(string code) => Quendle.getLocalizedString(code);

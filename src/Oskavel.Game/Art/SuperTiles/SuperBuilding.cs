@@ -60,13 +60,12 @@ internal abstract partial class SuperBuilding : LandmarkModel
 
     private void AddTerrace(HexCoord hex)
     {
-        HexCoord[] steps = [new(1, 0), new(0, 1), new(-1, 1), new(-1, 0), new(0, -1), new(1, -1)];
-        Vector3[] corners = [.. steps.Select((step, side) => CornerBetween(step, steps[(side + 1) % 6]))];
+        Vector3[] corners = [.. Enumerable.Range(0, 6).Select(side => CornerBetween(HexCoord.NeighborVector(side), HexCoord.NeighborVector(side + 1)))];
         CoverTypes cover = _blueprint.GetCoverType(hex);
         Sheet(cover == CoverTypes.Field ? Palette.RipeCrop : GroundStyle.Of(cover, Palette).Color, [.. corners]);
         for (int side = 0; side < 6; side++)
         {
-            if (IsLand(hex + steps[side]))
+            if (IsLand(hex + HexCoord.NeighborVector(side)))
                 continue;
 
             Vector3 from = corners[(side + 5) % 6], to = corners[side], middle = (from + to) / 2;

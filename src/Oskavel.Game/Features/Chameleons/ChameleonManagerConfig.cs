@@ -6,6 +6,7 @@ using Oskavel.Game.Core.RemoteSettings;
 using Oskavel.Game.Features.Production;
 using Oskavel.Game.Levels;
 using Oskavel.Game.Tutorial;
+using static Oskavel.Game.Core.QuendleExt;
 
 namespace Oskavel.Game.Features.Chameleons;
 
@@ -84,8 +85,6 @@ public sealed class ChameleonManagerConfig : ToggleManagerConfigBase
     public List<CoverTypes> CenterCoverPriorities { get; set; } = [];
 
     public IReadOnlyList<ITemplate<TutorialStep>> TutorialSteps { get; } = [StepTemplate.Of<ChameleonFirstTutorialStep>()];
-
-    private static QuendleGameConfig? Remote => QuendleExt.IsQuendleEnabled ? QuendleExt.GetQuendleGameConfig() : null;
 
     public IReadOnlyList<ChameleonSpawnChanceLevelConfiguration> GetSpawnChanceConfigurations() => _cachedSpawnChances ??=
         Json.ReadOrDefault<List<ChameleonSpawnChanceLevelConfiguration>>(

@@ -4,6 +4,7 @@ using Oskavel.Game.Board.Model;
 using Oskavel.Game.Core;
 using Oskavel.Game.Core.RemoteSettings;
 using Oskavel.Game.Tutorial;
+using static Oskavel.Game.Core.QuendleExt;
 
 namespace Oskavel.Game.Features.CoverWaves;
 
@@ -75,8 +76,6 @@ public sealed class CoverWaveConfig : ToggleManagerConfigBase
     [JsonIgnore]
     public IReadOnlyList<ITemplate<TutorialStep>> TutorialSteps { get; } =
         [StepTemplate.Of<CoverWaveSpawnTutorialStep>(), StepTemplate.Of<CoverWavePlacementTutorialStep>()];
-
-    private static QuendleGameConfig? Remote => QuendleExt.IsQuendleEnabled ? QuendleExt.GetQuendleGameConfig() : null;
 
     /// <summary>The coins for an area. Halves round to even: 25 triangles at 0.1 pay 2.</summary>
     public int GetReward(int triangles) => Math.Max(0, Math.Min((int)MathF.Round(CoverWaveSectorReward * triangles), CoverWaveMaxReward));

@@ -12,8 +12,8 @@ public sealed class LimitsSettings
     public List<LimitsData>? Settings { get; set; }
 
     /// <summary>Null when the list has no ranges for the level type.</summary>
-    public static int? FindLimit(List<LimitsSettings?> limits, LevelTypes levelType, int levelId) =>
-        limits.Find(entry => entry?.LevelType == levelType)?.Settings is { Count: > 0 } ranges
+    public static int? FindLimit(IReadOnlyList<LimitsSettings?> limits, LevelTypes levelType, int levelId) =>
+        limits.FirstOrDefault(entry => entry?.LevelType == levelType)?.Settings is { Count: > 0 } ranges
             ? ranges.FirstOrDefault(range => range.LevelsRange.IsInRange(levelId), ranges[^1]).LimitSize
             : null;
 }

@@ -7,6 +7,7 @@ using Oskavel.Game.Features.Production.Lessons;
 using Oskavel.Game.Features.Production.Views;
 using Oskavel.Game.Levels;
 using Oskavel.Game.Tutorial;
+using static Oskavel.Game.Core.QuendleExt;
 
 namespace Oskavel.Game.Features.Production;
 
@@ -81,8 +82,6 @@ public sealed class ProductionSimpleMangerConfig : ToggleManagerConfigBase
         set;
     }
 
-    private static QuendleGameConfig? Remote => QuendleExt.IsQuendleEnabled ? QuendleExt.GetQuendleGameConfig() : null;
-
     public IReadOnlyList<int> GetProductionSimpleLevelProgress() => _levelProgress ??=
         Json.ReadOrDefault<List<int>>(Remote?.game_production_simple_levelprogress, nameof(Remote.game_production_simple_levelprogress))
         ?? ProductionSimpleLevelProgress;
@@ -111,8 +110,7 @@ public sealed class ProductionSimpleMangerConfig : ToggleManagerConfigBase
     /// <summary>Returns <see cref="int.MaxValue"/> where there is no limit.</summary>
     public int GetMaxProductionsCount(LevelTypes levelType, int levelId)
     {
-        List<LimitsData> ranges = GetLimitsSettings().FirstOrDefault(limits => limits?.LevelType == levelType)?.Settings ?? [];
-        int limit = ranges.FirstOrDefault(range => range.LevelsRange.IsInRange(levelId), ranges.LastOrDefault()).LimitSize;
+        int limit = LimitsSettings.FindLimit(GetLimitsSettings(), levelType, levelId) ?? 0;
         return limit == 0 ? int.MaxValue : limit;
     }
 

@@ -9,6 +9,7 @@ using Oskavel.Game.Features.UniqueTiles.Views;
 using Oskavel.Game.Levels;
 using Oskavel.Game.Rewards.Gallery.Lessons;
 using Oskavel.Game.Tutorial;
+using static Oskavel.Game.Core.QuendleExt;
 
 namespace Oskavel.Game.Features.UniqueTiles;
 
@@ -107,8 +108,6 @@ public sealed class UniqueTilesMangerConfig : ToggleManagerConfigBase
 
     [JsonIgnore]
     public ITemplate<UniqueEffectDrawer> EffectDrawer { get; set; } = UniqueEffectDrawer.Template;
-
-    private static QuendleGameConfig? Remote => QuendleExt.IsQuendleEnabled ? QuendleExt.GetQuendleGameConfig() : null;
 
     /// <inheritdoc cref="UniqueTileUnlockRules.GetUnlockConfigs"/>
     public static IReadOnlyDictionary<string, UniqueTileUnlockConfig> GetUnlockConfigs() => UniqueTileUnlockRules.GetUnlockConfigs();

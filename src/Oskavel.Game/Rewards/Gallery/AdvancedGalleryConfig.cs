@@ -5,6 +5,7 @@ using Oskavel.Game.Core.RemoteSettings;
 using Oskavel.Game.Rewards.Gallery.Lessons;
 using Oskavel.Game.Rewards.Gallery.Rooms;
 using Oskavel.Game.Tutorial;
+using static Oskavel.Game.Core.QuendleExt;
 
 namespace Oskavel.Game.Rewards.Gallery;
 
@@ -43,8 +44,6 @@ public sealed class AdvancedGalleryConfig : ToggleManagerConfigBase
     [JsonIgnore]
     public IReadOnlyList<ITemplate<TutorialStep>> TutorialSteps { get; } =
         [StepTemplate.Of<AdvancedGalleryUniqueTutorialStep>(), StepTemplate.Of<AdvancedGalleryKitTutorialStep>()];
-
-    private static QuendleGameConfig? Remote => QuendleExt.IsQuendleEnabled ? QuendleExt.GetQuendleGameConfig() : null;
 
     public AdvancedGalleryPageConfig? GetPageConfig(GalleryPage pageType) => PageConfigs.FirstOrDefault(page => page.PageType == pageType);
 }

@@ -9,6 +9,7 @@ using Oskavel.Game.Core.RemoteSettings;
 using Oskavel.Game.Tutorial.Overlays;
 using Oskavel.Game.Ui.Screens.Hud;
 using R3;
+using static Oskavel.Game.Core.QuendleExt;
 
 namespace Oskavel.Game.Tutorial.Steps;
 
@@ -38,8 +39,6 @@ public sealed class ZoomTutorialStep : TutorialStep
 
     /// <summary>In place of the text about the buttons, while the player has them switched off.</summary>
     public string NoButtonsLocalizationCode { get; init; } = "tutorial_zoom_no_buttons";
-
-    private static QuendleGameConfig? Remote => QuendleExt.IsQuendleEnabled ? QuendleExt.GetQuendleGameConfig() : null;
 
     public bool IsStepEnabled() => Remote is { } remote ? remote.game_tutorial_zoom_enabled > 0 : StepEnabled;
 

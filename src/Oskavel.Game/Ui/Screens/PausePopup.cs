@@ -66,9 +66,8 @@ public sealed class PausePopup : Popup
     private static void AddProgress(UiNode card)
     {
         UiNode progress = card.AddChild("Progress");
-        UiNode shown = progress.AddChild("Stars");
+        UiNode shown = progress.AddRow("Stars", spacing: 14);
         progress.Add<ColumnLayout>(column => column.Align = Align.Top);
-        shown.Add<RowLayout>(row => (row.Spacing, row.Align) = (14, Align.Center));
         shown.AddIcon("star", 40);
         Label stars = shown.AddText("", Theme.Current.Heading);
         UiNode filling = shown.AddBar(0);

@@ -23,7 +23,7 @@ public sealed class BonusViewTutorialStep : TutorialStep
     /// <summary>The step completes by itself after so many turns.</summary>
     public int CompleteAfterTurnsCount { get; init; } = 2;
 
-    public string BonusViewButtonId { get; init; } = "BonusViewButton";
+    public string BonusViewButtonId { get; init; } = BonusViewButton.TargetId;
 
     public float BlackOutSize { get; init; } = 0.12f;
 

@@ -6,7 +6,7 @@ namespace Oskavel.Game.Features.Regions.Layouts;
 /// <summary>Drafts a layout for authors: a field of sectors, with one region grown from the middle of each until the field is full.</summary>
 public sealed class RegionsCreator
 {
-    private readonly Dictionary<HexCoord, MetaData> _grid = [];
+    private readonly HashSet<HexCoord> _free = [];
 
     /// <summary>Indexed by region id.</summary>
     private readonly List<List<HexCoord>> _regions = [];
@@ -41,21 +41,16 @@ public sealed class RegionsCreator
         var origin = new HexCoord(-fieldSize.X * cellSize.X / 2, -fieldSize.Y * cellSize.Y / 2);
         List<HexCoord> corners =
             [.. Block(HexCoord.Zero, fieldSize).Select(sector => origin + new HexCoord(sector.Q * cellSize.X, sector.R * cellSize.Y))];
-        foreach (HexCoord hex in corners.SelectMany(corner => Block(corner, cellSize)))
-            _grid[hex] = MetaData.Free;
+        _free.UnionWith(corners.SelectMany(corner => Block(corner, cellSize)));
 
         var toSeed = new HexCoord(cellSize.X / 2 - startSize.X / 2, cellSize.Y / 2 - startSize.Y / 2);
         foreach (HexCoord corner in corners)
         {
             List<HexCoord> seed = [.. Block(corner + toSeed, startSize)];
-            foreach (HexCoord hex in seed)
-                _grid[hex] = new MetaData(_regions.Count, 0);
+            _free.ExceptWith(seed);
             if (seed.Count > 0)
                 _regions.Add(seed);
         }
-
-        foreach (HexCoord hex in _regions.SelectMany(static region => region))
-            _grid[hex] = _grid[hex] with { Neighbours = HexCoord.SingleRing(hex, 1).Count(IsInRegion) };
     }
 
     private void GrowAll()
@@ -79,17 +74,13 @@ public sealed class RegionsCreator
 
         HexCoord from = border.MaxBy(CountOccupied);
         HexCoord added = Enumerable.Range(0, 6).Select(from.Neighbor).First(IsFree);
-        _grid[added] = new MetaData(id, CountOccupied(added));
+        _free.Remove(added);
         _regions[id].Add(added);
-        foreach (HexCoord neighbour in HexCoord.SingleRing(added, 1).Where(IsInRegion))
-            _grid[neighbour] = _grid[neighbour] with { Neighbours = CountOccupied(neighbour) };
         return true;
     }
 
     /// <summary>The neighbours that lie outside the field or in a region.</summary>
     private int CountOccupied(HexCoord hex) => 6 - HexCoord.SingleRing(hex, 1).Count(IsFree);
 
-    private bool IsFree(HexCoord hex) => _grid.TryGetValue(hex, out MetaData cell) && cell.IsFree;
-
-    private bool IsInRegion(HexCoord hex) => _grid.TryGetValue(hex, out MetaData cell) && !cell.IsFree;
+    private bool IsFree(HexCoord hex) => _free.Contains(hex);
 }

@@ -47,7 +47,7 @@ public sealed class PointsOfInterestManager : ToggleManagerBase<PointsOfInterest
             Vector2 way = MathExt.RandomDirectionOnPlane();
             for (int i = 0; i < row.PoiCount; i++)
             {
-                int distance = row.FirstOffset + i * GlobalRandom.Range(row.StepRange.X, row.StepRange.Y);
+                int distance = row.FirstOffset + i * row.StepRange.RandomValueInRange(inclusiveRange: false);
                 _gridBehaviour.CreateScoreMultPoiHex(HexCoord.AtPosition(way * distance), Stars);
             }
         }
@@ -95,7 +95,7 @@ public sealed class PointsOfInterestManager : ToggleManagerBase<PointsOfInterest
             _prevSpawnTurn = 0;
     }
 
-    private int DrawInterval() => GlobalRandom.Range(Config.SpawnTurnsRange.X, Config.SpawnTurnsRange.Y + 1);
+    private int DrawInterval() => Config.SpawnTurnsRange.RandomValueInRange(inclusiveRange: true);
 
     private void OnGameHexPlaced(GameHex hex)
     {

@@ -23,11 +23,11 @@ public sealed class PointsOfInterestManagerConfig : ToggleManagerConfigBase
     public List<PoiPredefinedConfigItem> PredefinedPois { get; set; } = [];
     public List<PoiConfigItem> LevelsConfigs { get; set; } = [];
 
-    public PoiEndlessConfigItem? GetConfigForEndless(int count) => EndlessConfigs.Find(item => Contains(item.BorderSize, count));
+    public PoiEndlessConfigItem? GetConfigForEndless(int count) => EndlessConfigs.Find(item => item.BorderSize.IsInRange(count));
 
     public PoiPredefinedConfigItem? GetPredefinedPoiConfigItem(int progress) => PredefinedPois.Find(item => item.Progress == progress);
 
-    public PoiConfigItem? GetConfigForProgress(int progress) => LevelsConfigs.Find(item => Contains(item.ProgressRange, progress));
+    public PoiConfigItem? GetConfigForProgress(int progress) => LevelsConfigs.Find(item => item.ProgressRange.IsInRange(progress));
 
     /// <summary>The fewer tiles the player has left, the more a new point pays.</summary>
     public int GetTilePoiAmount(int tilesLeft)
@@ -36,8 +36,6 @@ public sealed class PointsOfInterestManagerConfig : ToggleManagerConfigBase
         float need = left.X == left.Y ? 0 : Math.Clamp((float)(tilesLeft - left.X) / (left.Y - left.X), 0, 1);
         return (int)MathF.Ceiling(amounts.X + (amounts.Y - amounts.X) * need);
     }
-
-    private static bool Contains(Vec2Int range, int value) => range.X <= value && value <= range.Y;
 
     /// <summary>Each end of <see cref="TilesLeftRange"/> pays the same end of <see cref="AmountRange"/>.</summary>
     public sealed class TilePoiConfig

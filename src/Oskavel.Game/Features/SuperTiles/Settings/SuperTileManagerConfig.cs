@@ -13,6 +13,7 @@ using Oskavel.Game.Features.SuperTiles.Lessons;
 using Oskavel.Game.Flow.Game;
 using Oskavel.Game.Levels;
 using Oskavel.Game.Tutorial;
+using static Oskavel.Game.Core.QuendleExt;
 
 namespace Oskavel.Game.Features.SuperTiles.Settings;
 
@@ -114,8 +115,6 @@ public sealed class SuperTileManagerConfig : ToggleManagerConfigBase
 
     /// <summary>A blueprint may be laid over tiles that have the covers it requires.</summary>
     public bool EnablePlacingOnExisting { get => IsOn(Remote?.game_feature_supertiles_placeonexisting_enabled, field); set; } = true;
-
-    private static QuendleGameConfig? Remote => QuendleExt.IsQuendleEnabled ? QuendleExt.GetQuendleGameConfig() : null;
 
     public static bool CanIgnoreAllSpawnConditions => Remote?.game_feature_supertiles_ignore_spawn_conditions > 0;
 

@@ -4,6 +4,7 @@ using Oskavel.Game.Core;
 using Oskavel.Game.Core.RemoteSettings;
 using Oskavel.Game.Levels;
 using Oskavel.Game.Rewards.Chests.Items;
+using static Oskavel.Game.Core.QuendleExt;
 
 namespace Oskavel.Game.Rewards.Chests.Settings;
 
@@ -25,8 +26,6 @@ public sealed class ChestManagerConfig : ToggleManagerConfigBase
     public ChestPlacementConfig PlacementConfig { get; set; } = new();
 
     public ChestCompensationConfig CompensationConfig { get; set; } = new();
-
-    private static QuendleGameConfig? Remote => QuendleExt.IsQuendleEnabled ? QuendleExt.GetQuendleGameConfig() : null;
 
     public IReadOnlyList<ChestData> GetChests() => _chestsCached ??=
         Json.ReadOrDefault<List<ChestData>>(Remote?.chests_configs, nameof(Remote.chests_configs)) is { Count: > 0 } remote ? remote : Chests;

@@ -1,8 +1,8 @@
 using System.Numerics;
 using Oskavel.Engine.Numerics;
 using Oskavel.Engine.Ui;
-using Oskavel.Engine.Ui.Layout;
 using Oskavel.Engine.Ui.Styles;
+using Oskavel.Game.Ui.Framework.Widgets;
 
 namespace Oskavel.Game.Ui.Screens.Offers;
 
@@ -12,8 +12,7 @@ internal static class OfferLooks
     /// <summary>A large icon with the amount beside it. Returns the amount's label.</summary>
     public static Label AddAmount(this UiNode card, string icon)
     {
-        UiNode row = card.AddChild("Amount");
-        row.Add<RowLayout>(layout => (layout.Spacing, layout.Align) = (16, Align.Center));
+        UiNode row = card.AddRow("Amount", spacing: 16);
         row.AddIcon(icon, 96);
         return row.AddText("", Theme.Current.Title);
     }

@@ -21,6 +21,13 @@ public sealed class IdleBackground : Graphic
 
     public override void Paint(Painter painter)
     {
+        Span<Vector2> hexagon = stackalloc Vector2[6];
+        for (int i = 0; i < hexagon.Length; i++)
+        {
+            (float sin, float cos) = MathF.SinCos(MathF.Tau * i / hexagon.Length);
+            hexagon[i] = Radius * new Vector2(sin, cos);
+        }
+
         Span<Vector2> corners = stackalloc Vector2[6];
         Span<Color> colors = stackalloc Color[6];
         colors.Fill(Color);
@@ -30,10 +37,7 @@ public sealed class IdleBackground : Graphic
             for (float x = first.X + row % 2 * Period.X / 2; x < last.X; x += Period.X)
             {
                 for (int i = 0; i < corners.Length; i++)
-                {
-                    (float sin, float cos) = MathF.SinCos(MathF.Tau * i / corners.Length);
-                    corners[i] = new Vector2(x + Radius * sin, first.Y + row * Period.Y / 2 + Radius * cos);
-                }
+                    corners[i] = new Vector2(x, first.Y + row * Period.Y / 2) + hexagon[i];
 
                 painter.Shape(corners, colors);
             }
