@@ -10,7 +10,7 @@ namespace Oskavel.Game.PublisherSdk;
 /// player's data folder, and queries return the results of a machine without the publisher's other programs. It can be called
 /// from any thread; everything happens on the main one.
 /// </summary>
-public sealed class QNBridgeManager : IDisposable
+public sealed partial class QNBridgeManager : IDisposable
 {
     private const long FullSize = 4_000_000;
 

@@ -1,4 +1,6 @@
+using Newtonsoft.Json.Linq;
 using Oskavel.Game.Core.RemoteSettings;
+using Oskavel.Game.PublisherSdk.StandIn;
 
 namespace Oskavel.Game.PublisherSdk;
 
@@ -7,6 +9,12 @@ public sealed class RemoteConfig
 {
     public RuntimeSection runtime = new();
     public QuendleGameConfig game_settings = new();
+    public AdsSettings ads_settings = new();
+
+    /// <summary>The places of advertisements and their groups, kept as they are written; the stand-in serves every place.</summary>
+    public JToken? ads_places, ads_groups;
+
+    public StandInScript stand_in = new();
 
     public sealed class RuntimeSection
     {

@@ -1,0 +1,37 @@
+using Oskavel.Engine.Numerics;
+using Oskavel.Engine.Scenes;
+using Oskavel.Game.PublisherSdk.InPlay;
+using Oskavel.Game.PublisherSdk.StandIn;
+
+namespace Oskavel.Game.PublisherSdk;
+
+// The answers come from the StandInScript. Operations that return a value are for the main thread.
+public sealed partial class QNBridgeManager
+{
+    private InPlayCard? _inPlayCard;
+
+    private static StandInScript Script => QNManager.Instance.RemoteConfig.stand_in;
+
+    public bool IsInPlayReady() => Script.in_play != null;
+
+    /// <summary>An empty record when no advertisement is loaded.</summary>
+    public InPlayRevenueData GetBestLoadedInPlayAd() => Script.in_play ?? new InPlayRevenueData();
+
+    /// <param name="area">In points, from the bottom left corner of the screen.</param>
+    public bool ShowInPlay(Rect area)
+    {
+        if (!IsInPlayReady() || area.Width <= 0 || area.Height <= 0)
+            return false;
+
+        HideInPlay();
+        _inPlayCard = PublisherCanvas.Instance.Open(InPlayCard.Template, card => card.Cover(area));
+        _inPlayCard.Object.MoveToBack();
+        return true;
+    }
+
+    public void HideInPlay() => Run(() =>
+    {
+        if (_inPlayCard.Alive())
+            PublisherCanvas.Instance.Close(_inPlayCard);
+    });
+}

@@ -1,0 +1,13 @@
+using Oskavel.Game.PublisherSdk.InPlay;
+
+namespace Oskavel.Game.PublisherSdk.StandIn;
+
+/// <summary>
+/// What the stand-in answers where the publisher's advertising service would decide: the section "stand_in" of the settings.
+/// <c>content/remote-config.example.json</c> shows every key.
+/// </summary>
+public sealed class StandInScript
+{
+    /// <summary>The in-play advertisement that is loaded; null for no advertisement.</summary>
+    public InPlayRevenueData? in_play;
+}
