@@ -13,7 +13,6 @@ public sealed class MonetizationFeature : Feature
     [
         ManagerObject.Of<ShopManager>,
         ManagerObject.Of<MonetizationManager>,
-        ManagerObject.Of<StoreManager>,
     ];
 
     public override IReadOnlyList<ITemplate<Popup>> Popups(UISetTypes skin) =>

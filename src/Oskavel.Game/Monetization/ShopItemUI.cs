@@ -1,4 +1,5 @@
 using Oskavel.Engine.Scenes;
+using Oskavel.Game.Monetization.Store;
 
 namespace Oskavel.Game.Monetization;
 

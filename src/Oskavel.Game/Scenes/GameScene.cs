@@ -51,6 +51,7 @@ using Oskavel.Game.Levels.Goals;
 using Oskavel.Game.Levels.Layouts;
 using Oskavel.Game.Levels.LevelMap;
 using Oskavel.Game.Monetization;
+using Oskavel.Game.Monetization.Store;
 using Oskavel.Game.Rewards.Chests;
 using Oskavel.Game.Rewards.Collections;
 using Oskavel.Game.Rewards.ComboMatching;
@@ -106,6 +107,7 @@ public static class GameScene
         new GalleryFeature(),
         new MatchingRewardFeature(),
         new ComboMatchingFeature(),
+        new StoreFeature(), // Before the shop, which starts the store.
         new MonetizationFeature(),
         new AutoPlayFeature(CreateBotMoves),
         new UpdatesFeature(),

@@ -4,6 +4,7 @@ using Oskavel.Engine.Tweens;
 using Oskavel.Engine.Ui;
 using Oskavel.Game.Core;
 using Oskavel.Game.Monetization;
+using Oskavel.Game.Monetization.Store;
 
 namespace Oskavel.Game.Ui.Framework.Popups;
 

@@ -2,7 +2,7 @@ using Oskavel.Engine.App;
 using Oskavel.Engine.Ui;
 using Oskavel.Engine.Ui.Styles;
 using Oskavel.Game.Core;
-using Oskavel.Game.Monetization;
+using Oskavel.Game.Monetization.Store;
 using Oskavel.Game.PublisherSdk;
 using Oskavel.Game.Ui.Framework.Popups;
 using Oskavel.Game.Ui.Framework.Widgets;
