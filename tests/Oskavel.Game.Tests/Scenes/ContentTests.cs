@@ -10,6 +10,7 @@ using Oskavel.Game.Features.SuperTiles.Blueprints;
 using Oskavel.Game.Features.UniqueTiles.Landmarks;
 using Oskavel.Game.Levels;
 using Oskavel.Game.Levels.Layouts;
+using Oskavel.Game.Monetization.Store;
 
 namespace Oskavel.Game.Tests.Scenes;
 
@@ -72,6 +73,9 @@ public sealed class ContentTests : IDisposable
                 break;
             case ["icons", ..]:
                 Sprites.Get(Path.ChangeExtension(file["icons/".Length..], null)).At(new Vector2(16), density: 1);
+                break;
+            case ["store", _]:
+                IAPSettings.Load().ShouldNotBeNull(file);
                 break;
             case ["texts", ..]:
                 Runtime.Current.Content.ReadJson<Dictionary<string, string>>(file).ShouldNotBeEmpty(file);
