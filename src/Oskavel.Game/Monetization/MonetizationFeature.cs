@@ -1,6 +1,7 @@
 using Oskavel.Engine.Scenes;
 using Oskavel.Game.Core;
 using Oskavel.Game.Features;
+using Oskavel.Game.Monetization.Shop;
 using Oskavel.Game.Ui.Framework;
 using Oskavel.Game.Ui.Framework.Popups;
 

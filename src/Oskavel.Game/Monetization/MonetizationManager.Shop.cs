@@ -2,6 +2,7 @@ using Oskavel.Game.Core;
 using Oskavel.Game.Core.Analytics;
 using Oskavel.Game.Flow.Game;
 using Oskavel.Game.Levels;
+using Oskavel.Game.Monetization.Shop.Kits;
 
 namespace Oskavel.Game.Monetization;
 

@@ -137,7 +137,7 @@ public sealed partial class MonetizationManager
         return stream;
     }
 
-    /// <summary>A currency is shown once the player can do something with it.</summary>
+    /// <summary>Coins are shown once the player can do something with them. The shop decides about gems and tickets.</summary>
     private void FollowCounters()
     {
         GameModel.GetIntParam(GameKeys.Progress, 0)
@@ -145,13 +145,6 @@ public sealed partial class MonetizationManager
             .AddTo(_compositeDisposable);
         _mainMenuManager.State.Where(static state => state == MainMenuStates.Shop)
             .Subscribe(static _ => GameModel.SetGameResourceState(GameResourceTypes.Soft, true))
-            .AddTo(_compositeDisposable);
-        _mainMenuManager.State.Where(static state => state == MainMenuStates.Map)
-            .Subscribe(static _ => GameModel.SetGameResourceState(GameResourceTypes.HardCurrency, GameModel.Progress > 0))
-            .AddTo(_compositeDisposable);
-        _mainMenuManager.State.Where(static state => state is MainMenuStates.Map or MainMenuStates.Shop)
-            .Subscribe(state => GameModel.SetGameResourceState(
-                GameResourceTypes.SkipTicket, Config.IsSkipTicketsEnable && (state == MainMenuStates.Shop || GameModel.Progress > 0)))
             .AddTo(_compositeDisposable);
         if (!Config.IsSkipTicketsEnable)
             GameModel.SetGameResourceState(GameResourceTypes.SkipTicket, false);

@@ -6,6 +6,7 @@ using Oskavel.Game.Flow.Game;
 using Oskavel.Game.Flow.Save;
 using Oskavel.Game.Flow.Shell;
 using Oskavel.Game.Levels;
+using Oskavel.Game.Monetization.Shop;
 using Oskavel.Game.Tutorial;
 using Oskavel.Game.Ui.Framework.MovingPoints;
 using Oskavel.Game.Ui.Framework.Popups;

@@ -1,4 +1,6 @@
 using Oskavel.Engine.Scenes;
+using Oskavel.Game.Monetization.Shop;
+using Oskavel.Game.Monetization.Shop.Products;
 using Oskavel.Game.Monetization.Store;
 
 namespace Oskavel.Game.Monetization;

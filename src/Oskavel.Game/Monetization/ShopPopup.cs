@@ -1,3 +1,4 @@
+using Oskavel.Game.Monetization.Shop.Kits;
 using Oskavel.Game.Ui.Framework.Popups;
 
 namespace Oskavel.Game.Monetization;

@@ -17,7 +17,7 @@ public sealed class ChameleonSkill : SkillBase
 
     public override string GetEarnPlacementName() => "ad_rewarded_skill_chameleon";
 
-    public override SkillSaveData GetSkillSaveData() => new ChameleonSkillSaveData(UsagesCount.Value, ChargesCount.Value);
+    public override SkillSaveData GetSkillSaveData() => new ChameleonSkillSaveData(UsagesCount.Value, OwnCharges);
 
     public override bool CanActivate() => base.CanActivate() && !_isProcess;
 

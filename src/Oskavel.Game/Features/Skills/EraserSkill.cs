@@ -24,7 +24,7 @@ public sealed class EraserSkill : SkillBase
 
     public override string GetEarnPlacementName() => "ad_rewarded_eraser";
 
-    public override SkillSaveData GetSkillSaveData() => new EraserSaveData(UsagesCount.Value, ChargesCount.Value);
+    public override SkillSaveData GetSkillSaveData() => new EraserSaveData(UsagesCount.Value, OwnCharges);
 
     public override void Init(SkillsManager manager, SkillSaveData record, int chargeMaxCount)
     {

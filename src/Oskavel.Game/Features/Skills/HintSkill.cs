@@ -25,7 +25,7 @@ public sealed class HintSkill : SkillBase
 
     public override string GetEarnPlacementName() => "ad_rewarded_hint";
 
-    public override SkillSaveData GetSkillSaveData() => new HintSaveData(UsagesCount.Value, ChargesCount.Value);
+    public override SkillSaveData GetSkillSaveData() => new HintSaveData(UsagesCount.Value, OwnCharges);
 
     public override void Init(SkillsManager manager, SkillSaveData record, int chargeMaxCount)
     {

@@ -30,8 +30,11 @@ public abstract class SkillBase : Component
     /// <summary>The uses in this level.</summary>
     public ReadOnlyReactiveValue<int> UsagesCount => _usagesCount;
 
-    /// <summary>Earned and bought charges may take it above the maximum.</summary>
+    /// <summary>Includes the <see cref="SpareCharges"/>. Earned and bought charges may take it above the maximum.</summary>
     public ReadOnlyReactiveValue<int> ChargesCount => _chargesCount;
+
+    /// <summary>The charges without the spare ones. They are saved with the level.</summary>
+    protected int OwnCharges { get; private set; }
 
     /// <summary>0 without a level. Tiles that still fly are counted.</summary>
     protected int TilesLeft => _gameManager.Session.Value?.GetResourceCount(SessionResourceTypes.Tiles) ?? 0;
@@ -49,10 +52,12 @@ public abstract class SkillBase : Component
     public virtual void Init(SkillsManager manager, SkillSaveData record, int chargeMaxCount)
     {
         (_skillsManager, _chargesMaxCount, _isGlobal) = (manager, chargeMaxCount, manager.Config.IsGlobal);
-        _chargesCount.Value = Math.Max(0, record.ChargesCount);
+        OwnCharges = Math.Max(0, record.ChargesCount);
         _usagesCount.Value = record.UsagesCount;
         if (_isGlobal)
-            GameModel.GetGameResourceParam(ChargesKey, 0).Subscribe(stored => _chargesCount.Value = stored).AddTo(_compositeDisposable);
+            GameModel.GetGameResourceParam(ChargesKey, 0).Subscribe(stored => _chargesCount.Value = OwnCharges = stored).AddTo(_compositeDisposable);
+        else
+            SpareCharges.Of(GetSkillType()).Subscribe(_ => CountCharges()).AddTo(_compositeDisposable);
     }
 
     /// <summary>Overrides add their own conditions to those of the base.</summary>
@@ -71,17 +76,20 @@ public abstract class SkillBase : Component
 
     /// <summary>Adds up to the maximum. Charges that are above it already are kept.</summary>
     public void AddCharges(int amount) =>
-        SetCharges(Math.Min((long)_chargesCount.Value + amount, Math.Max(_chargesMaxCount, _chargesCount.Value)));
+        SetCharges(Math.Min((long)OwnCharges + amount, Math.Max(_chargesMaxCount, OwnCharges)));
 
     public void SetChargeMaxCount(int max) => _chargesMaxCount = max;
 
     /// <summary>Global charges have no maximum, so an empty skill gets one.</summary>
-    public void FullSkillRecharge() => SetCharges(Math.Max(_chargesCount.Value, _isGlobal ? 1 : _chargesMaxCount));
+    public void FullSkillRecharge() => SetCharges(Math.Max(OwnCharges, _isGlobal ? 1 : _chargesMaxCount));
 
     /// <summary>Counts a use, and takes a charge if one is left.</summary>
     public virtual void SpendSkill()
     {
-        SetCharges(_chargesCount.Value - 1);
+        if (_isGlobal || OwnCharges > 0)
+            SetCharges(OwnCharges - 1);
+        else
+            SpareCharges.Change(GetSkillType(), -1);
         if (_chargesCount.Value < 1 && _monetizationManager.AdsMode == AdsModes.Off)
             FullSkillRecharge();
         OnSpentBooster();
@@ -97,7 +105,7 @@ public abstract class SkillBase : Component
     }
 
     /// <summary>Adds charges without regard to the maximum.</summary>
-    internal void AddEarnedCharges(int amount) => SetCharges((long)_chargesCount.Value + amount);
+    internal void AddEarnedCharges(int amount) => SetCharges((long)OwnCharges + amount);
 
     protected abstract void OnActivate();
 
@@ -118,10 +126,17 @@ public abstract class SkillBase : Component
     {
         int charges = (int)Math.Clamp(amount, 0, int.MaxValue);
         if (_isGlobal)
+        {
             GameModel.SetGameResourceParam(ChargesKey, charges);
+        }
         else
-            _chargesCount.Value = charges;
+        {
+            OwnCharges = charges;
+            CountCharges();
+        }
     }
+
+    private void CountCharges() => _chargesCount.Value = (int)Math.Min((long)OwnCharges + SpareCharges.Of(GetSkillType()).Value, int.MaxValue);
 
     private async Task WatchAdAsync()
     {

@@ -8,6 +8,7 @@ using Oskavel.Game.Features.Talents.Kinds;
 using Oskavel.Game.Flow.Game;
 using Oskavel.Game.Flow.Save;
 using Oskavel.Game.Monetization;
+using Oskavel.Game.Monetization.Shop;
 using Oskavel.Game.Ui.Framework.Popups;
 using R3;
 
@@ -16,6 +17,9 @@ namespace Oskavel.Game.Features.Skills;
 /// <summary>Creates the skills that the player has in a level, decides their charges, and saves them with the level.</summary>
 public sealed partial class SkillsManager : ToggleManagerBase<SkillsManagerConfig>, ISavedWithLevel, IAnalyticsContextSource
 {
+    /// <summary>The source of <see cref="AddCharges"/> for charges that are bought in the shop.</summary>
+    public const int ShopSource = 4;
+
     private static readonly SkillTypes[] CreationOrder = [SkillTypes.Eraser, SkillTypes.Hint, SkillTypes.Stash, SkillTypes.Chameleon];
 
     private readonly ReactiveMap<SkillTypes, SkillBase> _skills = new();
@@ -50,13 +54,17 @@ public sealed partial class SkillsManager : ToggleManagerBase<SkillsManagerConfi
     public int GetSkillChargeMaxCount(SkillTypes type) =>
         Config.IsGlobal ? int.MaxValue : Config.BaseSkillCharges + (GetPerk(type)?.GetChargeCount() ?? 0);
 
-    /// <summary>Adds earned or bought charges to the stored amount, and to the skill of the running level.</summary>
+    /// <summary>
+    /// Adds charges to the stored amount, and to the skill of the running level. Those from the shop are kept until they are used.
+    /// </summary>
     /// <param name="source">The publisher's number for where they come from.</param>
     public void AddCharges(GameResourceTypes skillResourceType, int amount, int source)
     {
         SkillTypes type = GameToSkillType(skillResourceType);
         ChangeStoredCharges(type, amount);
-        if (!Config.IsGlobal)
+        if (!Config.IsGlobal && source == ShopSource)
+            SpareCharges.Change(type, amount);
+        else if (!Config.IsGlobal)
             GetSkill(type)?.AddEarnedCharges(amount);
         AnalyticsManager.Instance.TrackBoosterObtained(source, type.ToString());
     }

@@ -38,7 +38,7 @@ public sealed class StashSkill : SkillBase
 
     // A returning tile is saved with the hand.
     public override SkillSaveData GetSkillSaveData() => new StashSaveData(
-        HasTile ? _stashHex.Value!.ToCoverData() : null, !HasTile && ChargesCount.Value < 1, UsagesCount.Value, ChargesCount.Value);
+        HasTile ? _stashHex.Value!.ToCoverData() : null, !HasTile && ChargesCount.Value < 1, UsagesCount.Value, OwnCharges);
 
     /// <summary>Whether the tile that is put away has a piece of a group of templates.</summary>
     public bool HasCoverName(string coverName) =>

@@ -10,6 +10,7 @@ using Oskavel.Game.Flow.Game;
 using Oskavel.Game.Flow.Save;
 using Oskavel.Game.Levels;
 using Oskavel.Game.Monetization;
+using Oskavel.Game.Monetization.Shop;
 using Oskavel.Game.Ui.Framework.MovingPoints;
 
 namespace Oskavel.Game.Features.UniqueTiles;

@@ -13,6 +13,7 @@ using Oskavel.Game.Flow.Shell;
 using Oskavel.Game.Generation.Hand;
 using Oskavel.Game.Levels;
 using Oskavel.Game.Monetization;
+using Oskavel.Game.Monetization.Shop;
 using Oskavel.Game.Rewards.Chests;
 using Oskavel.Game.Ui.Framework.MovingPoints;
 using Oskavel.Game.Ui.Framework.Popups;

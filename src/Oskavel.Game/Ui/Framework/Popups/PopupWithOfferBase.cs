@@ -4,6 +4,8 @@ using Oskavel.Engine.Tweens;
 using Oskavel.Engine.Ui;
 using Oskavel.Game.Core;
 using Oskavel.Game.Monetization;
+using Oskavel.Game.Monetization.Shop;
+using Oskavel.Game.Monetization.Shop.Products;
 using Oskavel.Game.Monetization.Store;
 
 namespace Oskavel.Game.Ui.Framework.Popups;
@@ -62,7 +64,7 @@ public abstract class PopupWithOfferBase<TData, TResult> : PopupWithDataAndResul
     private void ShowOffer(ShopProduct product)
     {
         _offerRoot.SetActive(true);
-        if (_shopManager.Config.ShopResourceConfig.GetShopItemUI(product.Id)?.Create(_offerRoot) is not { } item)
+        if (_shopManager.Config.ShopResourceConfig.GetShopItemUI(product.ID)?.Create(_offerRoot) is not { } item)
             return;
 
         item.UpdateQuenPayButtonPlacement(QuenPayOptionButtons.ItemPlacement.OfferPopup);

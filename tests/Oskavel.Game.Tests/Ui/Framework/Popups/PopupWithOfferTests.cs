@@ -2,6 +2,8 @@ using System.Numerics;
 using Oskavel.Engine.Tweens;
 using Oskavel.Engine.Ui;
 using Oskavel.Game.Monetization;
+using Oskavel.Game.Monetization.Shop;
+using Oskavel.Game.Monetization.Shop.Products;
 using Oskavel.Game.Ui.Framework;
 using Oskavel.Game.Ui.Framework.Popups;
 
@@ -20,7 +22,7 @@ public sealed class PopupWithOfferTests : SamplePopupsFixture
         Popups.RegisterPopup(new UITemplate<SalePopup>());
         for (int opening = 0; opening < 2; opening++)
         {
-            var args = new SaleArgs { IsOfferEnable = isEnabled, ShopProduct = new ShopProduct { Id = id } };
+            var args = new SaleArgs { IsOfferEnable = isEnabled, ShopProduct = new HardGameResourceShopProduct { ID = id } };
             var sale = (SalePopup)Popups.OpenWithDataAndResult<SalePopup, SaleArgs, bool>(args)!.GetView();
             Game.Play(2 * Moment);
             sale.Offer.IsActive.ShouldBe(isEnabled);

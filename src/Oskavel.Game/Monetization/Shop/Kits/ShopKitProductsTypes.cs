@@ -1,4 +1,4 @@
-namespace Oskavel.Game.Monetization;
+namespace Oskavel.Game.Monetization.Shop.Kits;
 
 /// <summary>The sections of the shop. The numbers are stored.</summary>
 public enum ShopKitProductsTypes

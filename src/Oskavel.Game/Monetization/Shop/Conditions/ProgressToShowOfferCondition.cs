@@ -1,0 +1,11 @@
+using Newtonsoft.Json;
+using Oskavel.Game.Core;
+
+namespace Oskavel.Game.Monetization.Shop.Conditions;
+
+/// <summary>The player's progress lies between X and Y.</summary>
+public sealed class ProgressToShowOfferCondition() : OfferConditionBase(OfferConditionsTypes.ProgressToShow)
+{
+    [JsonProperty("ProgressRangeToShow")]
+    public Vec2Int ProgressToShow { get; init; }
+}

@@ -1,0 +1,90 @@
+using Newtonsoft.Json;
+using Oskavel.Engine.Storage;
+using Oskavel.Game.Core;
+using Oskavel.Game.Core.RemoteSettings;
+using Oskavel.Game.Flow;
+using Oskavel.Game.Monetization.Shop.Kits;
+using Oskavel.Game.Monetization.Shop.Products;
+using Oskavel.Game.Monetization.Store;
+
+namespace Oskavel.Game.Monetization.Shop;
+
+/// <summary>
+/// What the shop sells. A remote list replaces the authored one as a whole; whichever is in force at the first use stays in force
+/// for the run.
+/// </summary>
+public sealed class ShopConfig : ToggleManagerConfigBase
+{
+    private List<ShopProduct>? _cachedShopProducts;
+    private List<ShopKit>? _cachedShopKits;
+    private List<ChestProbabilityHintConfig>? _cachedChestHintConfig;
+
+    /// <summary>The most special offers that one placement shows.</summary>
+    public static int OffersMaxCount => Remote.shop_popup_offers_max_count;
+
+    /// <summary>Popups sell something only to a player who has fewer gems than this.</summary>
+    public static int MaxHardToShowPopupOffer => Remote.shop_max_hard_to_show_popup_offer;
+
+    public static bool IsPopupOffersEnabled => Remote.shop_popup_offers_enable > 0;
+
+    public static bool ChestTutorialMapStep => Remote.chest_tutorial_map_step > 0;
+
+    public static bool ShowNoAdsOfferAfterFirstInterstitial => Remote.shop_show_no_ads_offer_after_first_interstitial > 0;
+
+    /// <summary>The authored products; <see cref="GetShopProducts"/> returns those in force.</summary>
+    [JsonProperty]
+    public List<ShopProduct> ShopProducts { get; private set; } = [];
+
+    /// <summary>The authored kits; <see cref="GetShopKits"/> returns those in force.</summary>
+    [JsonProperty]
+    public List<ShopKit> ShopKits { get; private set; } = [];
+
+    /// <summary>The authored chances; <see cref="GetChestProbabilityHintConfigs"/> returns those in force.</summary>
+    [JsonProperty]
+    public List<ChestProbabilityHintConfig> ChestProbabilityHintConfigs { get; private set; } = [];
+
+    /// <summary>The seconds from a purchase for money to the refresh of the special offers.</summary>
+    public float SpecialOffersRefreshDelay { get; set; } = 5;
+
+    public SoundPlacements ProductBought { get; set; } = SoundPlacements.PRODUCT_BOUGHT;
+
+    /// <summary>How products look.</summary>
+    public ShopResourceConfig ShopResourceConfig { get; } = new();
+
+    private static QuendleGameConfig Remote => QuendleExt.GetQuendleGameConfig();
+
+    public IReadOnlyList<ShopProduct> GetShopProducts() =>
+        _cachedShopProducts ??= ReadRemote<ShopProduct>(Remote.shop_products, nameof(Remote.shop_products)) ?? ShopProducts;
+
+    public IReadOnlyList<ShopKit> GetShopKits() =>
+        _cachedShopKits ??= ReadRemote<ShopKit>(Remote.shop_kits, nameof(Remote.shop_kits)) ?? ShopKits;
+
+    public IReadOnlyList<ChestProbabilityHintConfig> GetChestProbabilityHintConfigs() => _cachedChestHintConfig ??=
+        ReadRemote<ChestProbabilityHintConfig>(Remote.shop_chest_probability_config, nameof(Remote.shop_chest_probability_config))
+        ?? ChestProbabilityHintConfigs;
+
+    /// <summary>Null for an unknown id.</summary>
+    public ShopProduct? GetShopProduct(string productId) => GetShopProducts().FirstOrDefault(product => product.ID == productId);
+
+    /// <summary>The product that a purchase in the store pays for; null, with a logged error, when there is no such product.</summary>
+    public ShopProduct? GetShopProductByShopProductName(ShopProductNames productName)
+    {
+        ShopProduct? found = GetShopProducts().FirstOrDefault(product => (product as IStoreProduct)?.GetProductName() == productName);
+        if (found == null)
+            GameDebug.LogError($"No ShopProduct found for product name {productName}");
+        return found;
+    }
+
+    /// <summary>Null for an unknown id.</summary>
+    public IReadOnlyList<ChestProbabilityHintConfigItem>? GetProbabilityHintItemsById(string id) =>
+        GetChestProbabilityHintConfigs().FirstOrDefault(hint => hint.Id == id)?.Items;
+
+    public void SetProductsFromInspector(List<ShopProduct> products) => ShopProducts = products;
+
+    public void SetOffersFromInspector(List<ShopKit> kits) => ShopKits = kits;
+
+    public void SetChestProbabilityConfigsFromInspector(List<ChestProbabilityHintConfig> configs) => ChestProbabilityHintConfigs = configs;
+
+    private static List<T>? ReadRemote<T>(string text, string key) =>
+        Json.ReadOrDefault<List<T>>(text, $"Can't deserialize Json file from config: {key}");
+}
