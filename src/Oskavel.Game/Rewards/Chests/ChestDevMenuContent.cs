@@ -3,6 +3,9 @@ using Oskavel.Engine.Ui;
 using Oskavel.Game.Core;
 using Oskavel.Game.DevTools.Menu;
 using Oskavel.Game.DevTools.Menu.Overlays;
+using Oskavel.Game.Monetization.Shop;
+using Oskavel.Game.Monetization.Shop.Kits;
+using Oskavel.Game.Monetization.Shop.Products;
 using StateData = Oskavel.Game.DevTools.Menu.Widgets.DevMenuToggleButton.StateData;
 
 namespace Oskavel.Game.Rewards.Chests;
@@ -40,10 +43,18 @@ public sealed class ChestDevMenuContent : DevMenuContent
         _devMenu.CreateDropDown("ChestID", chestIds, index => SelectChest(chestIds[index]), TabName);
         _devMenu.CreateClosingButton("Open Preset", () => _chestManager.DevOpenByPresetKey(_selectedPresetKey, _selectedChest), TabName);
         _devMenu.CreateClosingButton("Open Chest", () => _chestManager.DevOpenByChestKey(_selectedChestId, _selectedChest), TabName);
+        _devMenu.CreateButton("Reset Cooldowns", ResetCooldowns, TabName);
         SelectChest(chestIds.FirstOrDefault(""));
     }
 
     protected override void OnInit() => _chestManager = Require<ChestManager>();
+
+    private void ResetCooldowns()
+    {
+        IEnumerable<ShopKit> kits = Require<ShopManager>().Kits.Where(static kit => kit.ShopKitProductsType == ShopKitProductsTypes.Chest);
+        foreach (ITimeProduct product in kits.SelectMany(static kit => kit.Products).OfType<ITimeProduct>())
+            product.ResetCooldown();
+    }
 
     /// <summary>Lists the chest's presets and selects the first. An authored chest that the remote list lacks has no presets.</summary>
     private void SelectChest(string key)

@@ -34,7 +34,7 @@ public sealed class StatusBar : UIElementBase
     {
         root.AlongTop(112);
         _visualRoot = root.AddChild("Bar").Fill();
-        _walletRoot = _visualRoot.AddWallet(Align.TopLeft);
+        _walletRoot = _visualRoot.AddWallet(Align.TopLeft).WithTickets();
         _counters = [.. _walletRoot.Children.Select(static counter => counter.Require<GameResourceIndicator>())];
         foreach (GameResourceIndicator counter in _counters)
             counter.Object.Add<HudObstacle>();

@@ -16,6 +16,10 @@ internal static class HudLooks
 {
     public const float PillHeight = 64;
 
+    private const float WalletEdge = 20;
+    private const float WalletBelow = 24;
+    private const float CounterSpacing = 12;
+
     private const float IconSize = 40;
 
     /// <summary>Touches go through it to the board, unless something on it takes them.</summary>
@@ -113,10 +117,9 @@ internal static class HudLooks
     /// <summary>The wallet's counters, from a corner inwards.</summary>
     public static UiNode AddWallet(this UiNode parent, Align corner)
     {
-        const float Edge = 20, Below = 24;
         bool isLeft = corner == Align.TopLeft;
-        UiNode wallet = parent.AddChild("Wallet").At(corner, new Vector2(412, PillHeight), new Vector2(isLeft ? Edge : -Edge, -Below));
-        wallet.Add<RowLayout>(row => (row.Spacing, row.Align) = (12, isLeft ? Align.Left : Align.Right));
+        UiNode wallet = parent.AddChild("Wallet").At(corner, new Vector2(412, PillHeight), new Vector2(isLeft ? WalletEdge : -WalletEdge, -WalletBelow));
+        wallet.Add<RowLayout>(row => (row.Spacing, row.Align) = (CounterSpacing, isLeft ? Align.Left : Align.Right));
         // Coins stand in the corner, also as long as the player has nothing else.
         wallet.AddWalletCounter(GameResourceTypes.Soft, MovingPointTypes.Soft);
         wallet.AddWalletCounter(GameResourceTypes.HardCurrency, MovingPointTypes.Hard);
@@ -125,9 +128,18 @@ internal static class HudLooks
         return wallet;
     }
 
-    private static void AddWalletCounter(this UiNode parent, GameResourceTypes type, MovingPointTypes points)
+    /// <summary>Appends the tickets to a wallet that begins on the left. Their counter is narrow, so that three fit an upright window.</summary>
+    public static UiNode WithTickets(this UiNode wallet)
     {
-        UiNode place = parent.AddChild(new UiNode(type.ToString()) { SizeDelta = new Vector2(200, PillHeight) });
+        const float Width = 168;
+        wallet.AddWalletCounter(GameResourceTypes.SkipTicket, MovingPointTypes.Skip, Width);
+        wallet.At(Align.TopLeft, wallet.SizeDelta + new Vector2(CounterSpacing + Width, 0), new Vector2(WalletEdge, -WalletBelow));
+        return wallet;
+    }
+
+    private static void AddWalletCounter(this UiNode parent, GameResourceTypes type, MovingPointTypes points, float width = 200)
+    {
+        UiNode place = parent.AddChild(new UiNode(type.ToString()) { SizeDelta = new Vector2(width, PillHeight) });
         (UiNode pill, Image icon, Label number) = place.AddCounter("coin");
         pill.Fill();
         icon.Node.Add(new MovingPointsTarget { MovingPointType = points });
