@@ -15,6 +15,7 @@ public sealed record StartConditions
         "chests_placement_config": "{}",
         "game_feature_boardeffects_enabled": 0,
         "game_life_enable": 0,
+        "shop_enabled": 0,
         "game_unique_tiles_enabled": 0,
         "game_ui_set_type": 0,
         "game_feature_matching_reward_enabled": 0,

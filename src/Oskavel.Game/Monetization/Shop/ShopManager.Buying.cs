@@ -4,6 +4,7 @@ using Oskavel.Game.Core.Analytics;
 using Oskavel.Game.Monetization.Shop.Items;
 using Oskavel.Game.Monetization.Shop.Products;
 using Oskavel.Game.Monetization.Store;
+using Oskavel.Game.Monetization.Store.Popups;
 
 namespace Oskavel.Game.Monetization.Shop;
 
@@ -14,6 +15,9 @@ public sealed partial class ShopManager
 
     /// <summary>The chests for which an advertisement runs, or whose popup is open. Their openings are not counted yet.</summary>
     private readonly HashSet<ShopProduct> _chestsUnderWay = [];
+
+    /// <summary>The latest question for each product how it shall be paid.</summary>
+    private readonly Dictionary<ShopProductNames, Task> _methodChoices = [];
 
     /// <summary>A purchase or the popup of a special offer is under way; features that open popups by themselves wait for it.</summary>
     public bool IsSpecialOfferTriggered { get; set; }
@@ -26,6 +30,33 @@ public sealed partial class ShopManager
         if (_isInitialized.Value && !_chestsUnderWay.Contains(shopProduct))
             TaskUtils.AvoidUnobserved(InteractAsync(shopProduct, offerFrom, selectedOption, source));
     }
+
+    /// <summary>
+    /// Starts a purchase for money. Only the choice of a method and a web payment are waited for. A request for a product whose
+    /// choice is queued or open joins that choice.
+    /// </summary>
+    public Task HandleSpecialOfferPurchase(ShopProductNames productName, int offerFrom, string source, PayOption selectedOption)
+    {
+        if (_methodChoices.GetValueOrDefault(productName) is { IsCompleted: false } choice)
+            return choice;
+
+        switch (selectedOption)
+        {
+            case PayOption.QuenPay:
+                return _storeManager.BuyProductAsync(productName, offerFrom, source, PurchaseStoreKind.QuenPay);
+            case PayOption.MethodsPopUp:
+                float multiplier = QuendleExt.GetQuendleGameConfig().quen_pay_reward_multiplier;
+                return _methodChoices[productName] = _popupManager.EnqueueOpenWithDataAndResult<PurchaseMethodPopup, PurchaseMethodPopup.Data, bool>(
+                    new PurchaseMethodPopup.Data(multiplier, _storeManager, productName, _storeManager.GetProductId(productName), offerFrom, source));
+            default:
+                _storeManager.BuyProduct(productName, offerFrom, source, PurchaseStoreKind.AppStore);
+                return Task.CompletedTask;
+        }
+    }
+
+    /// <summary>Whether a purchase of this store product would be granted now. The store asks before it confirms one.</summary>
+    public bool CanGrant(ShopProductNames productName) =>
+        _isInitialized.Value && Config.GetShopProductByShopProductName(productName) is { } product && CanGrant(product);
 
     private static bool IsWorthPaying(ShopItem item) => item is not GameResourceShopItem resource
         || (resource.Amount > 0 && (IsCurrency(resource.ResourceType) || IsSkillCharge(resource.ResourceType)));

@@ -7,7 +7,7 @@ using Oskavel.Game.Monetization.Shop.Items;
 using Oskavel.Game.Monetization.Shop.Products;
 using Oskavel.Game.Monetization.Store;
 using Oskavel.Game.Rewards.Chests;
-using Oskavel.Game.Ui.Framework.Popups;
+using Oskavel.Game.Ui.Framework.ViewManager;
 using R3;
 
 namespace Oskavel.Game.Monetization.Shop;

@@ -75,7 +75,7 @@ public sealed partial class ShopManager : ToggleManagerBase<ShopConfig>
     public void OpenedAndCreated()
     {
         _onShopOpenedAndCreated.Raise(Unit.Default);
-        bool isWebPaymentVisible = QuendleExt.GetQuendleGameConfig().is_quen_pay_buttons_enabled_in_store_items == 1;
+        bool isWebPaymentVisible = QuendleExt.GetQuendleGameConfig().IsQuenPayButtonsEnabledInStoreItems;
         foreach (IStoreProduct product in _kits.SelectMany(static kit => kit.GetAvailableProducts()).OfType<IStoreProduct>())
         {
             ShopProductNames name = product.GetProductName();
@@ -101,8 +101,7 @@ public sealed partial class ShopManager : ToggleManagerBase<ShopConfig>
     public ShopKit? GetKitWithProduct(ShopProduct shopProduct) => _kits.FirstOrDefault(kit => kit.Products.Contains(shopProduct));
 
     /// <summary>The price and its currency, as JSON.</summary>
-    public string GetProductAnalyticsData(ShopProductNames productName) => JsonExt.SerializeObject(
-        new AnalyticsProductDataInfo(_storeManager.GetProductPrice(productName), _storeManager.GetProductCuttencyCode(productName))) ?? "";
+    public string GetProductAnalyticsData(ShopProductNames productName) => _storeManager.GetProductAnalyticsData(productName);
 
     public string GetProductLocalizedPrice(ShopProductNames productName) => _storeManager.GetLocalizedPrice(productName);
 

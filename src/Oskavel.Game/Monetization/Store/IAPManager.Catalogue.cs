@@ -1,4 +1,5 @@
 using Oskavel.Engine.App;
+using Oskavel.Game.Monetization.Shop.Products;
 using Oskavel.Game.Monetization.Store.Service;
 
 namespace Oskavel.Game.Monetization.Store;

@@ -1,5 +1,6 @@
 using Oskavel.Engine.App;
 using Oskavel.Game.Core;
+using Oskavel.Game.Monetization.Shop;
 
 namespace Oskavel.Game.Monetization.Store;
 

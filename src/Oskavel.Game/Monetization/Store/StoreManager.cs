@@ -1,6 +1,7 @@
 using Oskavel.Engine.App;
 using Oskavel.Engine.Streams;
 using Oskavel.Game.Core;
+using Oskavel.Game.Monetization.Shop;
 using Oskavel.Game.Monetization.Store.Popups;
 using Oskavel.Game.Monetization.Store.Service;
 using Oskavel.Game.PublisherSdk;
@@ -80,7 +81,7 @@ public sealed partial class StoreManager : ManagerBase<StoreManagerConfig>
         base.OnWake();
         _popupManager = Runtime.Current.World.Require<PopupManager>();
         ShopManager shop = Runtime.Current.World.Require<ShopManager>();
-        Iap.CanGrant = _ => shop.IsInitialized.Value;
+        Iap.CanGrant = shop.CanGrant;
         QuendleApp.OnNonConfirmedPurchaseReceived += Iap.RequestNonConfirmedProducts;
         Iap.OnPendingProductsFetched += HandlePendingProductsFetched;
     }
