@@ -23,6 +23,7 @@ internal sealed unsafe class EventPump
         _window = window;
         window.Measure(runtime.Screen);
         Clipboard.Current.Connect(static () => SDL_GetClipboardText() ?? "", static text => SDL_SetClipboardText(text));
+        Browser.Current.Connect(static address => SDL_OpenURL(address));
     }
 
     private InputQueue Input => _runtime.Input;

@@ -75,12 +75,36 @@ public sealed class PlayerData(string folder)
     }
 
     /// <summary>The text of a file; null when there is no such file.</summary>
-    public string? ReadText(string name)
+    public string? ReadText(string name) => Read(name, File.ReadAllText);
+
+    /// <summary>The content of a file; null when there is no such file.</summary>
+    public byte[]? ReadBytes(string name) => Read(name, File.ReadAllBytes);
+
+    /// <summary>Does nothing when there is no such file.</summary>
+    public void Delete(string name)
     {
         string path = PathOf(name);
         try
         {
-            return File.Exists(path) ? File.ReadAllText(path) : null;
+            if (File.Exists(path))
+                File.Delete(path);
+        }
+        catch (Exception error) when (error is IOException or UnauthorizedAccessException)
+        {
+            Log.Error($"{path} can't be deleted: {error.Message}");
+        }
+    }
+
+    /// <summary>The names of the files in a folder and below that match a pattern such as "*.png", in order.</summary>
+    public IReadOnlyList<string> List(string folder = "", string pattern = "*") => FolderPath.List(Folder, folder, pattern);
+
+    private T? Read<T>(string name, Func<string, T> read)
+        where T : class
+    {
+        string path = PathOf(name);
+        try
+        {
+            return File.Exists(path) ? read(path) : null;
         }
         catch (Exception error) when (error is IOException or UnauthorizedAccessException)
         {
@@ -88,7 +112,4 @@ public sealed class PlayerData(string folder)
             return null;
         }
     }
-
-    /// <summary>The names of the files in a folder and below that match a pattern such as "*.png", in order.</summary>
-    public IReadOnlyList<string> List(string folder = "", string pattern = "*") => FolderPath.List(Folder, folder, pattern);
 }

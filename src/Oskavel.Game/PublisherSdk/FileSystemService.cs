@@ -5,18 +5,22 @@ namespace Oskavel.Game.PublisherSdk;
 /// <summary>One file of the SDK's components in the player's data folder. A failure is reported, not thrown.</summary>
 public sealed class FileSystemService(string fileName)
 {
-    public void SaveFile(byte[] data)
+    /// <summary>Returns whether the file was written. It appears whole or not at all.</summary>
+    public bool SaveFile(byte[] data)
     {
         try
         {
-            if (!Runtime.Current.PlayerData.Write(fileName, data))
-                Report($"{fileName} can't be written.");
+            if (Runtime.Current.PlayerData.Write(fileName, data))
+                return true;
+            Report($"{fileName} can't be written.");
         }
         catch (ArgumentException error)
         {
             // The name may come from outside, and this one leads out of the folder.
             Report(error.Message);
         }
+
+        return false;
     }
 
     private static void Report(string reason) =>

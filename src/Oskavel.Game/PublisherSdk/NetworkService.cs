@@ -8,7 +8,10 @@ namespace Oskavel.Game.PublisherSdk;
 /// </summary>
 public sealed class NetworkService(HttpMessageHandler handler) : IDisposable
 {
-    private readonly HttpClient _client = new(handler) { Timeout = Timeout.InfiniteTimeSpan };
+    /// <summary>A larger response counts as a failure, so that a server can't fill the memory.</summary>
+    private const int MaxResponseSize = 32 << 20;
+
+    private readonly HttpClient _client = new(handler) { Timeout = Timeout.InfiniteTimeSpan, MaxResponseContentBufferSize = MaxResponseSize };
 
     public NetworkService()
         : this(new SocketsHttpHandler())
@@ -51,7 +54,9 @@ public sealed class NetworkService(HttpMessageHandler handler) : IDisposable
             else
                 error = $"Request failed. Error status code: {(int)response.StatusCode}.";
         }
-        catch (Exception fault) when (fault is HttpRequestException or OperationCanceledException or UriFormatException or InvalidOperationException)
+        catch (Exception fault)
+            when (fault is HttpRequestException or OperationCanceledException or UriFormatException or InvalidOperationException
+                or NotSupportedException)
         {
             error = $"Request failed. {fault.Message}";
         }

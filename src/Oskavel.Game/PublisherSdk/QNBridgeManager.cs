@@ -18,6 +18,7 @@ public sealed partial class QNBridgeManager : IDisposable
     private readonly HashSet<string> _supportedExternalDataKeys = ["qvx_id"];
     private readonly LineFile _analytics = OpenFile("analytics.jsonl");
     private readonly LineFile _debugConsole = OpenFile("publisher-sdk.log");
+    private bool _isLoggedIn;
 
     public void TrackEvent(
         string name, long param1, long param2, long param3, long param4, string? extra1, string? extra2, string? tag, string? context) =>
@@ -55,13 +56,19 @@ public sealed partial class QNBridgeManager : IDisposable
 
     public void HandleRewardInsteadInterstitialAction(QNRiiAction action) => Tell("reward_offer_action", (int)action);
 
-    public void QuenAuthLogin() => Tell("account_login");
+    /// <summary>The stand-in asks for no name or password: the player counts as logged in until the program ends.</summary>
+    public void QuenAuthLogin() => Run(() =>
+    {
+        Tell("account_login");
+        _isLoggedIn = true;
+        QNManager.Instance.Config.onLogInStateChanged?.Invoke(true);
+    });
 
     public void QuenAuthProfile() => Tell("account_profile");
 
-    public bool IsQuenAuthLoggedIn() => false;
+    public bool IsQuenAuthLoggedIn() => _isLoggedIn;
 
-    public bool IsAppInstalled(string packageName) => false;
+    public bool IsAppInstalled(string packageName) => Script.installed_apps?.Contains(packageName) == true;
 
     /// <summary>Whether the publisher offers a reward in place of an interstitial.</summary>
     public bool ShowRewardInsteadInterstitial(string place, int countdown, bool fromInter) => false;

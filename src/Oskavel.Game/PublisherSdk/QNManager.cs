@@ -2,6 +2,7 @@ using System.Runtime.InteropServices;
 using Oskavel.Engine.App;
 using Oskavel.Game.Core;
 using Oskavel.Game.Core.RemoteSettings;
+using Oskavel.Game.PublisherSdk.CrossPromotion;
 
 namespace Oskavel.Game.PublisherSdk;
 
@@ -67,6 +68,7 @@ public sealed partial class QNManager : IDisposable
         }
 
         Config.remoteConfigUpdated?.Invoke();
+        CrossPromo.Init();
         if (!Config.disableAutoBanner)
             Ads.ShowBanner();
     }

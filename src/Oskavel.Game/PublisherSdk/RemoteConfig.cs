@@ -1,5 +1,6 @@
 using Newtonsoft.Json.Linq;
 using Oskavel.Game.Core.RemoteSettings;
+using Oskavel.Game.PublisherSdk.CrossPromotion;
 using Oskavel.Game.PublisherSdk.StandIn;
 
 namespace Oskavel.Game.PublisherSdk;
@@ -23,5 +24,14 @@ public sealed class RemoteConfig
 
         /// <summary>From 1 on, the lines of the SDK's log are also kept in a file.</summary>
         public int debug;
+
+        /// <summary>What the promotion's slot may show.</summary>
+        public CrossPromo.MediationType inplay_type;
+
+        /// <summary>The address of the server that lists promotions, without a path. While it is empty, no request is made.</summary>
+        public string promo_server = "";
+
+        /// <summary>1 offers an account with the publisher.</summary>
+        public int quen_auth;
     }
 }

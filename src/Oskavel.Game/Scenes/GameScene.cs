@@ -52,6 +52,7 @@ using Oskavel.Game.Levels.Layouts;
 using Oskavel.Game.Levels.LevelMap;
 using Oskavel.Game.Monetization;
 using Oskavel.Game.Monetization.Store;
+using Oskavel.Game.PublisherSdk.CrossPromotion;
 using Oskavel.Game.Rewards.Chests;
 using Oskavel.Game.Rewards.Collections;
 using Oskavel.Game.Rewards.ComboMatching;
@@ -109,6 +110,7 @@ public static class GameScene
         new ComboMatchingFeature(),
         new StoreFeature(), // Before the shop, which starts the store.
         new MonetizationFeature(),
+        new CrossPromoFeature(),
         new AutoPlayFeature(CreateBotMoves),
         new UpdatesFeature(),
         new AuthoringFeature(),

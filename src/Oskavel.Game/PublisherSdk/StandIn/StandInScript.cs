@@ -10,4 +10,7 @@ public sealed class StandInScript
 {
     /// <summary>The in-play advertisement that is loaded; null for no advertisement.</summary>
     public InPlayRevenueData? in_play;
+
+    /// <summary>The ids of the publisher's other apps that count as installed; these are not promoted.</summary>
+    public List<string>? installed_apps;
 }

@@ -22,6 +22,7 @@ public sealed class SettingsPopupClassic : SettingsPopupBase
         ButtonStyle wide = Theme.Current.QuietButton with { Size = new Vector2(400, 76), IconSize = 34 };
         buttons.AddSupportButton(wide);
         buttons.AddRestoreButton(wide);
+        buttons.AddAccountButton(wide);
         buttons.AddPrivacyButton(wide);
         buttons.AddCreditsButton(wide);
     }

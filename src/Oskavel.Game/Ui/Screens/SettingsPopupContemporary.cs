@@ -29,6 +29,7 @@ public sealed class SettingsPopupContemporary : SettingsPopupBase
         buttons.AddSupportButton(small);
         buttons.AddCreditsButton(small);
         buttons.AddRestoreButton(small);
+        buttons.AddAccountButton(small);
         buttons.AddPrivacyButton(small);
     }
 

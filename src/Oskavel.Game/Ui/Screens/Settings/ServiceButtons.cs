@@ -29,6 +29,17 @@ internal static class ServiceButtons
     public static void AddPrivacyButton(this UiNode parent, ButtonStyle style) =>
         parent.Add(new GDPRPanel { RevokeGdprButton = parent.AddButton(Localization.LocalizeCode("privacy_revoke"), style: style, icon: "lock") });
 
+    public static void AddAccountButton(this UiNode parent, ButtonStyle style)
+    {
+        if (Quendle.remoteConfig.runtime.quen_auth != 1)
+            return;
+
+        UiNode account = parent.AddChild(new UiNode("Account") { SizeDelta = style.Size });
+        account.Add(new QuendleAuthButton { loginButton = Add("qn_account_login"), profileButton = Add("qn_account_profile") });
+
+        Button Add(string textKey) => account.AddButton(Quendle.getLocalizedString(textKey), style: style, icon: "key");
+    }
+
     /// <summary>Where the publisher has no page, the player at least learns where the game's log is.</summary>
     private static void ShowSupport()
     {
