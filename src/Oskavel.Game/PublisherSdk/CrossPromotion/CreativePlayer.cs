@@ -27,7 +27,7 @@ public sealed class CreativePlayer : Component
 
     public static CreativePlayer AddTo(UiNode parent)
     {
-        UiNode node = parent.AddChild(new UiNode("Creative")).Fill(new Insets(8));
+        UiNode node = parent.AddChild(new UiNode("Creative")).Fill(new Insets(14, 20, 14, 14));
         UiNode still = node.AddChild(new UiNode("Still")).Fill();
         still.AddIcon("play", 64, Theme.Current.Body.Color).Node.At(Align.Top, new(64), new(0, -16));
         Label title = still.AddText("", Theme.Current.Small);
