@@ -2,6 +2,7 @@ using Oskavel.Engine.App;
 using Oskavel.Engine.Audio;
 using Oskavel.Engine.Scenes;
 using Oskavel.Game.Core;
+using Oskavel.Game.PublisherSdk.RewardPopup;
 
 namespace Oskavel.Game.PublisherSdk;
 
@@ -10,7 +11,7 @@ namespace Oskavel.Game.PublisherSdk;
 /// available, so play never waits for them; developers can switch on cards for these too. Every request gets exactly one
 /// callback, on every path.
 /// </summary>
-public sealed class AdsManager(QNManager sdk)
+public sealed partial class AdsManager(QNManager sdk)
 {
     private const string CardsKey = "QuendleAdCards";
     private const double AnswerLifeTime = 0.5;
@@ -27,7 +28,13 @@ public sealed class AdsManager(QNManager sdk)
         set => GameModel.SetBoolParam(CardsKey, value);
     }
 
-    private bool IsFree => sdk.IsInitialized && !_card.Alive();
+    /// <summary>For developers: every interstitial counts as shown and closed at once.</summary>
+    public bool InterstitialDisabled { get; set; }
+
+    /// <summary>Whether the SDK is ready and shows no advertisement.</summary>
+    internal bool IsFree => sdk.IsInitialized && !_card.Alive();
+
+    internal bool HasInterstitials => (ShowsCards || sdk.RemoteConfig.stand_in.interstitials) && !sdk.Config.disableInterstitial;
 
     /// <summary>The result is cached for half a second.</summary>
     public bool IsInterstitialAvailable(string place, int countdown)
@@ -40,7 +47,7 @@ public sealed class AdsManager(QNManager sdk)
         }
 
         _askedAt = now;
-        return _isInterstitialReady = IsFree && ShowsCards && !sdk.Config.disableInterstitial;
+        return _isInterstitialReady = IsFree && HasInterstitials;
     }
 
     /// <summary>Returns false when no advertisement is shown; the close callback has run by then.</summary>
@@ -57,14 +64,19 @@ public sealed class AdsManager(QNManager sdk)
         return Show(place, isRewarded: false, _ => onCloseCallback?.Invoke());
     }
 
-    /// <summary>False when the publisher has no reward to offer in its place; the close callback has run by then.</summary>
-    public bool ShowInterstitialOrRewarded(
-        string place, int countdown, Action<QNRiiPopupState>? onStateChanged, Action? onCloseCallback)
+    /// <summary>Counts down before the interstitial. Returns false when it doesn't; the close callback has run by then.</summary>
+    public bool ShowInterstitialWithTimerPopUp(string place, int countdown, Action? onShowCallback, Action? onCloseCallback)
     {
-        bool isOffered = sdk.Bridge.ShowRewardInsteadInterstitial(place, countdown, fromInter: false);
-        if (!isOffered)
+        if (!IsInterstitialAvailable(place, countdown))
+        {
             onCloseCallback?.Invoke();
-        return isOffered;
+            return false;
+        }
+
+        QuendleInterstitialCirclePopup popup = QuendleInterstitialCirclePopup.GetInstance();
+        if (!popup.IsShowing)
+            onShowCallback?.Invoke();
+        return popup.ShowPopup(place, onCloseCallback, countdown);
     }
 
     public bool IsRewardedAvailable(string place) => IsFree;
@@ -87,7 +99,7 @@ public sealed class AdsManager(QNManager sdk)
             PublisherCanvas.Instance.Close(_banner);
     }
 
-    private bool Show(string place, bool isRewarded, Action<bool> answer)
+    internal bool Show(string place, bool isRewarded, Action<bool> answer)
     {
         if (!IsFree)
         {

@@ -12,28 +12,29 @@ public sealed class CountdownRing : Component
 {
     private static readonly PanelShape Shape = new() { Radius = 56, Ring = 9 };
 
-    private Label _timerText = null!;
-    private Image _progressBar = null!;
+    public required Label TimerText { get; init; }
+    public required Image Track { get; init; }
+    public required Image ProgressBar { get; init; }
 
     public static CountdownRing AddTo(UiNode panel, Vector2 place)
     {
         Theme theme = Theme.Current;
         UiNode ring = panel.AddChild("Countdown");
         ring.AnchoredPosition = place;
-        AddRing(ring, theme.Track.Color);
+        Image track = AddRing(ring, theme.Track.Color);
         Image progressBar = AddRing(ring, theme.Accent);
         progressBar.FillKind = FillKind.Anticlockwise;
         Label timerText = ring.AddText("", theme.Title);
         timerText.Node.Name = "Seconds";
-        return ring.Add<CountdownRing>(made => (made._timerText, made._progressBar) = (timerText, progressBar));
+        return ring.Add(new CountdownRing { TimerText = timerText, Track = track, ProgressBar = progressBar });
     }
 
     /// <summary>Both in seconds. The display rounds up to whole seconds.</summary>
     public void SetRemainingTime(float remainingTime, float duration)
     {
         float left = Math.Max(0, remainingTime);
-        _timerText.Text = ((int)MathF.Ceiling(left)).ToString(CultureInfo.InvariantCulture);
-        _progressBar.Fill = left / duration;
+        TimerText.Text = ((int)MathF.Ceiling(left)).ToString(CultureInfo.InvariantCulture);
+        ProgressBar.Fill = duration > 0 ? left / duration : 0;
     }
 
     private static Image AddRing(UiNode holder, Color color)

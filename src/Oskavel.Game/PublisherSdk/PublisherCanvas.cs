@@ -29,7 +29,25 @@ internal sealed class PublisherCanvas : Singleton<PublisherCanvas>
     public void Close(Component window)
     {
         window.Object.Destroy();
-        Object.SetActive(_node.Children.Count > 0);
+        FollowWindows();
+    }
+
+    /// <summary>Takes over a hidden window that is used again and again (<see cref="SetShown"/>).</summary>
+    public T Keep<T>(T window, string name)
+        where T : Component
+    {
+        window.Object.Name = name;
+        _node.AddChild(window.Object);
+        FollowWindows();
+        return window;
+    }
+
+    public void SetShown(SceneObject window, bool isShown)
+    {
+        window.SetActive(isShown);
+        if (isShown)
+            window.MoveToFront();
+        FollowWindows();
     }
 
     protected override void OnWake()
@@ -50,4 +68,6 @@ internal sealed class PublisherCanvas : Singleton<PublisherCanvas>
             QNUtils.SetupCanvas(canvas);
         });
     }
+
+    private void FollowWindows() => Object.SetActive(_node.Children.Any(static window => window.ActiveSelf));
 }

@@ -9,8 +9,23 @@ namespace Oskavel.Game.PublisherSdk;
 public sealed partial class QNBridgeManager
 {
     private InPlayCard? _inPlayCard;
+    private StandInOffer? _offer;
 
     private static StandInScript Script => QNManager.Instance.RemoteConfig.stand_in;
+
+    /// <summary>Whether the publisher offers a reward in place of an interstitial. The offer opens on the next frame.</summary>
+    /// <param name="countdown">The offer's length in seconds; 0 or less for the scripted one.</param>
+    public bool ShowRewardInsteadInterstitial(string place, int countdown, bool fromInter)
+    {
+        _offer = StandInOffer.TryStart(Script.offer, place, countdown, fromInter);
+        return _offer != null;
+    }
+
+    public void HandleRewardInsteadInterstitialAction(QNRiiAction action) => Run(() =>
+    {
+        Tell("reward_offer_action", (int)action);
+        _offer?.Handle(action);
+    });
 
     public bool IsInPlayReady() => Script.in_play != null;
 

@@ -54,8 +54,6 @@ public sealed partial class QNBridgeManager : IDisposable
 
     public void TrackQuenCatalogueOffer(string sourceType) => Tell("catalogue_offer", extra1: sourceType);
 
-    public void HandleRewardInsteadInterstitialAction(QNRiiAction action) => Tell("reward_offer_action", (int)action);
-
     /// <summary>The stand-in asks for no name or password: the player counts as logged in until the program ends.</summary>
     public void QuenAuthLogin() => Run(() =>
     {
@@ -69,9 +67,6 @@ public sealed partial class QNBridgeManager : IDisposable
     public bool IsQuenAuthLoggedIn() => _isLoggedIn;
 
     public bool IsAppInstalled(string packageName) => Script.installed_apps?.Contains(packageName) == true;
-
-    /// <summary>Whether the publisher offers a reward in place of an interstitial.</summary>
-    public bool ShowRewardInsteadInterstitial(string place, int countdown, bool fromInter) => false;
 
     internal void WriteToDebugConsole(string line, string level) => Run(() => _debugConsole.Write($"{level}: {line}"));
 

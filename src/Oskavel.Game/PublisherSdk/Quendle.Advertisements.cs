@@ -13,7 +13,7 @@ public static partial class Quendle
 
     /// <summary>Returns false when no advertisement is shown. The callback runs once in any case.</summary>
     public static bool showInterstitial(string place, Action? onCloseCallback) =>
-        Manager.Ads.ShowInterstitial(place, onCloseCallback);
+        Manager.ShowInterstitial(place, onCloseCallback);
 
     public static bool isRewardedAvailable(string place) => Manager.Ads.IsRewardedAvailable(place);
 
@@ -21,9 +21,9 @@ public static partial class Quendle
     public static void showRewarded(string place, Action<bool>? onCloseCallback) =>
         Manager.Ads.ShowRewarded(place, onCloseCallback);
 
-    /// <summary>The same for the SDK's own components, which want to know when it opens.</summary>
+    /// <summary>An interstitial after a countdown of so many seconds, where the settings switch the countdown on.</summary>
     public static bool showInterstitialWithPopup(string place, int countdown, Action? onShowCallback, Action? onCloseCallback) =>
-        Manager.Ads.ShowInterstitial(place, onCloseCallback, onShowCallback);
+        Manager.ShowInterstitialWithPopup(place, countdown, onShowCallback, onCloseCallback);
 
     /// <summary>
     /// Offers a reward in place of an interstitial. False when the publisher has no reward to offer; the close callback has run
@@ -31,5 +31,5 @@ public static partial class Quendle
     /// </summary>
     public static bool showInterstitialOrRewarded(
         string place, int countdown, Action<QNRiiPopupState>? onStateChanged, Action? onCloseCallback) =>
-        Manager.Ads.ShowInterstitialOrRewarded(place, countdown, onStateChanged, onCloseCallback);
+        Manager.ShowInterstitialOrRewarded(place, countdown, onStateChanged, onCloseCallback);
 }

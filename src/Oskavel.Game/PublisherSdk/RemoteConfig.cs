@@ -1,6 +1,6 @@
 using Newtonsoft.Json.Linq;
-using Oskavel.Game.Core.RemoteSettings;
 using Oskavel.Game.PublisherSdk.CrossPromotion;
+using Oskavel.Game.PublisherSdk.RewardPopup.Records;
 using Oskavel.Game.PublisherSdk.StandIn;
 
 namespace Oskavel.Game.PublisherSdk;
@@ -9,7 +9,7 @@ namespace Oskavel.Game.PublisherSdk;
 public sealed class RemoteConfig
 {
     public RuntimeSection runtime = new();
-    public QuendleGameConfig game_settings = new();
+    public RCQuendleGameSettingsDTO game_settings = new();
     public AdsSettings ads_settings = new();
 
     /// <summary>The places of advertisements and their groups, kept as they are written; the stand-in serves every place.</summary>

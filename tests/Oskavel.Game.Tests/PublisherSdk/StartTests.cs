@@ -31,7 +31,7 @@ public sealed class StartTests : IDisposable
         Quendle.isInitialized.ShouldBeTrue();
         QuendleExt.GetQuendleGameConfig().ShouldBeSameAs(QuendleExt.GetQuendleGameConfig());
         JToken shipped = JObject.Parse(_game.Runtime.Content.ReadText("remote-config.json")!)["game_settings"]!;
-        Json.Write(Quendle.gameConfig).ShouldBe(Json.Write(shipped.ToObject<Game.Core.RemoteSettings.QuendleGameConfig>()));
+        Json.Write(Quendle.gameConfig).ShouldBe(Json.Write(shipped.ToObject<Game.PublisherSdk.RewardPopup.Records.RCQuendleGameSettingsDTO>()));
         Quendle.gameConfig.game_save_auto_inerval.ShouldBe(5);
         _game.Lines.ShouldBeEmpty();
     }

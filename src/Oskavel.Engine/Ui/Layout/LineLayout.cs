@@ -19,6 +19,20 @@ public abstract class LineLayout : LayoutGroup
         set => Set(ref field, value);
     }
 
+    /// <summary>While false, each child keeps the width that its creator gave it, whatever its content asks for.</summary>
+    public bool ControlsWidth
+    {
+        get;
+        set => Set(ref field, value);
+    } = true;
+
+    /// <summary>The same for heights.</summary>
+    public bool ControlsHeight
+    {
+        get;
+        set => Set(ref field, value);
+    } = true;
+
     public override LayoutNeed Measure(int axis)
     {
         CollectItems();
@@ -26,6 +40,8 @@ public abstract class LineLayout : LayoutGroup
         foreach (UiNode item in Items)
         {
             LayoutNeed need = Layouts.Measure(item, axis);
+            if (!Controls(axis))
+                need = item.Needs[axis] = new LayoutNeed(item.OwnSize[axis], item.OwnSize[axis]);
             if (axis == Axis)
             {
                 min += need.Min;
@@ -55,6 +71,8 @@ public abstract class LineLayout : LayoutGroup
     }
 
     private float Gaps => Spacing * Math.Max(0, Items.Count - 1);
+
+    private bool Controls(int axis) => axis == 0 ? ControlsWidth : ControlsHeight;
 
     private void ArrangeAlong(float room)
     {
@@ -86,7 +104,7 @@ public abstract class LineLayout : LayoutGroup
         foreach (UiNode item in Items)
         {
             LayoutNeed need = item.Needs[axis];
-            float wish = FillsAcross || need.Flexible > 0 ? room : MathF.Min(room, need.Preferred);
+            float wish = FillsAcross && Controls(axis) || need.Flexible > 0 ? room : MathF.Min(room, need.Preferred);
             float size = MathF.Max(need.Min, wish);
             item.PutByLayout(axis, Padding.Before(axis) + (room - size) * Align.Before(axis), size);
         }

@@ -17,6 +17,7 @@ public sealed class DevMenuFeature : Feature
         new UIDevMenuContent(),
         new UIScreensDevMenuContent(),
         new CreativesDevMenuContent(),
+        new AdvertisementsDevMenuContent(),
         new DebugDevMenuContent(),
         new CameraControllerDevMenuContent(),
         new ShadowsDevMenuContent(),

@@ -8,6 +8,12 @@ namespace Oskavel.Game.PublisherSdk.StandIn;
 /// </summary>
 public sealed class StandInScript
 {
+    /// <summary>Whether there are interstitials. Each is a card that says that it is simulated.</summary>
+    public bool interstitials;
+
+    /// <summary>What is offered in place of an interstitial; null for no offer.</summary>
+    public ScriptedOffer? offer;
+
     /// <summary>The in-play advertisement that is loaded; null for no advertisement.</summary>
     public InPlayRevenueData? in_play;
 
