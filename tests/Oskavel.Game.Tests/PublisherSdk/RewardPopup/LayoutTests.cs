@@ -90,7 +90,7 @@ public sealed class LayoutTests : OfferFixture
     [InlineData("\"Teal\"", "\"#008080FF\"")]
     [InlineData("\"F00\"", "null")]
     [InlineData("12", "null")]
-    public void A_colour_that_is_none_stays_unset(string read, string written) =>
+    public void A_value_that_is_no_colour_stays_unset(string read, string written) =>
         Json.Write(Json.Read<RCRiiImageConfigDTO>($$"""{ "tint_color": {{read}} }""")).ShouldContain($"\"tint_color\":{written}");
 
     [Theory]

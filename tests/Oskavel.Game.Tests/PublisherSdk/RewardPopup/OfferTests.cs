@@ -1,7 +1,10 @@
+using Oskavel.Engine.Scenes;
 using Oskavel.Engine.Ui;
+using Oskavel.Game.Monetization;
 using Oskavel.Game.PublisherSdk;
 using Oskavel.Game.PublisherSdk.RewardPopup;
 using Oskavel.Game.PublisherSdk.RewardPopup.Customizable;
+using Oskavel.Game.Tests.Scenes;
 using static Oskavel.Game.PublisherSdk.QNRiiAction;
 
 namespace Oskavel.Game.Tests.PublisherSdk.RewardPopup;
@@ -96,6 +99,22 @@ public sealed class OfferTests : OfferFixture
         QuendleRiiPopup.IsShowing.ShouldBe(isReplaced);
         Game.Play(9);
         Heard.ShouldBe(["done"]);
+    }
+
+    [Fact]
+    public void A_level_waits_for_the_offer_and_its_advertisement_and_then_goes_on()
+    {
+        Game.Runtime.PlayerData.Write(GameStart.SettingsFile, Game.Runtime.Content.ReadText("remote-config.example.json")!);
+        World world = Game.StartFirstLevel();
+        world.Find<QuendleRiiPopup>(includeInactive: true).ShouldBeNull();
+
+        Task shown = world.Require<MonetizationManager>().ShowInterstitialAsync(Place);
+        Game.Step(2);
+        Clock.Scale.ShouldBe(0);
+        Game.Tap("Watch");
+        shown.IsCompleted.ShouldBeFalse();
+        Game.StepUntil(() => shown.IsCompletedSuccessfully);
+        Clock.Scale.ShouldBe(1);
     }
 
     [Fact]
