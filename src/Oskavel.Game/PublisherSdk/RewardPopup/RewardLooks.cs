@@ -81,6 +81,7 @@ internal static partial class RewardLooks
     {
         UiNode card = AddContent(root, new Insets(32, 20), spacing: 0).At(Align.Top, default, new Vector2(0, -120));
         card.Require<Image>().TakesHits = false;
+        card.Add<FitsScreen>();
         UiNode row = AddRow(card, "Message");
         AddRewardIcon(row, 60);
         AddText(row, "Text", messageCode, Theme.Body);
