@@ -52,19 +52,19 @@ public sealed class StartTests : IDisposable
     {
         Start("""
             { "game_settings": {
-              "shop_enabled": "off",
+              "game_level_revive_count": "off",
               "shop_enbled": 0,
               "gallery_roll_price": [1],
               "game_save_mode": 0
             } }
             """);
-        Quendle.gameConfig.shop_enabled.ShouldBe(1);
+        Quendle.gameConfig.game_level_revive_count.ShouldBe(1);
         Quendle.gameConfig.gallery_roll_price.ShouldBe(25); // The shipped value.
         Quendle.gameConfig.game_save_mode.ShouldBe(0);
         IReadOnlyList<string> errors = _game.TakeErrors();
         errors.Count.ShouldBe(3);
         errors[0].ShouldContain("remote-config.json");
-        errors[0].ShouldContain("shop_enabled");
+        errors[0].ShouldContain("game_level_revive_count");
         errors[1].ShouldContain("shop_enbled");
     }
 
