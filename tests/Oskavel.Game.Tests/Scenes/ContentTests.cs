@@ -81,6 +81,7 @@ public sealed class ContentTests : IDisposable
                 Runtime.Current.Content.ReadJson<Dictionary<string, string>>(file).ShouldNotBeEmpty(file);
                 break;
             case ["publisher-sdk.example.json"]: // Only people read it.
+            case ["remote-config.example.json"]: // The tests of the reward offer start the game with it.
             case ["shaders", ..]: // They need a graphics driver: the desktop's tests compile them.
                 break;
             default:
