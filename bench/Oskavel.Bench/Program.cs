@@ -8,6 +8,8 @@ if (args is ["walkers"])
     return WalkersOnLargeBoard.Run();
 if (args is ["gallery"])
     return GalleryPaging.Run();
+if (args is ["shop"])
+    return ShopOpening.Run();
 
 BenchmarkSwitcher.FromAssembly(typeof(Program).Assembly).Run(args);
 return 0;

@@ -3,6 +3,7 @@ using Oskavel.Game.Core.Analytics;
 using Oskavel.Game.Flow.Game;
 using Oskavel.Game.Levels;
 using Oskavel.Game.Monetization.Shop.Kits;
+using Oskavel.Game.Monetization.Shop.Ui;
 
 namespace Oskavel.Game.Monetization;
 

@@ -4,7 +4,8 @@ using Oskavel.Engine.Ui;
 using Oskavel.Engine.Ui.Styles;
 using Oskavel.Game.Core;
 using Oskavel.Game.Core.Analytics;
-using Oskavel.Game.Levels;
+using Oskavel.Game.Monetization.Shop;
+using Oskavel.Game.Monetization.Shop.Kits;
 using Oskavel.Game.Ui.Framework.Popups;
 using Oskavel.Game.Ui.Screens.Hud;
 
@@ -28,10 +29,10 @@ public sealed class NotEnoughSoftPopup : Popup
         _shopButton = card.AddButton(Localization.LocalizeCode("to_the_shop"), GoToShop);
     }
 
-    protected override void OnWake()
+    protected override void OnOpenStart()
     {
-        base.OnWake();
-        _shopButton.Object.SetActive(GameModel.GetBoolParam(GameKeys.Shop.IsEnabled, false).Value);
+        base.OnOpenStart();
+        _shopButton.Object.SetActive(Runtime.Current.World.Require<ShopManager>().IsInitialized.Value);
     }
 
     protected override void OnOpenComplete()
@@ -43,7 +44,7 @@ public sealed class NotEnoughSoftPopup : Popup
 
     private void GoToShop()
     {
-        Runtime.Current.World.Require<MainMenuManager>().SetState(MainMenuStates.Shop);
+        Runtime.Current.World.Require<MonetizationManager>().RequestShopProduct(ShopKitProductsTypes.Soft);
         AnalyticsManager.Instance.TrackShopOpen(OpenedByRequest, nameof(NotEnoughSoftPopup));
         Close();
     }

@@ -51,6 +51,7 @@ using Oskavel.Game.Levels.Goals;
 using Oskavel.Game.Levels.Layouts;
 using Oskavel.Game.Levels.LevelMap;
 using Oskavel.Game.Monetization;
+using Oskavel.Game.Monetization.Shop.Ui;
 using Oskavel.Game.Monetization.Store;
 using Oskavel.Game.PublisherSdk.CrossPromotion;
 using Oskavel.Game.Rewards.Chests;
@@ -111,6 +112,7 @@ public static class GameScene
         new StoreFeature(), // Before the shop, which starts the store.
         new MonetizationFeature(),
         new CrossPromoFeature(),
+        new ShopUiFeature(),
         new AutoPlayFeature(CreateBotMoves),
         new UpdatesFeature(),
         new AuthoringFeature(),

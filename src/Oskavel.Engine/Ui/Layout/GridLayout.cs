@@ -27,6 +27,8 @@ public sealed class GridLayout : LayoutGroup
     public override LayoutNeed Measure(int axis)
     {
         CollectItems();
+        foreach (UiNode item in Items)
+            Layouts.Measure(item, axis); // The cells ignore the result, but an item's own layout needs it.
         int cells = axis == 0 ? Math.Min(Columns > 0 ? Columns : Items.Count, Items.Count) : Rows;
         int fewest = axis == 0 && Columns == 0 ? Math.Min(1, cells) : cells;
         return new LayoutNeed(Length(fewest, axis) + Padding.Along(axis), Length(cells, axis) + Padding.Along(axis));

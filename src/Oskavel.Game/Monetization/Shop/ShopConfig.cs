@@ -5,6 +5,7 @@ using Oskavel.Game.Core.RemoteSettings;
 using Oskavel.Game.Flow;
 using Oskavel.Game.Monetization.Shop.Kits;
 using Oskavel.Game.Monetization.Shop.Products;
+using Oskavel.Game.Monetization.Shop.Ui;
 using Oskavel.Game.Monetization.Store;
 
 namespace Oskavel.Game.Monetization.Shop;
@@ -49,7 +50,8 @@ public sealed class ShopConfig : ToggleManagerConfigBase
     public SoundPlacements ProductBought { get; set; } = SoundPlacements.PRODUCT_BOUGHT;
 
     /// <summary>How products look.</summary>
-    public ShopResourceConfig ShopResourceConfig { get; } = new();
+    [JsonIgnore]
+    public ShopResourceConfig ShopResourceConfig => ConfigAssets.Get<ShopResourceConfig>();
 
     private static QuendleGameConfig Remote => QuendleExt.GetQuendleGameConfig();
 

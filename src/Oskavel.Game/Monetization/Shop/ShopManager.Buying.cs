@@ -3,6 +3,7 @@ using Oskavel.Game.Core;
 using Oskavel.Game.Core.Analytics;
 using Oskavel.Game.Monetization.Shop.Items;
 using Oskavel.Game.Monetization.Shop.Products;
+using Oskavel.Game.Monetization.Shop.Ui;
 using Oskavel.Game.Monetization.Store;
 using Oskavel.Game.Monetization.Store.Popups;
 

@@ -53,11 +53,11 @@ public sealed class QuenPayOptionButtons : Component
     /// Adds a node of this size, which the single button fills and the pair shares side by side. The bonus of web payment stands
     /// on a tag that reaches 16 above the node.
     /// </summary>
-    public static QuenPayOptionButtons AddTo(UiNode parent, Vector2 size, ItemPlacement placement = ItemPlacement.StoreItem)
+    public static QuenPayOptionButtons AddTo(UiNode parent, Vector2 size, ItemPlacement placement = ItemPlacement.StoreItem, ButtonStyle? style = null)
     {
         var buttons = parent.AddChild(new UiNode("Pay") { SizeDelta = size }).Add<QuenPayOptionButtons>();
         buttons.Placement = placement;
-        buttons.Build();
+        buttons.Build(style ?? Theme.Current.Button);
         return buttons;
     }
 
@@ -78,6 +78,19 @@ public sealed class QuenPayOptionButtons : Component
         _quenPayMultiplierText.Text = $"+{QuendleExt.GetQuendleGameConfig().quen_pay_reward_multiplier.ToPercentage()}%";
     }
 
+    /// <summary>For a narrow card: puts a pair one above the other, and makes the node higher by that. Call it once, after <see cref="Setup"/>.</summary>
+    public void StackPair()
+    {
+        const float Between = 20, LowerBy = 8;
+        if (!ShowsPair)
+            return;
+
+        float height = Node.SizeDelta.Y - LowerBy;
+        Node.Add<LayoutItem>(item => item.PreferredHeight = 2 * height + Between);
+        ((UiNode)_optionButtonsRoot.Children[0]).AlongTop(height);
+        ((UiNode)_optionButtonsRoot.Children[1]).AlongBottom(height);
+    }
+
     private static Button AddPriceButton(UiNode parent, string name, ButtonStyle style, Action onClick, out Label price)
     {
         Button button = parent.AddButton(name, onClick, style with { Padding = new Insets(10, 6) });
@@ -86,17 +99,18 @@ public sealed class QuenPayOptionButtons : Component
         return button;
     }
 
-    private void Build()
+    private void Build(ButtonStyle style)
     {
-        _mainPurchaseButton = AddPriceButton(Node, "Buy", Theme.Current.Button, OnStandardButtonClicked, out _mainPurchaseButtonText);
+        _mainPurchaseButton = AddPriceButton(Node, "Buy", style, OnStandardButtonClicked, out _mainPurchaseButtonText);
         _optionButtonsRoot = Node.AddChild("Options").Fill();
-        UiNode standard = AddPriceButton(_optionButtonsRoot, "Standard", Theme.Current.Button, OnStandardButtonClicked, out _standardPayButtonText).Node;
-        UiNode web = AddPriceButton(_optionButtonsRoot, "Web", StoreLooks.WebButton, OnQuenPayButtonClicked, out _quenPayButtonText).Node;
+        UiNode standard = AddPriceButton(_optionButtonsRoot, "Standard", style, OnStandardButtonClicked, out _standardPayButtonText).Node;
+        ButtonStyle webStyle = style with { Face = style.Face with { Color = StoreLooks.WebButton.Face.Color } };
+        UiNode web = AddPriceButton(_optionButtonsRoot, "Web", webStyle, OnQuenPayButtonClicked, out _quenPayButtonText).Node;
         (standard.AnchorMax, standard.OffsetMax) = (new Vector2(0.5f, 1), new Vector2(-Gap / 2, 0));
         (web.AnchorMin, web.OffsetMin) = (new Vector2(0.5f, 0), new Vector2(Gap / 2, 0));
 
         Image tag = web.AddPanel(new PanelStyle(new PanelShape { Radius = 12 }, Color.Parse("FFD45E")), "Bonus");
-        tag.Node.At(Align.Top, new Vector2(96, 24), new Vector2(0, -16));
+        tag.Node.At(Align.Top, new Vector2(96, 24), new Vector2(0, 16));
         tag.Node.Add<RowLayout>(row => (row.Align, row.Spacing) = (Align.Center, 4));
         TextStyle small = Theme.Current.Heading with { Size = 17, Color = Theme.Current.Ink, Outline = 0 };
         tag.Node.AddText(Localization.LocalizeCode("purchase_web_bonus"), small).Wraps = false;

@@ -40,6 +40,7 @@ public sealed class MainMenuScreen : ScreenBase
                 new(MainMenuStates.Gallery, windows, "menu_gallery", ""),
                 new(MainMenuStates.Map, windows, "", ""),
                 new(MainMenuStates.Endless, windows, "menu_endless", ""),
+                new(MainMenuStates.Shop, windows, "", ""),
             ],
         });
         AddTabs(root);
@@ -59,7 +60,11 @@ public sealed class MainMenuScreen : ScreenBase
         {
             TabsRoot = bar,
             TabItemTemplate = NavigationPanelTabItem.Template,
-            Screens = [new(MainMenuStates.Talents), new(MainMenuStates.Gallery), new(MainMenuStates.Map, perks), new(MainMenuStates.Endless)],
+            Screens =
+            [
+                new(MainMenuStates.Talents), new(MainMenuStates.Gallery), new(MainMenuStates.Map, perks), new(MainMenuStates.Endless),
+                new(MainMenuStates.Shop),
+            ],
         });
     }
 }

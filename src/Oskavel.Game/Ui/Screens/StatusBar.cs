@@ -6,6 +6,7 @@ using Oskavel.Engine.Ui.Styles;
 using Oskavel.Game.Core;
 using Oskavel.Game.Flow.Game;
 using Oskavel.Game.Flow.Shell;
+using Oskavel.Game.Levels;
 using Oskavel.Game.Ui.Framework;
 using Oskavel.Game.Ui.Framework.Hud;
 using Oskavel.Game.Ui.Framework.Popups;
@@ -29,6 +30,7 @@ public sealed class StatusBar : UIElementBase
     private GameResourceIndicator[] _counters = [];
     private PopupManager _popupManager = null!;
     private GameManager _gameManager = null!;
+    private MainMenuManager _mainMenuManager = null!;
 
     protected override void Build(UiNode root)
     {
@@ -48,6 +50,7 @@ public sealed class StatusBar : UIElementBase
         base.OnWake();
         _popupManager = Runtime.Current.World.Require<PopupManager>();
         _gameManager = Runtime.Current.World.Require<GameManager>();
+        _mainMenuManager = Runtime.Current.World.Require<MainMenuManager>();
         _visualRoot.SetActive(false);
     }
 
@@ -67,8 +70,14 @@ public sealed class StatusBar : UIElementBase
 
         // Over a popup only the currency that it takes is shown: two counters would reach over the corner of a wide one.
         GameResourceTypes? only = isKept ? popup!.PaysWith : null;
+        // The tickets would reach into the title that the other windows of the menu have.
+        bool hasTitle = _mainMenuManager.State.Value is not (MainMenuStates.Map or MainMenuStates.Shop);
         foreach (GameResourceIndicator counter in _counters)
-            counter.Object.SetActive(only == null || only == counter.GameResourceType);
+        {
+            GameResourceTypes type = counter.GameResourceType;
+            counter.Object.SetActive(only == type || (only == null && !(hasTitle && type == GameResourceTypes.SkipTicket)));
+        }
+
         _pauseButtonRoot.SetActive(state == GameStates.Game && !isKept);
         _settingsButtonRoot.SetActive(state == GameStates.MainMenu && !isKept);
     }

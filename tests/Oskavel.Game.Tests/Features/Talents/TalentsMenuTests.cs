@@ -7,6 +7,7 @@ using Oskavel.Game.Features.Talents;
 using Oskavel.Game.Features.Talents.Views;
 using Oskavel.Game.Flow.Save;
 using Oskavel.Game.Levels;
+using Oskavel.Game.Monetization;
 using Oskavel.Game.Tutorial;
 using Oskavel.Game.Ui.Framework;
 using Oskavel.Game.Ui.Screens.MainMenu;
@@ -31,6 +32,10 @@ public sealed class TalentsMenuTests : TalentsFixture
         Game.Find("Talent LevelRewardInc").GetInChildren<Button>().ShouldBeNull();
         Buy(PerkTypes.AddTileToHand);
         (Perks.GetPerkLevel(PerkTypes.AddTileToHand), Coins).ShouldBe((0, 79));
+        Play(0.5f);
+        Game.Find(nameof(NotEnoughSoftPopup)).IsActive.ShouldBeTrue();
+        Game.Tap("Close");
+        Play(1);
 
         Game.Tap("Map tab");
         GameModel.SetGameResourceParam(GameResourceTypes.Soft, 5000);

@@ -8,7 +8,9 @@ using Oskavel.Game.Core;
 using Oskavel.Game.Flow;
 using Oskavel.Game.Flow.Save;
 using Oskavel.Game.Flow.Shell;
+using Oskavel.Game.Monetization;
 using Oskavel.Game.Ui.Framework;
+using Oskavel.Game.Ui.Framework.Popups;
 using Oskavel.Game.Ui.Screens.Hud;
 using R3;
 
@@ -111,6 +113,8 @@ public abstract class TalentItem : UIElementBase
     {
         if (Perk.CanBeUpgraded() && _perkManager.UpgradePerk(Perk.GetPerkType()))
             SoundManager.Instance.PlaySound(SoundPlacements.PERK_UPGRADE);
+        else if (Perk.CanBeUpgraded() && !_perkManager.IsEnoughSoftToUpgrade(Perk.GetPerkType()))
+            Runtime.Current.World.Require<PopupManager>().Open<NotEnoughSoftPopup>();
         Runtime.Current.World.Require<VibrationsManager>().TriggerHapticType(GameHapticTypes.Selection);
     }
 }

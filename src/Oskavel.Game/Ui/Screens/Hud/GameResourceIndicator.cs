@@ -9,6 +9,7 @@ using Oskavel.Game.Core;
 using Oskavel.Game.Flow.Game;
 using Oskavel.Game.Monetization;
 using Oskavel.Game.Monetization.Shop;
+using Oskavel.Game.Monetization.Shop.Ui;
 using Oskavel.Game.Tutorial;
 using Oskavel.Game.Ui.Framework;
 using Oskavel.Game.Ui.Framework.Popups;

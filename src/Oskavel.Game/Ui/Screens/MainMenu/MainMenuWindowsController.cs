@@ -8,6 +8,7 @@ using Oskavel.Game.Features.Talents;
 using Oskavel.Game.Features.UniqueTiles;
 using Oskavel.Game.Levels;
 using Oskavel.Game.Levels.Endless;
+using Oskavel.Game.Monetization.Shop;
 using Oskavel.Game.Rewards.Gallery;
 using Oskavel.Game.Ui.Framework;
 using R3;
@@ -27,6 +28,8 @@ public sealed class MainMenuWindowsController : Component
     private LocationsManager _locationsManager = null!;
     private PerkManager _perkManager = null!;
     private AdvancedGalleryManager _advancedGalleryManager = null!;
+    private ShopManager _shopManager = null!;
+    private int _shopOpensCount;
 
     public required IReadOnlyList<WindowConfig> WindowConfigs { get; init; }
 
@@ -87,6 +90,7 @@ public sealed class MainMenuWindowsController : Component
         _locationsManager = world.Require<LocationsManager>();
         _perkManager = world.Require<PerkManager>();
         _advancedGalleryManager = world.Require<AdvancedGalleryManager>();
+        _shopManager = world.Require<ShopManager>();
     }
 
     protected override void OnStart()
@@ -107,6 +111,7 @@ public sealed class MainMenuWindowsController : Component
             .Subscribe(_ => SetNewContentAvailable(MainMenuStates.Endless, true))
             .AddTo(_compositeDisposable);
         SetupGalleryNotifications();
+        _shopManager.IsInitialized.Where(static isReady => isReady).Subscribe(_ => SetupShopNotifications()).AddTo(_compositeDisposable);
     }
 
     protected override void OnDestroy() => _compositeDisposable.Dispose();
@@ -126,6 +131,9 @@ public sealed class MainMenuWindowsController : Component
         hasNews.Subscribe(isNew => SetNewContentAvailable(MainMenuStates.Gallery, isNew)).AddTo(_compositeDisposable);
     }
 
+    private void SetupShopNotifications() => SetNewContentAvailable(
+        MainMenuStates.Shop, _shopManager.Kits.Any(static kit => kit.Products.Any(static product => product.HasNotification())));
+
     private void OnMenuStateChanged(MainMenuStates state)
     {
         if (state == MainMenuStates.None)
@@ -140,6 +148,10 @@ public sealed class MainMenuWindowsController : Component
         SetNewContentAvailable(state, false);
         if (IsGalleryAdvanced)
             SetNewContentAvailable(MainMenuStates.Gallery, _advancedGalleryManager.HasAnyPendingRewards());
+        if (_shopOpensCount < 1)
+            SetupShopNotifications();
+        if (state == MainMenuStates.Shop)
+            _shopOpensCount++;
         AnalyticsManager.Instance.TrackScreen(state.ToString());
         foreach ((MainMenuStates other, MainMenuWindow created) in _windows)
         {

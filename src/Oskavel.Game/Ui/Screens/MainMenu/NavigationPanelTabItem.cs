@@ -16,7 +16,7 @@ namespace Oskavel.Game.Ui.Screens.MainMenu;
 /// <summary>A tab that leads to a window of the main menu. A dot says that there is something new.</summary>
 public sealed class NavigationPanelTabItem : Component, IUITarget
 {
-    private const float Width = 148, Height = 92;
+    private const float Width = 128, Height = 92;
     private const int OpenedByPlayer = 1;
 
     public static readonly ITemplate<NavigationPanelTabItem> Template = NodeTemplate.Of("Tab", Build);

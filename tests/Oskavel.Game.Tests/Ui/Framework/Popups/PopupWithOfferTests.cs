@@ -4,6 +4,7 @@ using Oskavel.Engine.Ui;
 using Oskavel.Game.Monetization;
 using Oskavel.Game.Monetization.Shop;
 using Oskavel.Game.Monetization.Shop.Products;
+using Oskavel.Game.Monetization.Shop.Ui;
 using Oskavel.Game.Ui.Framework;
 using Oskavel.Game.Ui.Framework.Popups;
 
@@ -17,8 +18,7 @@ public sealed class PopupWithOfferTests : SamplePopupsFixture
     [InlineData(false, "gems", 0)]
     public void It_shows_the_product_that_is_sold_now(bool isEnabled, string id, int items)
     {
-        World.Require<ShopManager>().Config.ShopResourceConfig.ResourceInfos.Add(
-            new ShopItemInfo("gems", NodeTemplate.Of("Gems", node => node.Add<ShopItemUI>())));
+        World.Require<ShopManager>().Config.ShopResourceConfig.ResourceInfos.Add(new ShopItemInfo { ItemtId = "gems" });
         Popups.RegisterPopup(new UITemplate<SalePopup>());
         for (int opening = 0; opening < 2; opening++)
         {

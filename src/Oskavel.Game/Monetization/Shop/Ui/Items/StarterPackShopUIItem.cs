@@ -1,0 +1,36 @@
+using System.Numerics;
+using Oskavel.Engine.Ui;
+using Oskavel.Engine.Ui.Layout;
+using Oskavel.Engine.Ui.Styles;
+using Oskavel.Game.Core;
+using Oskavel.Game.Core.RemoteSettings;
+using Oskavel.Game.Monetization.Shop.Products;
+using Oskavel.Game.Ui.Screens;
+
+namespace Oskavel.Game.Monetization.Shop.Ui.Items;
+
+/// <summary>An offer's strip with its name, and a badge when the web payment gives more.</summary>
+public sealed class StarterPackShopUIItem : SpecialOfferShopUIItem
+{
+    private Label _packNameLabel = null!;
+    private UiNode _webBonus = null!;
+
+    public override void Init(ShopProduct shopProduct, ShopManager shop)
+    {
+        base.Init(shopProduct, shop);
+        if (shopProduct is SpecialOfferShopProduct offer)
+            _packNameLabel.Text = Localization.LocalizeCode(offer.NameKeyCode);
+        QuendleGameConfig remote = QuendleExt.GetQuendleGameConfig();
+        _webBonus.SetActive(
+            shopProduct is IStoreProduct sold && shop.IsAvailableInWebStore(sold.GetProductName()) && remote.IsQuenPayEnabled && remote.ShowQuenPayBadge);
+    }
+
+    protected override void Build(UiNode root)
+    {
+        base.Build(root);
+        _packNameLabel = _middle.AddFittedText(Theme.Current.Heading with { Size = 28 });
+        _packNameLabel.Node.Add<LayoutItem>(static item => item.PreferredHeight = 38);
+        _packNameLabel.Object.MoveToBack();
+        _webBonus = _stage.Node.AddTag(Localization.LocalizeCode("shop_web_bonus"), ContemporaryLooks.Plum).PlaceTag(Align.Bottom, Vector2.Zero);
+    }
+}
