@@ -6,17 +6,20 @@ public sealed partial class QNManager
 {
     private const string RateAppShownKey = "QuendleRateAppShown";
 
-    /// <summary>There is no store here to rate the game in, so nothing opens; the game is told that it has asked.</summary>
+    /// <summary>Opens the card that asks for a rating. It counts as shown from now on, whatever the player answers.</summary>
     public bool ShowRateAppPopup()
     {
         Runtime.Current.Preferences.SetInt(RateAppShownKey, 1);
-        return false;
+        PublisherCanvas.Instance.Open(RateAppCard.Template, card => card.Rated = rate => ShowCustomRateAppPopup(rate));
+        return true;
     }
 
+    /// <summary>Records a rating that the caller has asked for by itself. Nothing opens.</summary>
     public bool ShowCustomRateAppPopup(int rate)
     {
         TrackEvent("rate_app", "", rate, 0, 0, "", "");
-        return ShowRateAppPopup();
+        Runtime.Current.Preferences.SetInt(RateAppShownKey, 1);
+        return false;
     }
 
     public bool IsRateAppPopupShown() => Runtime.Current.Preferences.GetInt(RateAppShownKey) > 0;

@@ -39,6 +39,7 @@ using Oskavel.Game.Features.UniqueTiles;
 using Oskavel.Game.Features.Walking;
 using Oskavel.Game.Flow;
 using Oskavel.Game.Flow.Game;
+using Oskavel.Game.Flow.Migrations;
 using Oskavel.Game.Flow.Notifications;
 using Oskavel.Game.Flow.Save;
 using Oskavel.Game.Flow.Shell;
@@ -51,6 +52,7 @@ using Oskavel.Game.Levels.Goals;
 using Oskavel.Game.Levels.Layouts;
 using Oskavel.Game.Levels.LevelMap;
 using Oskavel.Game.Monetization;
+using Oskavel.Game.Monetization.HudOffers;
 using Oskavel.Game.Monetization.Shop.Ui;
 using Oskavel.Game.Monetization.Store;
 using Oskavel.Game.PublisherSdk.CrossPromotion;
@@ -109,12 +111,14 @@ public static class GameScene
         new GalleryFeature(),
         new MatchingRewardFeature(),
         new ComboMatchingFeature(),
+        new HudOffersFeature(),
         new StoreFeature(), // Before the shop, which starts the store.
         new MonetizationFeature(),
         new CrossPromoFeature(),
         new ShopUiFeature(),
         new AutoPlayFeature(CreateBotMoves),
         new UpdatesFeature(),
+        new MigrationsFeature(), // After the features whose progress it converts, and after the news.
         new AuthoringFeature(),
     ];
 

@@ -7,6 +7,7 @@ using Oskavel.Game.Art;
 using Oskavel.Game.Core;
 using Oskavel.Game.DevTools.Tools.Validation;
 using Oskavel.Game.Flow.Game;
+using Oskavel.Game.Flow.Migrations;
 using Oskavel.Game.PublisherSdk;
 using Oskavel.Game.Scenes;
 
@@ -78,6 +79,7 @@ internal static class GameStart
             runtime.Screen.Set(width, height);
         GameDebug.LogsEnabled = true; // The start reads this switch from the store, which may be another one by now.
         runtime.World.SceneLoaded += _ => runtime.World.Find<ValidatorLoader>()?.Enabled = conditions.RunsValidator;
+        runtime.World.SceneLoaded += _ => runtime.World.Find<MigrationManager>()?.Enabled = conditions.RunsMigrations;
         conditions.Stored?.Invoke(runtime.Preferences);
         WriteSettings(runtime.PlayerData, conditions);
     }

@@ -15,6 +15,7 @@ public sealed record StartConditions
         "chests_placement_config": "{}",
         "game_feature_boardeffects_enabled": 0,
         "game_life_enable": 0,
+        "feature_hud_offer_enable": 0,
         "shop_enabled": 0,
         "game_unique_tiles_enabled": 0,
         "game_ui_set_type": 0,
@@ -47,6 +48,9 @@ public sealed record StartConditions
 
     /// <summary>In developer mode, lets the validator run at the start. Its popup would take the taps of other tests.</summary>
     public bool RunsValidator { get; init; }
+
+    /// <summary>Lets the migrations run. They would take the progress that other tests store for an old profile, and unlock its prizes.</summary>
+    public bool RunsMigrations { get; init; }
 
     /// <summary>Leaves <see cref="CommonSettings"/> out: the game is what a new player gets.</summary>
     public bool AsShipped { get; init; }

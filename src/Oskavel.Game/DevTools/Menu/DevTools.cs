@@ -25,6 +25,7 @@ public sealed class DevTools : Component
         area.AddChild("Banner").Fill().Add<DevAdsBanner>();
         area.AddChild("Frame rate").Add<FPSCounter>();
         area.AddChild("Chest report").Add<ChestDebugInfo>();
+        area.AddChild("Offer report").Add<HudOfferDebugInfo>();
         DevMenu.Create(area, pages);
         area.AddChild("Developer popups").Fill().Add<DevPopupManager>();
         return root.Add(new DevTools(camera));

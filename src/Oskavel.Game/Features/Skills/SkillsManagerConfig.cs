@@ -1,3 +1,4 @@
+using Oskavel.Engine.Storage;
 using Oskavel.Game.Core;
 using Oskavel.Game.Features.Skills.Recharge;
 
@@ -46,17 +47,15 @@ public sealed class SkillsManagerConfig : ToggleManagerConfigBase
 
     public string GetSkillUnlockKey(SkillTypes type) => GetSkillConfig(type).UnlockKey;
 
-    public IReadOnlyList<SkillTypes> GetBlockedSkills() =>
-        _blockedSkills ??= ReadRemote<SkillTypes>(QuendleExt.GetQuendleGameConfig().game_feature_skills_blocked) ?? DefaultBlockedSkills;
+    public IReadOnlyList<SkillTypes> GetBlockedSkills() => _blockedSkills ??=
+        Json.ReadOrDefault<List<SkillTypes>>(QuendleExt.Remote?.game_feature_skills_blocked, "game_feature_skills_blocked") ?? DefaultBlockedSkills;
 
     public bool IsSkillBlocked(SkillTypes type) => GetBlockedSkills().Contains(type);
 
     public IReadOnlyList<SkillPriceSettings?> GetSkillPriceSettings() => _priceSettings ??=
-        ReadRemote<SkillPriceSettings>(QuendleExt.GetQuendleGameConfig().game_feature_skills_price_settings) ?? DefaultSkillsPriceSettings;
+        Json.ReadOrDefault<List<SkillPriceSettings>>(QuendleExt.Remote?.game_feature_skills_price_settings, "game_feature_skills_price_settings")
+        ?? DefaultSkillsPriceSettings;
 
     /// <summary>Null for a skill that is not listed.</summary>
     public SkillPriceSettings? GetSkillPriceSettings(SkillTypes type) => GetSkillPriceSettings().FirstOrDefault(settings => settings?.SkillType == type);
-
-    private static List<T>? ReadRemote<T>(string json) =>
-        QuendleExt.IsQuendleEnabled && !string.IsNullOrWhiteSpace(json) ? JsonExt.DeserializeJson<List<T>>(json) : null;
 }

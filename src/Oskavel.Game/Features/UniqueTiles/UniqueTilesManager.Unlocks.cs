@@ -167,6 +167,14 @@ public sealed partial class UniqueTilesManager
         ];
     }
 
+    /// <summary>Unlocks the tiles that are the prizes of won levels.</summary>
+    /// <param name="isWon">Gets a level's type and id.</param>
+    public void UnlockTilesOfLevels(Func<LevelTypes, int, bool> isWon)
+    {
+        foreach (UniqueTile tile in TilesOfAllBiomes)
+            TryToUnlockTileOnLevelWin(tile, isWon);
+    }
+
     public void UnlockAllUniqueTiles()
     {
         foreach (UniqueTile tile in TilesOfAllBiomes)
@@ -233,16 +241,14 @@ public sealed partial class UniqueTilesManager
 
     private void OnSessionStateChanged(Session.States state)
     {
-        if (state != Session.States.Win)
-            return;
-        foreach (UniqueTile tile in TilesOfAllBiomes)
-            TryToUnlockTileOnLevelWin(tile);
+        if (state == Session.States.Win)
+            UnlockTilesOfLevels((levelType, id) => (levelType, id) == (Session?.LevelType, Session?.Id));
     }
 
-    private void TryToUnlockTileOnLevelWin(UniqueTile tile)
+    private void TryToUnlockTileOnLevelWin(UniqueTile tile, Func<LevelTypes, int, bool> isWon)
     {
         if (UniqueTilesMangerConfig.GetUnlockConfigs().GetValueOrDefault(tile.UnlockKey) is not { UnlockType: UniqueTileUnlockType.Level } rule
-            || (rule.UnlockByLevelLevelType, rule.UnlockByLevelLevel) != (Session?.LevelType, Session?.Id)
+            || !isWon(rule.UnlockByLevelLevelType, rule.UnlockByLevelLevel)
             || GameModel.GetUnlock(tile.UnlockKey).Value == UnlockState.Unlocked)
             return;
 

@@ -11,7 +11,7 @@ using Oskavel.Game.Features.UniqueTiles;
 using Oskavel.Game.Flow.Game;
 using Oskavel.Game.Levels;
 using Oskavel.Game.Levels.Goals;
-using Oskavel.Game.Monetization;
+using Oskavel.Game.Monetization.HudOffers;
 
 namespace Oskavel.Game.Flow.Save;
 

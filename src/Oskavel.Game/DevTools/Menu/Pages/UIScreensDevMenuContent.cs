@@ -1,5 +1,6 @@
 using Oskavel.Game.Board.Model;
 using Oskavel.Game.Core;
+using Oskavel.Game.Flow.Migrations;
 using Oskavel.Game.Flow.Updates;
 using Oskavel.Game.Levels;
 using Oskavel.Game.Ui.Framework.Popups;
@@ -14,7 +15,9 @@ public sealed class UIScreensDevMenuContent : DevMenuContent
     public override void AddContent()
     {
         _devMenu.CreateClosingButton("Show What's New", Require<UpdatesManager>().ShowWhatsNewPopup, TabName);
+        _devMenu.CreateClosingButton("Show CompensationPopup", Require<MigrationManager>().DevShowCompensationPopup, TabName);
         _devMenu.CreateClosingButton("Show New Biome Popup", ShowNewBiome, TabName);
+        _devMenu.CreateClosingButton("Show Level CompensationPopup", Require<MigrationManager>().DevShowLevelCompensationPopup, TabName);
     }
 
     /// <summary>Shows Greece, or the last biome if the content has no Greece.</summary>

@@ -1,4 +1,7 @@
-namespace Oskavel.Game.Monetization;
+using Oskavel.Game.Features.Production;
+using Oskavel.Game.Features.SuperTiles;
+
+namespace Oskavel.Game.Monetization.HudOffers;
 
 /// <summary>What the player is offered while a level is played. Records hold the names.</summary>
 public enum HudOfferTypes

@@ -1,0 +1,8 @@
+using Oskavel.Game.Core;
+
+namespace Oskavel.Game.Monetization.HudOffers.Kinds;
+
+public sealed class HudOfferSerializationConverter : TypedRecordConverter<HudOfferBase, HudOfferTypes>
+{
+    protected override HudOfferBase? Create(HudOfferTypes type) => HudOfferBase.Create(type);
+}
