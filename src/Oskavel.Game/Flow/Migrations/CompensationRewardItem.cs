@@ -15,7 +15,7 @@ public sealed class CompensationRewardItem : UIElementBase
     public void Init(string? icon, int count)
     {
         if (icon != null)
-            _card.AddIcon(icon, 64).Node.At(Align.Top, new Vector2(64), new Vector2(0, -14));
+            _card.AddIcon(icon, 64, Theme.Current.Ink).Node.At(Align.Top, new Vector2(64), new Vector2(0, -14));
         _count.Text = $"+{count}";
     }
 

@@ -90,7 +90,7 @@ public sealed class HudOfferUIItem : UIElementBase
     private void SetupImage(HudOfferBase offer)
     {
         const float Side = 76;
-        Image image = _visualRoot.AddIcon(IconOf(offer.HudOfferType), Side);
+        Image image = _visualRoot.AddIcon(IconOf(offer.HudOfferType), Side, Theme.Current.Accent);
         image.Node.At(Align.Top, new Vector2(Side), new Vector2(0, -18));
         if (offer is TilesOfTypeHudOffer solid)
         {
@@ -102,7 +102,7 @@ public sealed class HudOfferUIItem : UIElementBase
             return;
 
         UiNode badge = _visualRoot.AddBackground(Theme.Current.Track.WithRadius(19) with { Color = Theme.Current.Accent }, "Reward count");
-        badge.At(Align.TopRight, new Vector2(58, 38), new Vector2(-8, -60));
+        badge.At(Align.TopRight, new Vector2(58, 38), new Vector2(6, 6));
         Label count = badge.AddNumber(left: 6, right: 6);
         (count.Text, count.Color) = ($"+{counted.TargetRewardCount}", Color.White);
     }
