@@ -90,7 +90,7 @@ public sealed class CrossPromoTests : IDisposable
         _game.Play(3);
         ShowsPromotion.ShouldBeFalse();
 
-        Quendle.showRateAppPopup();
+        Quendle.showCustomRateAppPopup(5);
         for (int time = 0; time < 2; time++)
         {
             world.Require<PopupManager>().Open<CreditsPopup>();
@@ -259,7 +259,7 @@ public sealed class CrossPromoTests : IDisposable
     private void StartWithSlot(string sections = "")
     {
         World world = Start(sections);
-        Quendle.showRateAppPopup();
+        Quendle.showCustomRateAppPopup(5);
         world.Require<PopupManager>().Open<CreditsPopup>();
         _game.Play(1);
         _game.Strike(Engine.Input.Key.Escape);
