@@ -1,0 +1,28 @@
+using Oskavel.Game.Core;
+using Oskavel.Game.Features.Skills;
+using Oskavel.Game.Monetization.Shop;
+using Oskavel.Game.Monetization.Store;
+
+namespace Oskavel.Game.Tests.Features.Skills;
+
+public sealed class SpareChargesTests : SkillsFixture
+{
+    [Fact]
+    public void Charges_from_the_shop_are_used_after_those_of_the_level_and_last_until_then()
+    {
+        Start("\"shop_enabled\": 1");
+        ShopManager shop = World.Require<ShopManager>();
+        GameModel.SetGameResourceParam(GameResourceTypes.HardCurrency, 5);
+        shop.InteractWithShopProduct(shop.Config.GetShopProduct("Hints1")!, 1, PayOption.None, "shop");
+        Charges(SkillTypes.Hint).ShouldBe(1 + 3);
+
+        LeaveAndContinue();
+        Charges(SkillTypes.Hint).ShouldBe(1 + 3);
+        Skills.GetSkill(SkillTypes.Hint)!.SpendSkill();
+        Skills.GetSkill(SkillTypes.Hint)!.SpendSkill();
+        Charges(SkillTypes.Hint).ShouldBe(0 + 2);
+
+        StartLevel();
+        Charges(SkillTypes.Hint).ShouldBe(1 + 2);
+    }
+}
