@@ -2,7 +2,6 @@ using Newtonsoft.Json;
 using Oskavel.Engine.Scenes;
 using Oskavel.Game.Board.Model;
 using Oskavel.Game.Core;
-using Oskavel.Game.Features.UniqueTiles;
 using Oskavel.Game.Features.UniqueTiles.Landmarks;
 using Oskavel.Game.Flow.Game;
 using Oskavel.Game.Generation.Hand;
@@ -28,7 +27,7 @@ public sealed class ShopManagerTests : IDisposable
           { "Type": "ChestShopProduct", "Id": "Mixed", "PriceHard": 50, "PriceSoft": 1000, "ChestItem": { "Type": 4, "ChestPlacement": "CommonX10" } },
           { "Type": "ChestShopProduct", "Id": "AdsOnly", "Time": 600, "ChestItem": { "Type": 4, "ChestPlacement": "RareX10" } },
           { "Type": "HardGameResourceShopProduct", "Id": "Empty", "Price": 5 },
-          { "Type": 3, "Id": "First", "StoreProductName": 7, "IsConsumable": true, "ShopItems": [
+          { "Type": 3, "Id": "First", "StoreProductName": 31, "IsConsumable": true, "ShopItems": [
             { "Type": 2, "ResourceType": "Soft", "Amount": 500 }, { "Type": "FeatureShopItem", "UnlockKeys": ["Pack", " "] }] },
           { "Type": 3, "Id": "Second", "StoreProductName": 8, "BoughtCount": 2, "ShopItems": [{ "Type": 2, "ResourceType": 0, "Amount": 1 }] }
         ]
@@ -175,23 +174,34 @@ public sealed class ShopManagerTests : IDisposable
     }
 
     [Fact]
+    public void A_restored_product_unlocks_its_keys_and_pays_no_currency_again()
+    {
+        Start(Remote);
+        BuyForMoney("First", PayOption.Standard);
+        GameModel.SetUnlock("Pack", UnlockState.Locked, "test");
+
+        World.Require<StoreManager>().RestorePurchases();
+        _game.Step(40, seconds: 0.1f);
+
+        (Coins, _bought.Count, GameModel.GetUnlock("Pack").Value).ShouldBe((500, 1, UnlockState.Unlocked));
+        Product("First").GetBoughtCount().ShouldBe(2);
+    }
+
+    [Fact]
     public void A_bought_landmark_is_unlocked_and_enters_the_hand_only_if_the_level_has_its_cover()
     {
         Start($"{Remote}, \"game_unique_tiles_enabled\": 1");
-        UniqueTilesManager landmarks = World.Require<UniqueTilesManager>();
         List<CoverTypes> covers = World.Require<GameManager>().Session.Value!.GenerationRule.GetCoversList();
-        ILookup<bool, string> keysByFit = LandmarkTable.Of(BiomeTypes.Standard)
-            .Select(row => landmarks.GetUniqueTile(row.UnlockKey)!)
-            .ToLookup(tile => covers.Contains(tile.CoverType), tile => tile.UnlockKey);
+        ILookup<bool, string> keysByFit = LandmarkTable.Of(BiomeTypes.Standard).ToLookup(row => covers.Contains(row.Cover), row => row.Key);
         (string fitting, string other) = (keysByFit[true].Last(), keysByFit[false].Last());
         ((SpecialOfferShopProduct)Product("First")).ShopItems.Add(new UniqueFeatureShopItem { UnlockKeys = [fitting, other, "Unknown"] });
 
         BuyForMoney("First", PayOption.Standard);
 
         GameModel.GetUnlock(other).Value.ShouldBe(UnlockState.Unlocked);
-        List<string?> inHand = [.. World.Require<TilesHand>().GetTilesData().Select(tile => tile.GetCoverUnlockKey())];
-        inHand.ShouldContain(fitting);
-        inHand.ShouldNotContain(other);
+        string hand = JsonConvert.SerializeObject(World.Require<TilesHand>().GetTilesData());
+        hand.ShouldContain(fitting);
+        hand.ShouldNotContain(other);
     }
 
     [Fact]
