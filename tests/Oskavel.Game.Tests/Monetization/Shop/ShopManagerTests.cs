@@ -66,6 +66,26 @@ public sealed class ShopManagerTests : IDisposable
         World.Require<StoreManager>().StoreProducts.ShouldBeEmpty();
     }
 
+    [Theory]
+    [InlineData(true)]
+    [InlineData(false)]
+    public void A_purchase_closes_the_shop_popup_only_if_it_was_made_there(bool isMadeThere)
+    {
+        Start();
+        if (!isMadeThere)
+            Ask("Gems1", PayOption.Standard);
+        World.Require<MonetizationManager>().RequestGameResource(GameResourceTypes.HardCurrency);
+        if (isMadeThere)
+        {
+            _game.Play(1);
+            Ask("Gems1", PayOption.Standard);
+        }
+
+        _game.Step(60, seconds: 0.1f);
+
+        (Gems, Popups.IsBusy).ShouldBe((80, !isMadeThere));
+    }
+
     [Fact]
     public void Two_requests_for_a_product_ask_once_how_to_pay()
     {
