@@ -1,6 +1,8 @@
 using Oskavel.Engine.Scenes;
 using Oskavel.Game.Core;
+using Oskavel.Game.DevTools.Menu;
 using Oskavel.Game.DevTools.Tools.Autoplay;
+using Oskavel.Game.DevTools.Tools.Validation;
 using Oskavel.Game.Features;
 using Oskavel.Game.Monetization.Store.Popups;
 using Oskavel.Game.Monetization.Store.Service;
@@ -29,4 +31,8 @@ public sealed class StoreFeature : Feature
     ];
 
     public override IReadOnlyList<BotMoves> CreateBotMoves() => [new BotAnswers(PopupAnswer.Closing<NonConfirmedPurchasesPopup>())];
+
+    public override IReadOnlyList<DevMenuContent> CreateDevPages() => [new MonetizationDevMenuContent(), new ShopDevMenuContent()];
+
+    public override IReadOnlyList<ValidationBase> CreateValidations() => [new StoreValidation()];
 }
