@@ -1,4 +1,3 @@
-using Oskavel.Engine.App;
 using Oskavel.Game.Core;
 using Oskavel.Game.Monetization.Shop;
 
@@ -9,7 +8,7 @@ public static class QuenPayAvailabilityExtensions
     /// <summary>Whether web payment is offered for a product at the place that <paramref name="source"/> names.</summary>
     public static bool IsQuenPayAvailable(this ShopManager shopManager, ShopProductNames productName, string source) =>
         QuendleExt.GetQuendleGameConfig().IsQuenPayEnabled
-        && Runtime.Current.World.Require<StoreManager>().IsAvailableInWebStore(productName)
+        && shopManager.IsAvailableInWebStore(productName)
         && QuendleExt.GetQuendleGameConfig().IsAvailableSource(source);
 
     /// <summary>Whether web payment gets a button of its own there.</summary>

@@ -39,12 +39,22 @@ public sealed class PaidOnceTests : IDisposable
             test.Pay();
             test.Game.StepUntil(() => test.Ledger.Pending.Count == 0);
             test.Kill();
+            test.ClaimIfPending();
         }),
         ["killed while the gems fly"] = new(1, test =>
         {
             test.Pay();
             test.Game.StepUntil(() => test.Buyer.Gems > 0);
             test.Kill();
+            test.ClaimIfPending();
+        }),
+        ["killed after a save, with the gems still flying"] = new(1, test =>
+        {
+            test.Pay();
+            test.Game.StepUntil(() => test.Ledger.Pending.Count == 0);
+            test._run.Saves.TryToSaveBeforeAd();
+            test.Kill();
+            test.ClaimIfPending();
         }),
         ["killed in the frame after the claim"] = new(1, test =>
         {
@@ -52,6 +62,7 @@ public sealed class PaidOnceTests : IDisposable
             test.Kill();
             test.Buyer.Claim();
             test.Kill();
+            test.ClaimIfPending();
         }),
         ["the buy button is clicked twice"] = new(1, test =>
         {
@@ -117,6 +128,7 @@ public sealed class PaidOnceTests : IDisposable
         {
             test.Buyer.Store.BuyProduct(ShopProductNames.SkipTickets6);
             test.Buyer.Read(PurchaseNotices.Unavailable);
+            test.Game.ExpectErrors("No ShopProduct found for product name SkipTickets6");
         }),
         ["the store's own records are garbage"] = new(1, test =>
         {
@@ -158,11 +170,11 @@ public sealed class PaidOnceTests : IDisposable
     {
         _run = run;
         Game.StepUntil(() => Buyer.Shop.IsInitialized.Value);
-        Game.Runtime.Timers.Every(TestGame.Frame, CheckWhatAKillWouldLeave, realTime: true);
+        Game.Runtime.Timers.Every(TestGame.Frame, CheckBooks, realTime: true);
     }
 
-    /// <summary>In every frame, each stored payment is either pending or in the stored wallet.</summary>
-    private void CheckWhatAKillWouldLeave()
+    /// <summary>Each payment is either pending or in the wallet, as the next commit would store them.</summary>
+    private void CheckBooks()
     {
         Preferences store = _run.Store;
         var stored = TestStoreLedger.Load();
@@ -171,6 +183,7 @@ public sealed class PaidOnceTests : IDisposable
 
     private void Kill()
     {
+        _run.Saves.FinishWriting(); // A save in the background takes real time, and holds back the store meanwhile.
         DirectoryInfo left = _run.LeaveBehind();
         _run.Dispose();
         Start(KillableGame.After(left));
@@ -181,6 +194,13 @@ public sealed class PaidOnceTests : IDisposable
     {
         Buyer.Buy();
         Game.StepUntil(() => Ledger.Payments > 0);
+    }
+
+    /// <summary>In a level a grant is stored with the next save. A kill before that undoes the confirmation too.</summary>
+    private void ClaimIfPending()
+    {
+        if (Ledger.Pending.Count > 0)
+            Buyer.Claim();
     }
 
     private void PayAndSetClock(int days)

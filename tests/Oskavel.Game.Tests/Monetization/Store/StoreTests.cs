@@ -1,6 +1,7 @@
 using System.Numerics;
 using Newtonsoft.Json.Linq;
 using Oskavel.Engine.Input;
+using Oskavel.Engine.Storage;
 using Oskavel.Engine.Ui;
 using Oskavel.Game.Core;
 using Oskavel.Game.Levels;
@@ -127,7 +128,7 @@ public sealed class StoreTests : IDisposable
     {
         Start(settings);
         List<PayOption> clicks = [];
-        var buttons = QuenPayOptionButtons.AddTo(_game.AddCanvas(order: 5000), new Vector2(300, 70));
+        var buttons = QuenPayOptionButtons.AddTo((UiNode)_buyer.Popups.Container.Parent!, new Vector2(300, 70));
         buttons.OnPurchaseClicked += clicks.Add;
         buttons.Setup(new QuenPayOptionButtons.Data(Buyer.Pack, _buyer.Shop, "$1", "$1", source));
         _game.Step();
@@ -160,9 +161,13 @@ public sealed class StoreTests : IDisposable
     [Fact]
     public void What_was_bought_to_keep_is_owned_from_the_start_and_can_be_restored()
     {
+        const string Products = """
+            [{ "Type": "SpecialOfferShopProduct", "Id": "StandardOffer1", "StoreProductName": "StandardOffer1",
+               "ShopItems": [{ "Type": "GameResourceShopItem", "ResourceType": "HardCurrency", "Amount": 5 }] }]
+            """;
         _game.StartFirstLevel(new StartConditions
         {
-            Settings = """ "shop_enabled": 1 """,
+            Settings = $""" "shop_enabled": 1, "shop_kits": "[]", "shop_products": {Json.Write(Products)} """,
             Stored = static _ => new TestStoreLedger { Owned = ["oskavel.standard_offer_1"] }.Save(),
         });
         _buyer.Store.StoreInitialProducts.Single().productName.ShouldBe("StandardOffer1");
