@@ -70,9 +70,10 @@ public sealed partial class StoreManager
         if (processing == null)
             return ProductBought(IAPResult.Failure(PurchaseNotices.Failed, "There is no processing popup."), info);
 
+        Task opened = processing.WaitForOpenComplete(); // Taken now: the wait does not notice an opening that is already complete.
         var mode = (AdsModes)GameModel.GetIntParam(GameKeys.Monetization.AdsMode, (int)AdsModes.Full).Value;
         bool isDeclined = mode == AdsModes.Dev && !await AskDeveloper(info.ProductName);
-        await processing.WaitForOpenComplete();
+        await opened;
         if (IsDestroyed)
             return false;
         if (isDeclined)
