@@ -14,6 +14,8 @@ public sealed class NonConfirmedPurchasesPopup : PopupWithData<NonConfirmedPurch
 
     public NonConfirmedPurchasesPopup() => Prewarm = false;
 
+    protected internal override bool KeepsStatusBar => true;
+
     public override void SetData(Data data)
     {
         _data = data;

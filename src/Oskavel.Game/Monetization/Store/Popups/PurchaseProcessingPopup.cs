@@ -21,6 +21,8 @@ public sealed class PurchaseProcessingPopup : PopupWithData<float>
 
     protected internal override bool ClosesOnBackKey => false;
 
+    protected internal override bool KeepsStatusBar => true;
+
     public override void SetData(float data) => _autoCloseDelay = data;
 
     public void HandlePause(bool isPaused) => _waitingRoot.SetActive(!isPaused);
