@@ -133,6 +133,7 @@ public sealed class PaidOnceTests : IDisposable
         ["the store's own records are garbage"] = new(1, test =>
         {
             test._run.Store.SetText(TestStoreLedger.Key, """{ "Pending": [null, { "Number": 3 }], "Owned": null }""");
+            test._run.Saves.FinishWriting();
             test.Kill();
             test.Pay();
         }),
@@ -183,7 +184,6 @@ public sealed class PaidOnceTests : IDisposable
 
     private void Kill()
     {
-        _run.Saves.FinishWriting(); // A save in the background takes real time, and holds back the store meanwhile.
         DirectoryInfo left = _run.LeaveBehind();
         _run.Dispose();
         Start(KillableGame.After(left));
@@ -194,6 +194,7 @@ public sealed class PaidOnceTests : IDisposable
     {
         Buyer.Buy();
         Game.StepUntil(() => Ledger.Payments > 0);
+        _run.Saves.FinishWriting(); // A save in the background takes real time, and holds back the payment meanwhile.
     }
 
     /// <summary>In a level a grant is stored with the next save. A kill before that undoes the confirmation too.</summary>
@@ -209,6 +210,7 @@ public sealed class PaidOnceTests : IDisposable
         Game.Runtime.Clock.SetUtcNow(Game.Runtime.Clock.UtcNow.AddDays(days));
         Buyer.Settle();
         Kill();
+        ClaimIfPending();
     }
 
     private sealed record Case(int Payments, Action<PaidOnceTests> Play, string Settings = "");
