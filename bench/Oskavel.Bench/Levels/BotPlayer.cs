@@ -3,7 +3,9 @@ using Oskavel.Engine.Scenes;
 using Oskavel.Game;
 using Oskavel.Game.Core;
 using Oskavel.Game.DevTools.Tools.Autoplay;
+using Oskavel.Game.Features.Regions;
 using Oskavel.Game.Flow.Game;
+using Oskavel.Game.Levels;
 using Oskavel.Game.Scenes;
 using Oskavel.Game.Ui.Framework.Popups;
 using Oskavel.Game.Ui.Screens.Offers;
@@ -12,8 +14,8 @@ using R3;
 namespace Oskavel.Bench.Levels;
 
 /// <summary>
-/// Lets the bot play a range of levels on the calling thread, in one game as a player does, so that it keeps what it earns. After a
-/// level that it doesn't win, it goes on in a new game.
+/// Lets the bot play a range of levels on the calling thread, in one game as a player does, so that it keeps what it earns. It
+/// watches no advertisement. A level in which its tiles run out counts as lost, and is then ended as won, so that the next one opens.
 /// </summary>
 internal sealed class BotPlayer(int seed, int intelligenceLevel)
 {
@@ -23,7 +25,7 @@ internal sealed class BotPlayer(int seed, int intelligenceLevel)
     private const float MostSecondsForATurn = 120;
 
     /// <summary>Random moves may never reach a goal such as a large area. The bot then gives up, which is no error.</summary>
-    private const int MostTurns = 1000;
+    private const int MostTurns = 300;
 
     private readonly Lock _lock = new();
     private readonly List<LevelOutcome> _outcomes = [];
@@ -54,20 +56,32 @@ internal sealed class BotPlayer(int seed, int intelligenceLevel)
             lock (_lock)
                 _outcomes.Add(new LevelOutcome(session.Id + 1));
         });
-        PopupManager.OnPopupOpenStarted.Subscribe(popup => Current.NeededRevive |= popup is LevelEndAdsPopup);
+        PopupManager.OnPopupOpenStarted.Subscribe(popup => Current.IsGivenUp |= popup is LevelEndAdsPopup or RegionUnlockForAdsPopup);
+        manager.Session.WhereNotNull().Subscribe(session =>
+            Current.StartTiles = ConfigAssets.Get<LevelsManagerConfig>().GetTilesCountAtStart(session.Id, LevelTypes.Main));
         manager.OnLevelResultsAsObservable().Subscribe(session =>
         {
-            Current.IsWon = session.IsComplete.Value;
+            Current.IsWon = session.IsComplete.Value && !Current.IsGivenUp;
+            Current.Coins = GameModel.GetGameResourceParam(GameResourceTypes.Soft, 0).Value;
+            Current.Gems = GameModel.GetGameResourceParam(GameResourceTypes.HardCurrency, 0).Value;
             Current.Turns = session.Turn.Value;
             Current.TilesLeft = session.GetResourceCount(SessionResourceTypes.Tiles);
         });
 
         var settings = new AutoPlaySettings { StartFromMap = true, StartLevel = first, EndLevel = last, IntelligenceLevel = intelligenceLevel };
         AutoPlay bot = AutoPlay.Create(settings, GameScene.CreateBotMoves());
+        bot.Config.SkillRechargeInterval = 0;
         double lastTurn = runtime.Clock.ExactRealTime;
         manager.OnTurnChangedAsObservable().Subscribe(_ => lastTurn = runtime.Clock.ExactRealTime);
-        while (!bot.IsStopped && manager.Session.Value?.State.Value != Session.States.Lose && manager.GetSessionTurnCount() < MostTurns)
+        while (!bot.IsStopped && manager.Session.Value?.State.Value != Session.States.Lose)
         {
+            if (manager.Session.Value is { IsComplete.Value: false } session && manager.GameState.Value == GameStates.Game)
+            {
+                Current.IsGivenUp |= session.Turn.Value >= MostTurns;
+                if (Current.IsGivenUp && runtime.World.Require<PopupManager>().GetTopContext() == null)
+                    session.SetComplete(true);
+            }
+
             if (runtime.Clock.ExactRealTime - lastTurn > MostSecondsForATurn)
             {
                 string popup = runtime.World.Require<PopupManager>().GetTopContext()?.GetView().GetType().Name ?? "no popup";

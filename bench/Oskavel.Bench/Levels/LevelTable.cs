@@ -1,4 +1,5 @@
 using System.Diagnostics;
+using System.Globalization;
 using Oskavel.Game.DevTools.Tools.Autoplay;
 
 namespace Oskavel.Bench.Levels;
@@ -24,12 +25,13 @@ internal static class LevelTable
         BotPlayer[] best = CreatePlayers(seeds, AutoPlaySettings.IntelligenceMaxLevel), worst = CreatePlayers(seeds, 0);
         PlayAll([.. worst, .. best], first, last); // The slow ones first, so that all cores are busy until the end.
 
-        Console.WriteLine($"{"",5} | {"best intelligence",-32} | worst intelligence");
-        Console.WriteLine($"level | {Row("wins", "turns", "tiles left", "errors")} | {Row("wins", "turns", "tiles left", "errors")}");
+        Console.WriteLine($"{"",11} | {"best intelligence",-46} | worst");
+        Console.WriteLine(Row("level", "tiles", "wins", "turns", "most", "left", "least", "coins", "gems", "wins", "turns"));
         for (int level = first; level <= last; level++)
-            Console.WriteLine($"{level,5} | {Summarize(best, level)} | {Summarize(worst, level)}");
+            Console.WriteLine(Summarize(level, PlaysOf(best, level), PlaysOf(worst, level)));
         Console.WriteLine();
-        Console.WriteLine("Wins are those without a revive, and tiles left is their mean. Turns is the mean of all wins, revived ones too.");
+        Console.WriteLine("No revive, advertisement or purchase is used. Turns and the tiles left are means of the wins, with the most turns and");
+        Console.WriteLine("the fewest tiles beside them. Coins and gems are all that was earned so far, without chests.");
         Console.WriteLine($"It took {watch.Elapsed.TotalSeconds:F0} s, and {Environment.CpuUsage.TotalTime.TotalSeconds:F0} s of processor time.");
         return PrintErrors([.. best, .. worst]) ? 1 : 0;
     }
@@ -60,21 +62,30 @@ internal static class LevelTable
         }
     }
 
-    private static string Summarize(BotPlayer[] players, int level)
-    {
-        LevelOutcome[] plays = [.. players.SelectMany(player => player.Outcomes).Where(outcome => outcome.Level == level)];
-        LevelOutcome[] wins = [.. plays.Where(play => play.IsWon)];
-        LevelOutcome[] unaided = [.. wins.Where(play => !play.NeededRevive)];
-        return Row(
-            $"{unaided.Length}/{plays.Length}",
-            Mean(wins, play => play.Turns),
-            Mean(unaided, play => play.TilesLeft),
-            $"{plays.Sum(play => play.Errors.Count)}");
+    private static LevelOutcome[] PlaysOf(BotPlayer[] players, int level) =>
+        [.. players.SelectMany(player => player.Outcomes).Where(outcome => outcome.Level == level)];
 
-        static string Mean(LevelOutcome[] plays, Func<LevelOutcome, int> value) => plays.Length > 0 ? $"{plays.Average(value):F1}" : "-";
+    private static string Summarize(int level, LevelOutcome[] best, LevelOutcome[] worst)
+    {
+        LevelOutcome[] wins = [.. best.Where(play => play.IsWon)], luckyWins = [.. worst.Where(play => play.IsWon)];
+        return Row(
+            level,
+            best.Max(play => play.StartTiles),
+            $"{wins.Length}/{best.Length}",
+            Of(wins, plays => plays.Average(play => play.Turns)),
+            Of(wins, plays => plays.Max(play => play.Turns)),
+            Of(wins, plays => plays.Average(play => play.TilesLeft)),
+            Of(wins, plays => plays.Min(play => play.TilesLeft)),
+            Of(wins, plays => plays.Average(play => play.Coins)),
+            Of(wins, plays => plays.Average(play => play.Gems)),
+            $"{luckyWins.Length}/{worst.Length}",
+            Of(luckyWins, plays => plays.Average(play => play.Turns)));
+
+        static string Of(LevelOutcome[] plays, Func<LevelOutcome[], double> figure) => plays.Length > 0 ? $"{figure(plays):F0}" : "-";
     }
 
-    private static string Row(string wins, string turns, string tilesLeft, string errors) => $"{wins,5} {turns,7} {tilesLeft,11} {errors,6}";
+    private static string Row(params object[] cells) =>
+        string.Format(CultureInfo.InvariantCulture, "{0,5} {1,5} | {2,5} {3,6} {4,5} {5,6} {6,5} {7,7} {8,6} | {9,5} {10,6}", cells);
 
     /// <summary>Prints each different error once, with a play in which it came. Returns whether there were any.</summary>
     private static bool PrintErrors(BotPlayer[] players)

@@ -6,7 +6,9 @@ using Oskavel.Game.Generation;
 using Oskavel.Game.Levels;
 using Oskavel.Game.Levels.Configuration;
 using Oskavel.Game.Levels.Layouts;
+using Oskavel.Game.Levels.Goals;
 using Oskavel.Game.Levels.LevelMap;
+using Oskavel.Game.PublisherSdk;
 
 namespace Oskavel.Game.Tests.Levels;
 
@@ -43,8 +45,27 @@ public sealed class LevelContentTests : IDisposable
             Check(new GenerationRule(endless.SectorVariants, endless.CoverTypesList), difficulty.ToString());
         }
 
-        Enumerable.Range(0, 12).Select(id => _config.GetLevelConfiguration(LevelTypes.Main, id)!.ScoreToWin)
-            .ShouldBe([30, 30, 50, 70, 90, 110, 130, 154, 170, 190, 210, 220]);
+        Enumerable.Range(0, 9).Select(id => _config.GetLevelConfiguration(LevelTypes.Main, id)!.ScoreToWin)
+            .ShouldBe([30, 30, 50, 70, 90, 110, 130, 154, 170]);
+    }
+
+    [Fact]
+    public void From_level_10_on_no_three_levels_in_a_row_are_alike_and_a_shorter_one_follows_a_long_one()
+    {
+        QuendleApp.init();
+        _game.StepUntil(() => Quendle.isInitialized);
+        const int LongLevelStars = 330;
+        GoalsManagerConfig goals = ConfigAssets.Get<GoalsManagerConfig>();
+        for (int id = 9; id < 300; id++)
+            Enumerable.Range(id, 3).Select(KindOf).Distinct().Count().ShouldBeGreaterThan(1, $"from level {id + 1}");
+        foreach (LevelConfiguration level in _config.Configuration.LevelsConfigurations!.Where(level => level.ScoreToWin >= LongLevelStars))
+            _config.GetLevelConfiguration(LevelTypes.Main, level.LevelId + 1)!.ScoreToWin.ShouldBeLessThan(LongLevelStars);
+
+        string KindOf(int id)
+        {
+            LevelConfiguration level = _config.GetLevelConfiguration(LevelTypes.Main, id)!;
+            return Json.Write((level.PredefineId, level.RegionsId, level.LevelRulesData, goals.GetGoalsDataByLevelId(id, LevelTypes.Main).Select(goal => goal.GoalType)));
+        }
     }
 
     [Fact]

@@ -67,8 +67,8 @@ public sealed class LevelsValidationTests : IDisposable
             "Tile generation is invalid!. LevelType: Main id: 499 has no sector variants!",
             "Level data not found!. LevelType: Extra id: 99 level data doesn't exist!",
             .. productionBuildings == 0 ? unsupported : [],
-            "Level range is invalid!. LevelType: Main ids: 1 to 2 has an invalid BaseRewardAndIncr!",
-            "Level range is invalid!. LevelType: Main ids: 1 to 2 has an invalid BaseHardReward!",
+            "Level range is invalid!. LevelType: Main ids: 110 to 139 has an invalid BaseRewardAndIncr!",
+            "Level range is invalid!. LevelType: Main ids: 110 to 139 has an invalid BaseHardReward!",
         ]);
 
         static LevelConfiguration Broken(int id) => new() { LevelId = id, PredefineId = "Nowhere", LevelRulesData = [new RotationBlockRule()] };

@@ -99,6 +99,7 @@ public sealed class EffectLevelsTests : IDisposable
 
         Lay((0, 0), (0, -1), (1, -1), (1, -2));
         CountBlocks().ShouldBe(9);
+        _player.Session.SetResource(SessionResourceTypes.Tiles, 100);
         Play(static () => [], until: () => _player.Session.Turn.Value >= 100);
 
         _player.Board.BoundHexes.Count.ShouldBeGreaterThan(5);

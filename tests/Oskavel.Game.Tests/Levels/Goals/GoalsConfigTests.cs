@@ -62,8 +62,9 @@ public sealed class GoalsConfigTests : IDisposable
         }
 
         // A goal that is left out logs an error.
+        int mostStars = goals.Config.GetGoalProgressionByType(GoalType.CollectStars)!.MaxValue;
         foreach (Level level in Enumerable.Range(0, 200).Select(id => levels.GetOrCreateLevel(LevelTypes.Main, id)!))
-            goals.PreviewGoals(level, isContinue: false)[0].TargetProgress.ShouldBe(level.Data.ScoreToWin);
+            goals.PreviewGoals(level, isContinue: false)[0].TargetProgress.ShouldBe(Math.Min(level.Data.ScoreToWin, mostStars));
     }
 
     private World Load(string settings) => _game.LoadGameScene(new StartConditions { Settings = settings });

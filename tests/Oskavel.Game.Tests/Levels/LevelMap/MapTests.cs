@@ -148,8 +148,8 @@ public sealed class MapTests : FirstLevelFixture
 
         foreach (ChunkQueueData chunk in ConfigAssets.Get<LevelsManagerConfig>().GetChunkQueueLoop())
             chunk.LevelNodes.RemoveAll(static node => node.LevelType == LevelTypes.Main);
-        GameModel.SetIntParam(GameKeys.Progress, 40);
-        _map.Chunks.Count.ShouldBeInRange(chunks, chunks + 20);
+        GameModel.SetIntParam(GameKeys.Progress, 100);
+        _map.Chunks.Count.ShouldBeInRange(chunks, chunks + 40);
         Game.ExpectErrors("map ends");
     }
 
