@@ -140,8 +140,9 @@ internal static class HudLooks
     private static void AddWalletCounter(this UiNode parent, GameResourceTypes type, MovingPointTypes points, float width = 200)
     {
         UiNode place = parent.AddChild(new UiNode(type.ToString()) { SizeDelta = new Vector2(width, PillHeight) });
-        (UiNode pill, Image icon, Label number) = place.AddCounter("coin");
-        pill.Fill();
+        UiNode pill = place.AddPill("Counter").Fill();
+        Image icon = pill.AddPillIcon("coin");
+        Label number = pill.AddNumber(left: 56, right: 58); // Clear of the plus.
         icon.Node.Add(new MovingPointsTarget { MovingPointType = points });
         ButtonStyle plus = Theme.Current.Button with { Size = new Vector2(44), IconSize = 24, Face = Theme.Current.Button.Face with { Shape = new PanelShape { Radius = 22 } } };
         Button shop = pill.AddIconButton("plus", style: plus);
