@@ -3,11 +3,12 @@ using Oskavel.Engine.Graphics;
 using Oskavel.Engine.Numerics;
 using Silk.NET.OpenGL;
 using SkiaSharp;
+using Texture = Oskavel.Engine.Graphics.Texture;
 
 namespace Oskavel.Desktop.Drawing;
 
 /// <summary>Draws the running game: every camera's picture, first those that textures show, then those on the screen.</summary>
-public sealed unsafe class Renderer : IDisposable
+public sealed unsafe class Renderer : IPictureReader, IDisposable
 {
     private readonly GL _gl;
     private readonly Runtime _runtime;
@@ -34,6 +35,7 @@ public sealed unsafe class Renderer : IDisposable
         _runtime = runtime;
         _list = runtime.Static<DrawList>();
         _list.DrawNow = DrawNow;
+        _list.PictureReader = this;
 
         // A software renderer gets reduced quality.
         string machine = gl.GetStringS(StringName.Renderer);
@@ -149,6 +151,28 @@ public sealed unsafe class Renderer : IDisposable
         return png.ToArray();
     }
 
+    public Texture Read(RenderTexture target)
+    {
+        var picture = new Texture(target.Width, target.Height, name: target.Name);
+        byte[] pixels = picture.Pixels!;
+        BindTextureFrame(target);
+        for (int row = 0; row < target.Height; row++)
+        {
+            fixed (byte* first = &pixels[row * target.Width * 4])
+                _gl.ReadPixels(0, target.Height - 1 - row, (uint)target.Width, 1, PixelFormat.Rgba, PixelType.UnsignedByte, first);
+        }
+
+        // The GPU holds premultiplied colours.
+        for (int pixel = 0; pixel < pixels.Length; pixel += 4)
+        {
+            int opacity = Math.Max(1, (int)pixels[pixel + 3]);
+            for (int i = pixel; i < pixel + 3; i++)
+                pixels[i] = (byte)Math.Min(255, pixels[i] * 255 / opacity);
+        }
+
+        return picture;
+    }
+
     /// <summary>Puts the cameras in the order in which they draw: those with textures first, then by their numbers.</summary>
     private void Put(List<Camera> cameras)
     {
@@ -169,11 +193,16 @@ public sealed unsafe class Renderer : IDisposable
 
     private void Keep(FrameTarget frame, RenderTexture target)
     {
+        BindTextureFrame(target);
+        frame.CopyTo(_textureFrame);
+        _textures.HasNewPicture(target);
+    }
+
+    private void BindTextureFrame(RenderTexture target)
+    {
         _gl.BindFramebuffer(FramebufferTarget.Framebuffer, _textureFrame);
         _gl.FramebufferTexture2D(
             FramebufferTarget.Framebuffer, FramebufferAttachment.ColorAttachment0, TextureTarget.Texture2D, _textures.HandleOf(target), 0);
-        frame.CopyTo(_textureFrame);
-        _textures.HasNewPicture(target);
     }
 
     /// <summary>Multisampling is resolved into an intermediate picture, since the window may have a different format.</summary>
@@ -200,6 +229,7 @@ public sealed unsafe class Renderer : IDisposable
     public void Dispose()
     {
         _list.DrawNow = null;
+        _list.PictureReader = null;
         _gl.DeleteFramebuffer(_textureFrame);
         _gl.DeleteFramebuffer(_screenFrame);
         _gl.DeleteRenderbuffer(_screenPicture);

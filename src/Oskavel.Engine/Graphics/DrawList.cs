@@ -24,6 +24,9 @@ public sealed class DrawList
     /// <summary>Set by the renderer: draws one camera's picture into its texture, between two frames or within one.</summary>
     public Action<Camera>? DrawNow { get; set; }
 
+    /// <summary>Set by the renderer; null without a window.</summary>
+    public IPictureReader? PictureReader { get; set; }
+
     /// <summary>The renderer calls these right before and right after each camera of a frame draws.</summary>
     public Action<Camera>? BeforeCamera { get; set; }
 

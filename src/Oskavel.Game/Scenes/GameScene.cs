@@ -10,6 +10,8 @@ using Oskavel.Game.Core.Analytics;
 using Oskavel.Game.DevTools.Menu;
 using Oskavel.Game.DevTools.Tools;
 using Oskavel.Game.DevTools.Tools.Autoplay;
+using Oskavel.Game.DevTools.Tools.LevelEditor;
+using Oskavel.Game.DevTools.Tools.TileBuilding;
 using Oskavel.Game.DevTools.Tools.Validation;
 using Oskavel.Game.Features;
 using Oskavel.Game.Features.Ambience;
@@ -120,6 +122,8 @@ public static class GameScene
         new UpdatesFeature(),
         new MigrationsFeature(), // After the features whose progress it converts, and after the news.
         new AuthoringFeature(),
+        new TileBuilderFeature(),
+        new LevelEditorFeature(),
     ];
 
     public static readonly IReadOnlyCollection<Func<SceneObject>> Contents =

@@ -40,6 +40,14 @@ internal sealed class PointerRouter(InputQueue input, HitTest hits)
             case PointerPhase.Released when happened.Button == 0:
                 Release(pointer, mayClick: true);
                 break;
+            case PointerPhase.Pressed when happened.Button == 1:
+                pointer.RightClicks = HandlerAbove<IRightClickHandler>(hits.At(pointer.Position));
+                break;
+            case PointerPhase.Released when happened.Button == 1:
+                if (pointer.RightClicks == HandlerAbove<IRightClickHandler>(hits.At(pointer.Position)))
+                    Tell(pointer.RightClicks, pointer, static (to, p) => to.OnRightClick(p));
+                pointer.RightClicks = null;
+                break;
             case PointerPhase.Cancelled:
                 Release(pointer, mayClick: false);
                 break;

@@ -35,6 +35,7 @@ public sealed class UiPointer(int id)
 
     internal IPressHandler? Presses { get; set; }
     internal IClickHandler? Clicks { get; set; }
+    internal IRightClickHandler? RightClicks { get; set; }
     internal IDragHandler? Drags { get; set; }
     internal IHoverHandler? Hovers { get; set; }
 

@@ -128,7 +128,10 @@ public sealed partial class GridBehaviour
         _onBeforeGameHexPlaced.Raise(hex);
         Current = null;
         PlaceCell(hex, updateBound: true);
-        _tilesHand.RemoveCoverData(hex.HexCoverData!.UniqId);
+        // The editor also places tiles that were never in the hand.
+        int id = hex.HexCoverData!.UniqId;
+        if (_mode.Value != GridModes.Editor || _tilesHand.Tiles.Any(tile => tile.UniqId == id))
+            _tilesHand.RemoveCoverData(id);
         _onAfterGameHexPlaced.Raise(hex);
     }
 

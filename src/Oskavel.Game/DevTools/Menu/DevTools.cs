@@ -6,8 +6,11 @@ using Oskavel.Game.Core;
 using Oskavel.Game.DevTools.Menu.Debugging;
 using Oskavel.Game.DevTools.Menu.Overlays;
 using Oskavel.Game.DevTools.Menu.Popups;
+using Oskavel.Game.DevTools.Tools.TileBuilding;
 using Oskavel.Game.Flow.Shell;
 using Oskavel.Game.Monetization;
+using Oskavel.Game.Ui.Framework.Popups;
+using R3;
 
 namespace Oskavel.Game.DevTools.Menu;
 
@@ -15,6 +18,7 @@ namespace Oskavel.Game.DevTools.Menu;
 public sealed class DevTools : Component
 {
     private readonly Camera _devCamera;
+    private IDisposable? _tileBuilderKey;
 
     private DevTools(Camera devCamera) => _devCamera = devCamera;
 
@@ -31,7 +35,15 @@ public sealed class DevTools : Component
         return root.Add(new DevTools(camera));
     }
 
-    protected override void OnWake() => DebugConsoleExt.Init();
+    protected override void OnWake()
+    {
+        World world = Runtime.Current.World;
+        if (world.Find<PopupManager>() is { } popups)
+            _tileBuilderKey = world.Find<InputManager>()?.OnTileBuilderAsObservable().Subscribe(_ => ToggleTileBuilder(popups));
+        DebugConsoleExt.Init();
+    }
+
+    protected override void OnDestroy() => _tileBuilderKey?.Dispose();
 
     protected override void OnEnable()
     {
@@ -44,6 +56,14 @@ public sealed class DevTools : Component
     {
         Runtime.Current.World.SceneLoaded -= OnSceneLoaded;
         _devCamera.UnregisterOverlayInMainCamera();
+    }
+
+    private static void ToggleTileBuilder(PopupManager popups)
+    {
+        if (popups.GetTopContext()?.GetView() is TileBuilderPopup)
+            popups.CloseLast();
+        else
+            popups.Open<TileBuilderPopup>();
     }
 
     private void OnSceneLoaded(Scene scene) => _devCamera.RegisterOverlayInMainCamera();

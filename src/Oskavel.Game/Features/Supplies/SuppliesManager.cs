@@ -52,6 +52,7 @@ public sealed class SuppliesManager : ManagerBase<SuppliesManagerConfig>
     private void TryToCollect(GameHex? hex, bool wasMystic, float delay)
     {
         if (hex is not { HexState.Value: HexStates.Active, HexCoverData.HexSuppliesData: { SuppliesState: SuppliesState.NotCollected } supplies }
+            || _gameManager.GameState.Value == GameStates.Editor
             || _gameManager.Session.Value is not { } session)
             return;
 

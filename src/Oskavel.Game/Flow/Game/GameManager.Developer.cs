@@ -16,13 +16,23 @@ public sealed partial class GameManager
         Load(token => StartSession(new SessionSetup { Biome = biome, GenerationRule = rule, ScoreToWin = 1000, Tiles = 1000 }, token));
     }
 
-    /// <summary>An empty board to be laid by hand, or one that begins with a layout.</summary>
-    public void StartEditorLevel(string predefineConfigName) => Load(async token =>
+    /// <summary>An empty board to be laid by hand. The name of a layout only goes into the session's custom data.</summary>
+    public void StartEditorLevel(string? predefineConfigName) => Load(async token =>
     {
+        // The first level's tiles under an id of its own, so that nothing is stored for a real level.
         const int EditorLevelId = -1;
-        SessionSetup setup = SetUp(_levelsManager.GetOrCreateLevel(LevelTypes.Main, EditorLevelId)!) with { Tiles = 999 };
+        Dictionary<string, string> customData = [];
         if (!string.IsNullOrWhiteSpace(predefineConfigName))
-            setup = setup with { CustomData = new Dictionary<string, string> { [PredefineKey] = predefineConfigName } };
+            customData[PredefineKey] = predefineConfigName;
+        SessionSetup setup = SetUp(_levelsManager.GetOrCreateLevel(LevelTypes.Main, 0)!) with
+        {
+            Id = EditorLevelId,
+            Tiles = 999,
+            IsCompleted = false,
+            IsRewardReceived = false,
+            IsChestReceived = false,
+            CustomData = customData,
+        };
         await PrepareSession(setup, GridModes.Editor, token);
         EnterLevel(GameStates.Editor);
     });

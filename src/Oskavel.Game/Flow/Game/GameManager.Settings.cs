@@ -21,6 +21,9 @@ public sealed partial class GameManager
     /// <summary>The hand is shuffled as a whole, so earned tiles don't fill it up.</summary>
     public ReadOnlyReactiveValue<bool> ShuffleAllEnabled => _shuffleAllEnabled;
 
+    /// <summary>Multiplies the distance of a drag.</summary>
+    public float SwipeSpeedMult => _swipeSpeedMult;
+
     public void SetTileRotationEnabled(bool isEnabled) => _tileRotationEnabled.Value = isEnabled;
 
     public void SetShuffleAllEnabled(bool isEnabled) => _shuffleAllEnabled.Value = isEnabled;

@@ -80,7 +80,7 @@ public sealed partial class SaveManager : Component
     public bool IsSavingAllowed()
     {
         GameStates state = _gameManager.GameState.Value;
-        if (SaveBlocked || state is GameStates.Spectator or GameStates.LevelDeconstruction)
+        if (SaveBlocked || state is GameStates.Spectator or GameStates.Editor or GameStates.LevelDeconstruction)
             return false;
 
         // At the results a level is kept only when it was won in this play, or was resumed to collect the reward for that win.

@@ -99,7 +99,7 @@ public sealed class TileToPlace : Component
     protected override void OnDestroy() => _compositeDisposable.Dispose();
 
     private void UpdateVisibility() =>
-        Stand.SetActive(_gameManager.GameState.Value == GameStates.Game && _popupManager.OpenedPopupsCount.Value == 0);
+        Stand.SetActive(_gameManager.GameState.Value is GameStates.Game or GameStates.Editor && _popupManager.OpenedPopupsCount.Value == 0);
 
     /// <summary>A new first tile appears in its place and pushes the others on; all others come from the end of the row.</summary>
     private void Add(HexCoverData tile, int index)

@@ -1,5 +1,7 @@
 using Oskavel.Engine.Numerics;
+using Oskavel.Game.DevTools.Tools.TileBuilding;
 using Oskavel.Game.Flow.Shell;
+using Oskavel.Game.Ui.Framework.Popups;
 
 namespace Oskavel.Game.DevTools.Menu.Pages;
 
@@ -10,6 +12,7 @@ public sealed class CreativesDevMenuContent : DevMenuContent
 
     public override void AddContent()
     {
+        _devMenu.CreateClosingButton("Tile Builder", static () => Require<PopupManager>().Open<TileBuilderPopup>(), "");
         _devMenu.CreateButton("Show Tools", static () => { }, TabName);
         _devMenu.CreateButton("GreenScreen", () =>
         {
