@@ -29,10 +29,10 @@ public sealed partial class LevelsManager : ManagerBase<LevelsManagerConfig>
     /// <summary>Raised when a level advances to a state. The levels that it unlocks are published before it.</summary>
     public Observable<LevelStateData> OnLevelStateChangedAsObservable() => _onLevelStateChanged;
 
-    /// <summary>Null for endless lands.</summary>
+    /// <summary>Null for endless lands, and for the negative id of the level editor's session.</summary>
     public Level? GetOrCreateLevel(LevelTypes levelType, int id)
     {
-        if (levelType == LevelTypes.Endless)
+        if (levelType == LevelTypes.Endless || id < 0)
             return null;
 
         if (!_levels.TryGetValue((levelType, id), out Level? level))

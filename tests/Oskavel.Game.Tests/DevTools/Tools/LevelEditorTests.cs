@@ -16,6 +16,7 @@ using Oskavel.Game.Levels;
 using Oskavel.Game.Scenes;
 using Oskavel.Game.Tests.DevTools.Menu;
 using Oskavel.Game.Tests.Flow.Game;
+using Oskavel.Game.Tests.Scenes;
 using Oskavel.Game.Ui.Framework.ViewManager;
 
 namespace Oskavel.Game.Tests.DevTools.Tools;
@@ -28,6 +29,7 @@ public sealed class LevelEditorTests : DevMenuFixture
     private readonly LevelEditorManager _editor;
 
     public LevelEditorTests()
+        : base(new StartConditions { AsShipped = true, Settings = """{ "game_feature_tutorial_enabled": 0 }""" })
     {
         _player = new Player(Game);
         World.Find<LevelEditorManager>(includeInactive: true).ShouldBeNull();
