@@ -29,7 +29,7 @@ public sealed class LevelEditorTests : DevMenuFixture
     private readonly LevelEditorManager _editor;
 
     public LevelEditorTests()
-        : base(new StartConditions { AsShipped = true, Settings = """{ "game_feature_tutorial_enabled": 0 }""" })
+        : base(new StartConditions { AsShipped = true, Settings = "\"game_feature_tutorial_enabled\": 0" })
     {
         _player = new Player(Game);
         World.Find<LevelEditorManager>(includeInactive: true).ShouldBeNull();
