@@ -7,6 +7,7 @@ using Oskavel.Game.Core;
 using Oskavel.Game.Monetization.Shop.Kits;
 using Oskavel.Game.Monetization.Shop.Products;
 using Oskavel.Game.Monetization.Shop.Ui.Items;
+using Oskavel.Game.Monetization.Store;
 using Oskavel.Game.Ui.Framework;
 using Oskavel.Game.Ui.Framework.Popups;
 using Oskavel.Game.Ui.Framework.Widgets;
@@ -68,6 +69,8 @@ public class ShopKitUI : UIElementBase
         _headerLabel.Text = Localize(kit.NameKey);
         _header.SetActive(_headerLabel.Text.Length > 0);
         CreateItems();
+        if (_shopProducts.Exists(static product => product is IStoreProduct))
+            Node.AddTestStoreNote(Theme.Current.Body with { Size = 22 });
         _hintButton?.Clicked.Subscribe(_ => Explain()).AddTo(_compositeDisposable);
         kit.ProductBoughtAsObservable().Where(_shopProducts.Contains).Subscribe(_ => CreateItems()).AddTo(_compositeDisposable);
     }
