@@ -1,0 +1,130 @@
+using Oskavel.Engine.Numerics;
+using Oskavel.Engine.Ui;
+using Oskavel.Game.Core;
+using Oskavel.Game.Features.Talents;
+using Oskavel.Game.Levels;
+using Oskavel.Game.Monetization;
+using Oskavel.Game.Monetization.Shop;
+using Oskavel.Game.Monetization.Shop.Kits;
+using Oskavel.Game.Monetization.Shop.Products;
+using Oskavel.Game.Monetization.Shop.Ui;
+using Oskavel.Game.Monetization.Shop.Ui.Items;
+using Oskavel.Game.Monetization.Shop.Ui.Kits;
+using Oskavel.Game.Rewards.Chests.Reveal;
+using Oskavel.Game.Tests.Flow.Game;
+using Oskavel.Game.Ui.Framework;
+using Oskavel.Game.Ui.Screens.MainMenu;
+
+namespace Oskavel.Game.Tests.Monetization.Shop.Ui;
+
+public sealed class ShopWindowTests : ShopUiFixture
+{
+    private ShopManager Shop => World.Require<ShopManager>();
+
+    private bool IsTabMarked => World.Require<MainMenuWindowsController>().GetNewAvailableProperty(MainMenuStates.Shop).Value;
+
+    [Theory]
+    [InlineData(UISetTypes.Classic, 1280, 720)]
+    [InlineData(UISetTypes.Contemporary, 720, 1280)]
+    public void Every_product_has_a_card_within_the_window_and_every_chance_a_row(UISetTypes skin, int width, int height)
+    {
+        Start(progress: 60, skin, window: (width, height));
+        Tap("Shop tab");
+
+        List<ShopItemUI> cards = [.. Content.Object.GetAllInChildren<ShopItemUI>()];
+        cards.Select(card => card.ShopProduct).ShouldBe(Shop.Kits.SelectMany(kit => kit.GetAvailableProducts()));
+        var window = (UiNode)Content.Object;
+        foreach (Rect card in cards.Select(card => window.RectOf((UiNode)card.Object)))
+            (MathF.Abs(card.Center.X - window.Rect.Center.X) + card.Size.X / 2).ShouldBeLessThan(window.Size.X / 2);
+        cards.ShouldAllBe(card => card.Object.GetAllInChildren<Button>().All(button => button.Node.Size.Y >= 48));
+        Shop.Config.GetChestProbabilityHintConfigs().SelectMany(hint => hint.Items)
+            .ShouldAllBe(row => ConfigAssets.Get<ChestViewConfig>().GetChestHintItem(row.HintDataId) != null);
+    }
+
+    [Fact]
+    public void A_plus_leads_to_its_section_and_too_few_gems_lead_on_to_the_gems()
+    {
+        Start();
+        Tap(Game.Find(nameof(GameResourceTypes.Soft)).RequireInChildren<Button>().Node);
+        (Menu.State.Value, Shows(ShopKitProductsTypes.Soft), Shows(ShopKitProductsTypes.Chest)).ShouldBe((MainMenuStates.Shop, true, false));
+
+        var pack = (HardGameResourceShopProduct)Shop.Config.GetShopProduct("Coins1")!;
+        GameModel.SetGameResourceParam(GameResourceTypes.HardCurrency, pack.GetHardPrice());
+        Tap(BuyButton(pack.ID));
+        Play(3);
+        Tap(BuyButton(pack.ID));
+        (Amount(GameResourceTypes.Soft), Amount(GameResourceTypes.HardCurrency)).ShouldBe((pack.GetResourceAmount(), 0));
+        (Shows(ShopKitProductsTypes.Hard), Shows(ShopKitProductsTypes.Soft)).ShouldBe((true, false));
+    }
+
+    [Fact]
+    public void Too_few_coins_for_a_talent_offer_the_bag_and_the_way_to_the_coins()
+    {
+        Start();
+        Tap("Talents tab");
+        Tap(BuyButton($"Talent {PerkTypes.AddTileToHand}"));
+        World.Find<NotEnoughSoftPopup>().ShouldNotBeNull();
+        Tap(Localization.LocalizeCode("to_the_shop"));
+        (Menu.State.Value, Shows(ShopKitProductsTypes.Soft)).ShouldBe((MainMenuStates.Shop, true));
+    }
+
+    [Fact]
+    public void In_a_level_the_popup_opens_at_each_section_that_is_asked_for_and_shows_a_kit_that_opened_later()
+    {
+        Start(ChestsProgress - 1);
+        new Player(Game).StartLevel(LevelTypes.Main, 1, seconds: 0.1f);
+        foreach (GameResourceTypes wanted in new[] { GameResourceTypes.SkipTicket, GameResourceTypes.HardCurrency })
+        {
+            World.Require<MonetizationManager>().RequestGameResource(wanted);
+            Play(1);
+            Shows(MonetizationManager.ResourceToShopKitType(wanted)).ShouldBeTrue();
+            Content.GetShopKitUIByType(ShopKitProductsTypes.Chest).ShouldBeNull();
+            Tap("Close");
+            Popups.IsBusy.ShouldBeFalse();
+        }
+
+        GameModel.SetIntParam(GameKeys.Progress, ChestsProgress);
+        Play(0.2f);
+        World.Require<MonetizationManager>().RequestShopProduct(ShopKitProductsTypes.Chest);
+        Play(1);
+        Shows(ShopKitProductsTypes.Chest).ShouldBeTrue();
+        Game.Find(nameof(GameResourceTypes.HardCurrency)).Parent!.Parent!.IsActive.ShouldBeTrue();
+    }
+
+    [Fact]
+    public void A_timed_chest_is_free_then_for_an_advertisement_then_sold_while_its_time_runs()
+    {
+        Start(window: (720, 1280));
+        var chest = (ChestShopProduct)Shop.Config.GetShopProduct("ChestRareX1")!;
+        IsTabMarked.ShouldBeTrue();
+        Tap("Shop tab");
+        TextsOn(chest.ID).ShouldBe(["Open 1", "Free"]);
+        Tap(BuyButton(chest.ID));
+        CloseChest();
+        TextsOn(chest.ID).ShouldBe(["Open 1", "Watch"]);
+
+        Tap("Map tab");
+        IsTabMarked.ShouldBeFalse("The player has seen the shop in this run.");
+        chest.MarkRewardClaimed();
+        Tap("Shop tab");
+        TextsOn(chest.ID)[1].ShouldMatch("^Next free chest: <color=#32FF2F>.+</color>$");
+        TextsOn(chest.ID)[2].ShouldBe($"{chest.GetHardPrice()}");
+        chest.ResetCooldown();
+        Play(1.1f);
+        TextsOn(chest.ID).ShouldBe(["Open 1", "Watch"]);
+    }
+
+    [Fact]
+    public void The_chances_of_a_kit_show_until_the_next_press()
+    {
+        Start();
+        Tap("Shop tab");
+        Tap("Chances");
+        Tap("Chances");
+        World.FindAll<ChestProbabilityHint>().Count.ShouldBe(1);
+        TextsOn(nameof(ChestProbabilityHint)).Where(text => text.EndsWith('%'))
+            .ShouldBe(Shop.Config.GetProbabilityHintItemsById("common")!.Select(row => $"{row.Probability}%"));
+        Tap("Shop tab");
+        World.Find<ChestProbabilityHint>().ShouldBeNull();
+    }
+}
