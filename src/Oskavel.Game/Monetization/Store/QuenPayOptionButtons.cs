@@ -81,7 +81,7 @@ public sealed class QuenPayOptionButtons : Component
     /// <summary>For a narrow card: puts a pair one above the other, and makes the node higher by that. Call it once, after <see cref="Setup"/>.</summary>
     public void StackPair()
     {
-        const float Between = 20, LowerBy = 8;
+        const float Between = 18, LowerBy = 2;
         if (!ShowsPair)
             return;
 

@@ -29,10 +29,10 @@ public sealed class ShopPopup : PopupWithData<ShopKitProductsTypes>
 
     protected override void Build(UiNode root)
     {
-        UiNode card = root.AddPanel(Theme.Current.Panel with { Color = Color.Parse("F3EADB") }, "Card").Node.Fill(new Insets(16, 20, 16, 108));
-        _shopUI = new UITemplate<ShopUI>().Create(card.AddChild("Container").Fill(new Insets(0, 16, 0, 8)));
+        UiNode card = root.AddPanel(Theme.Current.Panel with { Color = Color.Parse("F3EADB") }, "Card").Node.Fill(new Insets(6));
+        _shopUI = new UITemplate<ShopUI>().Create(card.AddChild("Container").Fill(new Insets(0, 16, 0, 94)));
 
-        // The status bar lies under the veil, which has a hole for one counter only. The shop shows all of them.
+        // The card covers the status bar, so it has counters of its own.
         root.AddWallet(Align.TopLeft).WithTickets();
         CloseButton = root.AddIconButton("close", style: Theme.Current.QuietButton with { Size = StatusBar.ButtonSize, IconSize = 32 });
         CloseButton.Object.Name = "Close";

@@ -53,13 +53,13 @@ public sealed class ChestShopUIItem : ShopItemUI, IUITarget
     protected override void Build(UiNode root)
     {
         AddCard(root, new Insets(2)).Fill(new Insets(9, 12, SideWidth + 18, 9));
-        UiNode side = root.AddChild("Side").Fill(new Insets(0, 13, 10, 12));
+        UiNode side = root.AddChild("Side").Fill(new Insets(0, 13, 10, 8));
         (side.AnchorMin, side.OffsetMin) = (new Vector2(1, 0), new Vector2(-10 - SideWidth, 13));
         _context = side.AddFittedText(Theme.Current.Heading with { Size = 28 });
-        _context.Node.AlongTop(38);
+        _context.Node.AlongTop(36);
 
         // The green of the remaining time needs a dark ground.
-        UiNode timer = side.AddBackground(new PanelStyle(new PanelShape { Radius = 14 }, Theme.Current.Ink), "Timer").AlongTop(50, below: 42);
+        UiNode timer = side.AddBackground(new PanelStyle(new PanelShape { Radius = 14 }, Theme.Current.Ink), "Timer").AlongTop(44, below: 35);
         _timerText = timer.AddText("", Theme.Current.Small with { Font = Font.Bold, Size = 18, Color = Color.White });
         _timerText.Node.Fill(new Insets(8, 2));
         _timerText.FitsRoom = true;

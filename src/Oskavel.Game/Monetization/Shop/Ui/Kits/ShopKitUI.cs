@@ -28,7 +28,7 @@ public class ShopKitUI : UIElementBase
     protected const float WideWidth = 960;
 
     /// <summary>Added to the rows of a kit that is sold for money, whose cards may show two ways to pay.</summary>
-    private const float PayOptionsHeight = 70;
+    private const float PayOptionsHeight = 72;
 
     private static readonly GridLayoutConfig[] GridLayoutConfigs =
     [

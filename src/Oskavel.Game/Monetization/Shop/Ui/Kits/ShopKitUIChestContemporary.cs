@@ -17,7 +17,7 @@ namespace Oskavel.Game.Monetization.Shop.Ui.Kits;
 /// <summary>A kit of chests, in both skins: a coloured card that says what they hold, with a button that lists their chances.</summary>
 public sealed class ShopKitUIChestContemporary : ShopKitUI
 {
-    private const float Padding = 14, ItemHeight = 184, WideItemWidth = 372, TextHeight = 116;
+    private const float Padding = 14, ItemHeight = 162, WideItemWidth = 372, TextHeight = 104;
 
     private static readonly Color CommonBackground = Color.Parse("D99A5B"), RareBackground = Color.Parse("6E86DB");
 
