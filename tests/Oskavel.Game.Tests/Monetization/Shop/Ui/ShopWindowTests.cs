@@ -1,3 +1,4 @@
+using Oskavel.Engine.Input;
 using Oskavel.Engine.Numerics;
 using Oskavel.Engine.Ui;
 using Oskavel.Game.Core;
@@ -13,7 +14,9 @@ using Oskavel.Game.Monetization.Shop.Ui.Kits;
 using Oskavel.Game.Rewards.Chests.Reveal;
 using Oskavel.Game.Tests.Flow.Game;
 using Oskavel.Game.Ui.Framework;
+using Oskavel.Game.Ui.Screens;
 using Oskavel.Game.Ui.Screens.MainMenu;
+using Oskavel.Game.Ui.Screens.Offers;
 
 namespace Oskavel.Game.Tests.Monetization.Shop.Ui;
 
@@ -88,7 +91,23 @@ public sealed class ShopWindowTests : ShopUiFixture
         World.Require<MonetizationManager>().RequestShopProduct(ShopKitProductsTypes.Chest);
         Play(1);
         Shows(ShopKitProductsTypes.Chest).ShouldBeTrue();
-        Game.Find(nameof(GameResourceTypes.HardCurrency)).Parent!.Parent!.IsActive.ShouldBeTrue();
+    }
+
+    [Fact]
+    public void A_revive_that_the_player_cannot_pay_leads_to_the_gems_and_waits_under_the_shop()
+    {
+        Start();
+        new Player(Game).StartLevel(LevelTypes.Main, 1, seconds: 0.1f);
+        Popups.OpenWithDataAndResult<LevelEndAdsPopup, LevelEndAdsPopupArgs, bool>(new LevelEndAdsPopupArgs { ShowBuyButton = true, BuyCost = 50 });
+        Play(1);
+        Tap("Buy");
+        Tap("To the shop");
+        Shows(ShopKitProductsTypes.Hard).ShouldBeTrue();
+
+        Game.Strike(Key.Escape);
+        Play(1);
+        Popups.GetTopContext()!.GetView().ShouldBeOfType<LevelEndAdsPopup>();
+        Game.Find(nameof(GameResourceTypes.HardCurrency)).Parent!.Parent!.Parent!.Name.ShouldBe(nameof(StatusBar));
     }
 
     [Fact]
