@@ -60,9 +60,10 @@ public sealed partial class MonetizationManager
         AnalyticsManager.Instance.TrackInterstitialShow(place);
         await closed;
 
+        // The conditions of offers read the count without this interstitial.
+        _interstitialShown.Announce(Unit.Default);
         if (_gameManager.GameState.Value == GameStates.Game)
             InterstitialShowedCount++;
-        _interstitialShown.Announce(Unit.Default);
         _inputManager.ReloadInput();
     }
 

@@ -3,6 +3,7 @@ using Oskavel.Game.Features.Skills.Recharge;
 using Oskavel.Game.Features.UniqueTiles.Views;
 using Oskavel.Game.Flow.Game;
 using Oskavel.Game.Levels;
+using Oskavel.Game.Monetization.SpecialOffers.Popups;
 using Oskavel.Game.Rewards.Chests;
 using Oskavel.Game.Ui.Framework.Popups;
 using Oskavel.Game.Ui.Framework.ViewManager;

@@ -56,6 +56,7 @@ using Oskavel.Game.Levels.LevelMap;
 using Oskavel.Game.Monetization;
 using Oskavel.Game.Monetization.HudOffers;
 using Oskavel.Game.Monetization.Shop.Ui;
+using Oskavel.Game.Monetization.SpecialOffers;
 using Oskavel.Game.Monetization.Store;
 using Oskavel.Game.PublisherSdk.CrossPromotion;
 using Oskavel.Game.Rewards.Chests;
@@ -118,6 +119,7 @@ public static class GameScene
         new MonetizationFeature(),
         new CrossPromoFeature(),
         new ShopUiFeature(),
+        new SpecialOffersFeature(),
         new AutoPlayFeature(CreateBotMoves),
         new UpdatesFeature(),
         new MigrationsFeature(), // After the features whose progress it converts, and after the news.

@@ -70,6 +70,7 @@ public sealed partial class ShopManager
 
         _storeManager.RemoveProductFromList(product);
         CloseShopPopupOf((IStoreProduct)shopProduct);
+        RefreshSpecialOffersSoon();
         SoundManager.Instance.PlaySound(Config.ProductBought);
     }
 
@@ -86,6 +87,9 @@ public sealed partial class ShopManager
 
     private void ProcessShopProduct(ShopProduct shopProduct, bool isRestored)
     {
+        if (FindOffer(shopProduct) is { } offer)
+            RemoveSpecialOffer(offer);
+
         if (isRestored)
         {
             shopProduct.RestoreBought();

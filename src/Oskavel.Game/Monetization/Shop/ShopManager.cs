@@ -11,6 +11,7 @@ using Oskavel.Game.Flow.Save;
 using Oskavel.Game.Levels;
 using Oskavel.Game.Monetization.Shop.Kits;
 using Oskavel.Game.Monetization.Shop.Products;
+using Oskavel.Game.Monetization.SpecialOffers;
 using Oskavel.Game.Monetization.Store;
 using Oskavel.Game.Rewards.Chests;
 using Oskavel.Game.Ui.Framework.Popups;
@@ -21,8 +22,6 @@ namespace Oskavel.Game.Monetization.Shop;
 /// <summary>Sells what the player can buy, and grants it. It opens when the store is ready.</summary>
 public sealed partial class ShopManager : ToggleManagerBase<ShopConfig>
 {
-    private const int OfferedInShop = 1;
-
     private readonly ReactiveList<ShopKit> _kits = new();
     private readonly ReactiveValue<bool> _isInitialized = new();
     private readonly EventStream<Unit> _onShopOpenedAndCreated = new();
@@ -79,7 +78,7 @@ public sealed partial class ShopManager : ToggleManagerBase<ShopConfig>
         foreach (IStoreProduct product in _kits.SelectMany(static kit => kit.GetAvailableProducts()).OfType<IStoreProduct>())
         {
             ShopProductNames name = product.GetProductName();
-            AnalyticsManager.Instance.TrackIapOffer(OfferedInShop, name.ToString(), "shop", GetProductAnalyticsData(name), isWebPaymentVisible);
+            AnalyticsManager.Instance.TrackIapOffer(OfferOrigins.Player, name.ToString(), "shop", GetProductAnalyticsData(name), isWebPaymentVisible);
         }
 
         _onAfterShopOpenedAndCreated.Raise(Unit.Default);
@@ -131,6 +130,7 @@ public sealed partial class ShopManager : ToggleManagerBase<ShopConfig>
     protected override void OnDestroy()
     {
         _kits.Dispose();
+        _specialOffers.Dispose();
         _isInitialized.Dispose();
         base.OnDestroy();
     }
@@ -163,9 +163,11 @@ public sealed partial class ShopManager : ToggleManagerBase<ShopConfig>
         if (!isStoreInitialized)
             return;
 
+        OffersController = new ShopOffersController(this).AddTo(_openCompositeDisposable);
         FollowStore();
         _unlocksManager.OnProgressUnlockAsObservable().Subscribe(_ => UpdateKits()).AddTo(_openCompositeDisposable);
         UpdateKits();
+        IssueSpecialOffers();
         _isInitialized.Value = true;
     }
 

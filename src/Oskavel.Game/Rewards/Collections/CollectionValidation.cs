@@ -5,11 +5,14 @@ using Oskavel.Game.Features.SpecialTiles;
 using Oskavel.Game.Features.SpecialTiles.Rarity;
 using Oskavel.Game.Features.SuperTiles.Blueprints;
 using Oskavel.Game.Features.SuperTiles.Settings;
+using Oskavel.Game.Monetization.Shop;
+using Oskavel.Game.Monetization.Shop.Items;
+using Oskavel.Game.Monetization.Shop.Products;
 using static Oskavel.Game.Rewards.Collections.CollectionsConfigs;
 
 namespace Oskavel.Game.Rewards.Collections;
 
-/// <summary>Checks that the collections in force share no reward and no landmark, and that only they unlock their rewards.</summary>
+/// <summary>Checks that the collections in force share no reward and no landmark, and that only they, or an offer of their landmarks, unlock their rewards.</summary>
 public sealed class CollectionValidation() : ValidationBase("Collections")
 {
     private const RarityType MaxRarityType = RarityType.Epic;
@@ -37,8 +40,11 @@ public sealed class CollectionValidation() : ValidationBase("Collections")
                     yield return $"Unique tile {id} used in several collections: {users}!";
             }
 
-            if (FindRewardFault(collection.Reward) is { } fault)
+            SpecialOfferShopProduct? offer = FindPaidOffer(collection.Reward);
+            if (FindRewardFault(collection.Reward, isSold: offer != null) is { } fault)
                 yield return $"{fault} {collection.Reward.RewardEntityId} used in collection {collection.UniqueId}!";
+            else if (offer?.GetItems().OfType<UniqueFeatureShopItem>().Any(item => item.UnlockKeys.All(collection.RequiredUniqueIds.Contains)) == false)
+                yield return $"Paid collection {collection.UniqueId} does not match offer {offer.ID} contents!";
         }
 
         // The ids of all collections that share something. Null when no collection after the index does.
@@ -46,13 +52,19 @@ public sealed class CollectionValidation() : ValidationBase("Collections")
             collections.Skip(index + 1).Any(shares) ? string.Join(", ", collections.Where(shares).Select(other => other.UniqueId)) : null;
     }
 
-    private static string? FindRewardFault(CollectionRewardConfig reward) => reward.RewardType switch
+    /// <summary>The first authored offer that sells the reward. Only super tiles are sold.</summary>
+    private static SpecialOfferShopProduct? FindPaidOffer(CollectionRewardConfig reward) => reward.RewardType == CollectionRewardType.Super
+        ? ConfigAssets.Get<ShopConfig>().ShopProducts.OfType<SpecialOfferShopProduct>()
+            .FirstOrDefault(offer => offer.GetItems().OfType<SuperFeatureShopItem>().Any(item => item.UnlockKeys.Contains(reward.RewardEntityId)))
+        : null;
+
+    private static string? FindRewardFault(CollectionRewardConfig reward, bool isSold) => reward.RewardType switch
     {
         CollectionRewardType.Super => ConfigAssets.Get<SuperTileManagerConfig>().GetUnlockConfigs().GetValueOrDefault(reward.RewardEntityId) switch
         {
             null => "Unknown super tile",
             { UnlockType: SuperTileUnlockType.Collection } => null,
-            _ => "Wrong super tile unlock type for",
+            _ => isSold ? null : "Wrong super tile unlock type for",
         },
         CollectionRewardType.Life => ConfigAssets.Get<LifeManagerConfig>().GetUnlockConfigs().GetValueOrDefault(reward.RewardEntityId) switch
         {

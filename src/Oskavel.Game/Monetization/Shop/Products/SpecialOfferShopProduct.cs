@@ -1,3 +1,4 @@
+using System.Globalization;
 using Newtonsoft.Json;
 using Oskavel.Engine.App;
 using Oskavel.Game.Core;
@@ -10,7 +11,6 @@ namespace Oskavel.Game.Monetization.Shop.Products;
 /// <summary>A bundle that is sold for money, possibly for a limited time or a limited number of times.</summary>
 public sealed class SpecialOfferShopProduct() : ShopProduct(ShopProductsTypes.SpecialOfferShopProduct), IStoreProduct, IShopItemContainer
 {
-    /// <summary>Not saved, so lifetimes start again in each run.</summary>
     private DateTime? _offerIssuedTime;
 
     [JsonProperty]
@@ -43,6 +43,8 @@ public sealed class SpecialOfferShopProduct() : ShopProduct(ShopProductsTypes.Sp
 
     private IEnumerable<string> UnlockKeys => ShopItems.OfType<FeatureShopItem>().SelectMany(static item => item.GetFilledKeys());
 
+    private string IssuedTimeKey => $"SpecialOffer_IssuedTime_{GetSaveKey()}";
+
     /// <summary>Null when the offer was never issued.</summary>
     private double? SecondsLeft => LifeTimeSeconds - (Runtime.Current.Clock.UtcNow - _offerIssuedTime)?.TotalSeconds;
 
@@ -68,7 +70,27 @@ public sealed class SpecialOfferShopProduct() : ShopProduct(ShopProductsTypes.Sp
     public IReadOnlyList<ShopItem> GetItems() => ShopItems;
 
     /// <summary>Starts the lifetime.</summary>
-    public void MarkAsIssued() => _offerIssuedTime = Runtime.Current.Clock.UtcNow;
+    public void MarkAsIssued()
+    {
+        _offerIssuedTime = Runtime.Current.Clock.UtcNow;
+        if (LifeTimeSeconds != 0)
+            GameModel.SetStringParam(IssuedTimeKey, _offerIssuedTime.Value.ToString("O", CultureInfo.InvariantCulture));
+    }
+
+    /// <summary>Goes on with the stored lifetime. Returns false if that is over, unreadable, or begins in the future.</summary>
+    public bool TryResumeLifetime()
+    {
+        string stored = GameModel.GetStringParam(IssuedTimeKey, "").Value;
+        if (!DateTime.TryParse(stored, CultureInfo.InvariantCulture, DateTimeStyles.RoundtripKind, out DateTime issued))
+            return false;
+
+        double age = (Runtime.Current.Clock.UtcNow - issued).TotalSeconds;
+        if (age < 0 || age >= LifeTimeSeconds)
+            return false;
+
+        _offerIssuedTime = issued;
+        return true;
+    }
 
     /// <summary>Lets an expired offer be issued again.</summary>
     public void ClearIssuedTime() => _offerIssuedTime = null;

@@ -31,6 +31,7 @@ public sealed class AdvancedGalleryLifeView : AdvancedGalleryPrizeView
             ShowLocked(
                 UnlockHints.Of(rule),
                 isByLevel: rule.UnlockType == LifeUnlockType.Level,
+                isInChests: rule.UnlockType == LifeUnlockType.Chest,
                 rule.UnlockType == LifeUnlockType.Collection ? CollectionRewardType.Life : null);
         }
 

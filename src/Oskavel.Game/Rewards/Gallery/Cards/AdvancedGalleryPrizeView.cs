@@ -8,18 +8,19 @@ using Oskavel.Game.Ui.Framework.Widgets;
 
 namespace Oskavel.Game.Rewards.Gallery.Cards;
 
-/// <summary>The card of a building or a creature. A locked one is a silhouette, and leads to the collection that pays it, if one does.</summary>
+/// <summary>The card of a building or a creature. A locked one is a silhouette, and leads to its collection or to the shop.</summary>
 public abstract class AdvancedGalleryPrizeView : AdvancedGalleryBaseItemView
 {
     private static readonly Vector2 Size = new(284, 320);
 
     private Image _backdrop = null!;
     private Label _title = null!;
+    private bool _leadsToShop;
 
     /// <summary>The line below the title.</summary>
     protected UiNode Details { get; private set; } = null!;
 
-    protected override bool Opens => Collection != null;
+    protected override bool Opens => Collection != null || _leadsToShop;
 
     /// <summary>The collection that a locked card leads to.</summary>
     private CollectionsConfigs.CollectionConfigItem? Collection { get; set; }
@@ -35,7 +36,15 @@ public abstract class AdvancedGalleryPrizeView : AdvancedGalleryBaseItemView
         Details = root.AddRow("Details", spacing: 10).AlongBottom(32, above: 10, sides: 10);
     }
 
-    protected override void Open() => Gallery.SwitchPageAndScrollToId(GalleryPage.Collections, Collection!.UniqueId);
+    protected override void Open()
+    {
+        if (Collection != null)
+            Gallery.SwitchPageAndScrollToId(GalleryPage.Collections, Collection.UniqueId);
+        else
+            FindInShop();
+    }
+
+    protected virtual void FindInShop() => GalleryFinder.ShowChests();
 
     protected void ShowThing(string title, RarityType rarity)
     {
@@ -47,15 +56,16 @@ public abstract class AdvancedGalleryPrizeView : AdvancedGalleryBaseItemView
     }
 
     /// <param name="paidAs">The kind of reward under which a collection lists the thing; null if no collection pays it.</param>
-    protected void ShowLocked(string hint, bool isByLevel, CollectionRewardType? paidAs)
+    protected void ShowLocked(string hint, bool isByLevel, bool isInChests, CollectionRewardType? paidAs)
     {
+        _leadsToShop = isInChests && GalleryFinder.IsShopOpen;
         Collection = Runtime.Current.World.Require<CollectionsManager>().Config.GetCollections()
             .LastOrDefault(collection => collection.Reward.RewardType == paidAs && collection.Reward.RewardEntityId == GetItemId());
         TextStyle style = Theme.Current.Small;
         if (isByLevel)
             Details.AddIcon("lock", 22, style.Color);
         Details.AddFittedText(style).Text = hint;
-        if (Collection != null)
-            Details.AddDisc("To the collection", diameter: 30, Theme.Current.Accent).Node.AddIcon("arrow-right", 18);
+        if (Collection != null || _leadsToShop)
+            Details.AddDisc(_leadsToShop ? "To the shop" : "To the collection", diameter: 30, Theme.Current.Accent).Node.AddIcon("arrow-right", 18);
     }
 }

@@ -33,6 +33,7 @@ public sealed class AdvancedGallerySuperTileView : AdvancedGalleryPrizeView
             ShowLocked(
                 UnlockHints.Of(rule),
                 isByLevel: rule?.UnlockType == SuperTileUnlockType.Level,
+                isInChests: rule?.UnlockType == SuperTileUnlockType.Chest,
                 rule?.UnlockType == SuperTileUnlockType.Collection ? CollectionRewardType.Super : null);
         }
 
@@ -48,4 +49,6 @@ public sealed class AdvancedGallerySuperTileView : AdvancedGalleryPrizeView
         else
             base.Open();
     }
+
+    protected override void FindInShop() => GalleryFinder.FindSuperTile(_config.UniqId);
 }

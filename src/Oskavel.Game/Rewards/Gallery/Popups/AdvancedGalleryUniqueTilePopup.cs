@@ -27,6 +27,8 @@ public sealed class AdvancedGalleryUniqueTilePopup : AdvancedGalleryPreviewPopup
     private ThrownEffectsRow _thrownEffects = null!;
     private UiNode _lockRow = null!;
     private Label _lockHint = null!;
+    private Button _findButton = null!;
+    private string _unlockKey = "";
 
     public override void SetData(AdvancedGalleryUniqueTilePopupArgs data)
     {
@@ -37,7 +39,10 @@ public sealed class AdvancedGalleryUniqueTilePopup : AdvancedGalleryPreviewPopup
         _iconCover.Sprite = covers.GetSprite(biome, tile.CoverType);
         _textCover.Text = Localization.LocalizeCode(covers.GetNameKey(biome, tile.CoverType));
         _thrownEffects.Show(tile.UnlockKey);
-        _lockRow.SetActive(!isForOffer && GameModel.GetUnlock(tile.UnlockKey).Value != UnlockState.Unlocked);
+        _unlockKey = tile.UnlockKey;
+        UnlockState state = GameModel.GetUnlock(tile.UnlockKey).Value;
+        _lockRow.SetActive(!isForOffer && state != UnlockState.Unlocked);
+        _findButton.Object.SetActive(!isForOffer && state == UnlockState.Locked && GalleryFinder.IsShopOpen);
         _lockHint.Text = UnlockHints.OfUniqueTile(tile.UnlockKey);
         if (ConfigAssets.Get<RarityManagerConfig>().GetViewByTileId(tile.UnlockKey) is { } rarity)
         {
@@ -72,5 +77,15 @@ public sealed class AdvancedGalleryUniqueTilePopup : AdvancedGalleryPreviewPopup
         _lockRow = card.AddRow("Locked", spacing: 10);
         _lockRow.AddIcon("lock", 28, theme.Ink);
         _lockHint = _lockRow.AddText("", theme.Heading with { Size = 26 });
+        _findButton = card.AddButton(Localization.LocalizeCode("gallery_find"), Find, icon: "magnifier");
+    }
+
+    private void Find()
+    {
+        if (!IsOpen)
+            return;
+
+        Close();
+        GalleryFinder.FindUniqueTile(_unlockKey);
     }
 }

@@ -4,6 +4,8 @@ using Oskavel.Engine.Ui;
 using Oskavel.Engine.Ui.Styles;
 using Oskavel.Game.Levels;
 using Oskavel.Game.Levels.LevelMap;
+using Oskavel.Game.Monetization.SpecialOffers.Buttons;
+using Oskavel.Game.Ui.Framework;
 using Oskavel.Game.Ui.Screens.Lands;
 
 namespace Oskavel.Game.Ui.Screens.MainMenu;
@@ -25,6 +27,7 @@ public class MapWindow : MainMenuWindow
         lands.Node.At(Align.BottomLeft, round.Size, new Vector2(20, 132));
         root.Add(new LocationsButton { VisualRoot = lands.Node, Button = lands });
         root.Add(new FocusOnCurrentLevelButton { VisualRoot = focus.Node, FocusOnCurrentButton = focus });
+        ((UiNode)new UITemplate<SpecialOffersMapScreenUi>().Create(root).Object).At(Align.TopRight, Vector2.Zero, new Vector2(-20, -110));
     }
 
     public override void OnCreated()

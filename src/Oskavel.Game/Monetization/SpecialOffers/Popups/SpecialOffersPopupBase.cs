@@ -1,0 +1,84 @@
+using System.Numerics;
+using Oskavel.Engine.App;
+using Oskavel.Engine.Ui;
+using Oskavel.Engine.Ui.Styles;
+using Oskavel.Game.Core;
+using Oskavel.Game.Core.Analytics;
+using Oskavel.Game.Monetization.Shop;
+using Oskavel.Game.Monetization.Shop.Products;
+using Oskavel.Game.Monetization.Store;
+using Oskavel.Game.Ui.Framework.Popups;
+using R3;
+
+namespace Oskavel.Game.Monetization.SpecialOffers.Popups;
+
+/// <summary>
+/// Shows what an offer holds and sells it. It stays open until the offer is bought. It closes with (true, MethodsPopUp) when the player
+/// still has to choose how to pay; every other way out returns (false, None).
+/// </summary>
+public abstract class SpecialOffersPopupBase : PopupWithDataAndResult<SpecialOfferPopupData, (bool, PayOption)>
+{
+    private QuenPayOptionButtons? _payOptionButtons;
+    private Button? _getButton;
+
+    protected SpecialOffersPopupBase() => Prewarm = false;
+
+    public SpecialOfferShopProduct Product => Data.SpecialOffer.SpecialOfferShopProduct;
+
+    protected SpecialOfferPopupData Data { get; private set; } = null!;
+
+    private ShopProductNames ProductName => Data.SpecialOffer.ShopProductName;
+
+    public override void SetData(SpecialOfferPopupData data)
+    {
+        Data = data;
+        string price = data.ShopManager.GetProductLocalizedPrice(ProductName);
+        Title!.Text = Localization.LocalizeCode(Product.NameKeyCode);
+        _payOptionButtons?.Setup(new QuenPayOptionButtons.Data(ProductName, data.ShopManager, price, price, data.Source));
+        _getButton?.Object.GetInChildren<Label>()!.Text = price;
+    }
+
+    /// <summary>Adds a button for each way to pay.</summary>
+    protected void AddPayOptions(UiNode card)
+    {
+        _payOptionButtons = QuenPayOptionButtons.AddTo(card, new Vector2(420, 76), QuenPayOptionButtons.ItemPlacement.OfferPopup);
+        _payOptionButtons.OnPurchaseClicked += option => Buy(OfferOrigins.Player, option);
+        card.AddTestStoreNote();
+    }
+
+    /// <summary>Adds one button with the price. Where there are two ways to pay, it leads to the choice between them.</summary>
+    protected void AddGetButton(UiNode card)
+    {
+        _getButton = card.AddButton("-", () =>
+            Buy(Data.OfferFrom, Data.ShopManager.IsQuenPayAvailable(ProductName, Data.Source) ? PayOption.MethodsPopUp : PayOption.None));
+        _getButton.Object.Name = "Get";
+        card.AddTestStoreNote();
+    }
+
+    protected override void OnWake()
+    {
+        base.OnWake();
+        Runtime.Current.World.Require<ShopManager>().OnProductBought
+            .Where(bought => IsOpen && bought == Product)
+            .Subscribe(_ => Close())
+            .AddTo(_compositeDisposable);
+    }
+
+    protected override void OnOpenComplete()
+    {
+        AnalyticsManager.Instance.TrackIapOffer(
+            Data.OfferFrom, $"{ProductName}", Data.Source, Data.ShopManager.GetProductAnalyticsData(ProductName),
+            isWebPaymentVisible: _payOptionButtons?.IsOptionButtonsAvailable == true);
+        base.OnOpenComplete();
+    }
+
+    private void Buy(int offerFrom, PayOption option)
+    {
+        if (!IsOpen)
+            return;
+
+        Data.ShopManager.InteractWithShopProduct(Product, offerFrom, option, Data.Source);
+        if (option == PayOption.MethodsPopUp)
+            CloseWithResult((true, option));
+    }
+}

@@ -1,0 +1,39 @@
+using Oskavel.Engine.App;
+using Oskavel.Game.Core;
+using Oskavel.Game.Core.Analytics;
+using Oskavel.Game.Monetization;
+using Oskavel.Game.Monetization.Shop;
+using Oskavel.Game.Monetization.Shop.Kits;
+
+namespace Oskavel.Game.Rewards.Gallery;
+
+/// <summary>Leads from a locked thing in the gallery to where it is sold: an offer that holds it, else the shop's chests.</summary>
+internal static class GalleryFinder
+{
+    private const int OpenedByRequest = 2;
+
+    public static bool IsShopOpen => Shop.IsInitialized.Value;
+
+    private static ShopManager Shop => Runtime.Current.World.Require<ShopManager>();
+
+    public static void FindUniqueTile(string unlockKey)
+    {
+        if (!Shop.TryShowOfferForUniqueTile(unlockKey))
+            ShowChestsFrom("Gallery_unique_tile_popup");
+    }
+
+    public static void FindSuperTile(string id)
+    {
+        if (!Shop.TryShowOfferForSuperTile(id))
+            ShowChestsFrom("Gallery_super_tile_popup");
+    }
+
+    public static void ShowChests() => Runtime.Current.World.Require<MonetizationManager>().RequestShopProduct(ShopKitProductsTypes.Chest);
+
+    private static void ShowChestsFrom(string place)
+    {
+        ShowChests();
+        AnalyticsManager.Instance.TrackShopOpen(OpenedByRequest, place);
+        GameDebug.Log("Shop opened");
+    }
+}
