@@ -1,3 +1,4 @@
+using System.Runtime.Serialization;
 using Newtonsoft.Json;
 using Oskavel.Engine.Storage;
 using Oskavel.Game.Core;
@@ -6,6 +7,7 @@ using Oskavel.Game.Flow;
 using Oskavel.Game.Monetization.Shop.Kits;
 using Oskavel.Game.Monetization.Shop.Products;
 using Oskavel.Game.Monetization.Shop.Ui;
+using Oskavel.Game.Monetization.SpecialOffers;
 using Oskavel.Game.Monetization.Store;
 
 namespace Oskavel.Game.Monetization.Shop;
@@ -86,6 +88,14 @@ public sealed class ShopConfig : ToggleManagerConfigBase
     public void SetOffersFromInspector(List<ShopKit> kits) => ShopKits = kits;
 
     public void SetChestProbabilityConfigsFromInspector(List<ChestProbabilityHintConfig> configs) => ChestProbabilityHintConfigs = configs;
+
+    [OnDeserialized]
+    private void AddSpecialOffers(StreamingContext context)
+    {
+        var offers = ConfigAssets.Get<SpecialOffersConfig>();
+        ShopProducts.AddRange(offers.Products);
+        ShopKits.InsertRange(0, offers.CreateKits());
+    }
 
     private static List<T>? ReadRemote<T>(string text, string key) =>
         Json.ReadOrDefault<List<T>>(text, $"Can't deserialize Json file from config: {key}");

@@ -7,6 +7,7 @@ using Oskavel.Game.Features.UniqueTiles.Landmarks;
 using Oskavel.Game.Monetization.Shop.Items;
 using Oskavel.Game.Monetization.Shop.Kits;
 using Oskavel.Game.Monetization.Shop.Products;
+using Oskavel.Game.Monetization.Shop.Ui;
 using Oskavel.Game.Monetization.SpecialOffers.Buttons;
 using Oskavel.Game.Monetization.Store;
 
@@ -53,11 +54,16 @@ public sealed class SpecialOffersConfig
         new BiomeOffersShopKit(BiomeOffers)
         {
             Id = UnlockKey,
-            ShopKitProductsType = ShopKitProductsTypes.Other,
+            ShopKitProductsType = ShopKitProductsTypes.StarterPack,
             NameKey = "shop_kit_biome_offers",
+            DescriptionKey = "shop_kit_biome_offers_desc",
             ItemIds = [.. BiomeOffers.SelectMany(offers => offers).Select(product => product.ID)],
         },
     ];
+
+    /// <summary>How the shop lists the biomes' offers.</summary>
+    public IEnumerable<ShopItemInfo> CreateBiomeOfferLooks() => BiomeOffers.SelectMany(offers => offers)
+        .Select(offer => new ShopItemInfo { ItemtId = offer.ID, View = ShopItemViews.StarterPack, Icon = "shop/building", Tint = Color.Parse("BFE3F2") });
 
     /// <summary>The template of an offer's button on the map and in the HUD. Null for an id that no authored offer has.</summary>
     public ITemplate<SpecialOffersGameScreenButton>? GetOffersGameScreenButton(string productId) =>

@@ -17,7 +17,8 @@ public sealed class SpecialOffersFeature : Feature
     [
         new UITemplate<SpecialOfferCommonPopup>(),
         new UITemplate<BiomeOfferPopup>(),
-        skin == UISetTypes.Classic ? new UITemplate<StarterPackSpecialOfferPopup>() : new UITemplate<StarterPackSpecialOfferPopupContemporary>(),
+        new UITemplate<StarterPackSpecialOfferPopup>(),
+        new UITemplate<StarterPackSpecialOfferPopupContemporary>(),
     ];
 
     public override IReadOnlyList<HudPiece> HudPieces(UISetTypes skin) => [new(HudPlaces.Right, Order: 40, new UITemplate<SpecialOffersGameScreenUI>())];

@@ -1,8 +1,10 @@
+using System.Runtime.Serialization;
 using Oskavel.Engine.Numerics;
 using Oskavel.Engine.Scenes;
 using Oskavel.Engine.Ui;
 using Oskavel.Game.Core;
 using Oskavel.Game.Monetization.Shop.Ui.Items;
+using Oskavel.Game.Monetization.SpecialOffers;
 
 namespace Oskavel.Game.Monetization.Shop.Ui;
 
@@ -18,6 +20,9 @@ public sealed class ShopResourceConfig
     public Color? GetResourceTint(string id) => Find(id, "Tint")?.Tint;
 
     public ITemplate<ShopItemUI>? GetShopItemUI(string id) => Find(id, "ShopItemUI")?.ShopItemUI;
+
+    [OnDeserialized]
+    private void AddBiomeOffers(StreamingContext context) => ResourceInfos.AddRange(ConfigAssets.Get<SpecialOffersConfig>().CreateBiomeOfferLooks());
 
     private ShopItemInfo? Find(string id, string look)
     {

@@ -69,6 +69,7 @@ public sealed class BiomeOfferPopup : SpecialOffersPopupBase
         _uniqueTileContainer = stage.AddChild("Landmarks").At(Align.BottomRight, AdvancedGalleryUniqueTileView.Size, new Vector2(-14, 14));
         _uniqueTileContainer.Add<RowLayout>(row => row.Align = Align.Right);
         _descriptionText = card.AddText("", theme.Small);
+        AddItems(card);
         AddPayOptions(card);
     }
 

@@ -25,6 +25,7 @@ public class SpecialOfferCommonPopup : SpecialOffersPopupBase
         card.Require<ColumnLayout>().Spacing = 16;
         Background = card.AddBundlePicture();
         _description = card.AddText("");
+        AddItems(card);
         AddPayOptions(card);
     }
 }

@@ -6,6 +6,7 @@ using Oskavel.Game.Core;
 using Oskavel.Game.Core.Analytics;
 using Oskavel.Game.Monetization.Shop;
 using Oskavel.Game.Monetization.Shop.Products;
+using Oskavel.Game.Monetization.Shop.Ui.Items;
 using Oskavel.Game.Monetization.Store;
 using Oskavel.Game.Ui.Framework.Popups;
 using R3;
@@ -18,6 +19,7 @@ namespace Oskavel.Game.Monetization.SpecialOffers.Popups;
 /// </summary>
 public abstract class SpecialOffersPopupBase : PopupWithDataAndResult<SpecialOfferPopupData, (bool, PayOption)>
 {
+    private ShopItemsUIContainer _itemsUIContainer = null!;
     private QuenPayOptionButtons? _payOptionButtons;
     private Button? _getButton;
 
@@ -34,9 +36,13 @@ public abstract class SpecialOffersPopupBase : PopupWithDataAndResult<SpecialOff
         Data = data;
         string price = data.ShopManager.GetProductLocalizedPrice(ProductName);
         Title!.Text = Localization.LocalizeCode(Product.NameKeyCode);
+        _itemsUIContainer.Init(Product, $"{ProductName}", data.ShopManager);
         _payOptionButtons?.Setup(new QuenPayOptionButtons.Data(ProductName, data.ShopManager, price, price, data.Source));
         _getButton?.Object.GetInChildren<Label>()!.Text = price;
     }
+
+    /// <summary>Adds the row of the currencies and tools that the offer holds.</summary>
+    protected void AddItems(UiNode card) => _itemsUIContainer = ShopItemsUIContainer.AddTo(card, iconSide: 60);
 
     /// <summary>Adds a button for each way to pay.</summary>
     protected void AddPayOptions(UiNode card)
@@ -70,6 +76,12 @@ public abstract class SpecialOffersPopupBase : PopupWithDataAndResult<SpecialOff
             Data.OfferFrom, $"{ProductName}", Data.Source, Data.ShopManager.GetProductAnalyticsData(ProductName),
             isWebPaymentVisible: _payOptionButtons?.IsOptionButtonsAvailable == true);
         base.OnOpenComplete();
+    }
+
+    protected override void OnCloseComplete()
+    {
+        _itemsUIContainer.Clear();
+        base.OnCloseComplete();
     }
 
     private void Buy(int offerFrom, PayOption option)

@@ -9,6 +9,7 @@ public sealed class StarterPackSpecialOfferPopup : SpecialOffersPopupBase
     {
         UiNode card = AddCard(root, "", width: 640);
         card.AddBundlePicture();
+        AddItems(card);
         AddGetButton(card);
     }
 }

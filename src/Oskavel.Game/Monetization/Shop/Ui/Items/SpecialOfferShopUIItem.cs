@@ -2,6 +2,7 @@ using System.Numerics;
 using Oskavel.Engine.Ui;
 using Oskavel.Engine.Ui.Layout;
 using Oskavel.Game.Monetization.Shop.Products;
+using Oskavel.Game.Monetization.SpecialOffers;
 using Oskavel.Game.Monetization.Store;
 using R3;
 
@@ -22,6 +23,8 @@ public class SpecialOfferShopUIItem : ShopItemUI
         base.Init(shopProduct, shop);
         if (shopProduct is IShopItemContainer container)
             _itemsUIContainer.Init(container, shopProduct.ID, shop);
+        if (shopProduct is SpecialOfferShopProduct offer)
+            Object.Add<Button>().Clicked.Subscribe(_ => shop.ShowSpecialOffer(offer, OfferOrigins.Player, "shop")).AddTo(_compositeDisposable);
     }
 
     protected override void Build(UiNode root)
