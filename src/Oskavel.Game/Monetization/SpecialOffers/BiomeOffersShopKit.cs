@@ -7,12 +7,22 @@ using Oskavel.Game.Monetization.Shop.Products;
 
 namespace Oskavel.Game.Monetization.SpecialOffers;
 
-/// <summary>Shows the offers of the biome in which the player's next main level lies.</summary>
+/// <summary>Shows two offers of the biomes that the player has reached, those of the latest biome first.</summary>
 public sealed class BiomeOffersShopKit(ILookup<BiomeTypes, SpecialOfferShopProduct> offers) : ShopKit(ShopKitsTypes.SimpleShopKit)
 {
+    private const int OffersShown = 2, LevelsSearched = 200;
+
     public override List<ShopProduct> GetAvailableProducts()
     {
-        BiomeTypes biome = Runtime.Current.World.Require<LevelsManager>().Config.GetLevelBiomeType(LevelTypes.Main, GameModel.Progress);
-        return base.GetAvailableProducts().FindAll(product => offers[biome].Contains(product));
+        LevelsManagerConfig levels = Runtime.Current.World.Require<LevelsManager>().Config;
+        return
+        [
+            .. Enumerable.Range(0, Math.Clamp(GameModel.Progress + 1, 1, LevelsSearched))
+                .Select(back => levels.GetLevelBiomeType(LevelTypes.Main, GameModel.Progress - back))
+                .Distinct()
+                .SelectMany(biome => offers[biome])
+                .Intersect(base.GetAvailableProducts())
+                .Take(OffersShown),
+        ];
     }
 }

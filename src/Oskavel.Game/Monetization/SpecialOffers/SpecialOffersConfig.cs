@@ -2,6 +2,7 @@ using Newtonsoft.Json;
 using Oskavel.Engine.Numerics;
 using Oskavel.Engine.Scenes;
 using Oskavel.Game.Board.Model;
+using Oskavel.Game.Features.SpecialTiles;
 using Oskavel.Game.Features.SuperTiles.Blueprints;
 using Oskavel.Game.Features.UniqueTiles.Landmarks;
 using Oskavel.Game.Monetization.Shop.Items;
@@ -69,13 +70,17 @@ public sealed class SpecialOffersConfig
     public ITemplate<SpecialOffersGameScreenButton>? GetOffersGameScreenButton(string productId) =>
         Products.Any(product => product.ID == productId) ? SpecialOffersGameScreenButton.Template : null;
 
-    /// <summary>Each offer holds one of the biome's buildings from chests, and one of its rarest landmarks from chests.</summary>
+    /// <summary>
+    /// Each offer holds one of the biome's buildings from chests, and one of its landmarks from chests. An offer ends when the player
+    /// owns either, so Special landmarks come first: the chests of levels give those least often.
+    /// </summary>
     private IEnumerable<SpecialOfferShopProduct> CreateOffers(BiomeTypes biome)
     {
         IEnumerable<SuperTileConfig> buildings =
             SuperTilesConfig.Read(biome).SuperTileConfigs.Where(building => building.Unlock?.UnlockType == SuperTileUnlockType.Chest);
-        IEnumerable<LandmarkRow> landmarks =
-            LandmarkTable.Of(biome).Where(landmark => landmark.Unlock == UniqueTileUnlockType.Chest).OrderByDescending(landmark => landmark.Rarity);
+        IEnumerable<LandmarkRow> landmarks = LandmarkTable.Of(biome)
+            .Where(landmark => landmark.Unlock == UniqueTileUnlockType.Chest)
+            .OrderBy(landmark => (landmark.Rarity != RarityType.Special, landmark.CollectionNumber));
         foreach ((int index, (SuperTileConfig building, LandmarkRow landmark, List<ShopItem> extras)) in buildings.Zip(landmarks, BiomeOfferExtras).Index())
         {
             string id = $"{BiomeStoreNames.GetValueOrDefault(biome, $"{biome}")}Offer{index + 1}";

@@ -2,6 +2,7 @@ using System.Numerics;
 using Newtonsoft.Json;
 using Oskavel.Engine.Input;
 using Oskavel.Engine.Scenes;
+using Oskavel.Engine.Storage;
 using Oskavel.Engine.Tests;
 using Oskavel.Engine.Ui;
 using Oskavel.Game.Art.Landmarks.WildWest;
@@ -18,11 +19,14 @@ using Oskavel.Game.Monetization.SpecialOffers.Buttons;
 using Oskavel.Game.Monetization.SpecialOffers.Popups;
 using Oskavel.Game.Monetization.Store;
 using Oskavel.Game.Monetization.Store.Popups;
+using Oskavel.Game.Rewards.Collections;
 using Oskavel.Game.Rewards.Gallery.Cards;
 using Oskavel.Game.Rewards.Gallery.Popups;
 using Oskavel.Game.Rewards.Gallery.Rooms;
+using Oskavel.Game.Tests.Scenes;
 using Oskavel.Game.Ui.Framework;
 using Oskavel.Game.Ui.Framework.Popups;
+using static Oskavel.Game.Rewards.Collections.CollectionsConfigs;
 
 namespace Oskavel.Game.Tests.Monetization.SpecialOffers;
 
@@ -33,7 +37,7 @@ public sealed class SpecialOffersTests : SpecialOffersFixture
     [Theory]
     [InlineData(51, 0)]
     [InlineData(52, 3)]
-    public void From_level_53_the_shop_lists_the_starter_pack_and_the_pair_of_the_biome_and_nothing_opens_by_itself(int progress, int count)
+    public void From_level_53_the_shop_lists_the_starter_pack_and_two_biome_offers_and_nothing_opens_by_itself(int progress, int count)
     {
         Start(progress, ShopOn);
 
@@ -71,7 +75,7 @@ public sealed class SpecialOffersTests : SpecialOffersFixture
 
         Show(First);
         Popup.ShouldBeOfType<BiomeOfferPopup>();
-        Popup.Object.GetAllInChildren<AdvancedGalleryUniqueTileView>().Select(card => card.GetItemId()).ShouldBe(["landmark_ferris_wheel"]);
+        Popup.Object.GetAllInChildren<AdvancedGalleryUniqueTileView>().Select(card => card.GetItemId()).ShouldBe(["landmark_clock_tower"]);
         int before = Gems;
         Vector2 buy = TestGame.PointOn(Game.FindNode("Buy"));
         Game.Tap(buy);
@@ -80,7 +84,7 @@ public sealed class SpecialOffersTests : SpecialOffersFixture
 
         Gems.ShouldBe(before + 200);
         GameModel.GetUnlock("mountain_abbey").Value.ShouldBe(UnlockState.Unlocked);
-        GameModel.GetUnlock("landmark_ferris_wheel").Value.ShouldBe(UnlockState.Unlocked);
+        GameModel.GetUnlock("landmark_clock_tower").Value.ShouldBe(UnlockState.Unlocked);
         Product(First).IsAvailable().ShouldBeFalse();
         Popup.ShouldBeNull();
         World.Find<AdvancedGalleryBaseRenderRoom>().ShouldBeNull();
@@ -259,6 +263,20 @@ public sealed class SpecialOffersTests : SpecialOffersFixture
         IEnumerable<ShopProductNames?> Buttons<TBar>()
             where TBar : Component =>
             World.Require<TBar>().Object.GetAllInChildren<SpecialOffersGameScreenButton>().Select(button => button.SpecialOfferProductName);
+    }
+
+    [Theory]
+    [InlineData("landmark_clock_tower", null)]
+    [InlineData(Mill, "Paid collection a does not match offer StandardOffer1 contents!")]
+    public void A_collection_whose_building_is_sold_must_ask_for_the_offers_landmark(string landmark, string? fault)
+    {
+        CollectionConfigItem[] collections =
+        [
+            new() { UniqueId = "a", RequiredUniqueIds = [landmark], Reward = new() { RewardType = CollectionRewardType.Super, RewardEntityId = "mountain_abbey" } },
+        ];
+        Game.LoadGameScene(new StartConditions { Settings = $""" "feature_collections_configs": {Json.Write(Json.Write(collections))} """ });
+
+        (new CollectionValidation().Run().SingleOrDefault()?.Message).ShouldBe(fault);
     }
 
     [Fact]

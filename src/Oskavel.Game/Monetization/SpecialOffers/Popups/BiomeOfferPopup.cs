@@ -56,7 +56,7 @@ public sealed class BiomeOfferPopup : SpecialOffersPopupBase
     {
         Theme theme = Theme.Current;
         UiNode card = AddCard(root, "", width: 720);
-        card.Require<ColumnLayout>().Spacing = 12;
+        card.Require<ColumnLayout>().Spacing = 18;
         UiNode stage = card.AddStage(new Vector2(640, 330), Color.Parse("3E8DB0")).Node;
         _superTileRawImage = stage.AddChild("Building").At(Align.BottomLeft, new Vector2(350), new Vector2(40, -40)).Add(new TextureImage { TakesHits = false });
         _superTileNameText = AddCaption(stage, Align.TopLeft, new Vector2(410, 66), new Vector2(16, -8), Align.Left);

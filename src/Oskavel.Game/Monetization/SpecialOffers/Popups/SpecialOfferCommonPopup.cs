@@ -22,7 +22,7 @@ public class SpecialOfferCommonPopup : SpecialOffersPopupBase
     protected override void Build(UiNode root)
     {
         UiNode card = AddCard(root, "", width: 640);
-        card.Require<ColumnLayout>().Spacing = 16;
+        card.Require<ColumnLayout>().Spacing = 20;
         Background = card.AddBundlePicture();
         _description = card.AddText("");
         AddItems(card);

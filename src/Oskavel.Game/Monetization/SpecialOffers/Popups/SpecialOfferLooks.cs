@@ -11,15 +11,15 @@ namespace Oskavel.Game.Monetization.SpecialOffers.Popups;
 /// <summary>What the popups of special offers share.</summary>
 internal static class SpecialOfferLooks
 {
-    public static readonly Color Backdrop = Color.Parse("FFD98A");
+    public static readonly Color Backdrop = Color.Parse("7CC4E0");
 
     private static readonly (string Icon, float Side, Vector2 Offset, float Tilt)[] Bundle =
     [
-        ("hint", 64, new(-196, 22), 16),
-        ("eraser", 64, new(196, 22), -12),
-        ("coin", 70, new(-116, -34), 10),
-        ("gem", 74, new(116, -34), -12),
-        ("gift", 150, new(0, 0), 0),
+        ("hint", 64, new(-214, 26), 16),
+        ("eraser", 64, new(214, 26), -12),
+        ("coin", 70, new(-140, -38), 10),
+        ("gem", 74, new(140, -38), -12),
+        ("shop/bundle", 190, new(0, 0), 0),
     ];
 
     /// <summary>Adds a coloured panel with turning rays.</summary>
@@ -29,6 +29,7 @@ internal static class SpecialOfferLooks
         (stage.Node.SizeDelta, stage.Color) = (size, color);
         UiNode window = stage.Node.AddChild("Rays").Fill(new Insets(4));
         window.Add<Mask>();
+        window.Add<Group>().Alpha = 0.45f;
         window.AddRays(size.X);
         return stage;
     }

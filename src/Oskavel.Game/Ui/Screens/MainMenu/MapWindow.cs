@@ -27,7 +27,7 @@ public class MapWindow : MainMenuWindow
         lands.Node.At(Align.BottomLeft, round.Size, new Vector2(20, 132));
         root.Add(new LocationsButton { VisualRoot = lands.Node, Button = lands });
         root.Add(new FocusOnCurrentLevelButton { VisualRoot = focus.Node, FocusOnCurrentButton = focus });
-        ((UiNode)new UITemplate<SpecialOffersMapScreenUi>().Create(root).Object).At(Align.TopRight, Vector2.Zero, new Vector2(-20, -110));
+        ((UiNode)new UITemplate<SpecialOffersMapScreenUi>().Create(root).Object).At(Align.TopLeft, Vector2.Zero, new Vector2(20, -110));
     }
 
     public override void OnCreated()
