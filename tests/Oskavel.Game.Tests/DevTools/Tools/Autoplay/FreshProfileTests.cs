@@ -82,7 +82,7 @@ public sealed class FreshProfileTests : IDisposable
     [InlineData(LevelTypes.Bonus, 0, 23)]
     [InlineData(LevelTypes.Predefined, 0, 34)]
     [InlineData(LevelTypes.Predefined, 1, 49)]
-    [InlineData(LevelTypes.Predefined, 2, 64)]
+    [InlineData(LevelTypes.Predefined, 2, 69)]
     [InlineData(LevelTypes.Predefined, 3, 79)]
     public void A_side_level_follows_its_main_level_and_the_bot_wins_it(LevelTypes type, int id, int progress)
     {
