@@ -20,6 +20,10 @@ public sealed class NotEnoughSoftPopup : Popup
 
     public NotEnoughSoftPopup() => Prewarm = false;
 
+    protected internal override bool KeepsStatusBar => true;
+
+    protected internal override GameResourceTypes? PaysWith => GameResourceTypes.Soft;
+
     protected override void Build(UiNode root)
     {
         UiNode card = AddCard(root, Localization.LocalizeCode("not_enough_coins"), width: 520);
