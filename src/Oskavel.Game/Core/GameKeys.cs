@@ -84,6 +84,14 @@ public static class GameKeys
         public const string LogsEnabled = "GameLogsEnabled";
     }
 
+    public static class GoldenCoupon
+    {
+        public const string CurrentCoupon = "CurrentCoupon";
+        public const string ActivationTime = "CurrentCouponActivationTime";
+        public const string ActivationStopTime = "CurrentCouponActivationStopTime";
+        public const string RestoreStopTime = "CurrentCouponRestoreStopTime";
+    }
+
     public static class MatchingReward
     {
         public const string NextSpawnTurn = "MatchingTileNextSpawnTurn";

@@ -1,0 +1,31 @@
+using Newtonsoft.Json;
+using Oskavel.Engine.Storage;
+using Oskavel.Game.Core;
+
+namespace Oskavel.Game.Monetization.Coupon;
+
+/// <summary>The golden coupons. A readable remote list, also an empty one, replaces the authored list.</summary>
+public sealed class GoldenCouponConfig
+{
+    [JsonProperty("Coupons")]
+    private List<GoldenCouponConfigItem> _coupons = [];
+
+    private List<GoldenCouponConfigItem>? _cachedGoldenCoupons;
+
+    /// <summary>The list is chosen at the first call and kept.</summary>
+    public IReadOnlyList<GoldenCouponConfigItem> GetCoupons() => _cachedGoldenCoupons ??= ReadRemote() ?? _coupons;
+
+    /// <summary>Null when no coupon has the id.</summary>
+    public GoldenCouponConfigItem? GetCoupon(string id) => GetCoupons().FirstOrDefault(coupon => coupon.Id == id);
+
+    /// <summary>Replaces the authored list. It has no effect after the first <see cref="GetCoupons"/>.</summary>
+    public void SetCoupons(List<GoldenCouponConfigItem> coupons) => _coupons = coupons;
+
+    private static List<GoldenCouponConfigItem>? ReadRemote()
+    {
+        string json = QuendleExt.GetQuendleGameConfig().shop_golden_coupon_config;
+        return QuendleExt.IsQuendleEnabled && !string.IsNullOrWhiteSpace(json)
+            ? Json.ReadOrDefault<List<GoldenCouponConfigItem>>(json, "shop_golden_coupon_config")
+            : null;
+    }
+}

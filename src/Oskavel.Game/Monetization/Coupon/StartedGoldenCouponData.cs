@@ -1,0 +1,94 @@
+using System.Globalization;
+using Oskavel.Engine.App;
+using Oskavel.Game.Core;
+
+namespace Oskavel.Game.Monetization.Coupon;
+
+/// <summary>A coupon that is active, or in the restore period that follows. All times are UTC.</summary>
+public sealed class StartedGoldenCouponData
+{
+    private StartedGoldenCouponData(GoldenCouponConfigItem coupon) => Coupon = coupon;
+
+    public GoldenCouponConfigItem Coupon { get; }
+
+    public DateTime ActivationTime { get; private set; }
+
+    public DateTime ActivationStopTime { get; private set; }
+
+    /// <summary>From then on a new coupon may start.</summary>
+    public DateTime RestorePeriodStopTime { get; private set; }
+
+    /// <summary>Whether its popup has opened by itself in this run of the program.</summary>
+    public bool AutomaticBannerShown { get; internal set; }
+
+    /// <summary>The whole seconds until it stops being active; 0 afterwards.</summary>
+    public int SecondsLeft => (int)Math.Clamp((ActivationStopTime - Now).TotalSeconds, 0, int.MaxValue);
+
+    /// <summary>False also while the clock stands before its start.</summary>
+    internal bool IsActive => ActivationTime <= Now && Now < ActivationStopTime;
+
+    internal bool IsRestorePeriodOver => Now >= RestorePeriodStopTime;
+
+    private static DateTime Now => Runtime.Current.Clock.UtcNow;
+
+    /// <summary>Starts the coupon now, and stores it.</summary>
+    internal static StartedGoldenCouponData Start(GoldenCouponConfigItem coupon)
+    {
+        var started = new StartedGoldenCouponData(coupon);
+        started.ActivateFor(coupon.CouponDuration);
+        return started;
+    }
+
+    /// <summary>The stored coupon; null when there is none, or it is no longer configured or enabled.</summary>
+    internal static StartedGoldenCouponData? Load(GoldenCouponConfig config)
+    {
+        string id = Stored(GameKeys.GoldenCoupon.CurrentCoupon);
+        if (id == "" || Stored(GameKeys.GoldenCoupon.ActivationTime) == "")
+            return null;
+
+        if (config.GetCoupon(id) is not { Enabled: true } coupon)
+        {
+            Log.Info($"Can't start coupon {id}: config is null or disabled");
+            return null;
+        }
+
+        return new StartedGoldenCouponData(coupon)
+        {
+            ActivationTime = LoadDateTimeFromGameModel(GameKeys.GoldenCoupon.ActivationTime),
+            ActivationStopTime = LoadDateTimeFromGameModel(GameKeys.GoldenCoupon.ActivationStopTime),
+            RestorePeriodStopTime = LoadDateTimeFromGameModel(GameKeys.GoldenCoupon.RestoreStopTime),
+        };
+    }
+
+    /// <summary>Begins the restore period now. No active time is left, so setting the clock back doesn't return the coupon.</summary>
+    internal void UseUp() => ActivateFor(TimeSpan.Zero);
+
+    private static string Stored(string key) => GameModel.GetStringParam(key, "").Value;
+
+    private static DateTime LoadDateTimeFromGameModel(string key)
+    {
+        const long TicksMask = (1L << 62) - 1;
+        if (long.TryParse(Stored(key), CultureInfo.InvariantCulture, out long binary) && (binary & TicksMask) <= DateTime.MaxValue.Ticks)
+            return DateTime.FromBinary(binary);
+
+        Log.Error($"Can't parse DateTime for key: {key}");
+        return default;
+    }
+
+    private static void Store(string key, DateTime time) =>
+        GameModel.SetStringParam(key, time.ToBinary().ToString(CultureInfo.InvariantCulture));
+
+    /// <summary>A span that reaches past the last date ends there.</summary>
+    private static DateTime After(DateTime time, TimeSpan span) => time.AddTicks(Math.Min(span.Ticks, (DateTime.MaxValue - time).Ticks));
+
+    private void ActivateFor(TimeSpan duration)
+    {
+        ActivationTime = Now;
+        ActivationStopTime = After(ActivationTime, duration);
+        RestorePeriodStopTime = After(ActivationStopTime, Coupon.CouponRepeatDelay);
+        GameModel.SetStringParam(GameKeys.GoldenCoupon.CurrentCoupon, Coupon.Id);
+        Store(GameKeys.GoldenCoupon.ActivationTime, ActivationTime);
+        Store(GameKeys.GoldenCoupon.ActivationStopTime, ActivationStopTime);
+        Store(GameKeys.GoldenCoupon.RestoreStopTime, RestorePeriodStopTime);
+    }
+}
