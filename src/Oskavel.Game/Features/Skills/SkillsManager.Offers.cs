@@ -30,7 +30,7 @@ public sealed partial class SkillsManager
             OfferResourceType = settings.PriceResourceType,
             IsReward = settings.IsRewarded,
             SkillAdsPlacment = skill.GetEarnPlacementName(),
-            IsOfferEnable = _shopManager.IsPopupOfferEnable(),
+            IsOfferEnable = ShopConfig.IsPopupOffersEnabled,
             ShopProduct = _shopManager.Config.GetShopProduct(Config.SkillAddPopupOfferPlacement),
             Earned = result => ApplySkillOffer(type, settings.SkillOfferCount, result),
         });

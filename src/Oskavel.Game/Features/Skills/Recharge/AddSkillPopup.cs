@@ -6,7 +6,6 @@ using Oskavel.Game.Core;
 using Oskavel.Game.Monetization;
 using Oskavel.Game.Ui.Framework.Popups;
 using Oskavel.Game.Ui.Framework.Widgets;
-using Oskavel.Game.Ui.Screens.Hud;
 using Oskavel.Game.Ui.Screens.Offers;
 
 namespace Oskavel.Game.Features.Skills.Recharge;
@@ -61,9 +60,7 @@ public sealed class AddSkillPopup : PopupWithOfferBase<AddSkillPopupArgs, AddSki
         _softButton.Object.Name = "Buy for coins";
         _hardButton = buttons.AddGemButton(Buy);
         _adsButton = buttons.AddRewardedButton("", EarnAsync);
-
-        _offerRoot = root.AddChild("Offer").At(Align.Bottom, new Vector2(560, 130), new Vector2(0, 24));
-        _offerAnimation = _offerRoot.AddPulse(0.08f);
+        AddOfferPlace(card);
     }
 
     private async Task EarnAsync()

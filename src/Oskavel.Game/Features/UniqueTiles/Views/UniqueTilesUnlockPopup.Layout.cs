@@ -1,6 +1,5 @@
 using System.Numerics;
 using Oskavel.Engine.Numerics;
-using Oskavel.Engine.Tweens;
 using Oskavel.Engine.Ui;
 using Oskavel.Engine.Ui.Layout;
 using Oskavel.Engine.Ui.Styles;
@@ -58,9 +57,7 @@ public sealed partial class UniqueTilesUnlockPopup
         _multiplierHint = card.AddText(Localization.LocalizeCode("unique_tile_multiplier_hint"), Theme.Current.Small).Node;
         AddButtons(card.AddRow("Buttons", spacing: 20));
         _closeBottomButton = card.AddWayOut(Localization.LocalizeCode("no_thanks"), () => CloseWithResult(false));
-
-        _offerRoot = root.AddChild("Offer").At(Align.Bottom, new Vector2(560, 130), new Vector2(0, 24));
-        _offerAnimation = _offerRoot.Add(new AuthoredTween("Rise", static offer => ((UiNode)offer).ScaleTo(1, 0.3f).Ease(Ease.OutBack)));
+        AddOfferPlace(card);
     }
 
     private void AddButtons(UiNode row)

@@ -22,11 +22,24 @@ public abstract class PopupWithOfferBase<TData, TResult> : PopupWithDataAndResul
 
     private ShopManager _shopManager = null!;
     private ShopProduct? _shopProduct;
-    private bool _isOfferEnable;
+    private UiNode? _offerPlace;
     private Vector2 _offerStartPosition;
 
-    protected void InitOffer(bool isOfferEnable, ShopProduct? shopProduct) =>
-        (_isOfferEnable, _shopProduct) = (isOfferEnable, shopProduct);
+    /// <summary>Nothing is offered while the shop can't sell, nor a product that is sold out.</summary>
+    protected void InitOffer(bool isOfferEnable, ShopProduct? shopProduct)
+    {
+        _shopProduct = isOfferEnable && _shopManager.IsInitialized.Value && shopProduct?.IsAvailable() == true ? shopProduct : null;
+        _offerPlace?.SetActive(_shopProduct != null);
+    }
+
+    /// <summary>Adds a row for the product to a card. Its room is kept from the start, so that no button moves when the product pops up.</summary>
+    protected void AddOfferPlace(UiNode card)
+    {
+        _offerPlace = card.AddChild(new UiNode("Offer place") { SizeDelta = new Vector2(card.SizeDelta.X - 48, 150) });
+        _offerRoot = _offerPlace.AddChild("Offer").Fill();
+        _offerAnimation = _offerRoot.Add(new AuthoredTween("Pop up", static offer =>
+            Tween.Between(0.6f, 1, 0.3f, scale => offer.LocalScale = new Vector3(scale)).Ease(Ease.OutBack)));
+    }
 
     protected override void OnWake()
     {
@@ -49,7 +62,7 @@ public abstract class PopupWithOfferBase<TData, TResult> : PopupWithDataAndResul
     protected override void OnOpenComplete()
     {
         base.OnOpenComplete();
-        if (_isOfferEnable && _shopProduct != null)
+        if (_shopProduct != null)
             ShowOffer(_shopProduct);
         _offerAnimation.Restart();
     }

@@ -2,7 +2,6 @@ using System.Numerics;
 using Oskavel.Engine.App;
 using Oskavel.Engine.Numerics;
 using Oskavel.Engine.Streams;
-using Oskavel.Engine.Tweens;
 using Oskavel.Engine.Ui;
 using Oskavel.Engine.Ui.Styles;
 using Oskavel.Game.Core;
@@ -84,8 +83,7 @@ public sealed class LevelEndAdsPopup : PopupWithOfferBase<LevelEndAdsPopupArgs, 
 
         _cancelButton = card.AddWayOut(Localization.LocalizeCode("no_thanks"), () => CloseWithResult(false));
         _bottomHint = card.AddText("", Theme.Current.Small);
-        _offerRoot = root.AddChild("Offer").At(Align.Bottom, new Vector2(560, 130), new Vector2(0, 24));
-        _offerAnimation = _offerRoot.Add(new AuthoredTween("Rise", static offer => ((UiNode)offer).ScaleTo(1, 0.3f).Ease(Ease.OutBack)));
+        AddOfferPlace(card);
     }
 
     protected override void OnWake()
