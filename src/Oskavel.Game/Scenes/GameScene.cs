@@ -54,6 +54,7 @@ using Oskavel.Game.Levels.Goals;
 using Oskavel.Game.Levels.Layouts;
 using Oskavel.Game.Levels.LevelMap;
 using Oskavel.Game.Monetization;
+using Oskavel.Game.Monetization.Coupon;
 using Oskavel.Game.Monetization.HudOffers;
 using Oskavel.Game.Monetization.Shop.Ui;
 using Oskavel.Game.Monetization.SpecialOffers;
@@ -120,6 +121,7 @@ public static class GameScene
         new CrossPromoFeature(),
         new ShopUiFeature(),
         new SpecialOffersFeature(),
+        new GoldenCouponFeature(),
         new AutoPlayFeature(CreateBotMoves),
         new UpdatesFeature(),
         new MigrationsFeature(), // After the features whose progress it converts, and after the news.

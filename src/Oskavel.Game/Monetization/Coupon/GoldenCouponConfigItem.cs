@@ -1,6 +1,6 @@
 using Newtonsoft.Json;
 using Oskavel.Game.Core;
-using Oskavel.Game.Monetization.Shop;
+using Oskavel.Game.Monetization.Shop.Conditions;
 
 namespace Oskavel.Game.Monetization.Coupon;
 

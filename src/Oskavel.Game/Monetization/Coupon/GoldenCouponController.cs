@@ -2,9 +2,7 @@ using Oskavel.Engine.App;
 using Oskavel.Engine.Streams;
 using Oskavel.Engine.Timing;
 using Oskavel.Game.Core;
-using Oskavel.Game.Features.Skills;
 using Oskavel.Game.Flow.Game;
-using Oskavel.Game.Levels;
 using Oskavel.Game.Monetization.Shop;
 using Oskavel.Game.Monetization.SpecialOffers;
 using Oskavel.Game.Tutorial;
@@ -30,13 +28,11 @@ public sealed class GoldenCouponController : IDisposable
     private readonly ReactiveValue<StartedGoldenCouponData?> _startedGoldenCoupon = new();
     private readonly ReactiveValue<bool> _hasActiveCoupon = new();
 
-    public GoldenCouponController(
-        ShopManager shopManager, GameManager gameManager, MonetizationManager monetizationManager, SkillsManager skillsManager,
-        LevelsManager levelsManager, PopupManager popupManager)
+    public GoldenCouponController(ShopManager shopManager, GameManager gameManager, PopupManager popupManager)
     {
         (_shopManager, _gameManager, _popupManager) = (shopManager, gameManager, popupManager);
         _tutorialController = Runtime.Current.World.Require<TutorialController>();
-        _conditionsChecker = new ShopOfferConditionsChecker(gameManager, monetizationManager, shopManager, skillsManager, levelsManager);
+        _conditionsChecker = new ShopOfferConditionsChecker(shopManager);
         LoadCoupon();
 
         gameManager.IsGameLoaded.CombineLatest(shopManager.IsInitialized, static (isLoaded, isInitialized) => isLoaded && isInitialized)

@@ -4,6 +4,7 @@ using Oskavel.Engine.Ui;
 using Oskavel.Engine.Ui.Styles;
 using Oskavel.Game.Core;
 using Oskavel.Game.Monetization.Shop;
+using Oskavel.Game.Monetization.Shop.Items;
 using Oskavel.Game.Ui.Framework;
 using Oskavel.Game.Ui.Framework.Widgets;
 

@@ -4,6 +4,7 @@ using Oskavel.Engine.Storage;
 using Oskavel.Game.Core;
 using Oskavel.Game.Core.RemoteSettings;
 using Oskavel.Game.Flow;
+using Oskavel.Game.Monetization.Coupon;
 using Oskavel.Game.Monetization.Shop.Kits;
 using Oskavel.Game.Monetization.Shop.Products;
 using Oskavel.Game.Monetization.Shop.Ui;
@@ -54,6 +55,8 @@ public sealed class ShopConfig : ToggleManagerConfigBase
     /// <summary>How products look.</summary>
     [JsonIgnore]
     public ShopResourceConfig ShopResourceConfig => ConfigAssets.Get<ShopResourceConfig>();
+
+    public GoldenCouponConfig GoldenCouponConfig => ConfigAssets.Get<GoldenCouponConfig>();
 
     private static QuendleGameConfig Remote => QuendleExt.GetQuendleGameConfig();
 

@@ -124,10 +124,14 @@ public sealed partial class ShopManager
         }
     }
 
-    private static int GetGrantedAmount(GameResourceShopItem currency, ShopProduct shopProduct) =>
-        shopProduct.PurchaseStore == PurchaseStoreKind.QuenPay
-            ? (int)(QuendleExt.GetQuendleGameConfig().quen_pay_reward_multiplier * currency.Amount)
-            : currency.Amount;
+    private int GetGrantedAmount(GameResourceShopItem currency, ShopProduct shopProduct)
+    {
+        bool isWebPayment = shopProduct.PurchaseStore == PurchaseStoreKind.QuenPay;
+        if (_goldenCouponController.Value is { HasActiveCoupon.Value: true } coupon && coupon.CanModifyProduct(shopProduct.ID))
+            return coupon.GetModifiedResourceAmount(currency.Amount, currency.ResourceType, isWebPayment);
+
+        return isWebPayment ? (int)(QuendleExt.GetQuendleGameConfig().quen_pay_reward_multiplier * currency.Amount) : currency.Amount;
+    }
 
     private async Task OpenChest(ChestPlacement placement, ShopProduct shopProduct)
     {

@@ -9,6 +9,7 @@ using Oskavel.Game.Features.UniqueTiles;
 using Oskavel.Game.Flow.Game;
 using Oskavel.Game.Flow.Save;
 using Oskavel.Game.Levels;
+using Oskavel.Game.Monetization.Coupon;
 using Oskavel.Game.Monetization.Shop.Kits;
 using Oskavel.Game.Monetization.Shop.Products;
 using Oskavel.Game.Monetization.SpecialOffers;
@@ -24,6 +25,7 @@ public sealed partial class ShopManager : ToggleManagerBase<ShopConfig>
 {
     private readonly ReactiveList<ShopKit> _kits = new();
     private readonly ReactiveValue<bool> _isInitialized = new();
+    private readonly ReactiveValue<GoldenCouponController?> _goldenCouponController = new();
     private readonly EventStream<Unit> _onShopOpenedAndCreated = new();
     private readonly EventStream<Unit> _onAfterShopOpenedAndCreated = new();
     private readonly EventStream<ShopKitProductsTypes> _onShowKitSubject = new();
@@ -47,6 +49,9 @@ public sealed partial class ShopManager : ToggleManagerBase<ShopConfig>
 
     /// <summary>The shop is switched on and the store is ready.</summary>
     public ReadOnlyReactiveValue<bool> IsInitialized => _isInitialized;
+
+    /// <summary>Null until the store is ready.</summary>
+    public ReadOnlyReactiveValue<GoldenCouponController?> GoldenCouponController => _goldenCouponController;
 
     /// <summary>The shop's window has opened and built its views.</summary>
     public Observable<Unit> OnShopOpenedAndCreated => _onShopOpenedAndCreated;
@@ -164,6 +169,7 @@ public sealed partial class ShopManager : ToggleManagerBase<ShopConfig>
             return;
 
         OffersController = new ShopOffersController(this).AddTo(_openCompositeDisposable);
+        _goldenCouponController.Value = new GoldenCouponController(this, _gameManager, _popupManager).AddTo(_openCompositeDisposable);
         FollowStore();
         _unlocksManager.OnProgressUnlockAsObservable().Subscribe(_ => UpdateKits()).AddTo(_openCompositeDisposable);
         UpdateKits();
