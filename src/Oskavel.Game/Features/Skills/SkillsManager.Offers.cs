@@ -1,6 +1,6 @@
 using Oskavel.Engine.App;
 using Oskavel.Game.Features.Skills.Recharge;
-using Oskavel.Game.Monetization;
+using Oskavel.Game.Monetization.Shop;
 
 namespace Oskavel.Game.Features.Skills;
 

@@ -57,7 +57,8 @@ public sealed class GoldenCouponPrice : GoldenCouponView
         _countLabelGoldenCoupon.Text = amount.UIFormat(6);
         _goldenCouponLine.SizeDelta = new Vector2(_countLabel.PreferredWidth + 10, 3);
         var tagSize = new Vector2(_countLabelGoldenCoupon.PreferredWidth + 24, TagHeight);
-        _tag.At(Align.Center, tagSize, new Vector2(0, (_countLabel.FontSize + TagHeight) / 2));
+        _tag.At(Align.Center, tagSize, new Vector2(0, _countLabel.MaxFontSize));
+        _tag.LocalScale = new Vector3(_countLabel.MaxFontSize / 32);
         return true;
     }
 }

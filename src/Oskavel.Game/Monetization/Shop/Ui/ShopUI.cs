@@ -6,6 +6,7 @@ using Oskavel.Engine.Ui;
 using Oskavel.Engine.Ui.Layout;
 using Oskavel.Engine.Ui.Styles;
 using Oskavel.Game.Core;
+using Oskavel.Game.Monetization.Coupon;
 using Oskavel.Game.Monetization.Shop.Kits;
 using Oskavel.Game.Monetization.Shop.Ui.Kits;
 using Oskavel.Game.Ui.Framework;
@@ -74,6 +75,7 @@ public sealed class ShopUI : UIElementBase
         _scrollRect = root.AddList(spacing: 18);
         _scrollRect.Node.Fill();
         _itemsRoot = _scrollRect.Content!;
+        new UITemplate<GoldenCouponShopHeader>().Create(_itemsRoot);
         _kitsRoot = _itemsRoot.AddChild("Kits");
         _kitsRoot.Add<FlowLayout>(static flow => (flow.Spacing, flow.Align) = (new Vector2(ShopKitUI.KitGap, 18), Align.Top));
 

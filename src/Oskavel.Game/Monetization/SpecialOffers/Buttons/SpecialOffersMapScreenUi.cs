@@ -1,11 +1,13 @@
 using Oskavel.Engine.App;
 using Oskavel.Game.Flow.Game;
 using Oskavel.Game.Levels;
+using Oskavel.Game.Monetization.Coupon;
+using Oskavel.Game.Ui.Framework;
 using R3;
 
 namespace Oskavel.Game.Monetization.SpecialOffers.Buttons;
 
-/// <summary>The offers' buttons on the level map.</summary>
+/// <summary>The buttons of the golden coupon and the offers on the level map.</summary>
 public sealed class SpecialOffersMapScreenUi() : BaseSpecialOffersButtonsUi(GameStates.MainMenu)
 {
     private MainMenuManager _mainMenuManager = null!;
@@ -18,6 +20,7 @@ public sealed class SpecialOffersMapScreenUi() : BaseSpecialOffersButtonsUi(Game
 
     protected override void OnStart()
     {
+        new UITemplate<GoldenCouponScreenButton>().Create(ContentRoot).Init(ShopManager);
         base.OnStart();
         _mainMenuManager.State.Subscribe(_ => UpdateActivation()).AddTo(_compositeDisposable);
     }

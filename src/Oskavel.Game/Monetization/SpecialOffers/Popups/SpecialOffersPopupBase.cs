@@ -4,6 +4,7 @@ using Oskavel.Engine.Ui;
 using Oskavel.Engine.Ui.Styles;
 using Oskavel.Game.Core;
 using Oskavel.Game.Core.Analytics;
+using Oskavel.Game.Monetization.Coupon;
 using Oskavel.Game.Monetization.Shop;
 using Oskavel.Game.Monetization.Shop.Products;
 using Oskavel.Game.Monetization.Shop.Ui.Items;
@@ -22,6 +23,7 @@ public abstract class SpecialOffersPopupBase : PopupWithDataAndResult<SpecialOff
     private ShopItemsUIContainer _itemsUIContainer = null!;
     private QuenPayOptionButtons? _payOptionButtons;
     private Button? _getButton;
+    private GoldenCouponMultiplierFlag _goldenCouponMultiplier = null!;
 
     protected SpecialOffersPopupBase() => Prewarm = false;
 
@@ -37,12 +39,18 @@ public abstract class SpecialOffersPopupBase : PopupWithDataAndResult<SpecialOff
         string price = data.ShopManager.GetProductLocalizedPrice(ProductName);
         Title!.Text = Localization.LocalizeCode(Product.NameKeyCode);
         _itemsUIContainer.Init(Product, $"{ProductName}", data.ShopManager);
+        _goldenCouponMultiplier.Init($"{ProductName}", data.ShopManager);
         _payOptionButtons?.Setup(new QuenPayOptionButtons.Data(ProductName, data.ShopManager, price, price, data.Source));
         _getButton?.Object.GetInChildren<Label>()!.Text = price;
     }
 
-    /// <summary>Adds the row of the currencies and tools that the offer holds.</summary>
-    protected void AddItems(UiNode card) => _itemsUIContainer = ShopItemsUIContainer.AddTo(card, iconSide: 60);
+    /// <summary>Adds the row of the currencies and tools that the offer holds, and the flag of a coupon that multiplies them.</summary>
+    protected void AddItems(UiNode card)
+    {
+        _itemsUIContainer = ShopItemsUIContainer.AddTo(card, iconSide: 60);
+        _goldenCouponMultiplier = GoldenCouponMultiplierFlag.AddTo(card);
+        _goldenCouponMultiplier.Object.LocalScale = new Vector3(1.3f);
+    }
 
     /// <summary>Adds a button for each way to pay.</summary>
     protected void AddPayOptions(UiNode card)

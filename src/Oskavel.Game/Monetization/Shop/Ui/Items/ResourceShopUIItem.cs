@@ -3,6 +3,7 @@ using Oskavel.Engine.Ui;
 using Oskavel.Engine.Ui.Layout;
 using Oskavel.Engine.Ui.Styles;
 using Oskavel.Game.Core;
+using Oskavel.Game.Monetization.Coupon;
 using Oskavel.Game.Monetization.Shop.Products;
 using Oskavel.Game.Monetization.Store;
 
@@ -22,6 +23,7 @@ public sealed class ResourceShopUIItem : ShopItemUI
             return;
 
         _countLabel.Text = pack.GetResourceAmount().UIFormat(ShortenAtLength);
+        GoldenCouponPrice.AddTo(_countLabel).Init(pack.ID, item, shop);
     }
 
     protected override void Build(UiNode root)

@@ -3,6 +3,7 @@ using Oskavel.Engine.Tweens;
 using Oskavel.Engine.Ui;
 using Oskavel.Engine.Ui.Layout;
 using Oskavel.Engine.Ui.Styles;
+using Oskavel.Game.Monetization.Coupon;
 using Oskavel.Game.Monetization.Shop.Products;
 using Oskavel.Game.Monetization.Store;
 using Oskavel.Game.Ui.Framework;
@@ -32,6 +33,7 @@ public abstract class ShopItemUI : UIElementBase
     {
         (ShopProduct, _shopManager) = (shopProduct, shop);
         Object.Name = shopProduct.ID;
+        GoldenCouponMultiplierFlag.AddTo((UiNode)Object).Init(shopProduct.ID, shop);
         ShopResourceConfig looks = shop.Config.ShopResourceConfig;
         _iconImage.Sprite = looks.GetResourceSprite(shopProduct.ID);
         _stage.Color = looks.GetResourceTint(shopProduct.ID) ?? Color.White;

@@ -3,6 +3,7 @@ using Oskavel.Engine.Scenes;
 using Oskavel.Engine.Ui;
 using Oskavel.Engine.Ui.Styles;
 using Oskavel.Game.Core;
+using Oskavel.Game.Monetization.Coupon;
 using Oskavel.Game.Monetization.Shop.Items;
 using Oskavel.Game.Monetization.Shop.Products;
 using Oskavel.Game.Rewards.Chests.Reveal;
@@ -53,5 +54,6 @@ public sealed class ShopItemsUIContainer : Component
         Label amount = entry.AddFittedText(Theme.Current.Heading with { Size = IconSide * 0.48f });
         amount.Node.AlongBottom(IconSide * 0.6f);
         amount.Text = item.Amount.UIFormat(ShortenAtLength);
+        GoldenCouponPrice.AddTo(amount).Init(productId, item, shopManager);
     }
 }
