@@ -120,12 +120,12 @@ public sealed class GoldenCouponTests : SpecialOffersFixture
     {
         Start(3, Listing(Coupon("A")));
         DateTime end = Controller.StartedGoldenCoupon.Value!.ActivationStopTime;
-        Shop.SetEnable(false);
+        Shop.SetEnable(false, devLockState: false);
         Play(1);
         World.Require<PopupManager>().IsBusy.ShouldBeFalse();
         Shown<GoldenCouponView>().ShouldBeEmpty();
 
-        Shop.SetEnable(true);
+        Shop.SetEnable(true, devLockState: false);
         Play(1);
         Controller.StartedGoldenCoupon.Value!.ActivationStopTime.ShouldBe(end);
         World.Find<GoldenCouponScreenButton>().ShouldNotBeNull();
@@ -151,8 +151,8 @@ public sealed class GoldenCouponTests : SpecialOffersFixture
     {
         Start(3, ShopOn, store =>
         {
-            store.SetString(GameKeys.GoldenCoupon.CurrentCoupon, "GoldenCoupon");
-            store.SetString(GameKeys.GoldenCoupon.ActivationTime, stored);
+            store.SetText(GameKeys.GoldenCoupon.CurrentCoupon, "GoldenCoupon");
+            store.SetText(GameKeys.GoldenCoupon.ActivationTime, stored);
         });
         Game.ExpectErrors("Can't parse DateTime for key");
         Shop.IsInitialized.Value.ShouldBeTrue();
