@@ -19,6 +19,7 @@ public sealed class PopupWithOfferTests : SamplePopupsFixture
     public void It_shows_the_product_that_is_sold_now(bool isEnabled, string id, int items)
     {
         World.Require<ShopManager>().Config.ShopResourceConfig.ResourceInfos.Add(new ShopItemInfo { ItemtId = "gems" });
+        World.Require<ShopManager>().SetDevInitialized(true);
         Popups.RegisterPopup(new UITemplate<SalePopup>());
         for (int opening = 0; opening < 2; opening++)
         {
