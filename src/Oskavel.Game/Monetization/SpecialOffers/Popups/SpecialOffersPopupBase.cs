@@ -49,7 +49,8 @@ public abstract class SpecialOffersPopupBase : PopupWithDataAndResult<SpecialOff
     {
         _itemsUIContainer = ShopItemsUIContainer.AddTo(card, iconSide: 60);
         _goldenCouponMultiplier = GoldenCouponMultiplierFlag.AddTo(card);
-        _goldenCouponMultiplier.Object.LocalScale = new Vector3(1.3f);
+        var flag = (UiNode)_goldenCouponMultiplier.Object;
+        (flag.LocalScale, flag.AnchoredPosition) = (new Vector3(1.3f), new Vector2(-12, -92));
     }
 
     /// <summary>Adds a button for each way to pay.</summary>

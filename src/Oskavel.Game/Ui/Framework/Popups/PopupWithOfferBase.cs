@@ -33,11 +33,12 @@ public abstract class PopupWithOfferBase<TData, TResult> : PopupWithDataAndResul
         _offerPlace?.SetActive(_shopProduct != null);
     }
 
-    /// <summary>Adds a row for the product to a card. Its room is kept from the start, so that no button moves when the product pops up.</summary>
+    /// <summary>Adds a row for a bundle to a card. Its room is kept from the start, so that no button moves when the bundle pops up.</summary>
     protected void AddOfferPlace(UiNode card)
     {
-        _offerPlace = card.AddChild(new UiNode("Offer place") { SizeDelta = new Vector2(card.SizeDelta.X - 48, 150) });
-        _offerRoot = _offerPlace.AddChild("Offer").Fill();
+        _offerPlace = card.AddChild(new UiNode("Offer place") { SizeDelta = new Vector2(card.SizeDelta.X - 48, 180) });
+        _offerRoot = _offerPlace.AddChild("Offer").AlongTop(150);
+        _offerPlace.AddTestStoreNote().Node.AlongBottom(26);
         _offerAnimation = _offerRoot.Add(new AuthoredTween("Pop up", static offer =>
             Tween.Between(0.6f, 1, 0.3f, scale => offer.LocalScale = new Vector3(scale)).Ease(Ease.OutBack)));
     }
