@@ -3,6 +3,7 @@ using Oskavel.Engine.Storage;
 using Oskavel.Engine.Timing;
 using Oskavel.Engine.Ui;
 using Oskavel.Game.Core;
+using Oskavel.Game.Flow.Game;
 using Oskavel.Game.Levels;
 using Oskavel.Game.Monetization.Coupon;
 using Oskavel.Game.Monetization.Shop;
@@ -31,6 +32,24 @@ public sealed class GoldenCouponTests : SpecialOffersFixture
         Start(progress, ShopOn);
         Controller.HasCoupon().ShouldBeFalse();
         World.Find<GoldenCouponScreenButton>().ShouldBeNull();
+    }
+
+    [Fact]
+    public void It_waits_for_the_main_menu_and_opens_its_popup_at_the_first_return_only()
+    {
+        Start(CouponProgress - 1, ShopOn);
+        GameManager manager = World.Require<GameManager>();
+        foreach (bool isFirstReturn in new[] { true, false })
+        {
+            StartLevel();
+            GameModel.SetIntParam(GameKeys.Progress, CouponProgress);
+            manager.ExitToMainMenu("");
+            Game.StepUntil(() => manager.GameState.Value == GameStates.MainMenu, seconds: 0.1f);
+            Play(2);
+            (IsActive, IsPopupOpen).ShouldBe((true, isFirstReturn));
+            if (isFirstReturn)
+                Tap("Close");
+        }
     }
 
     [Fact]
