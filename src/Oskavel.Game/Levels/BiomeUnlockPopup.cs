@@ -24,12 +24,13 @@ public sealed class BiomeUnlockPopup : PopupWithData<BiomeUnlockPopupArgs>
     private Image _biomeImage = null!;
     private UiNode _covers = null!;
     private ChestManager? _chestManager;
+    private Action? _granted;
 
     public BiomeUnlockPopup() => Prewarm = false;
 
     public override void SetData(BiomeUnlockPopupArgs data)
     {
-        _chestManager = data.ChestManager;
+        (_chestManager, _granted) = (data.ChestManager, data.Granted);
         _biomeNameText.Text = Localization.LocalizeCode(_biomesInfoConfig.GetNameKey(data.UnlockedBiome));
         _biomeImage.Sprite = _biomesInfoConfig.GetPreviewSprite(data.UnlockedBiome);
         foreach (CoverTypes cover in _coverTypesConfig.GetAvailableCovers())
@@ -59,6 +60,7 @@ public sealed class BiomeUnlockPopup : PopupWithData<BiomeUnlockPopupArgs>
             AnalyticsManager.Instance.TrackChestOpen(ChestPlacement.Biome, ChestPurchaseSource.Free);
         }
 
+        _granted?.Invoke();
         base.OnOpenStart();
     }
 

@@ -52,7 +52,12 @@ public sealed class Level : IDisposable
     /// <summary>Whether there is a save to continue from.</summary>
     public bool CanContinue => _savedGuid != null;
 
-    public bool IsRewardReceived { get; private set; }
+    /// <summary>Also true when the save that said so is gone, or is older than the payment.</summary>
+    public bool IsRewardReceived
+    {
+        get => field || _levelsManager.GetRewardReceived(LevelType, Id);
+        private set;
+    }
 
     /// <summary>The prefix of everything that is stored for a level, such as "Main_0".</summary>
     public static string GetLevelKey(LevelTypes levelType, int id) => $"{levelType}_{id}";

@@ -1,7 +1,7 @@
+using Oskavel.Engine.App;
 using Oskavel.Engine.Streams;
 using Oskavel.Game.Board.Model;
 using Oskavel.Game.Core;
-using Oskavel.Game.Flow.Save;
 using Oskavel.Game.Levels;
 using R3;
 
@@ -10,9 +10,11 @@ namespace Oskavel.Game.Flow.Game;
 /// <summary>Back on the level map, a won level may have opened a new biome.</summary>
 public sealed partial class GameManager
 {
+    private const string OwedBiomeKey = "OwedBiomeUnlock";
+
     private readonly EventStream<BiomeTypes> _onBiomeUnlockOnMap = new();
     private readonly EventStream<BiomeTypes> _onAfterBiomeUnlockOnMap = new();
-    private bool _lastLevelWon;
+    private bool _isBiomeUnlockQueued;
 
     /// <summary>Raised before a new biome is shown, with the biome of the player's level on the map.</summary>
     public Observable<BiomeTypes> OnBiomeUnlockOnMapAsObservable() => _onBiomeUnlockOnMap;
@@ -20,17 +22,34 @@ public sealed partial class GameManager
     /// <summary>Raised after the new biome has been shown.</summary>
     public Observable<BiomeTypes> OnAfterBiomeUnlockOnMapAsObservable() => _onAfterBiomeUnlockOnMap;
 
-    private void TryShowBiomeUnlockScreen(Session won)
+    /// <summary>Stored with the win, so that the popup and its chest still come when the program ends before the map.</summary>
+    private void BookBiomeUnlock(Session won)
     {
-        if (_unlocksManager.GetLevelUnlocks(won.LevelType, won.Id).OfType<BiomeUnlock>().FirstOrDefault() is { } unlock)
-            TaskUtils.AvoidUnobserved(ShowBiomeUnlockScreen(unlock.Biome));
+        if (_unlocksManager.TryGetLevelBiomeUnlock(won.LevelType, won.Id, out BiomeTypes biome))
+            Runtime.Current.Preferences.SetText(OwedBiomeKey, biome.ToString());
+    }
+
+    private void TryShowBiomeUnlockScreen()
+    {
+        if (!_isBiomeUnlockQueued && Enum.TryParse(Runtime.Current.Preferences.GetText(OwedBiomeKey), out BiomeTypes biome))
+            TaskUtils.AvoidUnobserved(ShowBiomeUnlockScreen(biome));
     }
 
     private async Task ShowBiomeUnlockScreen(BiomeTypes unlocked)
     {
         BiomeTypes seen = _levelsManager.Config.GetLevelBiomeType(LevelTypes.Main, GameModel.Progress);
         _onBiomeUnlockOnMap.Raise(seen);
-        await _popupManager.EnqueueOpen<BiomeUnlockPopup, BiomeUnlockPopupArgs>(new BiomeUnlockPopupArgs(unlocked, _chestManager));
+        _isBiomeUnlockQueued = true;
+        try
+        {
+            await _popupManager.EnqueueOpen<BiomeUnlockPopup, BiomeUnlockPopupArgs>(
+                new BiomeUnlockPopupArgs(unlocked, _chestManager) { Granted = static () => Runtime.Current.Preferences.Delete(OwedBiomeKey) });
+        }
+        finally
+        {
+            _isBiomeUnlockQueued = false;
+        }
+
         _onAfterBiomeUnlockOnMap.Raise(seen);
     }
 }

@@ -74,9 +74,12 @@ public sealed partial class GameManager : IAnalyticsContextSource
             EndLevel(session);
     }
 
-    private static void RaiseProgress(Session session)
+    private void RaiseProgress(Session session)
     {
-        if (session.LevelType == LevelTypes.Main && session.Id + 1 > GameModel.Progress)
-            GameModel.SetIntParam(GameKeys.Progress, session.Id + 1);
+        if (session.LevelType != LevelTypes.Main || session.Id < GameModel.Progress)
+            return;
+
+        GameModel.SetIntParam(GameKeys.Progress, session.Id + 1);
+        BookBiomeUnlock(session);
     }
 }

@@ -75,9 +75,6 @@ public sealed partial class GameManager
                 _laterFocus?.Dispose();
                 _levelEnd = Runtime.Current.Timers.After(Config.LevelEndDuration, FinishLevelEnd);
                 break;
-            case GameStates.LevelResults:
-                _lastLevelWon = _session.Value is { IsComplete.Value: true, WasRewardReceived: false }; // Also after building on.
-                break;
             case GameStates.Spectator:
                 _inputManager.SetZoomEnabled(true);
                 _inputManager.SetDragEnabled(true);
@@ -88,9 +85,7 @@ public sealed partial class GameManager
 
     private void LeaveLevel()
     {
-        if (_lastLevelWon && _session.Value is { } won)
-            TryShowBiomeUnlockScreen(won);
-        _lastLevelWon = false;
+        TryShowBiomeUnlockScreen();
         _session.Value?.Dispose();
         _session.Value = null;
         _focusPositionBlocked = false;

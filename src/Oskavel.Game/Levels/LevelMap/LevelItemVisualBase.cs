@@ -15,10 +15,7 @@ public abstract class LevelItemVisualBase : PoolableObject
     /// <summary>Overrides call the base first.</summary>
     public virtual void Init(Level level, bool isGoalsActive)
     {
-        if (LevelNumLabel == null)
-            return;
-
-        LevelNumLabel.Text = GetLevelName(level);
+        LevelNumLabel?.Text = GetLevelName(level);
         _isGoalsActive = isGoalsActive;
     }
 

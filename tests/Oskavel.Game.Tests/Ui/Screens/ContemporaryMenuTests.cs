@@ -4,6 +4,7 @@ using Oskavel.Engine.Scenes;
 using Oskavel.Engine.Ui;
 using Oskavel.Game.Board.Model;
 using Oskavel.Game.Core;
+using Oskavel.Game.Features.Bonuses;
 using Oskavel.Game.Flow.Game;
 using Oskavel.Game.Flow.Save;
 using Oskavel.Game.Levels;
@@ -90,12 +91,23 @@ public sealed class ContemporaryMenuTests : FirstLevelFixture
     [InlineData(LevelTypes.Main, true, true, 1, "")]
     [InlineData(LevelTypes.Bonus, false, false, 0, "Play")]
     [InlineData(LevelTypes.Bonus, false, true, 0, "")]
+    [InlineData(LevelTypes.Bonus, true, false, 0, "Continue")]
+    [InlineData(LevelTypes.Bonus, true, true, 0, "Continue")]
     public void The_start_popup_offers_what_the_level_allows(LevelTypes type, bool hasSave, bool isComplete, int restricted, string buttons)
     {
         QuendleExt.GetQuendleGameConfig().game_start_level_popup_is_restart_or_continue_restricted = restricted;
         Show(new StartLevelPopupArgs { Level = Levels.GetOrCreateLevel(LevelTypes.Main, 0), LeveType = type, CanContinue = hasSave, IsComplete = isComplete });
 
         string.Join(',', StartPopup.GetAllInChildren<Button>().Select(button => button.Object.Name).Where(name => name != "Close")).ShouldBe(buttons);
+    }
+
+    [Fact]
+    public void A_level_that_has_paid_promises_no_reward_when_its_save_is_gone()
+    {
+        Levels.SetRewardReceived(LevelTypes.Main, 1);
+        Show(StartLevelPopupArgs.Of(Levels.GetOrCreateLevel(LevelTypes.Main, 1)!, World.Require<SaveManager>()));
+
+        (IsSeen("Goal"), IsSeen("Reward")).ShouldBe((true, false));
     }
 
     [Fact]
@@ -138,6 +150,12 @@ public sealed class ContemporaryMenuTests : FirstLevelFixture
         Game.Tap("Rule");
         Game.Play(Moment);
         World.Require<Tooltip>().Object.RequireInChildren<Label>().Text.ShouldStartWith("30% of the tiles come frozen");
+        PressEscape();
+        Game.Play(Moment);
+
+        ConfigAssets.Get<BonusManagerConfig>().GetBonusByType(BonusTypes.RotationBlockBooster)!.HasUi = false;
+        Show(StartLevelPopupArgs.Of(level, World.Require<SaveManager>()));
+        IsSeen("Rule").ShouldBeFalse();
         PressEscape();
         Game.Play(Moment);
 

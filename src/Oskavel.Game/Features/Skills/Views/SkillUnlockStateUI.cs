@@ -12,8 +12,6 @@ namespace Oskavel.Game.Features.Skills.Views;
 /// <summary>Presents a new skill by its picture and what it does.</summary>
 public sealed class SkillUnlockStateUI : BaseUnlockStateUI<SkillUnlock>
 {
-    private const float DescriptionHeight = 72;
-
     private Image _skillImage = null!;
     private Label _descriptionText = null!;
 
@@ -22,16 +20,13 @@ public sealed class SkillUnlockStateUI : BaseUnlockStateUI<SkillUnlock>
         UiNode emblem = place.AddChild("Emblem").AlongTop(190, below: 14);
         emblem.AddRays(240);
         _skillImage = emblem.AddMedal(170, ContemporaryLooks.Lake).Node.AddIcon("hint", 96);
-        _descriptionText = place.AddText("", Theme.Current.Body with { Size = 22 });
-        _descriptionText.FitsRoom = true;
-        _descriptionText.Node.AlongBottom(DescriptionHeight, above: -NameHeight);
+        _descriptionText = AddDescription(place, height: 72);
     }
 
     protected override void SetupImpl(SkillUnlock unlock)
     {
         SkillConfig skill = Runtime.Current.World.Require<SkillsManager>().Config.GetSkillConfig(unlock.SkillType);
         _skillImage.Sprite = Sprites.Get(skill.SkillSprite);
-        NameText.Node.AlongBottom(NameHeight, above: DescriptionHeight);
         NameText.Text = Localization.LocalizeCode(skill.NameKey);
         _descriptionText.Text = Localization.LocalizeCode(skill.DescriptionKey);
     }

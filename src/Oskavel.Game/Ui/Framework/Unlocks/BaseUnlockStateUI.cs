@@ -21,7 +21,9 @@ public abstract class BaseUnlockStateUI : UIElementBase
 public abstract class BaseUnlockStateUI<T> : BaseUnlockStateUI
     where T : BaseUnlock
 {
-    protected const float NameHeight = 56;
+    private const float NameHeight = 56;
+
+    private float _descriptionHeight;
 
     protected Label NameText { get; private set; } = null!;
 
@@ -34,11 +36,21 @@ public abstract class BaseUnlockStateUI<T> : BaseUnlockStateUI
     /// <summary>Lays out what stands above the name, in about 440 by 280.</summary>
     protected abstract void BuildPicture(UiNode place);
 
+    /// <summary>Adds a text below the name, which moves up into the picture's place. Call it from <see cref="BuildPicture"/>.</summary>
+    protected Label AddDescription(UiNode place, float height)
+    {
+        _descriptionHeight = height;
+        Label description = place.AddText("", Theme.Current.Body with { Size = 22 });
+        description.FitsRoom = true;
+        description.Node.AlongBottom(height, above: -NameHeight);
+        return description;
+    }
+
     protected sealed override void Build(UiNode root)
     {
         BuildPicture(root.Fill().AddChild("Picture").Fill(new Insets(0) with { Bottom = NameHeight }));
         NameText = root.AddText("", Theme.Current.Title);
-        NameText.Node.AlongBottom(NameHeight);
+        NameText.Node.AlongBottom(NameHeight, above: _descriptionHeight);
         (NameText.FitsRoom, NameText.Wraps) = (true, false);
     }
 }

@@ -29,8 +29,11 @@ public abstract class StartLevelPopupBase : PopupWithDataAndResult<StartLevelPop
 
     protected GenerationRule GenerationRule { get; private set; } = new();
 
-    /// <summary>Endless and bonus levels have no target, and are not continued from here.</summary>
+    /// <summary>Endless and bonus levels have no target, and are not restarted from here.</summary>
     protected bool HasTarget => Data.LeveType is not (LevelTypes.Endless or LevelTypes.Bonus);
+
+    /// <summary>A bonus level is played once, so its save is offered until it has paid.</summary>
+    protected bool OffersContinue => Data.CanContinue && (Data.LeveType == LevelTypes.Bonus ? !Data.IsRewardReceived : HasTarget && !Data.IsComplete);
 
     protected bool HasReward => Data.LeveType != LevelTypes.Endless && !Data.IsRewardReceived;
 

@@ -3,6 +3,7 @@ using Oskavel.Engine.Scenes;
 using Oskavel.Engine.Ui.Layout;
 using Oskavel.Game.Board.Model;
 using Oskavel.Game.Core;
+using Oskavel.Game.Features.Bonuses;
 using Oskavel.Game.Flow.Save;
 using Oskavel.Game.Levels;
 using Oskavel.Game.Levels.Goals;
@@ -17,6 +18,7 @@ public sealed partial class StartLevelPopupContemporary : StartLevelPopupBase
 {
     private readonly BiomesInfoConfig _biomesInfoConfig = ConfigAssets.Get<BiomesInfoConfig>();
     private readonly StartLevelRulesConfig _rulesConfig = ConfigAssets.Get<StartLevelRulesConfig>();
+    private readonly BonusManagerConfig _bonusManagerConfig = ConfigAssets.Get<BonusManagerConfig>();
     private UnlocksManager _unlocksManager = null!;
     private GoalsManager _goalsManager = null!;
 
@@ -73,11 +75,14 @@ public sealed partial class StartLevelPopupContemporary : StartLevelPopupBase
             isHide: Data.LeveType == LevelTypes.Endless);
     }
 
+    private bool HasUi(LevelRulesData rule) =>
+        _bonusManagerConfig.GetBonusByType(rule.BonusType) is { HasUi: true } && _rulesConfig.GetRuleIcon(rule.BonusType) != null;
+
     /// <returns>Whether any rule is shown.</returns>
     private bool SetupRules()
     {
         _rulesRoot.DestroyAllChildren(isImmediate: false);
-        List<LevelRulesData> rules = [.. (Data.Level?.Data.LevelRulesData ?? []).Where(rule => _rulesConfig.GetRuleIcon(rule.BonusType) != null)];
+        List<LevelRulesData> rules = [.. (Data.Level?.Data.LevelRulesData ?? []).Where(HasUi)];
         foreach (LevelRulesData rule in rules)
             StartLevelRuleItem.Template.Create(_rulesRoot).Init(rule.BonusType, $"{rule.TryGetUsedCount()}");
         _rulesRoot.SetActive(rules.Count > 0);
@@ -115,7 +120,7 @@ public sealed partial class StartLevelPopupContemporary : StartLevelPopupBase
         bool isClosed = Data.IsComplete && IsRestartOrContinueRestricted;
         _restartButton.Object.SetActive(HasTarget && Data.CanContinue && !isClosed);
         _playButton.Object.SetActive(!Data.CanContinue && !Data.IsComplete);
-        _continueButton.Object.SetActive(HasTarget && Data.CanContinue && !Data.IsComplete);
+        _continueButton.Object.SetActive(OffersContinue);
         _continueCompletedButton.Object.SetActive(HasTarget && Data.IsComplete && !isClosed);
     }
 
