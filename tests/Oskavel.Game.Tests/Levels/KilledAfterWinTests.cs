@@ -43,14 +43,12 @@ public sealed class KilledAfterWinTests
     }
 
     [Fact]
-    public void A_bonus_level_can_be_continued_to_collect_its_coins()
+    public void A_bonus_level_can_be_continued_to_collect_the_coins_that_it_promised()
     {
-        const int Coins = 77;
         DirectoryInfo afterWin;
         using (var first = new KillableGame(store => store.SetInt(GameKeys.Progress, 23)))
         {
             new Player(first.Game).StartLevel(LevelTypes.Bonus, 0, seconds: 0.1f);
-            first.Session.ChangeResource(SessionResourceTypes.Soft, Coins);
             first.Session.ChangeResource(SessionResourceTypes.Tiles, 1 - first.Session.GetResourceCount(SessionResourceTypes.Tiles));
             first.Place();
             first.Game.StepUntil(() => first.Manager.GameState.Value == GameStates.LevelResults, seconds: 0.1f);
@@ -63,12 +61,12 @@ public sealed class KilledAfterWinTests
         second.Game.Play(1);
         second.Game.Tap("Continue");
         second.Game.Step(80, 0.1f);
-        if (second.Manager.GameState.Value == GameStates.Game)
-            second.Game.Tap("End level");
+        second.Game.Tap("End level");
         second.Game.StepUntil(() => second.Manager.GameState.Value == GameStates.LevelResults, seconds: 0.1f);
         second.Game.Play(1);
         second.Game.Tap("Take it");
         second.Game.Play(4);
-        GameModel.GetGameResourceParam(GameResourceTypes.Soft, 0).Value.ShouldBe(Coins);
+        level.Data.SoftReward.ShouldBePositive();
+        GameModel.GetGameResourceParam(GameResourceTypes.Soft, 0).Value.ShouldBe(level.Data.SoftReward);
     }
 }

@@ -90,7 +90,7 @@ public sealed partial class Session
         if ((before, now) == (States.Starting, States.Game))
             CheckCompletionOnStart();
         else if ((before, now) == (States.Game, States.Win) && LevelType == LevelTypes.Bonus)
-            RewardData.Soft = GetResourceCount(SessionResourceTypes.Soft);
+            RewardData.Soft = Math.Max(RewardData.Soft, GetResourceCount(SessionResourceTypes.Soft)); // At least what its start popup showed.
     }
 
     /// <summary>A level that was won before, but whose reward is still to be taken, counts as won again. The player ends it.</summary>

@@ -43,7 +43,7 @@ public sealed class LevelResultScreen : LevelResultScreenBase
             case States.Reward:
                 _rewardLabel.Text = session.RewardData.Soft.UIFormat(0);
                 _rewardLabel.Object.Parent!.SetActive(session.LevelType != LevelTypes.Bonus);
-                _bonusRewardLabel.Text = session.GetResourceCount(SessionResourceTypes.Soft).UIFormat(0);
+                _bonusRewardLabel.Text = _rewardLabel.Text;
                 _bonusRewardLabel.Object.Parent!.SetActive(session.LevelType == LevelTypes.Bonus);
                 break;
             case States.Win:
