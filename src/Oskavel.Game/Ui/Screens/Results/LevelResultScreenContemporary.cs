@@ -122,10 +122,11 @@ public sealed partial class LevelResultScreenContemporary : LevelResultScreenBas
     private void SetupRewardState(Session session)
     {
         bool isBonus = session.LevelType == LevelTypes.Bonus;
+        bool paysCollected = isBonus && session.GetResourceCount(SessionResourceTypes.Soft) == session.RewardData.Soft;
         PlayWinMusic();
         SetWinTitle(session);
         _rewardEmblem.Sprite = Sprites.Get(isBonus ? "gift" : "star");
-        _rewardCaption.Text = Localization.LocalizeCode(isBonus ? "result_bonus_reward" : "start_level_reward_label");
+        _rewardCaption.Text = Localization.LocalizeCode(paysCollected ? "result_bonus_reward" : "start_level_reward_label");
         _rewardLabel.Text = $"+{session.RewardData.Soft.UIFormat(0)}";
         _hardRewardLabel.Text = $"+{session.RewardData.Hard.UIFormat(0)}";
         _hardRewardLabel.Object.Parent!.SetActive(session.RewardData.Hard > 0);
