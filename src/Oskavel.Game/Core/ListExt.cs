@@ -33,6 +33,19 @@ public static class ListExt
     public static T? RandomElementByIntWeight<T>(this IReadOnlyList<T>? list) where T : IWeighedIntElement =>
         Pick(list, static item => item.GetWeight(), WeightedPick.DrawIndex);
 
+    /// <summary>A new list of the items in a uniformly random order.</summary>
+    public static List<T> Shuffled<T>(IEnumerable<T> items)
+    {
+        List<T> list = [.. items];
+        for (int i = list.Count - 1; i > 0; i--)
+        {
+            int other = GlobalRandom.Range(0, i + 1);
+            (list[i], list[other]) = (list[other], list[i]);
+        }
+
+        return list;
+    }
+
     /// <summary>The sum, wrapping around on overflow. Not an extension method, so that it doesn't hide LINQ's Sum.</summary>
     public static int Sum(IEnumerable<int> collection) => collection.Aggregate(0, static (sum, value) => unchecked(sum + value));
 

@@ -80,16 +80,9 @@ public sealed partial class HexCoverData
     /// <summary>Makes a tile of one piece, from a template that covers all six sides.</summary>
     public static HexCoverData OfSolid(Cover cover, BiomeTypes biome, CoverRarityTypes rarity)
     {
-        var element = new CoverElement
-        {
-            BiomeType = biome,
-            CoverType = cover.CoverType,
-            CoverName = cover.GroupName,
-            ShapeType = CoverShapeTypes.Solid,
-            Pattern = cover.GetPattern(),
-            UnlockKey = cover.UnlockKey,
-        };
-        return new HexCoverData(biome, rarity, CoverShapeTypes.Solid, [element]);
+        HexCoverData tile = CreateSolid(biome, rarity, cover.CoverType, cover.GroupName);
+        (tile.Elements[0].Pattern, tile.Elements[0].UnlockKey) = (cover.GetPattern(), cover.UnlockKey);
+        return tile;
     }
 
     /// <summary>Attaches copies of effect hexes; an empty collection changes nothing.</summary>

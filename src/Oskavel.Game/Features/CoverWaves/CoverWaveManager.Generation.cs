@@ -71,10 +71,9 @@ public sealed partial class CoverWaveManager
 
     private void RestoreChance(Session session)
     {
-        int seed = QuendleExt.GetQuendleGameConfig().random_global_seed + session.Id;
         var saved = GenerationChanceAccumulatorSerializedData.Read(
             session.GetCustomData(), GameKeys.CoverWave.GenRandom, GameKeys.CoverWave.GenCharge);
-        _generationChanceAccumulator.InitState(saved, seed, Config.GenBaseSpawnChance, Config.GenBaseSpawnCharge, Config.GenBaseStartSpawnCharge);
+        _generationChanceAccumulator.InitState(saved, session.SpawnSeed, Config.GenBaseSpawnChance, Config.GenBaseSpawnCharge, Config.GenBaseStartSpawnCharge);
         _generationChanceAccumulator.SetSpawnRange(Config.SpawnRange);
     }
 }

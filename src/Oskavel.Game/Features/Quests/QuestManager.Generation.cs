@@ -89,7 +89,6 @@ public sealed partial class QuestManager : IBuildingSource, ISavedWithLevel
     {
         var saved = GenerationChanceAccumulatorSerializedData.Read(
             session.GetCustomData(), GameKeys.ProductionTiles.GenRandom, GameKeys.ProductionTiles.GenCharge);
-        int seed = QuendleExt.GetQuendleGameConfig().random_global_seed + session.Id;
-        _accumulator.InitState(saved, seed, QuestManagerConfig.GenBaseSpawnChance, QuestManagerConfig.GenBaseSpawnCharge);
+        _accumulator.InitState(saved, session.SpawnSeed, QuestManagerConfig.GenBaseSpawnChance, QuestManagerConfig.GenBaseSpawnCharge);
     }
 }

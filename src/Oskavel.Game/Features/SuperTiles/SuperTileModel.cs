@@ -61,8 +61,6 @@ public sealed class SuperTileModel
     /// <summary>By local hex.</summary>
     public IReadOnlyDictionary<HexCoord, HexCoord> HexWorldCoords => _hexWorldCoords;
 
-    public bool GetWorldHexCoord(HexCoord local, out HexCoord world) => _hexWorldCoords.TryGetValue(local, out world);
-
     public bool GetLocalHexCoord(HexCoord world, out HexCoord local)
     {
         HexCoord candidate = (world - Origin).SextantRotation(-SextantRotation);
@@ -78,8 +76,6 @@ public sealed class SuperTileModel
     public SuperTileHexStates GetLocalHexState(HexCoord local) => _hexStates.GetValueOrDefault(local);
 
     public bool IsAreaContainWorldHexCoord(HexCoord world) => GetLocalHexCoord(world, out _);
-
-    public bool IsBlockAreaContainWorldHexCoord(HexCoord world) => WorldReservedArea.Contains(world);
 
     public int CountHexes(SuperTileHexStates state) => _hexStates.Values.Count(other => other == state);
 

@@ -94,8 +94,6 @@ public sealed partial class SuperTilesManager
     public void AddSuperTileToHand(SuperTileConfig config, string placement) =>
         _gameManager.GiveTileToHead(CreateSuperPart(Biome, config.GetOriginCoverTypes().FirstOrDefault(), [config]), placement);
 
-    private static int SeedOf(Session session) => QuendleExt.GetQuendleGameConfig().random_global_seed + session.Id;
-
     private static HexCoverData CountSpawn(HexCoverData tile)
     {
         GameModel.CountUp(GameKeys.SuperTiles.SuperTilesSpawnCount);
@@ -109,7 +107,7 @@ public sealed partial class SuperTilesManager
     {
         SuperTileSpawnSaveData? older = session.Saved?.SuperTileSpawnSaveData;
         GenerationChanceAccumulator.InitState(
-            older?.GenAccumData, SeedOf(session), Config.GenBaseSpawnChance, Config.GenBaseSpawnCharges,
+            older?.GenAccumData, session.SpawnSeed, Config.GenBaseSpawnChance, Config.GenBaseSpawnCharges,
             older == null ? Config.GenBaseStartSpawnCharge : 0);
         GenerationChanceAccumulator.SetSpawnRange(Config.SpawnRange);
 

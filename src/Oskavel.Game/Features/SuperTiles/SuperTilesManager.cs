@@ -254,7 +254,7 @@ public sealed partial class SuperTilesManager : ToggleManagerBase<SuperTileManag
         }
 
         if (record.GenAccum != null)
-            GenerationChanceAccumulator.InitState(record.GenAccum, SeedOf(session), Config.GenBaseSpawnChance, Config.GenBaseSpawnCharges);
+            GenerationChanceAccumulator.InitState(record.GenAccum, session.SpawnSeed, Config.GenBaseSpawnChance, Config.GenBaseSpawnCharges);
         _usedKeys.AddRange(record.UsedKeys ?? []);
     }
 

@@ -189,9 +189,8 @@ public sealed partial class UniqueTilesManager : ToggleManagerBase<UniqueTilesMa
         if (_scoreManager.IsEnabled())
             _scoreManager.SetReward(_scoreManager.Score.Value);
 
-        int seed = QuendleExt.GetQuendleGameConfig().random_global_seed + session.Id;
         int startCharge = saved == null ? Config.GenBaseStartSpawnCharge : 0;
-        _generationChanceAccumulator.InitState(saved?.GenAccumData, seed, Config.GenBaseChance, Config.GenBaseCharge, startCharge);
+        _generationChanceAccumulator.InitState(saved?.GenAccumData, session.SpawnSeed, Config.GenBaseChance, Config.GenBaseCharge, startCharge);
         _generationChanceAccumulator.SetSpawnRange(Config.SpawnRange);
     }
 

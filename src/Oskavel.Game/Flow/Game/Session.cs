@@ -104,6 +104,9 @@ public sealed partial class Session : IDisposable
     public int Id { get; }
     public DifficultyTypes Difficulty { get; }
 
+    /// <summary>Seeds the chances with which special tiles come in this level.</summary>
+    public int SpawnSeed => QuendleExt.GetQuendleGameConfig().random_global_seed + Id;
+
     /// <summary>How far the player had come on the level map when this began.</summary>
     public int Progress { get; }
 

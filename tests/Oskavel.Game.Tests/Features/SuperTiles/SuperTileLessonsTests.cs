@@ -9,6 +9,7 @@ using Oskavel.Game.Tests.Board;
 using Oskavel.Game.Tests.Flow.Game;
 using Oskavel.Game.Tests.Scenes;
 using Oskavel.Game.Tutorial;
+using Oskavel.Game.Ui.Framework.Popups;
 
 namespace Oskavel.Game.Tests.Features.SuperTiles;
 
@@ -70,6 +71,24 @@ public sealed class SuperTileLessonsTests : IDisposable
 
         (fill.Started, fill.Completed, _lessons.CancelButtonDisabled.Value).ShouldBe((false, false, false));
         _player.PlaceWell();
+    }
+
+    [Fact]
+    public void The_lessons_of_the_selection_popup_follow_it_where_they_are_listed()
+    {
+        using IDisposable listed = _lessons.AddSteps(
+            [StepTemplate.Of<SuperTileSelectionPopupTutorialStep>(), StepTemplate.Of<RotateSuperTileSchemeTutorialStep>()]);
+        _game.Step(2);
+        _lessons.CurrentStep.Value.ShouldBeNull();
+
+        _player.World.Require<PopupManager>()
+            .OpenWithDataAndResult<SuperTileSelectionPopup, SuperTileSelectionPopupData, SuperTileSelectionPopupResult>(new(["river_mill"]));
+        _game.Play(1);
+        _player.World.Require<SuperTileSelectionPopup>().SelectKey("river_mill");
+        _game.Play(2);
+
+        Read<RotateSuperTileSchemeTutorialStep>(messages: 2);
+        Read<SuperTileSelectionPopupTutorialStep>(messages: 1);
     }
 
     private SuperTileModel FoundFirstBuilding()

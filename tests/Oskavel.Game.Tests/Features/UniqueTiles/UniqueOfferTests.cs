@@ -3,6 +3,7 @@ using Oskavel.Game.Board.Model;
 using Oskavel.Game.Core;
 using Oskavel.Game.Features.Bonuses;
 using Oskavel.Game.Features.SpecialTiles;
+using Oskavel.Game.Features.SpecialTiles.Rarity;
 using Oskavel.Game.Features.UniqueTiles;
 using Oskavel.Game.Features.UniqueTiles.Landmarks;
 using Oskavel.Game.Features.UniqueTiles.Offers;
@@ -175,6 +176,29 @@ public sealed class UniqueOfferTests : UniqueTilesFixture
         UniqueTilesUnlockPopupArgs args = chooser.ChooseUniqueTilePopupArgs(chooser.ChooseUniqueTile(RarityType.Common)!)!;
 
         (args.CurrencyType, args.HardPrice, args.HardPriceBeforeDiscount).ShouldBe((asked, 10, 15));
+    }
+
+    [Theory]
+    [InlineData(4, false, 0, 50, RarityType.Common)]
+    [InlineData(0, false, 0, 50, RarityType.Special)]
+    [InlineData(0, false, 0, 0, RarityType.Common)]
+    [InlineData(0, true, 0, 50, RarityType.Special)]
+    [InlineData(0, true, 0, 19, RarityType.Common)]
+    [InlineData(0, true, 1, 0, RarityType.Special)]
+    public void The_strategy_for_payers_offers_the_dearer_rarity_to_who_can_or_did_pay(int fromProgress, bool isPayer, int tilesBought, int gems, RarityType offered)
+    {
+        const string Rarities = "[{'Rarity': 0, 'HardPrice': 10, 'CanShowForRewardForPayers': true}, {'Rarity': 1, 'HardPrice': 20, 'CanShowForRewardForNonPayers': true}]";
+        Start($"""
+            "game_score_manager_unique_choosing_strategy": 1, "game_score_manager_min_level_hard": {fromProgress},
+            "game_score_manager_uniques_rarity_rewards": "{Rarities}"
+            """);
+        GameModel.SetIntParam(GameKeys.Shop.BoughtTotalCount, isPayer ? 1 : 0);
+        GameModel.SetIntParam(GameKeys.Unique.BoughtUniqueOffersForHard, tilesBought);
+        GameModel.SetGameResourceParam(GameResourceTypes.HardCurrency, gems);
+
+        UniqueTile tile = World.Require<ScoreManager>().GetUniqueTileStrategy().ChooseUniqueTile(RarityType.Epic)!;
+
+        ConfigAssets.Get<RarityManagerConfig>().GetUniqueTileRarity(tile.UnlockKey).ShouldBe(offered);
     }
 
     /// <summary>Opens an offer of the mill to a player who has had the free tile, and waits until it can be declined.</summary>

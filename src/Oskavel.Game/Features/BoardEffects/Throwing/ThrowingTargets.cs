@@ -30,7 +30,7 @@ public sealed class ThrowingTargets(GridBehaviour grid, ThrowingSettings setting
         }
 
         for (int distance = settings.ThrowRange.Y + 1; distance <= settings.ThrowMaxDist && positions.Count < count; distance++)
-            positions.AddRange(Shuffled(FreeCellsOfRing(source, distance)).Take(count - positions.Count));
+            positions.AddRange(ListExt.Shuffled(FreeCellsOfRing(source, distance)).Take(count - positions.Count));
 
         for (int missing = count - positions.Count; missing > 0 && grid.BoundHexes.Count > 0; missing--)
         {
@@ -47,7 +47,7 @@ public sealed class ThrowingTargets(GridBehaviour grid, ThrowingSettings setting
     {
         for (int distance = GlobalRandom.Range(settings.ThrowRange.X, settings.ThrowRange.Y + 1); distance <= settings.ThrowMaxDist; distance++)
         {
-            foreach (HexCoord anchor in Shuffled(HexCoord.SingleRing(source, distance)))
+            foreach (HexCoord anchor in ListExt.Shuffled(HexCoord.SingleRing(source, distance)))
             {
                 List<HexCoord> positions = [.. effectHexes.Select(hex => anchor + hex.HexCoord.RotateAround(HexCoord.Zero, sextantRotation))];
                 if (!positions.Any(isTaken))
@@ -68,17 +68,6 @@ public sealed class ThrowingTargets(GridBehaviour grid, ThrowingSettings setting
         }
 
         return start;
-    }
-
-    private static List<HexCoord> Shuffled(List<HexCoord> places)
-    {
-        for (int i = places.Count - 1; i > 0; i--)
-        {
-            int other = GlobalRandom.Range(0, i + 1);
-            (places[i], places[other]) = (places[other], places[i]);
-        }
-
-        return places;
     }
 
     private List<HexCoord> FreeCellsOfRing(HexCoord center, int distance) => HexCoord.SingleRing(center, distance).FindAll(place => !isTaken(place));

@@ -193,10 +193,7 @@ public sealed partial class HexView : Component
             foreach (HexViewItem item in items)
             {
                 (item as ICountableHexViewItem)?.SetCountLabel(count);
-                if (item is IMaxCountHexViewItem towardsMax)
-                    towardsMax.SetCountLabel(count, max, last);
-                else
-                    (item as ILastAmountHexViewItem)?.SetCountLabel(count, max, last);
+                (item as IMaxCountHexViewItem)?.SetCountLabel(count, max, last);
             }
         }
     }

@@ -1,10 +1,10 @@
-using Oskavel.Engine.Numerics;
 using Oskavel.Game.Board.Model;
 using Oskavel.Game.Core;
 using Oskavel.Game.Features.SpecialTiles;
 using Oskavel.Game.Levels;
 using Oskavel.Game.Rewards.Chests.Items;
 using Oskavel.Game.Rewards.Chests.Settings;
+using static Oskavel.Game.Core.ListExt;
 
 namespace Oskavel.Game.Rewards.Chests.Drops;
 
@@ -50,8 +50,6 @@ public sealed class DropGeneratorService(ContentCatalog catalog, LevelsManagerCo
 
         return drop;
     }
-
-    private static IEnumerable<T> Shuffled<T>(IEnumerable<T> entries) => entries.OrderBy(_ => GlobalRandom.Unit());
 
     private static string Listed(IEnumerable<string> ids) => string.Join(", ", ids);
 

@@ -6,7 +6,7 @@ using Oskavel.Game.Features.BoardEffects.Views;
 namespace Oskavel.Game.Features.BoardEffects.Items.Locks;
 
 /// <summary>The sign of an area that keys open.</summary>
-public sealed class FlagForLocksHexViewItem : FlagHexViewItem, IMaxCountHexViewItem
+public sealed class FlagForLocksHexViewItem : FlagHexViewItem
 {
     public Image KeyImage { get; set; } = null!;
 

@@ -10,7 +10,7 @@ using Oskavel.Game.Features.BoardEffects.Views;
 namespace Oskavel.Game.Features.BoardEffects.Items.Locks;
 
 /// <summary>The sign of a locked area on the screen: what is still needed to open it, and the rewards that lie in it.</summary>
-public abstract class FlagHexViewItem : HexViewItem, ILockedAreaViewItem, ILastAmountHexViewItem
+public abstract class FlagHexViewItem : HexViewItem, ILockedAreaViewItem, IMaxCountHexViewItem
 {
     public const string Idle = "Idle";
     public const string TryUnlock = "FlagForLocksTryUnlock";
