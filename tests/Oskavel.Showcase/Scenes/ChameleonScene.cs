@@ -32,4 +32,6 @@ public sealed class StandardChameleonScene() : ChameleonScene(BiomeTypes.Standar
 
 public sealed class WildWestChameleonScene() : ChameleonScene(BiomeTypes.WildWest);
 
+public sealed class ScandinaviaChameleonScene() : ChameleonScene(BiomeTypes.Scandinavia);
+
 public sealed class MiddleEastChameleonScene() : ChameleonScene(BiomeTypes.MiddleEast);

@@ -37,4 +37,6 @@ public sealed class StandardCoversScene() : CoversScene(BiomeTypes.Standard);
 
 public sealed class WildWestCoversScene() : CoversScene(BiomeTypes.WildWest);
 
+public sealed class ScandinaviaCoversScene() : CoversScene(BiomeTypes.Scandinavia);
+
 public sealed class MiddleEastCoversScene() : CoversScene(BiomeTypes.MiddleEast);

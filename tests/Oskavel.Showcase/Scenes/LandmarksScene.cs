@@ -28,4 +28,6 @@ public sealed class StandardLandmarksScene() : LandmarksScene(BiomeTypes.Standar
 
 public sealed class WildWestLandmarksScene() : LandmarksScene(BiomeTypes.WildWest);
 
+public sealed class ScandinaviaLandmarksScene() : LandmarksScene(BiomeTypes.Scandinavia);
+
 public sealed class MiddleEastLandmarksScene() : LandmarksScene(BiomeTypes.MiddleEast);

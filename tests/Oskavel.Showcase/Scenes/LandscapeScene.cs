@@ -115,6 +115,12 @@ public sealed class WildWestCloseUpScene() : CloseUpScene(BiomeTypes.WildWest);
 
 public sealed class WildWestWildernessScene() : WildernessScene(BiomeTypes.WildWest);
 
+public sealed class ScandinaviaCountryScene() : CountryScene(BiomeTypes.Scandinavia);
+
+public sealed class ScandinaviaCloseUpScene() : CloseUpScene(BiomeTypes.Scandinavia);
+
+public sealed class ScandinaviaWildernessScene() : WildernessScene(BiomeTypes.Scandinavia);
+
 public sealed class MiddleEastCountryScene() : CountryScene(BiomeTypes.MiddleEast);
 
 public sealed class MiddleEastCloseUpScene() : CloseUpScene(BiomeTypes.MiddleEast);

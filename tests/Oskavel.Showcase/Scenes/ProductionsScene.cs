@@ -29,4 +29,6 @@ public sealed class StandardProductionsScene() : ProductionsScene(BiomeTypes.Sta
 
 public sealed class WildWestProductionsScene() : ProductionsScene(BiomeTypes.WildWest);
 
+public sealed class ScandinaviaProductionsScene() : ProductionsScene(BiomeTypes.Scandinavia);
+
 public sealed class MiddleEastProductionsScene() : ProductionsScene(BiomeTypes.MiddleEast);

@@ -35,4 +35,6 @@ public sealed class StandardSamplesScene() : SamplesScene(BiomeTypes.Standard);
 
 public sealed class WildWestSamplesScene() : SamplesScene(BiomeTypes.WildWest);
 
+public sealed class ScandinaviaSamplesScene() : SamplesScene(BiomeTypes.Scandinavia);
+
 public sealed class MiddleEastSamplesScene() : SamplesScene(BiomeTypes.MiddleEast);

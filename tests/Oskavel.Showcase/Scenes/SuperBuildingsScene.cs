@@ -32,4 +32,6 @@ public sealed class StandardSuperBuildingsScene() : SuperBuildingsScene(BiomeTyp
 
 public sealed class WildWestSuperBuildingsScene() : SuperBuildingsScene(BiomeTypes.WildWest);
 
+public sealed class ScandinaviaSuperBuildingsScene() : SuperBuildingsScene(BiomeTypes.Scandinavia);
+
 public sealed class MiddleEastSuperBuildingsScene() : SuperBuildingsScene(BiomeTypes.MiddleEast);

@@ -2,6 +2,7 @@ using System.Numerics;
 using Oskavel.Engine.Numerics;
 using Oskavel.Game.Art.Landmarks;
 using Oskavel.Game.Art.Productions;
+using Oskavel.Game.Art.Props;
 using Oskavel.Game.Art.Recipes;
 using static Oskavel.Game.Art.Landmarks.Paints;
 
@@ -45,6 +46,8 @@ internal sealed class CabinModel(ArchitectureStyles style, JourneyRecipe look, b
     {
         const int Logs = 5;
         House(0, 0, 0, Wide, Tall, Deep, Plank, look.Roof);
+        if (style == ArchitectureStyles.Nordic)
+            NordicHouses.SnowRoof(Sculptor, Vector3.Zero, new(Wide + 0.01f, Tall + 0.004f, Deep), Deep * 0.55f, Plank, look.Roof);
         for (int i = 0; i < Logs; i++)
         {
             float y = (i + 0.5f) * Tall / Logs;

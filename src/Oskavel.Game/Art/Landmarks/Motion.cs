@@ -9,7 +9,7 @@ namespace Oskavel.Game.Art.Landmarks;
 internal sealed class Motion(float seconds, Func<float, (Vector3 Offset, Vector3 Euler, Vector3 Scale)> pose, float phase = 0)
 {
     /// <summary>What it moves leaves its place. That casts no shadow, because a slow machine would leave the shadow behind.</summary>
-    public bool Travels { get; private init; }
+    public bool Travels { get; init; }
 
     /// <summary>Of a model that something else moves over the board.</summary>
     public static Motion Carried { get; } = new(1, static _ => (default, default, Vector3.One)) { Travels = true };

@@ -4,6 +4,7 @@ namespace Oskavel.Game.Art.Productions;
 internal enum ArchitectureStyles
 {
     Timber,
+    Nordic,
     Frontier,
     Desert,
 }

@@ -23,6 +23,8 @@ internal static class Carts
         s.Stand(new Vector3(0, 0, 0.08f) * Size, -90, Size);
         if (style == ArchitectureStyles.Desert)
             Life.Camel(s);
+        else if (style == ArchitectureStyles.Nordic)
+            NordicLife.Reindeer(s);
         else
             Horse(s);
 

@@ -10,6 +10,7 @@ internal sealed class Site(Sculptor sculptor, Yard yard, ArchitectureStyles styl
 {
     private readonly Architecture _architecture = style switch
     {
+        ArchitectureStyles.Nordic => new NordicArchitecture(sculptor, recipe.Wall, recipe.Roof),
         ArchitectureStyles.Frontier => new FrontierArchitecture(sculptor, recipe.Wall, recipe.Roof),
         ArchitectureStyles.Desert => new DesertArchitecture(sculptor, recipe.Wall, recipe.Roof),
         _ => new TimberArchitecture(sculptor, recipe.Wall, recipe.Roof),
