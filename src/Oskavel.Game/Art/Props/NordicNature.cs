@@ -24,12 +24,17 @@ internal static class NordicNature
         }
     }
 
-    /// <summary>A white stem under the last golden leaves.</summary>
+    /// <summary>A white stem with dark marks, whose forks hold the last golden leaves.</summary>
     public static void Birch(Sculptor s)
     {
-        Color leaf = s.Vary(s.Palette.RipeCrop, 0.08f);
-        s.Turned(3, [new(0, 0.018f, Tar), new(0.05f, 0.016f, Snow), new(0.3f, 0, Snow)]);
-        s.Turned(5, [new(0.15f, 0.04f, s.Palette.Crop), new(0.23f, 0.078f, leaf), new(0.32f, 0.05f, Snow), new(0.36f, 0, Snow)], sway: Sway);
+        s.Turned(3, [new(0, 0.018f, Tar), new(0.03f, 0.017f, Snow), new(0.08f, 0.015f, Snow), new(0.1f, 0.014f, Tar), new(0.3f, 0, Snow)]);
+        for (int i = 0; i < 3; i++)
+        {
+            (float sin, float cos) = MathF.SinCos(i * 2.1f);
+            Color leaf = s.Vary(Ochre, 0.12f);
+            float y = 0.12f + i * 0.06f, far = 0.042f - i * 0.014f;
+            s.Turned(4, [new(y, 0.02f, leaf), new(y + 0.035f, 0.058f, leaf), new(y + 0.12f, 0, Snow)], new Vector3(cos * far, 0, sin * far), Sway);
+        }
     }
 
     /// <summary>A low shrub with red berries and a cap of snow.</summary>
@@ -37,7 +42,7 @@ internal static class NordicNature
     {
         Color leaf = s.Vary(s.Palette.OrchardLeaf);
         s.Turned(6, [new(0, 0.06f, Sculptor.Shade(leaf, -0.2f)), new(0.07f, 0.09f, leaf), new(0.15f, 0, leaf)]);
-        s.Turned(6, [new(0.11f, 0.056f, Snow), new(0.16f, 0, Snow)]);
+        s.Turned(6, [new(0.118f, 0.046f, Snow), new(0.16f, 0, Snow)]);
         for (int i = 0; i < 5; i++)
         {
             (float sin, float cos) = MathF.SinCos(i * 1.26f + s.Random.Unit() * 0.5f);
@@ -47,6 +52,14 @@ internal static class NordicNature
 
     public static void Snowdrift(Sculptor s) =>
         s.Turned(7, [new(-0.01f, 0.15f, Color.Lerp(Snow, Ice, 0.25f)), new(0.035f, 0.09f, Snow), new(0.055f, 0, Snow)]);
+
+    /// <summary>A steep mountain that is white from its shoulders up.</summary>
+    public static void Fell(Sculptor s)
+    {
+        Color rock = s.Vary(s.Palette.Rock);
+        float tall = s.Random.Range(0.5f, 0.7f);
+        s.Hewn(7, [new(-0.03f, 0.33f, rock), new(tall * 0.36f, 0.21f, rock), new(tall * 0.6f, 0.14f, Snow), new(tall, 0, Snow)], 0.24f);
+    }
 
     public static void SnowyRock(Sculptor s)
     {

@@ -31,6 +31,7 @@ internal static class Prop
             PropKinds.Birch => NordicNature.Birch,
             PropKinds.BerryBush => NordicNature.BerryBush,
             PropKinds.Snowdrift => NordicNature.Snowdrift,
+            PropKinds.Fell => NordicNature.Fell,
             PropKinds.SnowyRock => NordicNature.SnowyRock,
             PropKinds.Floes => NordicNature.Floes,
             PropKinds.Iceberg => NordicNature.Iceberg,

@@ -26,6 +26,7 @@ internal enum PropKinds
     Birch,
     BerryBush,
     Snowdrift,
+    Fell,
     SnowyRock,
     Floes,
     Iceberg,

@@ -8,7 +8,7 @@ internal sealed class Elk : CreatureModel
 {
     public override Gait Gait => new() { Speed = 0.1f, Crouch = 0.42f, Beats = 1.1f, HeadDip = 70 };
     public override string[] Coats => ["5F4030", "7A5238"];
-    public override float Size => 0.42f;
+    public override float Size => 0.36f;
 
     protected override void Sculpt(Color coat)
     {

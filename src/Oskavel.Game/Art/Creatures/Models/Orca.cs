@@ -7,7 +7,7 @@ internal sealed class Orca : CreatureModel
 {
     public override Gait Gait => Gait.Swimming with { Speed = 0.17f, HeadDip = 5, BodyDip = 28, RestingHeadTurn = 5 };
     public override string[] Coats => ["262A38", "363C4E"];
-    public override float Size => 0.46f;
+    public override float Size => 0.36f;
 
     protected override void Sculpt(Color coat)
     {

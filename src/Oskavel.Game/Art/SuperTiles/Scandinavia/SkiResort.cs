@@ -20,7 +20,7 @@ internal sealed class SkiResort : SuperBuilding
 
     private void AddSummit()
     {
-        Put(PropKinds.Peak, -0.15f, 0, 0.2f, 2);
+        Put(PropKinds.Fell, -0.15f, 0, 0.2f, 2);
         Rock(0.2f, 0, -0.1f, 0.48f, 0.8f, Slate, Snow, taper: 0.62f);
         TimberHouse(0.2f, 0.79f, -0.1f, 0.4f, 1, 0.3f, Ochre, size: 1.6f, smokes: true);
         Vector3 top = new(0.3f, 0.98f, -0.25f), foot = new(1.15f, 0.5f, -1.45f), middle = (top + foot) / 2;
