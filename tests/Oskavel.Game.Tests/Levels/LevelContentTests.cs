@@ -27,7 +27,7 @@ public sealed class LevelContentTests : IDisposable
         {
             for (int id = 0; id < 60; id++)
             {
-                foreach (BiomeTypes biome in new[] { BiomeTypes.Standard, BiomeTypes.WildWest, BiomeTypes.MiddleEast })
+                foreach (BiomeTypes biome in Enum.GetValues<BiomeTypes>().Where(BiomeFiles.Exists))
                 {
                     LevelData level = _config.GetLevelData(type, id, id, biome);
                     level.ScoreToWin.ShouldBeGreaterThan(0);

@@ -79,16 +79,14 @@ public sealed class SuperTileSpawningTests
     }
 
     [Theory]
-    [InlineData(BiomeTypes.Standard)]
-    [InlineData(BiomeTypes.WildWest)]
-    [InlineData(BiomeTypes.MiddleEast)]
+    [MemberData(nameof(Art.BiomeArtTests.Biomes), MemberType = typeof(Art.BiomeArtTests))]
     public void Every_blueprint_of_a_biome_is_offered_by_some_level_once_all_are_unlocked(BiomeTypes biome)
     {
         using var site = new BuildingSite();
         SuperTilesConfig table = site.World.Require<CoversManager>().GetSuperTilesConfig(biome)!;
         foreach (SuperTileConfig config in table.SuperTileConfigs)
             GameModel.SetUnlock(config.UniqId, UnlockState.Unlocked, "test");
-        List<Level> levels = [.. Enumerable.Range(8, 40).Select(id => site.World.Require<LevelsManager>().GetOrCreateLevel(LevelTypes.Main, id)!)];
+        List<Level> levels = [.. Enumerable.Range(8, 92).Select(id => site.World.Require<LevelsManager>().GetOrCreateLevel(LevelTypes.Main, id)!)];
         GameModel.SetIntParam(GameKeys.Progress, 20);
         site.Session.ChangeBiomeDev(biome);
 

@@ -71,6 +71,16 @@ public sealed class DropTests : IDisposable
         Describe(Drop($"{EpicItem}, {EpicItem}, {EpicItem}", ChestPlacement.RareX1)).ShouldBe(expected);
     }
 
+    [Theory]
+    [InlineData(0, "glasshouse carousel")]
+    [InlineData(5, "canyon_railway glasshouse")]
+    public void A_level_chest_gives_from_the_reached_biomes_in_their_order(int progress, string expected)
+    {
+        GameModel.SetIntParam(GameKeys.Progress, progress);
+
+        Describe(Drop($"{EpicItem}, {EpicItem}", ChestPlacement.Level)).ShouldBe(expected);
+    }
+
     [Fact]
     public void A_drop_is_sorted_and_all_of_it_is_granted()
     {
@@ -109,6 +119,6 @@ public sealed class DropTests : IDisposable
     private static string Describe(DropResult drop) => string.Join(
         ' ', drop.Content.Values.SelectMany(ids => ids).Select(id => id.Replace("landmark_", "")).Concat(drop.Resources.Values.Select(amount => $"{amount}")));
 
-    private DropResult Drop(string items, ChestPlacement placement = ChestPlacement.Level) =>
+    private DropResult Drop(string items, ChestPlacement placement = ChestPlacement.Gallery) =>
         _chests.DropGenerator.GenerateDrop(Json.Read<Preset>($"{{Items: [{items}]}}")!, placement);
 }

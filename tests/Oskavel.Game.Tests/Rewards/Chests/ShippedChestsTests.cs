@@ -40,6 +40,7 @@ public sealed class ShippedChestsTests : IDisposable
         {
             foreach ((string key, _) in things.Where(thing => thing.LevelId == id))
                 GameModel.SetUnlock(key, UnlockState.Unlocked, "");
+            GameModel.SetIntParam(GameKeys.Progress, id + 1);
             var context = new PlacementContext(Attempt: 0, id, levels.GetLevelBiomeType(LevelTypes.Main, id + 1), LevelTypes.Main);
             Open(ChestPlacement.Level, context);
             if (world.Require<UnlocksManager>().TryGetLevelBiomeUnlock(LevelTypes.Main, id, out _))

@@ -20,7 +20,6 @@ public sealed class DropGeneratorService(ContentCatalog catalog, LevelsManagerCo
 
     public DropResult GenerateDrop(Preset preset, ChestPlacement placement)
     {
-        List<BiomeTypes> passedBiomes = IsShopChest(placement) ? levels.GetPassedBiomeTypes() : [];
         var drop = new DropResult();
         foreach (ItemDataBase? item in preset.Items)
         {
@@ -40,7 +39,7 @@ public sealed class DropGeneratorService(ContentCatalog catalog, LevelsManagerCo
                     ProcessBiomeItem(drop, ofBiome);
                     break;
                 case GameContentRareItem rare:
-                    ProcessRareItem(drop, rare.ContentType, rare.RarityType, passedBiomes);
+                    ProcessRareItem(drop, rare.ContentType, rare.RarityType, placement);
                     break;
                 case GameContentBiomeRareItem rareOfBiome:
                     ProcessBiomeRareItem(drop, rareOfBiome, rareOfBiome.RarityType);
@@ -104,8 +103,8 @@ public sealed class DropGeneratorService(ContentCatalog catalog, LevelsManagerCo
             AddResources(drop, config.GetCompensationConfig().DefaultCompensation);
     }
 
-    /// <param name="passedBiomes">Limits the choice to these biomes and prefers the later ones; empty for no limit.</param>
-    private void ProcessRareItem(DropResult drop, GameContentTypes type, RarityType rarity, List<BiomeTypes> passedBiomes)
+    /// <summary>Shop and level chests give only from the biomes that the player has reached; the shop's prefer the later ones.</summary>
+    private void ProcessRareItem(DropResult drop, GameContentTypes type, RarityType rarity, ChestPlacement placement)
     {
         GameDebug.Log($"[DropGen:RareItem] Type: {type}, Rarity: {rarity}");
         if (catalog.GetRarityIds(type, rarity) is not { } ofRarity)
@@ -116,20 +115,19 @@ public sealed class DropGeneratorService(ContentCatalog catalog, LevelsManagerCo
 
         List<string> ids = Candidates(drop, type, ofRarity);
         GameDebug.Log($"[DropGen:RareItem] All available keys before biome filter: {Listed(ids)}");
-        if (passedBiomes.Count > 0)
+        if (IsShopChest(placement) || placement == ChestPlacement.Level)
         {
-            ids =
-            [
-                .. ids.GroupBy(id => passedBiomes.IndexOf(catalog.GetBiome(type, id) ?? BiomeTypes.Standard))
-                    .Where(biome => biome.Key >= 0)
-                    .OrderByDescending(biome => biome.Key)
-                    .SelectMany(Shuffled),
-            ];
+            List<BiomeTypes> passedBiomes = levels.GetPassedBiomeTypes();
+            int PlaceOf(string id) => passedBiomes.IndexOf(catalog.GetBiome(type, id) ?? BiomeTypes.Standard);
+
+            ids.RemoveAll(id => PlaceOf(id) < 0);
+            if (IsShopChest(placement))
+                ids = [.. ids.GroupBy(PlaceOf).OrderByDescending(biome => biome.Key).SelectMany(Shuffled)];
             GameDebug.Log($"[DropGen:RareItem] Keys after biome filtering: {Listed(ids)}");
         }
 
         if (TakeFirstOrStepDown(drop, type, rarity, ids, "RareItem") is { } lower)
-            ProcessRareItem(drop, type, lower, passedBiomes);
+            ProcessRareItem(drop, type, lower, placement);
     }
 
     private void ProcessBiomeRareItem(DropResult drop, GameContentBiomeRareItem item, RarityType rarity)
