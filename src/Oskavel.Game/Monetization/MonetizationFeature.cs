@@ -3,7 +3,9 @@ using Oskavel.Game.Core;
 using Oskavel.Game.Features;
 using Oskavel.Game.Monetization.Shop;
 using Oskavel.Game.Ui.Framework;
+using Oskavel.Game.Ui.Framework.Hud;
 using Oskavel.Game.Ui.Framework.Popups;
+using Oskavel.Game.Ui.Screens.Hud;
 
 namespace Oskavel.Game.Monetization;
 
@@ -15,6 +17,9 @@ public sealed class MonetizationFeature : Feature
         ManagerObject.Of<ShopManager>,
         ManagerObject.Of<MonetizationManager>,
     ];
+
+    public override IReadOnlyList<HudPiece> HudPieces(UISetTypes skin) =>
+        [new(HudPlaces.Right, Order: 91, new UITemplate<LevelGemsCounter>()) { FadesAtLevelEnd = false }];
 
     public override IReadOnlyList<ITemplate<Popup>> Popups(UISetTypes skin) =>
     [
