@@ -166,8 +166,7 @@ public sealed partial class GameManager
     {
         await Wait.NextFrame(token);
         SessionData? last = _saveManager.LoadLastGame(out bool isUnreadable);
-        if (last is { IsCompleted: false, IsRewardReceived: false }
-            and ({ Tiles: > 0 } or { HasTileInReserve: true } or { IsScoreRewardOwed: true } or { IsWinOwed: true }))
+        if (last is { IsCompleted: false, IsRewardReceived: false } && SaveManager.CreateSessionInfo(last).CanBePlayedOn())
         {
             await StartSavedLevel(last, isSpectating: false, token);
             return;

@@ -45,9 +45,7 @@ public sealed partial class SaveManager
         if (info != null && Store.Has(GetSetAsideKey(info.GUID)))
             return null;
 
-        return info is { TilesLeft: > 0 } or { HasTileInReserve: true } or { IsScoreRewardOwed: true } or { IsWinOwed: true } or { IsCompleted: true }
-            ? info
-            : null;
+        return info != null && (info.IsCompleted || info.CanBePlayedOn()) ? info : null;
     }
 
     public SessionData? LoadSessionByGuid(string guid)

@@ -123,7 +123,7 @@ public sealed partial class SaveManager
         return record;
     }
 
-    private static SessionInfo CreateSessionInfo(SessionData record) => new()
+    public static SessionInfo CreateSessionInfo(SessionData record) => new()
     {
         LevelId = record.Id,
         LevelType = record.LevelType,

@@ -36,6 +36,9 @@ public sealed class SessionInfo
     public bool IsRewardCollected { get; set; }
     public List<CoverTypes>? CoverTypes { get; set; }
 
+    /// <summary>The level has tiles left, or gets some or its win once it is resumed.</summary>
+    public bool CanBePlayedOn() => TilesLeft > 0 || HasTileInReserve || IsScoreRewardOwed || IsWinOwed;
+
     /// <summary>Zero if the clock was set back to before the save.</summary>
     public TimeSpan TimeFromSaveElapsed()
     {
