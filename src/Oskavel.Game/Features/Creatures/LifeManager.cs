@@ -6,13 +6,14 @@ using Oskavel.Game.Core;
 using Oskavel.Game.Features.Creatures.Behaviours;
 using Oskavel.Game.Features.Walking;
 using Oskavel.Game.Flow.Game;
+using Oskavel.Game.Flow.Save;
 using Oskavel.Game.Levels;
 using R3;
 
 namespace Oskavel.Game.Features.Creatures;
 
 /// <summary>Unlocks creatures, and lets those that are unlocked appear in numbers that grow with the board. No creature is saved.</summary>
-public sealed partial class LifeManager : ToggleManagerBase<LifeManagerConfig>
+public sealed partial class LifeManager : ToggleManagerBase<LifeManagerConfig>, ILevelUnlockSource
 {
     private const string UnlockSource = "LifeManager";
 
@@ -40,6 +41,8 @@ public sealed partial class LifeManager : ToggleManagerBase<LifeManagerConfig>
     public IEnumerable<LifeUnlock> GetLevelUnlocks(LevelTypes levelType, int levelId) => IsEnabled()
         ? AllKinds.Where(unlock => Config.GetUnlockConfigs().GetValueOrDefault(unlock.Kind.LifeId)?.IsMetByWinning(levelType, levelId) == true)
         : [];
+
+    IEnumerable<BaseUnlock> ILevelUnlockSource.GetLevelUnlocks(LevelTypes levelType, int levelId) => GetLevelUnlocks(levelType, levelId);
 
     protected override void OnWake()
     {

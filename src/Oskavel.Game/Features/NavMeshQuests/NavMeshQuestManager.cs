@@ -76,13 +76,9 @@ public sealed class NavMeshQuestManager : ToggleManagerBase<NavMeshQuestManagerC
     {
         var targetsUI = Runtime.Current.World.Require<TargetsUI>();
         var mainView = Object.AddChild(nameof(NavMeshQuestMainView)).Add<NavMeshQuestMainView>();
-        BaseTargetsUiLogic[] logics =
-            [new NavMeshQuestActorTargetUiLogic(this), new NavMeshQuestGoalTargetUiLogic(this), new NavMeshQuestBlockedTargetUiLogic(this)];
-        targetsUI.AddLogicComponents(logics);
-        Disposable.Create(() =>
-        {
-            mainView.Object.Destroy();
-            targetsUI.RemoveLogicComponents(logics);
-        }).AddTo(_toggleCompositeDisposable);
+        Disposable.Create(mainView.Object.Destroy).AddTo(_toggleCompositeDisposable);
+        targetsUI
+            .AddLogicComponents(new NavMeshQuestActorTargetUiLogic(this), new NavMeshQuestGoalTargetUiLogic(this), new NavMeshQuestBlockedTargetUiLogic(this))
+            .AddTo(_toggleCompositeDisposable);
     }
 }

@@ -116,9 +116,7 @@ public sealed partial class ProductionSimpleManager : ToggleManagerBase<Producti
         UpdateLevelProgressListsWithDiscount();
         AddStage(chargeFunc: null);
         _tutorialController.AddSteps(Config.TutorialSteps).AddTo(_toggleCompositeDisposable);
-        var pointers = new ProductionTileTargetUiLogic(this, _gridBehaviour);
-        _targetsUI.AddLogicComponent(pointers);
-        Disposable.Create(() => _targetsUI.RemoveLogicComponent(pointers)).AddTo(_toggleCompositeDisposable);
+        _targetsUI.AddLogicComponent(new ProductionTileTargetUiLogic(this, _gridBehaviour)).AddTo(_toggleCompositeDisposable);
 
         if (_gameManager is { GameState.Value: GameStates.Game, Session.Value: { } running })
         {

@@ -29,7 +29,7 @@ namespace Oskavel.Game.Features.SuperTiles;
 /// Great buildings over several hexes. A super-part tile offers blueprints; the player lays one over the board and fills its hexes
 /// with the covers that they require, and is paid once when the last is filled. It knows no views: they follow its streams.
 /// </summary>
-public sealed partial class SuperTilesManager : ToggleManagerBase<SuperTileManagerConfig>, IGoalKindSource, ISavedWithLevel
+public sealed partial class SuperTilesManager : ToggleManagerBase<SuperTileManagerConfig>, IGoalKindSource, ILevelUnlockSource, ISavedWithLevel
 {
     private static readonly GoalKind FinishGoal =
         GoalKind.Of<FinishSuperTilesGoal>(GoalType.FinishSuperTiles, static (item, goal) => new FinishSuperTilesGoalItemLogic(item, goal));
@@ -83,7 +83,7 @@ public sealed partial class SuperTilesManager : ToggleManagerBase<SuperTileManag
         : null;
 
     /// <summary>The blueprints that winning a level opens; none while the feature is off.</summary>
-    public IEnumerable<SuperTileUnlock> GetLevelUnlocks(LevelTypes levelType, int levelId) => _coversManager.Config.BiomeConfigs
+    public IEnumerable<BaseUnlock> GetLevelUnlocks(LevelTypes levelType, int levelId) => _coversManager.Config.BiomeConfigs
         .SelectMany(biome => biome.SuperTilesConfig.SuperTileConfigs, (biome, config) => new SuperTileUnlock(biome.BiomeType, config))
         .Where(unlock => IsEnabled() && Config.GetUnlockConfigs().GetValueOrDefault(unlock.Blueprint.UniqId)?.IsMetByWinning(levelType, levelId) == true);
 
@@ -158,9 +158,7 @@ public sealed partial class SuperTilesManager : ToggleManagerBase<SuperTileManag
             .AddTo(_toggleCompositeDisposable);
 
         _tutorialController.AddSteps(Config.TutorialSteps).AddTo(_toggleCompositeDisposable);
-        var tooltips = new SuperTileTooltips(this, _gridBehaviour);
-        _tooltipManager.AddSource(tooltips);
-        Disposable.Create(() => _tooltipManager.RemoveSource(tooltips)).AddTo(_toggleCompositeDisposable);
+        _tooltipManager.AddSource(new SuperTileTooltips(this, _gridBehaviour)).AddTo(_toggleCompositeDisposable);
         ShowPointers();
         _tileGenerator.AddStage(
             GenerateSuperSchemeHolder, GenerationChanceAccumulator.IncreaseCharges, TileGeneratorStageTypes.Features, FeatureTypes.SuperTile);
@@ -195,16 +193,11 @@ public sealed partial class SuperTilesManager : ToggleManagerBase<SuperTileManag
     {
         TargetsUI targetsUI = Runtime.Current.World.Require<TargetsUI>();
         UIManager uiManager = Runtime.Current.World.Require<UIManager>();
-        BaseTargetsUiLogic[] logics = [new SuperTileTargetUiLogic(this), new CurrentSuperTileTargetUiLogic(this)];
-        targetsUI.AddLogicComponents(logics);
+        targetsUI.AddLogicComponents(new SuperTileTargetUiLogic(this), new CurrentSuperTileTargetUiLogic(this)).AddTo(_toggleCompositeDisposable);
         UICanvas canvas = uiManager.CreateDynamicCanvas(this);
         TilesHandRoom.PutUnderTray(canvas.Canvas!);
         ((UiNode)canvas.Object).AddChild("Blueprint markers").Fill().Add<SuperTilePlacingUI>();
-        Disposable.Create(() =>
-        {
-            targetsUI.RemoveLogicComponents(logics);
-            uiManager.RemoveDynamicCanvas(this);
-        }).AddTo(_toggleCompositeDisposable);
+        Disposable.Create(() => uiManager.RemoveDynamicCanvas(this)).AddTo(_toggleCompositeDisposable);
     }
 
     private void FollowSession(Session? session)

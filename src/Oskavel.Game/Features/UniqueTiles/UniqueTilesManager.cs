@@ -43,7 +43,6 @@ public sealed partial class UniqueTilesManager : ToggleManagerBase<UniqueTilesMa
     private UnlockUniqueTileRenderRoom _unlockUniqueTileRenderRoom = null!;
     private UniqueTilesContainer? _uniqueTilesContainer;
     private UniqueEffectDrawer? _effectDrawer;
-    private UniqueEffectsTargetUiLogic? _targetUiLogic;
     private bool _isFeatureActive;
 
     public enum Modes
@@ -150,7 +149,7 @@ public sealed partial class UniqueTilesManager : ToggleManagerBase<UniqueTilesMa
 
         _effectDrawer = Config.EffectDrawer.Create(Object);
         _effectDrawer.Init(this, _gridBehaviour);
-        _targetsUI.AddLogicComponent(_targetUiLogic = new UniqueEffectsTargetUiLogic(this));
+        _targetsUI.AddLogicComponent(new UniqueEffectsTargetUiLogic(this)).AddTo(_toggleCompositeDisposable);
         Runtime.Current.World.Require<TutorialController>().AddSteps(Config.TutorialSteps).AddTo(_toggleCompositeDisposable);
     }
 
@@ -161,9 +160,6 @@ public sealed partial class UniqueTilesManager : ToggleManagerBase<UniqueTilesMa
         _uniqueEffects.Clear();
         _placedUniqueTilesDict.Clear();
         _effectDrawer.OrNone()?.Object.Destroy();
-        if (_targetUiLogic != null)
-            _targetsUI.RemoveLogicComponent(_targetUiLogic);
-        _targetUiLogic = null;
         DropContainer();
         base.OnManagerDisabled();
     }

@@ -1,8 +1,5 @@
-using Oskavel.Engine.App;
 using Oskavel.Game.Board.Model;
-using Oskavel.Game.Features.Creatures;
 using Oskavel.Game.Features.Skills;
-using Oskavel.Game.Features.SuperTiles;
 using Oskavel.Game.Features.Talents;
 using Oskavel.Game.Levels;
 
@@ -89,8 +86,7 @@ public sealed partial class UnlocksManager
             unlocks.AddRange(GetLevelCoverTypeUnlocks(levelType, levelId).Select(cover => new CoverTypeUnlock(cover, BiomeOf(levelId + 1))));
         unlocks.AddRange(GetLevelPerkUnlocks(levelType, levelId).Select(perk => new PerkUnlock(perk)));
         unlocks.AddRange(GetLevelSkillUnlocks(levelType, levelId).Select(skill => new SkillUnlock(skill)));
-        unlocks.AddRange(Runtime.Current.World.Find<SuperTilesManager>()?.GetLevelUnlocks(levelType, levelId) ?? []);
-        unlocks.AddRange(Runtime.Current.World.Find<LifeManager>()?.GetLevelUnlocks(levelType, levelId) ?? []);
+        unlocks.AddRange(_unlockSources.SelectMany(source => source.GetLevelUnlocks(levelType, levelId)));
         if (isNewBiome)
             unlocks.Add(new BiomeUnlock(biome));
         return unlocks;

@@ -16,6 +16,7 @@ public sealed partial class UnlocksManager : ManagerBase<UnlocksManagerConfig>
     private LevelsManager _levelsManager = null!;
     private PerkManager _perkManager = null!;
     private SkillsManager _skillsManager = null!;
+    private List<ILevelUnlockSource> _unlockSources = [];
 
     /// <summary>Publishes every unlocked key again whenever the player progresses.</summary>
     public Observable<string> OnProgressUnlockAsObservable() => _onProgressUnlock;
@@ -43,6 +44,7 @@ public sealed partial class UnlocksManager : ManagerBase<UnlocksManagerConfig>
         _levelsManager = Runtime.Current.World.Require<LevelsManager>();
         _perkManager = Runtime.Current.World.Require<PerkManager>();
         _skillsManager = Runtime.Current.World.Require<SkillsManager>();
+        _unlockSources = Runtime.Current.World.FindAll<ILevelUnlockSource>(includeInactive: true);
         GameModel.GetIntParam(GameKeys.Progress, 0).Subscribe(ProcessUnlocks).AddTo(_compositeDisposable);
     }
 

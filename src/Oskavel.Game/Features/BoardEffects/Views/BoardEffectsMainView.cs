@@ -84,10 +84,7 @@ public sealed class BoardEffectsMainView : Component
             OnModelHexUpdated(hexCoord);
         GroupLockedAreas();
 
-        var pointers = new KeyTargetsUiLogic(model);
-        TargetsUI targetsUI = Runtime.Current.World.Require<TargetsUI>();
-        targetsUI.AddLogicComponent(pointers);
-        Disposable.Create(() => targetsUI.RemoveLogicComponent(pointers)).AddTo(_modelCompositeDisposable);
+        Runtime.Current.World.Require<TargetsUI>().AddLogicComponent(new KeyTargetsUiLogic(model)).AddTo(_modelCompositeDisposable);
     }
 
     private void CreateHexView(HexCoord hexCoord)

@@ -82,15 +82,8 @@ public sealed partial class BonusTilesManager : ToggleManagerBase<BonusTilesMang
         _gridBehaviour.OnGameHexPlacedAsObservable().Subscribe(AddBonusTile).AddTo(_toggleCompositeDisposable);
         _gridBehaviour.OnGameHexRemovedAsObservable().Subscribe(removed => RemoveBonusTile(removed.HexCoord)).AddTo(_toggleCompositeDisposable);
 
-        (TargetsUI targets, TooltipManager tooltips) = (World.Require<TargetsUI>(), World.Require<TooltipManager>());
-        var pointers = new BonusTileTargetsUiLogic(this);
-        targets.AddLogicComponent(pointers);
-        tooltips.AddSource(this);
-        Disposable.Create(() =>
-        {
-            targets.RemoveLogicComponent(pointers);
-            tooltips.RemoveSource(this);
-        }).AddTo(_toggleCompositeDisposable);
+        World.Require<TargetsUI>().AddLogicComponent(new BonusTileTargetsUiLogic(this)).AddTo(_toggleCompositeDisposable);
+        World.Require<TooltipManager>().AddSource(this).AddTo(_toggleCompositeDisposable);
 
         if (_gameManager.GameState.Value != GameStates.Game)
             return;

@@ -21,8 +21,6 @@ public sealed class PointsOfInterestManager : ToggleManagerBase<PointsOfInterest
 
     private GameManager _gameManager = null!;
     private GridBehaviour _gridBehaviour = null!;
-    private TargetsUI _targetsUI = null!;
-    private PoiTargetsUiLogic? _pointers;
 
     /// <summary>The tiles on the board when the last point came.</summary>
     private int _prevSpawnTurn;
@@ -67,13 +65,11 @@ public sealed class PointsOfInterestManager : ToggleManagerBase<PointsOfInterest
         _gridBehaviour.OnGameHexPlacedAsObservable().Subscribe(OnGameHexPlaced).AddTo(_toggleCompositeDisposable);
         _gameManager.Session.Subscribe(session => _prevSpawnTurn = session?.Saved?.PoiSaveData?.SpawnTurn ?? 0).AddTo(_toggleCompositeDisposable);
         _gameManager.GameState.Subscribe(FollowState).AddTo(_toggleCompositeDisposable);
-        _targetsUI = Runtime.Current.World.Require<TargetsUI>();
-        _targetsUI.AddLogicComponent(_pointers = new PoiTargetsUiLogic(_gridBehaviour));
+        Runtime.Current.World.Require<TargetsUI>().AddLogicComponent(new PoiTargetsUiLogic(_gridBehaviour)).AddTo(_toggleCompositeDisposable);
     }
 
     protected override void OnManagerDisabled()
     {
-        _targetsUI.RemoveLogicComponent(_pointers!);
         foreach (HexCoord place in _gridBehaviour.PoiHexes.Keys.ToArray())
             _gridBehaviour.RemovePoi(place);
         base.OnManagerDisabled();

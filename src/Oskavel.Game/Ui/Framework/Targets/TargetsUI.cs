@@ -48,17 +48,16 @@ public sealed class TargetsUI : Component
 
     private UiNode Node => (UiNode)Object;
 
-    public void AddLogicComponent(BaseTargetsUiLogic logic)
+    /// <returns>A handle that removes the logic again.</returns>
+    public IDisposable AddLogicComponent(BaseTargetsUiLogic logic)
     {
         logic.Init(this, Config, _gameManager, _cameraController);
         _logics.Add(logic);
+        return Disposable.Create(() => RemoveLogicComponent(logic));
     }
 
-    public void AddLogicComponents(IEnumerable<BaseTargetsUiLogic> logics)
-    {
-        foreach (BaseTargetsUiLogic logic in logics)
-            AddLogicComponent(logic);
-    }
+    /// <returns>A handle that removes the logics again.</returns>
+    public IDisposable AddLogicComponents(params IEnumerable<BaseTargetsUiLogic> logics) => new CompositeDisposable(logics.Select(AddLogicComponent));
 
     /// <summary>Disposes the logic, which destroys its pointers.</summary>
     public void RemoveLogicComponent(BaseTargetsUiLogic logic)

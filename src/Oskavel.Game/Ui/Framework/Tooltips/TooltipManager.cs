@@ -54,9 +54,12 @@ public sealed class TooltipManager : ToggleManagerBase<TooltipManagerConfig>
         _onWorldTooltipCreateRequest.Raise(new WorldTooltipCreateRequest(root, text, worldOffset));
 
     /// <summary>Adds a source that is asked when neither a grid layer nor the kind of the tile explains a place.</summary>
-    public void AddSource(ITooltipSource source) => _sources.Add(source);
-
-    public void RemoveSource(ITooltipSource source) => _sources.Remove(source);
+    /// <returns>A handle that removes the source again.</returns>
+    public IDisposable AddSource(ITooltipSource source)
+    {
+        _sources.Add(source);
+        return Disposable.Create(() => _sources.Remove(source));
+    }
 
     protected override void OnWake()
     {
