@@ -113,7 +113,7 @@ public sealed class BiomeArt : IBiomeArt
             IReadOnlyList<PropLayer> props = level == 0 ? look.Props : look.Levels[level - 1];
             for (int variant = 0; variant < Variants; variant++)
             {
-                landscapes.Add(Add($"{_biome}_{group}_{level}{(char)('A' + variant)}", props, () => new Cover
+                landscapes.Add(Add($"{_biome}_{group}_{level}{(char)('A' + variant)}", props, look.Crops, () => new Cover
                 {
                     CoverType = cover,
                     GroupName = group,
@@ -142,10 +142,10 @@ public sealed class BiomeArt : IBiomeArt
             root => Materials.AddLook(root, cover, meshes.Value)));
     }
 
-    private Lazy<CoverMeshes> Add(string name, IReadOnlyList<PropLayer> props, Func<Cover> author)
+    private Lazy<CoverMeshes> Add(string name, IReadOnlyList<PropLayer> props, CropStyles crops, Func<Cover> author)
     {
         Cover cover = author();
-        var meshes = new Lazy<CoverMeshes>(() => new CoverBuilder(name, Palette, cover.CoverType, cover.GetPattern()).Build(props));
+        var meshes = new Lazy<CoverMeshes>(() => new CoverBuilder(name, Palette, cover.CoverType, cover.GetPattern()).Build(props, crops));
         _coverMeshes.Add(meshes);
         _covers.Add(new SceneryTemplate<Cover>(name, author, root =>
         {

@@ -18,6 +18,8 @@ internal sealed class CoverBuilder
     private const float StreetRoom = -0.045f;
 
     private readonly string _name;
+    private readonly CoverTypes _cover;
+    private readonly Plot _plot;
     private readonly RandomSource _random;
     private readonly MeshBuilder _land = new();
     private readonly MeshBuilder _water = new();
@@ -30,8 +32,8 @@ internal sealed class CoverBuilder
 
     public CoverBuilder(string name, Palette palette, CoverTypes cover, byte pattern)
     {
-        (_name, _random) = (name, NamedRandom.Of(name));
-        var plot = new Plot(pattern);
+        (_name, _cover, _random) = (name, cover, NamedRandom.Of(name));
+        Plot plot = _plot = new Plot(pattern);
         _sculptor = new Sculptor(_land, palette, _random);
         _scatter = new Scatter(plot, _random);
         _ground = new Land(GroundStyle.Of(cover, palette), plot, cover == CoverTypes.Chameleon ? Color.White : palette.Ground);
@@ -41,13 +43,7 @@ internal sealed class CoverBuilder
             AddBanks(plot, palette);
         _ground.AddTo(_land, _water);
 
-        if (cover == CoverTypes.Field)
-        {
-            var furrows = new Furrows(plot, palette, _random);
-            furrows.AddTo(_land);
-            _scatter.Headlands = furrows.Headlands;
-        }
-        else if (cover == CoverTypes.Town)
+        if (cover == CoverTypes.Town)
         {
             _streets = new Streets(plot);
             _streets.AddTo(_land, palette.Street);
@@ -63,8 +59,11 @@ internal sealed class CoverBuilder
     /// <summary>The radius around the middle of the tile within which no prop stands.</summary>
     public float Yard { get; init; }
 
-    public CoverMeshes Build(IReadOnlyList<PropLayer> props)
+    public CoverMeshes Build(CoverRecipe? look) => Build(look?.Props ?? [], look?.Crops ?? CropStyles.Usual);
+
+    public CoverMeshes Build(IReadOnlyList<PropLayer> props, CropStyles crops = CropStyles.Usual)
     {
+        AddCrops(crops);
         if (Yard > 0)
             _scatter.Keep(Vector2.Zero, Yard * 0.85f);
         if (_chameleonProps != null)
@@ -78,6 +77,29 @@ internal sealed class CoverBuilder
         }
 
         return CoverMeshes.Build(_name, _land, _water) with { Props = _props };
+    }
+
+    private void AddCrops(CropStyles crops)
+    {
+        Palette palette = _sculptor.Palette;
+        if (crops == CropStyles.Paddies)
+        {
+            var paddies = new Paddies(_plot, palette, _random);
+            paddies.AddTo(_land);
+            _scatter.Headlands = paddies.Tops;
+        }
+        else if (crops == CropStyles.Hedges && Yard > 0)
+        {
+            // Rows would stand through the floor of the yard, so one hedge runs around it.
+            Color foot = Sculptor.Shade(palette.OrchardLeaf, -0.45f);
+            _sculptor.Turned(24, [new(0, 0.85f, foot), new(0.085f, 0.79f, Sculptor.Shade(palette.OrchardLeaf, 0.1f)), new(0, 0.72f, foot)]);
+        }
+        else if (crops == CropStyles.Hedges || _cover == CoverTypes.Field)
+        {
+            var furrows = new Furrows(_plot, palette, _random) { AreHedges = crops == CropStyles.Hedges };
+            furrows.AddTo(_land);
+            _scatter.Headlands = furrows.Headlands;
+        }
     }
 
     private void AddBanks(Plot plot, Palette palette)

@@ -12,7 +12,8 @@ namespace Oskavel.Game.Art;
 
 /// <summary>
 /// The icons of the covers. All biomes share one set of drawings, in content/icons/covers, and each colours it with its
-/// palette: "@Leaf" stands for that colour, "@Leaf+20" for one that is 20 percent lighter.
+/// palette: "@Leaf" stands for that colour, "@Leaf+20" for one that is 20 percent lighter. A drawing in the folder of a biome
+/// replaces the shared one.
 /// </summary>
 public static partial class CoverIcons
 {
@@ -26,7 +27,7 @@ public static partial class CoverIcons
         string colored = name.EndsWith(Gray, StringComparison.Ordinal) ? name[..^Gray.Length] : name;
         string[] words = colored.Split('_');
         if (words.Length != 2 || !Enum.TryParse(words[0], out BiomeTypes biome) || BiomeArt.Of(biome) is not { } art
-            || !Runtime.Current.Content.Exists(FileOf(words[1])) || Runtime.Current.Content.ReadText(FileOf(words[1])) is not { } drawing)
+            || !Runtime.Current.Content.Exists(FileOf(biome, words[1])) || Runtime.Current.Content.ReadText(FileOf(biome, words[1])) is not { } drawing)
             return null;
 
         string svg = Paint().Replace(drawing, paint => $"\"#{ColorOf(paint, art.Palette, colored != name).ToHex()}\"");
@@ -34,7 +35,8 @@ public static partial class CoverIcons
         return new IconSprite(name, file);
     }
 
-    private static string FileOf(string cover) => $"icons/covers/{cover}.svg";
+    private static string FileOf(BiomeTypes biome, string cover) =>
+        $"icons/covers/{biome}/{cover}.svg" is var own && Runtime.Current.Content.Exists(own) ? own : $"icons/covers/{cover}.svg";
 
     private static Color ColorOf(Match paint, Palette palette, bool isGray)
     {

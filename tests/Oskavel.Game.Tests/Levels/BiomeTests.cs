@@ -57,7 +57,7 @@ public sealed class BiomeTests
         {
             store.SetInt(GameKeys.Progress, 4);
             string content = ContentCopy.Use();
-            File.Copy(Path.Combine(content, BiomeFiles.NameOf(BiomeTypes.Standard)), Path.Combine(content, BiomeFiles.NameOf(BiomeTypes.Japan)));
+            File.Copy(Path.Combine(content, BiomeFiles.NameOf(BiomeTypes.Standard)), Path.Combine(content, BiomeFiles.NameOf(BiomeTypes.India)));
         });
         Sprites.SetSource(CoverIcons.Find);
         LocationsManager locations = run.World.Require<LocationsManager>();
@@ -68,12 +68,12 @@ public sealed class BiomeTests
 
         for (int i = 0; i < Enum.GetValues<BiomeTypes>().Length && switcher.NextButton.IsInteractable; i++)
             switcher.Change(1);
-        locations.Biome.Value.ShouldBe(BiomeTypes.Japan);
-        ConfigAssets.Get<BiomesInfoConfig>().GetPreviewSprite(BiomeTypes.Japan).ShouldBeOfType<TextureSprite>();
-        ConfigAssets.Get<CoverTypesConfig>().GetSprite(BiomeTypes.Japan, CoverTypes.Forest).Size.X.ShouldBeGreaterThan(0);
+        locations.Biome.Value.ShouldBe(BiomeTypes.India);
+        ConfigAssets.Get<BiomesInfoConfig>().GetPreviewSprite(BiomeTypes.India).ShouldBeOfType<TextureSprite>();
+        ConfigAssets.Get<CoverTypesConfig>().GetSprite(BiomeTypes.India, CoverTypes.Forest).Size.X.ShouldBeGreaterThan(0);
         run.Manager.StartNewEndless(DifficultyTypes.Normal, locations.Config.GetRandomGenRule(DifficultyTypes.Normal)!, locations.Biome.Value);
 
-        PlayFiveTiles(run, BiomeTypes.Japan);
+        PlayFiveTiles(run, BiomeTypes.India);
     }
 
     private static void PlayFiveTiles(KillableGame run, BiomeTypes biome)

@@ -35,3 +35,5 @@ public sealed class WildWestChameleonScene() : ChameleonScene(BiomeTypes.WildWes
 public sealed class ScandinaviaChameleonScene() : ChameleonScene(BiomeTypes.Scandinavia);
 
 public sealed class MiddleEastChameleonScene() : ChameleonScene(BiomeTypes.MiddleEast);
+
+public sealed class JapanChameleonScene() : ChameleonScene(BiomeTypes.Japan);

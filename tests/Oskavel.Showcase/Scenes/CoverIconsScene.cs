@@ -20,20 +20,20 @@ public sealed class CoverIconsScene : IShowcaseScene
     {
         Sprites.SetSource(CoverIcons.Find);
         UiNode root = ShowcaseCanvas.Add(runtime, "F3EADB");
-        BiomeTypes[] biomes = [BiomeTypes.Standard, BiomeTypes.WildWest, BiomeTypes.MiddleEast];
+        BiomeTypes[] biomes = [.. Enum.GetValues<BiomeTypes>().Where(BiomeFiles.Exists)];
         for (int row = 0; row < biomes.Length; row++)
         {
             for (int i = 0; i < Covers.Length; i++)
             {
                 string name = CoversManager.GetCoverSpriteName(biomes[row], Covers[i]);
-                Vector2 place = new((i - (Covers.Length - 1) / 2f) * Apart, 250 - row * 200);
-                Add(root, name, place, 80);
-                Add(root, $"{name}_Gray", place + new Vector2(-18, -72), 44);
-                Add(root, name, place + new Vector2(24, -72), 24);
+                Vector2 place = new((i - (Covers.Length - 1) / 2f) * Apart, 312 - row * 108);
+                Add(root, name, place, 60);
+                Add(root, $"{name}_Gray", place + new Vector2(-16, -48), 32);
+                Add(root, name, place + new Vector2(18, -48), 24);
             }
         }
 
-        Add(root, "cover_hidden", new Vector2(0, -320), 64);
+        Add(root, "cover_hidden", new Vector2(0, -325), 48);
     }
 
     private static void Add(UiNode root, string name, Vector2 place, float size)

@@ -40,3 +40,5 @@ public sealed class WildWestCoversScene() : CoversScene(BiomeTypes.WildWest);
 public sealed class ScandinaviaCoversScene() : CoversScene(BiomeTypes.Scandinavia);
 
 public sealed class MiddleEastCoversScene() : CoversScene(BiomeTypes.MiddleEast);
+
+public sealed class JapanCoversScene() : CoversScene(BiomeTypes.Japan);

@@ -29,6 +29,6 @@ public sealed class CreaturesScene : IShowcaseScene
             }
         }
 
-        table.Look(41, 32, new Vector3(0, 0.4f, 0), fieldOfView: 13);
+        table.Look(56, 32, new Vector3(0, 0.4f, -5.2f), fieldOfView: 13);
     }
 }

@@ -31,3 +31,5 @@ public sealed class WildWestLandmarksScene() : LandmarksScene(BiomeTypes.WildWes
 public sealed class ScandinaviaLandmarksScene() : LandmarksScene(BiomeTypes.Scandinavia);
 
 public sealed class MiddleEastLandmarksScene() : LandmarksScene(BiomeTypes.MiddleEast);
+
+public sealed class JapanLandmarksScene() : LandmarksScene(BiomeTypes.Japan);

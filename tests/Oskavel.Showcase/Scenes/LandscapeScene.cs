@@ -126,3 +126,9 @@ public sealed class MiddleEastCountryScene() : CountryScene(BiomeTypes.MiddleEas
 public sealed class MiddleEastCloseUpScene() : CloseUpScene(BiomeTypes.MiddleEast);
 
 public sealed class MiddleEastWildernessScene() : WildernessScene(BiomeTypes.MiddleEast);
+
+public sealed class JapanCountryScene() : CountryScene(BiomeTypes.Japan);
+
+public sealed class JapanCloseUpScene() : CloseUpScene(BiomeTypes.Japan);
+
+public sealed class JapanWildernessScene() : WildernessScene(BiomeTypes.Japan);

@@ -32,3 +32,5 @@ public sealed class WildWestProductionsScene() : ProductionsScene(BiomeTypes.Wil
 public sealed class ScandinaviaProductionsScene() : ProductionsScene(BiomeTypes.Scandinavia);
 
 public sealed class MiddleEastProductionsScene() : ProductionsScene(BiomeTypes.MiddleEast);
+
+public sealed class JapanProductionsScene() : ProductionsScene(BiomeTypes.Japan);

@@ -35,3 +35,5 @@ public sealed class WildWestSuperBuildingsScene() : SuperBuildingsScene(BiomeTyp
 public sealed class ScandinaviaSuperBuildingsScene() : SuperBuildingsScene(BiomeTypes.Scandinavia);
 
 public sealed class MiddleEastSuperBuildingsScene() : SuperBuildingsScene(BiomeTypes.MiddleEast);
+
+public sealed class JapanSuperBuildingsScene() : SuperBuildingsScene(BiomeTypes.Japan);

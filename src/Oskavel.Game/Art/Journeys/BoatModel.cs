@@ -20,6 +20,8 @@ internal sealed class BoatModel(ArchitectureStyles style, JourneyRecipe look, bo
                 AddEngine();
             else if (style == ArchitectureStyles.Desert)
                 AddSlantedSail();
+            else if (style == ArchitectureStyles.Japanese)
+                AddBattenedSail();
             else
                 AddSails();
         });
@@ -70,6 +72,21 @@ internal sealed class BoatModel(ArchitectureStyles style, JourneyRecipe look, bo
         Beam(new(0, 0.12f, 0.35f), new(0, 0.2f, 0.39f), 0.014f, Gold);
         BothSides(side => Ball(side * 0.045f, 0.115f, -0.19f, 0.036f, Festive(side + 2)));
         Flag(peak.X, peak.Y - 0.08f, peak.Z, look.Coat, 0.7f);
+    }
+
+    private void AddBattenedSail()
+    {
+        Beam(new(0, Deck, 0.09f), new(0, 0.66f, 0.09f), 0.012f, Timber, 6);
+        using (At(0, 0.24f, 0.11f, yaw: 25))
+        {
+            Box(0, 0, 0, 0.32f, 0.36f, 0.006f, White);
+            Beam(new(0, 0.18f, -0.006f), new(0, 0.18f, 0.006f), 0.075f, look.Coat, 12);
+            BothSides(end => Box(0, 0.175f + end * 0.18f, 0, 0.36f, 0.014f, 0.016f, Timber));
+        }
+
+        Screens(0, Deck, -0.15f, 0.15f, 0.09f, 0.15f, Timber, Lamp);
+        Eaves(0, Deck + 0.085f, -0.15f, 0.24f, 0.07f, 0.22f, look.Roof);
+        Flag(0, 0.62f, 0.09f, look.Trim, 0.7f);
     }
 
     private void AddStripedSail(Vector3 head, Vector3 tack, Vector3 clew)

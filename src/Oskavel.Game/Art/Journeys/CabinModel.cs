@@ -27,6 +27,8 @@ internal sealed class CabinModel(ArchitectureStyles style, JourneyRecipe look, b
         {
             if (style == ArchitectureStyles.Desert)
                 AddClayHouse();
+            else if (style == ArchitectureStyles.Japanese)
+                Tiers(0, 0, 0, Wide, 1, Deep + 0.045f, Timber, look.Wall, look.Roof);
             else
                 AddLogHouse();
             Arch(0, 0, -Deep / 2 - 0.025f, 0.09f, 0.18f, look.Roof, White);

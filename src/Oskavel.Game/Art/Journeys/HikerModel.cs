@@ -53,6 +53,12 @@ internal sealed class HikerModel(ArchitectureStyles style, JourneyRecipe look, b
             return;
         }
 
+        if (style == ArchitectureStyles.Japanese)
+        {
+            Striped(12, Cream, Sandstone, (0, 0.405f), (0.125f, 0.405f), (0, 0.48f));
+            return;
+        }
+
         (float brim, Color felt) = style == ArchitectureStyles.Frontier ? (0.12f, White) : (0.09f, Cream);
         Lathe(10, felt, (0, 0.405f), (brim, 0.42f), (0.055f, 0.42f), (0.042f, 0.485f), (0, 0.485f));
         Lathe(10, look.Coat, (0.058f, 0.42f), (0.053f, 0.442f));

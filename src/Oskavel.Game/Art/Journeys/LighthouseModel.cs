@@ -46,6 +46,15 @@ internal sealed class LighthouseModel(ArchitectureStyles style, JourneyRecipe lo
             return;
         }
 
+        if (style == ArchitectureStyles.Japanese)
+        {
+            StoneBase(0, 0, 0.13f, 0.16f);
+            Screens(0, 0.16f, 0, 0.22f, 0.2f, 0.22f, Vermilion, look.Wall);
+            Eaves(0, 0.33f, 0, 0.38f, 0.12f, 0.38f, look.Roof);
+            Screens(0, 0.36f, 0, 0.17f, Gallery - 0.36f, 0.17f, Vermilion, look.Wall);
+            return;
+        }
+
         int sides = style == ArchitectureStyles.Desert ? 4 : 12;
         for (int i = 0; i < Bands; i++)
         {
@@ -59,15 +68,17 @@ internal sealed class LighthouseModel(ArchitectureStyles style, JourneyRecipe lo
 
     private void AddLantern()
     {
-        const float Eaves = Gallery + 0.17f;
+        const float Top = Gallery + 0.17f;
         Lathe(12, White, (0.09f, Gallery - 0.03f), (0.15f, Gallery), (0.15f, Gallery + 0.02f), (0, Gallery + 0.02f));
         Railing(Gallery + 0.02f, 0.14f, Iron);
-        Drum(Gallery, 0.07f, Eaves - Gallery, isReached ? Lamp : Window, 6);
-        Around(6, 0.082f, _ => Box(0, 0, 0, 0.012f, Eaves - Gallery, 0.012f, White), y: Gallery, turn: 30);
+        Drum(Gallery, 0.07f, Top - Gallery, isReached ? Lamp : Window, 6);
+        Around(6, 0.082f, _ => Box(0, 0, 0, 0.012f, Top - Gallery, 0.012f, White), y: Gallery, turn: 30);
         if (style == ArchitectureStyles.Desert)
-            Onion(Eaves, 0.1f, Gold);
+            Onion(Top, 0.1f, Gold);
+        else if (style == ArchitectureStyles.Japanese)
+            Eaves(0, Top, 0, 0.3f, 0.13f, 0.3f, look.Roof, Gold);
         else
-            Lathe(12, look.Roof, (0.115f, Eaves), (0.06f, Eaves + 0.07f), (0, Eaves + 0.13f));
+            Lathe(12, look.Roof, (0.115f, Top), (0.06f, Top + 0.07f), (0, Top + 0.13f));
         if (isReached)
             Moving(0, Gallery + 0.1f, 0, Motion.Spin(Vector3.UnitY, 6), () => BothSides(side => Ray(new(1.1f * side, -0.05f, 0), 0.19f)));
     }

@@ -41,7 +41,7 @@ internal static class LandmarkTemplates
         {
             LandmarkModel model = createModel();
             var land = new CoverBuilder(key, recipe.Palette, cover, HexExt.FullPattern) { Yard = model.Clearing };
-            return (model.Build(recipe.Palette), land.Build(recipe.Covers.GetValueOrDefault(cover)?.Props ?? []));
+            return (model.Build(recipe.Palette), land.Build(recipe.Covers.GetValueOrDefault(cover)));
         });
         return new SceneryTemplate<Cover>(
             key,

@@ -2,6 +2,7 @@ using System.Numerics;
 using Oskavel.Engine.Graphics;
 using Oskavel.Engine.Numerics;
 using Oskavel.Game.Art.Recipes;
+using Oskavel.Game.Art.Shapes;
 using Oskavel.Game.Board.Model;
 using Oskavel.Game.Core;
 
@@ -16,7 +17,6 @@ internal sealed class Furrows(Plot plot, Palette palette, RandomSource random)
     private const int RowsPerSide = 7;
     private const int StepsPerBow = 6;
     private const float HalfWidth = 0.46f / RowsPerSide;
-    private const float Height = 0.04f;
     private const float Ground = 0.012f;
     private const float ShareOfBows = 0.5f;
 
@@ -28,6 +28,9 @@ internal sealed class Furrows(Plot plot, Palette palette, RandomSource random)
 
     /// <summary>Where something may stand without harm to the crops.</summary>
     public List<Vector2> Headlands { get; } = [];
+
+    /// <summary>The rows are taller, and have the colours of the orchard.</summary>
+    public bool AreHedges { get; init; }
 
     public void AddTo(MeshBuilder builder)
     {
@@ -129,14 +132,16 @@ internal sealed class Furrows(Plot plot, Palette palette, RandomSource random)
 
     private void AddRow(MeshBuilder builder, ReadOnlySpan<RowPoint> way, int row)
     {
-        Color crest = Color.Lerp(palette.RipeCrop, palette.Crop, (row & 1) * 0.5f);
+        (Color foot, Color crest, float height) = AreHedges
+            ? (Sculptor.Shade(palette.OrchardLeaf, -0.45f), Sculptor.Shade(palette.OrchardLeaf, 0.05f + (row & 1) * 0.1f), 0.075f)
+            : (palette.Crop, Color.Lerp(palette.RipeCrop, palette.Crop, (row & 1) * 0.5f), 0.04f);
         int first = builder.VertexCount;
         foreach (RowPoint point in way)
         {
             Vector3 aside = Vector3.Normalize((point.Left - point.Right).ConvertToVector3()) * 0.8f;
-            AddCorner(point.Left, Ground, palette.Crop, Vector3.UnitY + aside, 0);
-            AddCorner(point.Crest, Ground + Height, crest, Vector3.UnitY, 0.012f);
-            AddCorner(point.Right, Ground, palette.Crop, Vector3.UnitY - aside, 0);
+            AddCorner(point.Left, Ground, foot, Vector3.UnitY + aside, 0);
+            AddCorner(point.Crest, Ground + height, crest, Vector3.UnitY, 0.012f);
+            AddCorner(point.Right, Ground, foot, Vector3.UnitY - aside, 0);
         }
 
         for (int i = 0; i + 1 < way.Length; i++)
@@ -155,11 +160,11 @@ internal sealed class Furrows(Plot plot, Palette palette, RandomSource random)
         builder.Triangle(last, last - 1, last - 2);
         builder.Uv2 = default;
 
-        void AddCorner(Vector2 point, float height, Color color, Vector3 normal, float sway)
+        void AddCorner(Vector2 point, float y, Color color, Vector3 normal, float sway)
         {
             builder.Color = color;
             builder.Uv2 = new Vector2(sway, 0);
-            builder.Vertex(point.ConvertToVector3() + new Vector3(0, height, 0), normal);
+            builder.Vertex(point.ConvertToVector3() + new Vector3(0, y, 0), normal);
         }
     }
 

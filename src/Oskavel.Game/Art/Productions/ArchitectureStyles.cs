@@ -7,4 +7,5 @@ internal enum ArchitectureStyles
     Nordic,
     Frontier,
     Desert,
+    Japanese,
 }

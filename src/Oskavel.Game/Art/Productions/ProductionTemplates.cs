@@ -23,7 +23,7 @@ internal static class ProductionTemplates
             var yard = new Yard(cover, level);
             var land = new Lazy<CoverMeshes>(() =>
                 new CoverBuilder($"{biome}_{group}", recipe.Palette, cover, HexExt.FullPattern) { Yard = yard.Radius }
-                    .Build(recipe.Covers.GetValueOrDefault(cover)?.Props ?? []));
+                    .Build(recipe.Covers.GetValueOrDefault(cover)));
             Lazy<Mesh> working = new(() => Sculpt(isAtRest: false)), resting = new(() => Sculpt(isAtRest: true));
             return new SceneryTemplate<Cover>(name, Author, AddLook);
 

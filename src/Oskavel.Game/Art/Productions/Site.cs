@@ -13,6 +13,7 @@ internal sealed class Site(Sculptor sculptor, Yard yard, ArchitectureStyles styl
         ArchitectureStyles.Nordic => new NordicArchitecture(sculptor, recipe.Wall, recipe.Roof),
         ArchitectureStyles.Frontier => new FrontierArchitecture(sculptor, recipe.Wall, recipe.Roof),
         ArchitectureStyles.Desert => new DesertArchitecture(sculptor, recipe.Wall, recipe.Roof),
+        ArchitectureStyles.Japanese => new JapaneseArchitecture(sculptor, recipe.Wall, recipe.Roof),
         _ => new TimberArchitecture(sculptor, recipe.Wall, recipe.Roof),
     };
 

@@ -39,6 +39,21 @@ internal abstract partial class SuperBuilding
         Along(length, 0.13f, x => Box(x, tall, -0.02f, 0.075f, 0.055f, 0.05f, Shade(color, 0.25f)));
     }
 
+    /// <summary>A white wall along x under a little roof of tiles.</summary>
+    protected void GardenWall(float length)
+    {
+        Box(0, 0, 0, length + 0.02f, 0.11f, 0.05f, White);
+        Beam(new(-length / 2 - 0.02f, 0.115f, 0), new(length / 2 + 0.02f, 0.115f, 0), 0.045f, DarkTiles);
+    }
+
+    /// <summary>A tall, narrow flag with a white crest.</summary>
+    protected void Streamer(float x, float z, Color color)
+    {
+        Box(x, 0, z, 0.014f, 0.48f, 0.014f, Timber);
+        Box(x + 0.05f, 0.17f, z, 0.09f, 0.3f, 0.008f, color);
+        Beam(new(x + 0.05f, 0.39f, z - 0.008f), new(x + 0.05f, 0.39f, z + 0.008f), 0.028f, White, 8);
+    }
+
     protected void Hedge(float length)
     {
         Box(0, 0, 0, length, 0.07f, 0.07f, Green);

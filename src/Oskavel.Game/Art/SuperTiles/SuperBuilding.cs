@@ -56,6 +56,13 @@ internal abstract partial class SuperBuilding : LandmarkModel
     /// <summary>Adds one stretch of what runs around the terrace. It lies along x, with the outside in front.</summary>
     protected virtual void AddRim(float length) => Box(0, 0, 0, length + 0.02f, 0.035f, 0.05f, Paints.White);
 
+    /// <summary>Adds a landmark whose floor would otherwise lie in the plane of the terrace.</summary>
+    protected void IncludeRaised(LandmarkModel landmark)
+    {
+        using (At(0, 0.025f, 0))
+            Include(landmark);
+    }
+
     private bool IsLand(HexCoord hex) => _blueprint.GetCoverType(hex) is not (CoverTypes.None or CoverTypes.Water);
 
     private void AddTerrace(HexCoord hex)

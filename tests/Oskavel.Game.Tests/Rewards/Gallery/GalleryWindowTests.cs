@@ -19,6 +19,25 @@ public sealed class GalleryWindowTests : GalleryFixture
     private AdvancedGalleryModel Model => Gallery.Model;
 
     [Theory]
+    [InlineData(1280, 720)]
+    [InlineData(720, 1280)]
+    public void Every_biome_can_be_chosen_without_scrolling(int width, int height)
+    {
+        Start(progress: 75, window: (width, height));
+        Tap("Gallery tab");
+        Play(1);
+        var bar = (UiNode)Game.Find("Standard biome").Parent!;
+
+        bar.Size.X.ShouldBeLessThanOrEqualTo(((UiNode)bar.Parent!).Size.X + 1);
+        bar.Size.Y.ShouldBeLessThanOrEqualTo(((UiNode)bar.Parent!).Size.Y + 1);
+        foreach (BiomeTypes biome in Gallery.AllBiomes)
+        {
+            Tap($"{biome} biome");
+            Model.SelectedBiome.Value.ShouldBe(biome);
+        }
+    }
+
+    [Theory]
     [InlineData(UISetTypes.Classic, 1280, 720)]
     [InlineData(UISetTypes.Contemporary, 720, 1280)]
     public void The_gallery_opens_at_a_waiting_reward_and_its_dots_lead_to_the_others(UISetTypes skin, int width, int height)

@@ -131,18 +131,18 @@ public sealed class AdvancedGallery : GalleryBase
 
         var biomes = (UiNode)_biomeTabBar.Object;
         Vector2 biomeSize = AdvancedGalleryBiomeButton.Size;
-        bool isWide = size.X > size.Y;
-        if (isWide)
+        int count = Math.Max(1, _manager.AllBiomes.Count());
+        if (size.X > size.Y)
         {
+            _biomeTabBar.ArrangeAsColumn(count, size.Y - body.Top - body.Bottom);
             biomes.Fill(body with { Right = size.X - body.Left - biomeSize.X });
             body = body with { Left = body.Left + biomeSize.X + Gap };
         }
         else
         {
-            body = PlaceRow(biomes, body, biomeSize.Y);
+            body = PlaceRow(biomes, body, _biomeTabBar.ArrangeAsRows(count, size.X - body.Left - body.Right));
         }
 
-        _biomeTabBar.Arrange(isColumn: isWide);
         _cabinet.Fill(body);
         _header.Body.Fill(body);
 

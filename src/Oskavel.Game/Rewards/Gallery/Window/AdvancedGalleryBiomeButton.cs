@@ -13,6 +13,8 @@ namespace Oskavel.Game.Rewards.Gallery.Window;
 /// <summary>Chooses a biome. It shows a crown for each complete page, or the level at which the biome is reached.</summary>
 public sealed class AdvancedGalleryBiomeButton : UIElementBase
 {
+    public const float LeastHeight = 68;
+
     public static readonly Vector2 Size = new(220, 88);
 
     private readonly Dictionary<GalleryPage, Image> _crowns = [];
@@ -63,14 +65,15 @@ public sealed class AdvancedGalleryBiomeButton : UIElementBase
         _background = root.Add<Image>(GalleryLooks.Tab.ApplyTo);
         root.MakeButton(Choose);
         _selectedMarker = root.AddSelection();
-        _nameText = root.AddFittedText("", Theme.Current.Heading with { Size = 23 });
-        _nameText.Node.AlongTop(32, below: 10, sides: 14);
+        UiNode lines = root.AddChild("Lines").At(Align.Center, new Vector2(190, LeastHeight));
+        _nameText = lines.AddFittedText("", Theme.Current.Heading with { Size = 22 });
+        _nameText.Node.AlongTop(28, below: 5, sides: 6);
 
         _crownsRoot = AddLowerRow("Crowns");
         foreach (GalleryPage page in AdvancedGalleryManager.Pages)
-            _crowns[page] = _crownsRoot.AddIcon("crown", 30);
+            _crowns[page] = _crownsRoot.AddIcon("crown", 27);
         _crownPrize = AddLowerRow("Prize");
-        _crownPrize.AddIcon("crown", 34);
+        _crownPrize.AddIcon("crown", 30);
         _crownPrize.AddText(Localization.LocalizeCode("gallery_biome_complete"), caption with { Color = Theme.Current.Accent }).Wraps = false;
         _lockRoot = AddLowerRow("Lock");
         _lockRoot.AddIcon("lock", 22, caption.Color);
@@ -78,7 +81,7 @@ public sealed class AdvancedGalleryBiomeButton : UIElementBase
         _textLevelLock.Wraps = false;
         _notificationIcon = root.AddNewsDot();
 
-        UiNode AddLowerRow(string name) => root.AddRow(name, spacing: 8).AlongBottom(34, above: 11);
+        UiNode AddLowerRow(string name) => lines.AddRow(name, spacing: 8).AlongBottom(30, above: 6);
     }
 
     private void Choose()

@@ -17,6 +17,9 @@ public sealed class AdvancedGalleryBiomeTabBar : UIElementBase
     /// <summary>Around the buttons, for their shadows and dots.</summary>
     private const float Bleed = 10;
 
+    private const float Spacing = 8;
+    private const float LeastWidth = 190;
+
     private readonly List<AdvancedGalleryBiomeButton> _buttons = [];
     private ScrollView _list = null!;
     private GridLayout _grid = null!;
@@ -39,11 +42,22 @@ public sealed class AdvancedGalleryBiomeTabBar : UIElementBase
             manager.Model.SelectedBiome.Subscribe(ScrollTo));
     }
 
-    public void Arrange(bool isColumn)
+    /// <summary>Makes one column, whose buttons get lower so that all fit into the height.</summary>
+    public void ArrangeAsColumn(int biomes, float height)
     {
-        (_list.IsVertical, _list.IsHorizontal) = (isColumn, !isColumn);
-        _grid.Columns = isColumn ? 1 : Math.Max(1, _buttons.Count);
-        _list.Content!.AnchoredPosition = Vector2.Zero;
+        Vector2 size = AdvancedGalleryBiomeButton.Size;
+        Arrange(1, size with { Y = Math.Clamp((height + Spacing) / biomes - Spacing, AdvancedGalleryBiomeButton.LeastHeight, size.Y) });
+    }
+
+    /// <summary>Makes as many rows as the buttons need in the width. Returns the height of them all.</summary>
+    public float ArrangeAsRows(int biomes, float width)
+    {
+        int columns = Math.Max(1, (int)((width + Spacing) / (LeastWidth + Spacing)));
+        int rows = (biomes + columns - 1) / columns;
+        columns = (biomes + rows - 1) / rows;
+        float height = rows == 1 ? AdvancedGalleryBiomeButton.Size.Y : AdvancedGalleryBiomeButton.LeastHeight + 6;
+        Arrange(columns, new Vector2((width + Spacing) / columns - Spacing, height));
+        return rows * (height + Spacing) - Spacing;
     }
 
     protected override void Build(UiNode root)
@@ -52,9 +66,9 @@ public sealed class AdvancedGalleryBiomeTabBar : UIElementBase
         window.Add<Image>(catcher => catcher.Alpha = 0);
         window.Add<Mask>();
         UiNode content = window.AddChild("Content").At(Align.TopLeft, Vector2.Zero);
-        _grid = content.Add(new GridLayout { CellSize = AdvancedGalleryBiomeButton.Size, Spacing = new Vector2(10), Padding = new Insets(Bleed) });
+        _grid = content.Add(new GridLayout { CellSize = AdvancedGalleryBiomeButton.Size, Spacing = new Vector2(Spacing), Padding = new Insets(Bleed) });
         content.Add<ContentFitter>();
-        _list = window.Add(new ScrollView { Content = content });
+        _list = window.Add(new ScrollView { Content = content, IsVertical = true, IsHorizontal = false });
     }
 
     private void AddButtons(AdvancedGalleryManager manager)
@@ -65,15 +79,18 @@ public sealed class AdvancedGalleryBiomeTabBar : UIElementBase
             button.Init(manager, biome, _buttons.Count, level);
             _buttons.Add(button);
         }
+    }
 
-        Arrange(_list.IsVertical);
+    private void Arrange(int columns, Vector2 cell)
+    {
+        (_grid.Columns, _grid.CellSize) = (columns, cell);
+        _list.Content!.AnchoredPosition = Vector2.Zero;
     }
 
     private void ScrollTo(BiomeTypes biome)
     {
         _list.Content!.LayOut();
         float fraction = Math.Max(0, _buttons.FindIndex(button => button.Biome == biome)) / Math.Max(1f, _buttons.Count - 1);
-        Vector2 hidden = Vector2.Max(Vector2.Zero, _list.Content.Size - _list.Node.Size);
-        _list.Content.AnchoredPosition = fraction * (_list.IsVertical ? new Vector2(0, hidden.Y) : new Vector2(-hidden.X, 0));
+        _list.Content.AnchoredPosition = new Vector2(0, fraction * Math.Max(0, _list.Content.Size.Y - _list.Node.Size.Y));
     }
 }
