@@ -47,7 +47,8 @@ public sealed partial class GridBehaviour
         _coverNamesStats.Clear();
     }
 
-    private void CollectPlacedCellStats(GameHex gameHex)
+    /// <summary>Counts the pieces of a tile, unless it is asleep or mystic.</summary>
+    public void CollectPlacedCellStats(GameHex gameHex)
     {
         if (gameHex.HexState.Value is HexStates.Disable or HexStates.Mystic || gameHex.HexCoverData is not { } tile)
             return;

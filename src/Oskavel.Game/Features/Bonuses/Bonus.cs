@@ -37,7 +37,9 @@ public abstract class Bonus(BonusTypes bonusType) : IWeighedElement, IBonusInfo
     /// <summary>How often it can be taken in one level; negative for no limit.</summary>
     public int MaxCount { get; set; } = -1;
 
-    public virtual CoverTypes CoverType => CoverTypes.None;
+    /// <summary>The cover that it is for, if its kind has one. Those of one kind for different covers are different bonuses.</summary>
+    [JsonProperty("Cover")]
+    public CoverTypes CoverType { get; set; }
 
     /// <summary>The number of its kind plus that of its cover. Saved levels hold it.</summary>
     public int Id => (int)BonusType + (int)CoverType;
@@ -48,25 +50,27 @@ public abstract class Bonus(BonusTypes bonusType) : IWeighedElement, IBonusInfo
 
     public bool IsAds => IsAdsBonus;
 
-    /// <summary>The number that the description names for one pick.</summary>
-    protected virtual int DescribedCount => 0;
+    /// <summary>What one pick gives, as its description names it.</summary>
+    public virtual int AmountPerUse => 0;
 
     public float GetWeight() => Weight;
 
     public virtual int GetMaxCount() => MaxCount;
 
-    public virtual string GetTitleText(BiomeTypes biomeType) => Localization.LocalizeCode(Title);
+    public string GetTitleText(BiomeTypes biomeType) =>
+        CoverType == CoverTypes.None ? Localization.LocalizeCode(Title) : Localization.Format(Title, GetCoverName(biomeType));
 
-    public virtual string GetDescriptionText(BiomeTypes biomeType) => GetDescriptionText(biomeType, DescribedCount);
+    public virtual string GetDescriptionText(BiomeTypes biomeType) => GetDescriptionText(biomeType, AmountPerUse);
 
-    public virtual string GetDescriptionText(BiomeTypes biomeType, int count) => Localization.Format(Description, count);
+    public virtual string GetDescriptionText(BiomeTypes biomeType, int count) =>
+        CoverType == CoverTypes.None ? Localization.Format(Description, count) : Localization.Format(Description, count, GetCoverName(biomeType));
 
     public abstract string GetAnalyticsName();
 
     /// <summary>Takes the weight and the limit from any record, and the parameters of its kind only from a record of that kind.</summary>
     public virtual void ApplyBalance(BonusBalanceBase balance) => (MaxCount, Weight) = (balance.MaxCount, balance.Weight);
 
-    public override string ToString() => $"{BonusType} (id: {Id})";
+    public override string ToString() => $"{BonusType} (id: {Id})" + (CoverType == CoverTypes.None ? "" : $" for [{CoverType}]");
 
     protected string GetCoverName(BiomeTypes biomeType) =>
         Localization.LocalizeCode(ConfigAssets.Get<CoverTypesConfig>().GetNameKey(biomeType, CoverType));

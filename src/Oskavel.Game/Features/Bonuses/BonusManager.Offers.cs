@@ -1,6 +1,7 @@
 using Oskavel.Engine.Numerics;
 using Oskavel.Engine.Scenes;
 using Oskavel.Game.Core;
+using Oskavel.Game.Features.BoardEffects;
 using Oskavel.Game.Features.Bonuses.BoosterKinds;
 using Oskavel.Game.Features.Bonuses.Handlers;
 using Oskavel.Game.Features.Bonuses.Kinds;
@@ -100,23 +101,21 @@ public sealed partial class BonusManager
     private static bool IsSwitchedOn<TManager>()
         where TManager : Component => World.Find<TManager>() is IToggleManager manager && manager.IsEnabled();
 
-    private static bool AreProductionsDealt() =>
-        World.Require<ProductionSimpleManager>() is { Config.IsFeatureHibernated: false, IsGenerationDisabled: false } manager && manager.IsEnabled();
-
     /// <summary>Whether the level has what the bonus acts on.</summary>
     private bool HasUseNow(Bonus bonus) => bonus switch
     {
-        TileCountBooster or GetFactoryBonus or SolidTilePlaceModificatorBooster => false,
+        TileCountBooster or GetFactoryBonus => false,
         UnlockFeatureBonus => _uniqueTilesManager.CanGiveUniqueTile(UnlockFeatureBonusHandler.Rarities),
         FactoryRewardBooster or ProductionBuildingRewardBooster or ProductionBuildingProgressBooster =>
             IsSwitchedOn<QuestManager>() && World.Require<QuestManager>().IsProductionBuildingsEnable,
         KeyDiscountBooster => IsSwitchedOn<RegionsManager>(),
-        ProductionSimpleProgressBooster => AreProductionsDealt(),
-        ProductionSimpleRewardBooster => AreProductionsDealt() && CanCoverSpawn(bonus),
+        ProductionSimpleProgressBooster => World.Require<ProductionSimpleManager>().AreTilesDealt,
+        ProductionSimpleRewardBooster => World.Require<ProductionSimpleManager>().AreTilesDealt && CanCoverSpawn(bonus),
         SuperTileRewardBooster or SuperTileCompleteTilesRewardBooster => IsSwitchedOn<SuperTilesManager>(),
         CoverWaveRewardBooster => IsSwitchedOn<CoverWaveManager>() && !World.Require<CoverWaveManager>().IsGenerationDisabled,
         MatchingRewardBooster => IsSwitchedOn<MatchingRewardManager>(),
         BonusIndicatorDiscountBooster => _scoreManager.IsEnabled(),
+        SolidTilePlaceModificatorBooster => IsSwitchedOn<BoardEffectsManager>() && CanCoverSpawn(bonus),
         RollChanceBooster or StarRewardBooster or GiveTilesOfTypeBonus => CanCoverSpawn(bonus),
         _ => true,
     };

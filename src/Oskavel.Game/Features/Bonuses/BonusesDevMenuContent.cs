@@ -14,6 +14,8 @@ public sealed class BonusesDevMenuContent : DevMenuContent
         _devMenu.CreateToggleButtonForManager<BonusManager>("Bonuses", TabName);
         _devMenu.CreateButton("Add Bonus", () => FindManager()?.DebugAddBonus(), TabName);
         _devMenu.CreateDropDown("Get bonus", types.Select(type => $"{type} ({(int)type})"), index => Offer(types[index]), TabName);
+        _devMenu.CreateDropDown(
+            "Offer more often", types.Select(type => $"{type}"), index => FindEnabled<BonusManager>()?.SetDebugNBonusWeights(types[index]), TabName);
         _devMenu.CreateButton("Level-up All Available Boosters", () => FindManager()?.DebugAddAllBonuses(), TabName);
     }
 

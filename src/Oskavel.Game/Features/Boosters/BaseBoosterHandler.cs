@@ -20,7 +20,7 @@ public abstract class BaseBoosterHandler(Booster booster) : IBonusInfo
 
     public ITemplate<BonusImage>? BonusImageTemplateContemporary => booster.BonusImageTemplateContemporary;
 
-    public virtual CoverTypes CoverType => CoverTypes.None;
+    public CoverTypes CoverType => booster.CoverType;
 
     public bool IsAds => booster.IsAds;
 
@@ -49,7 +49,7 @@ public abstract class BaseBoosterHandler(Booster booster) : IBonusInfo
     public virtual string GetDescriptionText(BiomeTypes biomeType, int count) => booster.GetDescriptionText(biomeType, count);
 
     /// <summary>The amount of all uses together.</summary>
-    public abstract int GetBonus();
+    public virtual int GetBonus() => booster.AmountPerUse * UsedCount;
 
     /// <summary>Called once, when the booster is first granted in a level.</summary>
     public virtual void Activate()

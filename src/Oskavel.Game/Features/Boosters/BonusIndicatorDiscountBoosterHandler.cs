@@ -4,7 +4,4 @@ namespace Oskavel.Game.Features.Boosters;
 
 /// <summary>Brings the targets of the score bar nearer.</summary>
 public sealed class BonusIndicatorDiscountBoosterHandler(BonusIndicatorDiscountBooster booster)
-    : BaseBoosterHandler<BonusIndicatorDiscountBooster>(booster)
-{
-    public override int GetBonus() => Booster.Count * UsedCount;
-}
+    : BaseBoosterHandler<BonusIndicatorDiscountBooster>(booster);

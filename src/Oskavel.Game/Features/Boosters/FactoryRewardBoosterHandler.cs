@@ -3,7 +3,4 @@ using Oskavel.Game.Features.Bonuses.BoosterKinds;
 namespace Oskavel.Game.Features.Boosters;
 
 /// <summary>Stars for every part of a super tile that is placed.</summary>
-public sealed class FactoryRewardBoosterHandler(FactoryRewardBooster booster) : BaseBoosterHandler<FactoryRewardBooster>(booster)
-{
-    public override int GetBonus() => Booster.Count * UsedCount;
-}
+public sealed class FactoryRewardBoosterHandler(FactoryRewardBooster booster) : BaseBoosterHandler<FactoryRewardBooster>(booster);

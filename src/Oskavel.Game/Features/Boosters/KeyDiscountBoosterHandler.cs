@@ -6,7 +6,5 @@ namespace Oskavel.Game.Features.Boosters;
 /// <summary>Keys off a price.</summary>
 public sealed class KeyDiscountBoosterHandler(KeyDiscountBooster booster) : BaseBoosterHandler<KeyDiscountBooster>(booster)
 {
-    public override int GetBonus() => Booster.Count * UsedCount;
-
     public override string GetDescriptionText(BiomeTypes biomeType) => GetDescriptionText(biomeType, GetBonus());
 }

@@ -8,8 +8,6 @@ namespace Oskavel.Game.Features.Boosters;
 public sealed class ProductionBuildingProdProgressBoosterHandler(ProductionBuildingProgressBooster booster, QuestManager questManager)
     : BaseBoosterHandler<ProductionBuildingProgressBooster>(booster), IProdProgressDiscount
 {
-    public override int GetBonus() => Booster.Count * UsedCount;
-
     public int GetPercentDiscount() => GetBonus();
 
     public override void Activate() => questManager.AddProgressDiscount(this);

@@ -7,7 +7,5 @@ namespace Oskavel.Game.Features.Boosters;
 public sealed class ProductionBuildingRewardBoosterHandler(ProductionBuildingRewardBooster booster, QuestManager questManager)
     : BaseBoosterHandler<ProductionBuildingRewardBooster>(booster), IExtraReward
 {
-    public override int GetBonus() => Booster.Count * UsedCount;
-
     public override void Activate() => questManager.AddExtraReward(this);
 }

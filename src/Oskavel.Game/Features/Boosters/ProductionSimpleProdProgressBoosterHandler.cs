@@ -7,8 +7,6 @@ namespace Oskavel.Game.Features.Boosters;
 public sealed class ProductionSimpleProdProgressBoosterHandler(ProductionSimpleProgressBooster booster, ProductionSimpleManager productionManager)
     : BaseBoosterHandler<ProductionSimpleProgressBooster>(booster), IProdProgressDiscount
 {
-    public override int GetBonus() => Booster.Count * UsedCount;
-
     public int GetPercentDiscount() => GetBonus();
 
     public override void Activate() => productionManager.AddProgressDiscount(this);

@@ -4,7 +4,4 @@ namespace Oskavel.Game.Features.Boosters;
 
 /// <summary>More tiles for every level that a production of a cover pays.</summary>
 public sealed class ProductionSimpleRewardBoosterHandler(ProductionSimpleRewardBooster booster)
-    : CoverBasedBoosterHandler<ProductionSimpleRewardBooster>(booster)
-{
-    public override int GetBonus() => Booster.Count * UsedCount;
-}
+    : BaseBoosterHandler<ProductionSimpleRewardBooster>(booster);

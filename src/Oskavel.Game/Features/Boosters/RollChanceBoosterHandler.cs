@@ -3,7 +3,7 @@ using Oskavel.Game.Features.Bonuses.BoosterKinds;
 namespace Oskavel.Game.Features.Boosters;
 
 /// <summary>Makes a cover come more often. The bonus is in percent.</summary>
-public sealed class RollChanceBoosterHandler(RollChanceBooster booster) : CoverBasedBoosterHandler<RollChanceBooster>(booster)
+public sealed class RollChanceBoosterHandler(RollChanceBooster booster) : BaseBoosterHandler<RollChanceBooster>(booster)
 {
     public override int GetBonus() => (int)(GetValue() * 100);
 

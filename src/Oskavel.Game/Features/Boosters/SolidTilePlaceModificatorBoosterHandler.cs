@@ -5,10 +5,8 @@ namespace Oskavel.Game.Features.Boosters;
 
 /// <summary>Has effects thrown onto the board when a tile with only its cover is placed.</summary>
 public sealed class SolidTilePlaceModificatorBoosterHandler(SolidTilePlaceModificatorBooster booster)
-    : CoverBasedBoosterHandler<SolidTilePlaceModificatorBooster>(booster)
+    : BaseBoosterHandler<SolidTilePlaceModificatorBooster>(booster)
 {
-    public override int GetBonus() => Booster.Count * UsedCount;
-
     /// <summary>The layouts for the current number of picks, of which the caller draws one by weight; null when there are no such layouts.</summary>
     public IReadOnlyList<SaveDataWeighted>? GetThrowSettings() =>
         Booster.ThrowingSettings.Find(settings => settings.Index + 1 == UsedCount)?.ThrowingSettings;

@@ -4,7 +4,4 @@ namespace Oskavel.Game.Features.Boosters;
 
 /// <summary>Tiles for every super tile that is completed.</summary>
 public sealed class SuperTileCompleteTilesRewardBoosterHandler(SuperTileCompleteTilesRewardBooster booster)
-    : BaseBoosterHandler<SuperTileCompleteTilesRewardBooster>(booster)
-{
-    public override int GetBonus() => Booster.Count * UsedCount;
-}
+    : BaseBoosterHandler<SuperTileCompleteTilesRewardBooster>(booster);

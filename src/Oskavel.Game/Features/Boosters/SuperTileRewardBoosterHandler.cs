@@ -3,7 +3,4 @@ using Oskavel.Game.Features.Bonuses.BoosterKinds;
 namespace Oskavel.Game.Features.Boosters;
 
 /// <summary>More stars for every side that matches a completed super tile, and more tiles in a super tile's reward.</summary>
-public sealed class SuperTileRewardBoosterHandler(SuperTileRewardBooster booster) : BaseBoosterHandler<SuperTileRewardBooster>(booster)
-{
-    public override int GetBonus() => Booster.Count * UsedCount;
-}
+public sealed class SuperTileRewardBoosterHandler(SuperTileRewardBooster booster) : BaseBoosterHandler<SuperTileRewardBooster>(booster);

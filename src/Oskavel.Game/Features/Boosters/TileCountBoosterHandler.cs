@@ -6,8 +6,6 @@ namespace Oskavel.Game.Features.Boosters;
 /// <summary>More tiles from the score bar.</summary>
 public sealed class TileCountBoosterHandler(TileCountBooster booster) : BaseBoosterHandler<TileCountBooster>(booster)
 {
-    public override int GetBonus() => Booster.Count * UsedCount;
-
     public override string GetDescriptionText(BiomeTypes biomeType) => GetDescriptionText(biomeType, GetBonus());
 
     public override string GetDescriptionText(BiomeTypes biomeType, int count) => Booster.GetDescriptionText(biomeType, GetBonus());

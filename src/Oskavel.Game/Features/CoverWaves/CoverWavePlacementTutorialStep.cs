@@ -1,23 +1,17 @@
-using System.Numerics;
 using Oskavel.Engine.App;
 using Oskavel.Game.Board.Model;
 using Oskavel.Game.Flow.Game;
-using Oskavel.Game.Generation.Hand;
 using Oskavel.Game.Tutorial;
 using R3;
 
 namespace Oskavel.Game.Features.CoverWaves;
 
 /// <summary>Explains the first marked tile in the hand, and leads it to the largest area of its cover. Placing it completes the step.</summary>
-public sealed class CoverWavePlacementTutorialStep : TutorialStep
+public sealed class CoverWavePlacementTutorialStep : TilePlacementTutorialStep
 {
-    private const float PauseBetweenParts = 0.3f;
-    private const float FingerDelay = 1;
     private const float HoleSize = 0.24f;
 
     private CoverWaveManager _coverWaveManager = null!;
-    private TilesHand _tilesHand = null!;
-    private IDisposable? _timerDisposable;
 
     public string FirstMessage { get; init; } = "tutorial_wave_tile";
 
@@ -28,7 +22,7 @@ public sealed class CoverWavePlacementTutorialStep : TutorialStep
     /// <summary>The first marked tile is not counted among the level's tiles, so the hand may hold it when none is left to place.</summary>
     public override bool CanStartStep() =>
         IsPlaying
-        && _tilesHand.GetCurrentTile()?.CoverWaveData != null
+        && CurrentTile?.CoverWaveData != null
         && _gridBehaviour.CurrentGameHex.Value == null
         && _gameManager.Session.Value?.GetResourceCount(SessionResourceTypes.Tiles) > 0;
 
@@ -36,7 +30,6 @@ public sealed class CoverWavePlacementTutorialStep : TutorialStep
     {
         base.OnWake();
         _coverWaveManager = Runtime.Current.World.Require<CoverWaveManager>();
-        _tilesHand = Runtime.Current.World.Require<TilesHand>();
     }
 
     protected override void OnInitializeStep()
@@ -46,7 +39,7 @@ public sealed class CoverWavePlacementTutorialStep : TutorialStep
         CompleteOn(_gridBehaviour.OnBeforeGameHexPlaced.Where(static hex => hex.HexCoverData?.CoverWaveData != null));
 
         // A reward has put another tile in front.
-        StopOn(_tilesHand.CurrentTile.Where(static tile => tile?.CoverWaveData == null));
+        StopOn(CurrentTileChanged.Where(static tile => tile?.CoverWaveData == null));
         On(_gridBehaviour.CurrentGameHex.Where(hex => Started && hex?.HexCoverData?.CoverWaveData != null), _ =>
         {
             StopTaps();
@@ -68,12 +61,6 @@ public sealed class CoverWavePlacementTutorialStep : TutorialStep
         base.OnStepStopped();
     }
 
-    private void Next(Action part)
-    {
-        _timerDisposable?.Dispose();
-        _timerDisposable = Runtime.Current.Timers.After(PauseBetweenParts, part).AddTo(_runDisposable);
-    }
-
     private void LeadToSlot()
     {
         HideBlackout();
@@ -81,17 +68,10 @@ public sealed class CoverWavePlacementTutorialStep : TutorialStep
             return;
 
         // Where no slot lies beside such an area, the player chooses one.
-        HexCoverData tile = _tilesHand.GetCurrentTile()!;
+        HexCoverData tile = CurrentTile!;
         CoverTypes cover = tile.GetElement(tile.CoverWaveData!.Origin)?.CoverType ?? CoverTypes.None;
         if (_gridBehaviour.GetBoundHex(_gridBehaviour.GetTheBiggestAreaBoundBoundHexPos(cover)) is { State: not BoundHex.States.Disabled } slot)
-        {
-            Vector3 place = slot.GridPos.WorldPosition();
-            SetUiElements(false);
-            slot.SetBoundOverrideState(BoundHex.States.Active);
-            _gameManager.SetFocusPosition(place);
-            ShowTaps(OverWorld(place), FingerDelay);
-            Switches.SetCancelButton(false);
-        }
+            LeadTo(slot);
 
         Say(SecondMessage);
     }

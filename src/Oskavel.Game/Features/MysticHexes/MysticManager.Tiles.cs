@@ -56,7 +56,7 @@ public sealed partial class MysticManager
 
         // The board still has the mystic triangles here, so the land that the building joins counts as its progress.
         int start = _productionSimpleManager.GetFillCount(hex, 0);
-        _productionSimpleManager.TryToCreateProductionSimpleOnGameHex(hex, start, start);
+        _productionSimpleManager.TryToCreateBuilding(hex, start, start);
     }
 
     private HexCoverData CreateTarget(MysticTargetCoverData target)

@@ -41,6 +41,9 @@ public abstract class ProductionBuilding
     public HexCoord GridPos { get; }
     public Vector3 WorldPos => GridPos.WorldPosition();
 
+    /// <summary>Where its rewards fly from, in the interface's world. Its pointers keep it up to date.</summary>
+    public Vector3 RewardPos { get; set; }
+
     /// <summary>The triangles of its area when it was placed, its own six included. They don't count as progress.</summary>
     public int StartProgress { get; }
 

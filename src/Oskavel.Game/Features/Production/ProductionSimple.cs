@@ -1,4 +1,3 @@
-using System.Numerics;
 using Oskavel.Game.Board.Model;
 
 namespace Oskavel.Game.Features.Production;
@@ -8,9 +7,6 @@ public sealed class ProductionSimple(GameHex gameHex, HexQuestData hexQuestData,
     : ProductionBuilding(gameHex, hexQuestData)
 {
     public string ProductionUniqueId => HexQuestData.UniqueId;
-
-    /// <summary>Where its rewards fly from, in the interface's world. Its pointers keep it up to date.</summary>
-    public Vector3 RewardPos { get; set; }
 
     /// <summary>The tiles that a level paid when the building was placed.</summary>
     public int NextRewardCount => nextRewardCount;

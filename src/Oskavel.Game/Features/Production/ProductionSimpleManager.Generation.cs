@@ -46,7 +46,7 @@ public sealed partial class ProductionSimpleManager : IBuildingSource, ISavedWit
 
         HexCoverData tile = GenerateForcedByCoverType(coverType);
         tile.Elements[0].Level = 1;
-        tile.HexQuestData!.SetLevelProgression(_defaultLevelProgression);
+        tile.HexQuestData!.SetLevelProgression(DefaultLevelProgression);
         return tile;
     }
 
@@ -70,8 +70,8 @@ public sealed partial class ProductionSimpleManager : IBuildingSource, ISavedWit
         coverType = CoverTypes.None;
         return _gameManager.Session.Value is { IsComplete.Value: false } session
             && RandomizeCoverType(out coverType)
-            && _productions.Count < Config.GetMaxProductionsCount(session.LevelType, session.Id)
-            && _lastSpawnTurn + Config.GetCooldown(_productions.Count) < session.Turn.Value
+            && _buildings.Count < Config.GetMaxProductionsCount(session.LevelType, session.Id)
+            && _lastSpawnTurn + Config.GetCooldown(_buildings.Count) < session.Turn.Value
             && turn >= Config.ProductionSpawnMinTurn;
     }
 
@@ -105,13 +105,9 @@ public sealed partial class ProductionSimpleManager : IBuildingSource, ISavedWit
 
     public void Export(SessionData record) => record.SetCustomData(ExportSaveData());
 
-    private void AddStage(Action? chargeFunc) =>
-        _tileGenerator.AddStage(Generate, chargeFunc, TileGeneratorStageTypes.Features, FeatureTypes.ProductionSimple);
-
-    private void RemoveStage() => _tileGenerator.RemoveStage(Generate, FeatureTypes.ProductionSimple);
-
-    private void RestoreSpawnState(IReadOnlyDictionary<string, string> data)
+    protected override void RestoreSpawnState(Session session)
     {
+        IReadOnlyDictionary<string, string> data = session.GetCustomData();
         var saved = GenerationChanceAccumulatorSerializedData.Read(data, GameKeys.ProductionSimple.GenRandom, GameKeys.ProductionSimple.GenCharge);
         if (saved == null || !data.GetIntValue(GameKeys.ProductionSimple.LastSpawnedTurn, out _lastSpawnTurn))
             (saved, _lastSpawnTurn) = (null, 0);
@@ -119,4 +115,9 @@ public sealed partial class ProductionSimpleManager : IBuildingSource, ISavedWit
         int seed = QuendleExt.GetQuendleGameConfig().random_global_seed;
         _generationChanceAccumulator.InitState(saved, seed, Config.GenBaseSpawnChance, Config.GenBaseSpawnCharge, Config.GenBaseStartSpawnCharge);
     }
+
+    private void AddStage(Action? chargeFunc) =>
+        _tileGenerator.AddStage(Generate, chargeFunc, TileGeneratorStageTypes.Features, FeatureTypes.ProductionSimple);
+
+    private void RemoveStage() => _tileGenerator.RemoveStage(Generate, FeatureTypes.ProductionSimple);
 }

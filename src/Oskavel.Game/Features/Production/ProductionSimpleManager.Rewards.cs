@@ -42,9 +42,9 @@ public sealed partial class ProductionSimpleManager : IMayBringTiles
     }
 
     /// <summary>Pays the levels that the board has reached. A feature that changes placed tiles calls it afterwards.</summary>
-    public void ApplyProduction()
+    public override void ApplyProduction()
     {
-        foreach (ProductionSimple production in _productions.ToArray())
+        foreach (ProductionSimple production in _buildings.ToArray())
         {
             if (production.LevelsDue > 0)
                 BookReward(production);

@@ -36,7 +36,7 @@ public sealed partial class QuestManager : IBuildingSource, ISavedWithLevel
 
         HexCoverData tile = GenerateForcedByCoverType(covers.RandomElement());
         tile.Elements[0].Level = _linearLevel.Value;
-        tile.HexQuestData!.SetLevelProgression(_defaultLevelProgression);
+        tile.HexQuestData!.SetLevelProgression(DefaultLevelProgression);
         return tile;
     }
 
@@ -64,6 +64,13 @@ public sealed partial class QuestManager : IBuildingSource, ISavedWithLevel
             record.SetCustomData(_accumulator.Export(GameKeys.ProductionTiles.GenRandom, GameKeys.ProductionTiles.GenCharge));
     }
 
+    protected override void RestoreSpawnState(Session session)
+    {
+        var saved = GenerationChanceAccumulatorSerializedData.Read(
+            session.GetCustomData(), GameKeys.ProductionTiles.GenRandom, GameKeys.ProductionTiles.GenCharge);
+        _accumulator.InitState(saved, session.SpawnSeed, QuestManagerConfig.GenBaseSpawnChance, QuestManagerConfig.GenBaseSpawnCharge);
+    }
+
     private void SetStage(bool isAdded)
     {
         if (_isUnpaused.Value == isAdded)
@@ -81,14 +88,7 @@ public sealed partial class QuestManager : IBuildingSource, ISavedWithLevel
 
     private bool IsDue(CoverTypes cover)
     {
-        int need = GetTargetSectorsCount(_quests.Count(quest => quest.CoverType == cover) + _tilesHand.GetQuestTypeCount(cover));
+        int need = GetTargetSectorsCount(_buildings.Count(quest => quest.CoverType == cover) + _tilesHand.GetQuestTypeCount(cover));
         return BuildingRules.HasEnoughSides(_gridBehaviour, _tilesHand, cover, need);
-    }
-
-    private void RestoreAccumulator(Session session)
-    {
-        var saved = GenerationChanceAccumulatorSerializedData.Read(
-            session.GetCustomData(), GameKeys.ProductionTiles.GenRandom, GameKeys.ProductionTiles.GenCharge);
-        _accumulator.InitState(saved, session.SpawnSeed, QuestManagerConfig.GenBaseSpawnChance, QuestManagerConfig.GenBaseSpawnCharge);
     }
 }

@@ -55,14 +55,15 @@ public sealed partial class SkillsManager : ToggleManagerBase<SkillsManagerConfi
         Config.IsGlobal ? int.MaxValue : Config.BaseSkillCharges + (GetPerk(type)?.GetChargeCount() ?? 0);
 
     /// <summary>
-    /// Adds charges to the stored amount, and to the skill of the running level. Those from the shop are kept until they are used.
+    /// Adds charges to the stored amount, and to the skill of the running level. Those from the shop and from chests are kept
+    /// until they are used.
     /// </summary>
     /// <param name="source">The publisher's number for where they come from.</param>
     public void AddCharges(GameResourceTypes skillResourceType, int amount, int source)
     {
         SkillTypes type = GameToSkillType(skillResourceType);
         ChangeStoredCharges(type, amount);
-        if (!Config.IsGlobal && source == ShopSource)
+        if (!Config.IsGlobal && source is ShopSource or (int)RewardSourceTypes.Chest)
             SpareCharges.Change(type, amount);
         else if (!Config.IsGlobal)
             GetSkill(type)?.AddEarnedCharges(amount);

@@ -4,8 +4,8 @@ using Oskavel.Game.Core;
 namespace Oskavel.Game.Features.Skills;
 
 /// <summary>
-/// The charges from the shop, where every level has charges of its own. They last from level to level, and are used after the
-/// level's own.
+/// The charges from the shop and from chests, where every level has charges of its own. They last from level to level, and are
+/// used after the level's own.
 /// </summary>
 public static class SpareCharges
 {

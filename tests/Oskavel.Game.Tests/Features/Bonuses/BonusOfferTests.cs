@@ -128,6 +128,18 @@ public sealed class BonusOfferTests : BonusFixture
         }
     }
 
+    [Theory]
+    [InlineData(0)]
+    [InlineData(1)]
+    public void The_booster_that_throws_effects_is_offered_only_with_board_effects(int isOn)
+    {
+        Start(
+            "[{ 'BonusType': 'SolidTilePlaceModificatorBooster', 'CoverType': 'Forest', 'Effects': [{ 'Index': 0 }] }]",
+            settings: $""" "game_feature_boardeffects_enabled": {isOn} """);
+
+        Bonuses.GetRandomBonuses(3).Count.ShouldBe(isOn);
+    }
+
     [Fact]
     public void Unreadable_balance_records_are_skipped_and_the_last_of_two_counts()
     {

@@ -2,6 +2,7 @@ using Oskavel.Engine.Ui;
 using Oskavel.Game.Board.Model;
 using Oskavel.Game.Core;
 using Oskavel.Game.Features.Bonuses;
+using Oskavel.Game.Features.Bonuses.BoosterKinds;
 using Oskavel.Game.Features.Boosters;
 using Oskavel.Game.Features.Boosters.Views;
 using Oskavel.Game.Features.CoverWaves;
@@ -40,6 +41,18 @@ public sealed class BoostersInPlayTests
 
         site.Game.Find("Boosters grid").Children.Count.ShouldBe(cells);
         site.Game.Find("Description").GetInChildren<Label>()!.Text.ShouldContain(description);
+    }
+
+    [Theory]
+    [InlineData(0, true)]
+    [InlineData(1, false)]
+    public void Production_boosters_are_not_offered_while_productions_hibernate(int hibernated, bool isOffered)
+    {
+        using var site = new BuildingSite(
+            $""" {SwitchedOn}, "game_feature_prod_simple_enabled": 1, "game_production_simple_hibernated": {hibernated} """);
+
+        site.World.Require<BonusManager>().GetRandomBonuses(100).Exists(bonus => bonus is ProductionSimpleRewardBooster).ShouldBe(isOffered);
+        site.World.Require<BonusTilesManager>().GetAvailalbleBonuses().Exists(bonus => bonus is ProductionSimpleRewardBooster).ShouldBe(isOffered);
     }
 
     [Fact]

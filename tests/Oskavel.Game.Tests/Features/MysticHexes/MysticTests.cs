@@ -35,6 +35,7 @@ public sealed class MysticTests
         stone.HexState.Value.ShouldBe(HexStates.Active);
         string.Concat(Enumerable.Range(0, 6).Select(at =>
             run.Board.TryGetTriCell(stone.GridPos.GetTriGridPos(at), out var cell) && cell.CoverType == CoverTypes.Forest ? '1' : '0')).ShouldBe(expected);
+        run.Board.GetCoverTypeTotalStats(CoverTypes.Forest).ShouldBe(6 + size);
     }
 
     [Fact]

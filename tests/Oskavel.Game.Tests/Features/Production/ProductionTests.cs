@@ -49,7 +49,7 @@ public sealed class ProductionTests
     {
         using var level = new ProductionFixture();
         level.PlaceBuildingAboutToPay();
-        UiNode pin = level.World.Require<ProductionSimpleTargetPointerOffScreen>().VisualRoot;
+        UiNode pin = level.World.Require<BuildingPointerOffScreen>().VisualRoot;
         for (int column = 2; column < 16; column++)
             level.Place(column);
 

@@ -3,6 +3,7 @@ using Oskavel.Engine.Ui;
 using Oskavel.Game.Board.Model;
 using Oskavel.Game.Core;
 using Oskavel.Game.Features.Production;
+using Oskavel.Game.Features.Production.Views;
 using Oskavel.Game.Features.Quests;
 using Oskavel.Game.Features.Quests.Lessons;
 using Oskavel.Game.Features.Quests.Views;
@@ -85,7 +86,7 @@ public sealed class QuestTests
 
         Quest quest = quests.Quests.ShouldHaveSingleItem();
         (quest.Level.Value, quest.Progress.Value, PickUps(second.World).Count).ShouldBe((1, 18, 1));
-        second.World.FindAll<QuestTargetPointerBase>().Count.ShouldBe(2);
+        second.World.FindAll<ProductionBadge>(includeInactive: true).Count.ShouldBe(2);
     }
 
     [Fact]
@@ -103,7 +104,7 @@ public sealed class QuestTests
 
         level.Manager.ExitToMainMenu("");
         level.Game.StepUntilInRealTime(() => level.Manager.GameState.Value == GameStates.MainMenu, seconds: 0.25f);
-        level.World.FindAll<QuestTargetPointerBase>(includeInactive: true).ShouldBeEmpty();
+        level.World.FindAll<ProductionBadge>(includeInactive: true).ShouldBeEmpty();
         level.Start(11, isContinue: true);
         (quests.Quests.Single().Level.Value, PickUps(level.World).Count).ShouldBe((1, 1));
         quests.Quests.Single().ProgressionList.Take(3).ShouldBe([11, 20, 35]);

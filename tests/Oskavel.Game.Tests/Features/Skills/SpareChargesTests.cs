@@ -25,4 +25,15 @@ public sealed class SpareChargesTests : SkillsFixture
         StartLevel();
         Charges(SkillTypes.Hint).ShouldBe(1 + 2);
     }
+
+    [Fact]
+    public void Charges_from_a_chest_reach_the_next_level()
+    {
+        Start();
+        Skills.AddCharges(GameResourceTypes.HintBooster, 2, (int)RewardSourceTypes.Chest);
+
+        StartLevel();
+
+        Charges(SkillTypes.Hint).ShouldBe(1 + 2);
+    }
 }

@@ -102,7 +102,7 @@ public sealed class SessionTests : IDisposable
         config.RewardMultSettings = [new RewardMultConfigEntry(CoverRarityTypes.Unique, 2)];
         Session session = Start(new SessionSetup { Tiles = 5 });
         if (boost > 0)
-            _fixture.Boosters.AddBooster(new StarRewardBooster { Cover = mine, Count = boost }, new BonusInfo { UsedCount = 1 });
+            _fixture.Boosters.AddBooster(new StarRewardBooster { CoverType = mine, Count = boost }, new BonusInfo { UsedCount = 1 });
 
         CoverRarityTypes rarity = areUnique ? CoverRarityTypes.Unique : CoverRarityTypes.Common;
         _fixture.Lay(HexCoord.Zero, EmptyBoardFixture.Tile(rarity, (theirs, 6)));

@@ -177,7 +177,7 @@ public sealed class TileGeneratorTests : IDisposable
     [Fact]
     public void Boosted_covers_keep_their_chance_with_another_generator_and_lose_it_with_the_level()
     {
-        var booster = new RollChanceBooster { Cover = CoverTypes.Water, Count = 0.5f };
+        var booster = new RollChanceBooster { CoverType = CoverTypes.Water, Count = 0.5f };
         var picks = new BonusInfo { UsedCount = 1 };
         _fixture.StartLevel(AnyTile);
         Generator.AddChanceToGenerator(CoverTypes.Water, 0.25f);

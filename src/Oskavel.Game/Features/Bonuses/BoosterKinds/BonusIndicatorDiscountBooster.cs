@@ -3,12 +3,8 @@ using Oskavel.Game.Features.Bonuses.Balance;
 namespace Oskavel.Game.Features.Bonuses.BoosterKinds;
 
 /// <summary>Fewer stars to each target of the score bar.</summary>
-public sealed class BonusIndicatorDiscountBooster() : Booster(BonusTypes.BonusIndicatorDiscountBooster)
+public sealed class BonusIndicatorDiscountBooster() : CountedBooster(BonusTypes.BonusIndicatorDiscountBooster)
 {
-    public int Count { get; set; }
-
-    protected override int DescribedCount => Count;
-
     public override string GetAnalyticsName() => $"bonus_indicator_discount_booster_{Count}";
 }
 

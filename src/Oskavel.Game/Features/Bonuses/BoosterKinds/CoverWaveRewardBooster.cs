@@ -8,7 +8,7 @@ public sealed class CoverWaveRewardBooster() : Booster(BonusTypes.CoverWaveRewar
     /// <summary>A fraction for each pick: 0.05 is 5%.</summary>
     public float Count { get; set; }
 
-    protected override int DescribedCount => (int)(Count * 100);
+    public override int AmountPerUse => (int)(Count * 100);
 
     public override string GetAnalyticsName() => FormattableString.Invariant($"cover_wave_reward_booster_{Count}");
 

@@ -3,12 +3,8 @@ using Oskavel.Game.Features.Bonuses.Balance;
 namespace Oskavel.Game.Features.Bonuses.BoosterKinds;
 
 /// <summary>Stars for each part of a super tile that is placed.</summary>
-public sealed class FactoryRewardBooster() : Booster(BonusTypes.FactoryRewardBooster)
+public sealed class FactoryRewardBooster() : CountedBooster(BonusTypes.FactoryRewardBooster)
 {
-    public int Count { get; set; }
-
-    protected override int DescribedCount => Count;
-
     public override string GetAnalyticsName() => $"factory_stars_reward_{Count}";
 }
 

@@ -3,12 +3,8 @@ using Oskavel.Game.Features.Bonuses.Balance;
 namespace Oskavel.Game.Features.Bonuses.BoosterKinds;
 
 /// <summary>Stars for each unique tile that is placed.</summary>
-public sealed class FeaturedRewardBooster() : Booster(BonusTypes.UniqueTileRewardBooster)
+public sealed class FeaturedRewardBooster() : CountedBooster(BonusTypes.UniqueTileRewardBooster)
 {
-    public int Count { get; set; }
-
-    protected override int DescribedCount => Count;
-
     public override string GetAnalyticsName() => $"uniq_tile_reward_{Count}";
 }
 

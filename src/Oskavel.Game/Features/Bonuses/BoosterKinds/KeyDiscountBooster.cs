@@ -3,12 +3,8 @@ using Oskavel.Game.Features.Bonuses.Balance;
 namespace Oskavel.Game.Features.Bonuses.BoosterKinds;
 
 /// <summary>Keys off a region's price.</summary>
-public sealed class KeyDiscountBooster() : Booster(BonusTypes.KeyDiscount)
+public sealed class KeyDiscountBooster() : CountedBooster(BonusTypes.KeyDiscount)
 {
-    public int Count { get; set; }
-
-    protected override int DescribedCount => Count;
-
     public override string GetAnalyticsName() => $"tile_discount_{Count}";
 }
 

@@ -3,12 +3,8 @@ using Oskavel.Game.Features.Bonuses.Balance;
 namespace Oskavel.Game.Features.Bonuses.BoosterKinds;
 
 /// <summary>Tiles for a placement that matches on all six sides.</summary>
-public sealed class MatchingRewardBooster() : Booster(BonusTypes.MatchingRewardBooster)
+public sealed class MatchingRewardBooster() : CountedBooster(BonusTypes.MatchingRewardBooster)
 {
-    public int Count { get; set; }
-
-    protected override int DescribedCount => Count;
-
     public override string GetAnalyticsName() => $"matching_reward_booster_{Count}";
 }
 

@@ -3,12 +3,12 @@ using Oskavel.Game.Features.Bonuses.Balance;
 namespace Oskavel.Game.Features.Bonuses.BoosterKinds;
 
 /// <summary>Makes its cover come more often.</summary>
-public sealed class RollChanceBooster() : CoverBasedBooster(BonusTypes.CoverRollChanceBooster)
+public sealed class RollChanceBooster() : Booster(BonusTypes.CoverRollChanceBooster)
 {
     /// <summary>A fraction for each pick: 0.05 is 5%.</summary>
     public float Count { get; set; }
 
-    protected override int DescribedCount => (int)(Count * 100);
+    public override int AmountPerUse => (int)(Count * 100);
 
     public override string GetAnalyticsName() => FormattableString.Invariant($"roll_{CoverType}_bonus_{Count}");
 

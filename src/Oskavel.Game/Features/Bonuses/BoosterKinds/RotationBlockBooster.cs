@@ -8,7 +8,7 @@ public sealed class RotationBlockBooster() : Booster(BonusTypes.RotationBlockBoo
     /// <summary>A fraction for each pick: 0.05 is 5%.</summary>
     public float Count { get; set; }
 
-    protected override int DescribedCount => (int)(Count * 100);
+    public override int AmountPerUse => (int)(Count * 100);
 
     public override string GetAnalyticsName() => FormattableString.Invariant($"rotation_block_booster_{Count}");
 

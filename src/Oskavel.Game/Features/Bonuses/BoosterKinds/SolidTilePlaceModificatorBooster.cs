@@ -5,10 +5,8 @@ using Oskavel.Game.Features.Bonuses.Balance;
 namespace Oskavel.Game.Features.Bonuses.BoosterKinds;
 
 /// <summary>Throws effects onto the board when a tile that has only its cover is placed.</summary>
-public sealed class SolidTilePlaceModificatorBooster() : CoverBasedBooster(BonusTypes.SolidTilePlaceModificatorBooster)
+public sealed class SolidTilePlaceModificatorBooster() : CountedBooster(BonusTypes.SolidTilePlaceModificatorBooster)
 {
-    public int Count { get; set; }
-
     /// <summary>One record for each pick.</summary>
     public List<SolidTilePlacedBoosterSettings> ThrowingSettings { get; set; } = [];
 

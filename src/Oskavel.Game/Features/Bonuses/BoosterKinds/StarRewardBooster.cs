@@ -3,12 +3,8 @@ using Oskavel.Game.Features.Bonuses.Balance;
 namespace Oskavel.Game.Features.Bonuses.BoosterKinds;
 
 /// <summary>More stars for each side of its cover that matches.</summary>
-public sealed class StarRewardBooster() : CoverBasedBooster(BonusTypes.CoverStarRewardBooster)
+public sealed class StarRewardBooster() : CountedBooster(BonusTypes.CoverStarRewardBooster)
 {
-    public int Count { get; set; }
-
-    protected override int DescribedCount => Count;
-
     public override string GetAnalyticsName() => $"star_{CoverType}_match_bonus_{Count}";
 
     public override void ApplyBalance(BonusBalanceBase balance)

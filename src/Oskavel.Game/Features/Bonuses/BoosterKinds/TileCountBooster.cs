@@ -3,12 +3,8 @@ using Oskavel.Game.Features.Bonuses.Balance;
 namespace Oskavel.Game.Features.Bonuses.BoosterKinds;
 
 /// <summary>More tiles from each tiles reward of the score bar.</summary>
-public sealed class TileCountBooster() : Booster(BonusTypes.TileRewardBooster)
+public sealed class TileCountBooster() : CountedBooster(BonusTypes.TileRewardBooster)
 {
-    public int Count { get; set; }
-
-    protected override int DescribedCount => Count;
-
     public override string GetAnalyticsName() => $"tile_reward_bonus_{Count}";
 }
 

@@ -15,7 +15,7 @@ public sealed class UselessTileBooster() : Booster(BonusTypes.UselessTileBooster
     [JsonConverter(typeof(AnimationCurveConverter))]
     public Curve? Curve { get; set; }
 
-    protected override int DescribedCount => (int)(Count * 100);
+    public override int AmountPerUse => (int)(Count * 100);
 
     public override string GetAnalyticsName() => FormattableString.Invariant($"useless_tile_booster_{Count}_{Curve}");
 

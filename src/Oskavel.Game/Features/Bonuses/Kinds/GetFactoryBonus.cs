@@ -5,7 +5,7 @@ using Oskavel.Game.Features.Bonuses.Balance;
 namespace Oskavel.Game.Features.Bonuses.Kinds;
 
 /// <summary>A factory of a cover. Balance records may name it, but it is never offered.</summary>
-public sealed class GetFactoryBonus() : CoverBasedBonus(BonusTypes.GiveFactory)
+public sealed class GetFactoryBonus() : Bonus(BonusTypes.GiveFactory)
 {
     public override string GetDescriptionText(BiomeTypes biomeType) => Localization.Format(Description, GetCoverName(biomeType));
 

@@ -7,7 +7,7 @@ public sealed class GiveScoreBonus() : Bonus(BonusTypes.GiveStars)
 {
     public int Count { get; set; }
 
-    protected override int DescribedCount => Count;
+    public override int AmountPerUse => Count;
 
     public override string GetAnalyticsName() => $"stars_{Count}";
 

@@ -12,7 +12,7 @@ public sealed class GiveSolidTilesBonus() : Bonus(BonusTypes.GiveSolidTiles)
     /// <summary>Drawn from <see cref="TilesCountRange"/> for each offer.</summary>
     public int Count { get; set; }
 
-    protected override int DescribedCount => Count;
+    public override int AmountPerUse => Count;
 
     public override string GetAnalyticsName() => $"tile_{Count}";
 

@@ -7,7 +7,7 @@ public sealed class GiveTilesBonus() : Bonus(BonusTypes.GiveTiles)
 {
     public int Count { get; set; }
 
-    protected override int DescribedCount => Count;
+    public override int AmountPerUse => Count;
 
     public override string GetAnalyticsName() => $"tile_{Count}";
 

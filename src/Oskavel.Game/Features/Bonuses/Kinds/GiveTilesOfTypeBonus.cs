@@ -4,7 +4,7 @@ using Oskavel.Game.Features.Bonuses.Balance;
 namespace Oskavel.Game.Features.Bonuses.Kinds;
 
 /// <summary>Tiles that have only its cover, at the head of the hand.</summary>
-public sealed class GiveTilesOfTypeBonus() : CoverBasedBonus(BonusTypes.GiveTilesOfType)
+public sealed class GiveTilesOfTypeBonus() : Bonus(BonusTypes.GiveTilesOfType)
 {
     /// <summary>From X to Y, both included.</summary>
     public Vec2Int TilesCountRange { get; set; }
@@ -12,7 +12,7 @@ public sealed class GiveTilesOfTypeBonus() : CoverBasedBonus(BonusTypes.GiveTile
     /// <summary>Drawn from <see cref="TilesCountRange"/> for each offer.</summary>
     public int Count { get; set; }
 
-    protected override int DescribedCount => Count;
+    public override int AmountPerUse => Count;
 
     public override string GetAnalyticsName() => "GiveTilesOfType";
 

@@ -17,7 +17,7 @@ namespace Oskavel.Game.Features.Boosters.Views;
 /// <param name="minSlotsCount">Empty cells fill the grid up to so many.</param>
 public abstract class BonusViewPopupBase(UISetTypes skin, int minSlotsCount) : PopupWithData<IReadOnlyReactiveMap<int, BaseBoosterHandler>>
 {
-    private const int SlotsColumns = 3;
+    private const int SlotsColumns = 3, ShownRows = 3;
     private const float Width = 420, Gap = 12;
 
     private static readonly Vector2 CellSize = new((Width - (SlotsColumns - 1) * Gap) / SlotsColumns, 104);
@@ -45,6 +45,9 @@ public abstract class BonusViewPopupBase(UISetTypes skin, int minSlotsCount) : P
 
         for (int blanks = data.Count <= minSlotsCount ? minSlotsCount - data.Count : data.Count % SlotsColumns; blanks > 0; blanks--)
             grid.AddPanel(Theme.Current.Card, "Empty cell").Alpha = 0.45f;
+        // When there are more boosters than fit, a part of the next row shows that the list goes on.
+        float rows = data.Count > SlotsColumns * ShownRows ? ShownRows + 0.4f : ShownRows;
+        _scroll.Node.SizeDelta = new Vector2(Width + 2 * Gap, rows * (CellSize.Y + Gap) + Gap);
         _scroll.NormalizedPosition = Vector2.One;
     }
 
@@ -54,7 +57,6 @@ public abstract class BonusViewPopupBase(UISetTypes skin, int minSlotsCount) : P
     {
         UiNode card = AddCard(root, Localization.LocalizeCode("boosters_title"), Width + 110);
         _scroll = card.AddList(padding: new Insets(Gap));
-        _scroll.Node.SizeDelta = new Vector2(Width + 2 * Gap, 3 * CellSize.Y + 4 * Gap);
         UiNode grid = _scroll.Content!.AddChild("Boosters grid");
         grid.Add<GridLayout>(layout => (layout.Columns, layout.CellSize, layout.Spacing) = (SlotsColumns, CellSize, new Vector2(Gap)));
         _container = grid.Add<ExtendedToggleGroup>();

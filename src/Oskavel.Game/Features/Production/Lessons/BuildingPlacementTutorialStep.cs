@@ -1,7 +1,4 @@
-using System.Numerics;
-using Oskavel.Engine.App;
 using Oskavel.Game.Board.Model;
-using Oskavel.Game.Generation.Hand;
 using Oskavel.Game.Tutorial;
 using Oskavel.Game.Tutorial.Overlays;
 using R3;
@@ -11,23 +8,11 @@ namespace Oskavel.Game.Features.Production.Lessons;
 /// <summary>Explains the first building tile, and leaves it only its best slot. Placing it completes the step.</summary>
 /// <param name="spawnStepName">The step that deals the tile.</param>
 public abstract class BuildingPlacementTutorialStep(string spawnStepName, string firstMessage, string secondMessage, string thirdMessage)
-    : TutorialStep
+    : TilePlacementTutorialStep
 {
-    private const float PauseBetweenMessages = 0.3f;
-    private const float FingerDelay = 1;
-
-    private TilesHand _tilesHand = null!;
-    private IDisposable? _timer;
-
     protected abstract IBuildingSource Source { get; }
 
-    public override bool CanStartStep() => IsPlaying && IsProduction(_tilesHand.GetCurrentTile());
-
-    protected override void OnWake()
-    {
-        base.OnWake();
-        _tilesHand = Runtime.Current.World.Require<TilesHand>();
-    }
+    public override bool CanStartStep() => IsPlaying && IsProduction(CurrentTile);
 
     protected override void OnInitializeStep()
     {
@@ -64,8 +49,7 @@ public abstract class BuildingPlacementTutorialStep(string spawnStepName, string
     private void GoOn()
     {
         StopTaps();
-        _timer?.Dispose();
-        _timer = Runtime.Current.Timers.After(PauseBetweenMessages, () =>
+        Next(() =>
         {
             HideBlackout();
             if (!CanStartStep())
@@ -74,21 +58,14 @@ public abstract class BuildingPlacementTutorialStep(string spawnStepName, string
                 ShowSlot();
             else
                 Say(thirdMessage, TextBoxPosition.Up);
-        }).AddTo(_runDisposable);
+        });
     }
 
     private void ShowSlot()
     {
         List<HexCoord> claimed = [.. _gridBehaviour.BoundHexes.Keys.Where(place => _gridBehaviour.GetGridUser(place) != null)];
-        if (_gridBehaviour.GetBestBoundHexPositionForTile(_tilesHand.GetCurrentTile(), out HexCoord slot, out _, out _, 1, claimed))
-        {
-            Vector3 targetPosition = slot.WorldPosition();
-            SetUiElements(false);
-            Switches.SetCancelButton(false);
-            _gridBehaviour.GetBoundHex(slot)!.SetBoundOverrideState(BoundHex.States.Active);
-            _gameManager.SetFocusPosition(targetPosition);
-            ShowTaps(OverWorld(targetPosition), FingerDelay);
-        }
+        if (_gridBehaviour.GetBestBoundHexPositionForTile(CurrentTile, out HexCoord slot, out _, out _, 1, claimed))
+            LeadTo(_gridBehaviour.GetBoundHex(slot)!);
 
         Say(secondMessage, TextBoxPosition.Up);
     }

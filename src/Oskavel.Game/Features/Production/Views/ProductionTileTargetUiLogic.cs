@@ -19,7 +19,7 @@ public sealed class ProductionTileTargetUiLogic(ProductionSimpleManager producti
     protected override TargetPointerBase[] CreatePointers(ProductionSimple target) =>
     [
         Create<ProductionSimpleTargetPointerOnScreen>(pointer => pointer.Init(target)),
-        Create<ProductionSimpleTargetPointerOffScreen>(pointer => pointer.Init(target)),
+        Create<BuildingPointerOffScreen>(pointer => pointer.Init(target)),
     ];
 
     protected override Vector3? GetWorldPos(ProductionSimple target) => target.WorldPos;

@@ -4,13 +4,14 @@ using Oskavel.Engine.Ui;
 using Oskavel.Engine.Ui.Styles;
 using Oskavel.Game.Features.Production.Views;
 using Oskavel.Game.Ui.Framework;
+using Oskavel.Game.Ui.Framework.Targets;
 using Oskavel.Game.Ui.Screens.Hud;
 using R3;
 
 namespace Oskavel.Game.Features.Quests.Views;
 
 /// <summary>The badge over a quest that is in view, with its level on the left and the tiles that this level pays on the right.</summary>
-public sealed class QuestTargetPointerOnScreen() : QuestTargetPointerBase(DisplayTypes.OnScreen)
+public sealed class QuestTargetPointerOnScreen() : TargetPointerBase(DisplayTypes.OnScreen)
 {
     private const float Diameter = 62;
     private const float ChipHeight = 32;
@@ -20,9 +21,11 @@ public sealed class QuestTargetPointerOnScreen() : QuestTargetPointerBase(Displa
     private Label _levelLabel = null!;
     private Label _rewardCountLabel = null!;
 
-    public override void Init(QuestManager questManager, Quest quest)
+    public ProductionBadge Badge { get; private set; } = null!;
+
+    public void Init(QuestManager questManager, Quest quest)
     {
-        base.Init(questManager, quest);
+        Badge.Follow(quest).AddTo(_compositeDisposable);
         questManager.QuestMode.CombineLatest(questManager.LinearLevel, quest.Level, static (mode, _, _) => mode).Subscribe(mode =>
         {
             _levelRoot.SetActive(mode != QuestModes.Linear);

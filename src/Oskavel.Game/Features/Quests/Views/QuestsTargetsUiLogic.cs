@@ -1,4 +1,5 @@
 using System.Numerics;
+using Oskavel.Game.Features.Production.Views;
 using Oskavel.Game.Ui.Framework.Targets;
 
 namespace Oskavel.Game.Features.Quests.Views;
@@ -11,7 +12,7 @@ public sealed class QuestsTargetsUiLogic(QuestManager questManager) : TargetsUiL
     protected override TargetPointerBase[] CreatePointers(Quest target) =>
     [
         Create<QuestTargetPointerOnScreen>(pointer => pointer.Init(questManager, target)),
-        Create<QuestTargetPointerOffScreen>(pointer => pointer.Init(questManager, target)),
+        Create<BuildingPointerOffScreen>(pointer => pointer.Init(target)),
     ];
 
     protected override Vector3? GetWorldPos(Quest target) => target.WorldPos;

@@ -62,9 +62,7 @@ public sealed partial class BonusTilesManager
         return _bonusIdToUnlockKeys.ContainsKey(bonus.Id) && bonus.Weight > 0 && (limit < 0 || used < limit) && bonus switch
         {
             FeaturedRewardBooster => true,
-            ProductionSimpleRewardBooster => World.Require<ProductionSimpleManager>() is { IsGenerationDisabled: false } productions
-                && productions.IsEnabled()
-                && CanCoverSpawn(),
+            ProductionSimpleRewardBooster => World.Require<ProductionSimpleManager>().AreTilesDealt && CanCoverSpawn(),
             StarRewardBooster => CanCoverSpawn(),
             SuperTileRewardBooster => World.Require<SuperTilesManager>().IsEnabled(),
             _ => throw new ArgumentOutOfRangeException(nameof(bonus)),

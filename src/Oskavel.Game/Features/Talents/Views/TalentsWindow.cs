@@ -25,6 +25,7 @@ public sealed class TalentsWindow : MainMenuWindow
     private UnlocksManager _unlocksManager = null!;
     private UiNode _list = null!;
     private UiNode _container = null!;
+    private bool? _isNarrow;
 
     public IReadOnlyReactiveList<TalentItem> TalentItems => _talentItems;
 
@@ -57,7 +58,15 @@ public sealed class TalentsWindow : MainMenuWindow
         });
     }
 
-    protected override void OnFrame() => _list.Fill(new Insets(0, 128, 0, ((UiNode)Object).Size.X < NarrowWidth ? 184 : 98));
+    protected override void OnFrame()
+    {
+        bool isNarrow = ((UiNode)Object).Size.X < NarrowWidth;
+        if (isNarrow == _isNarrow)
+            return;
+
+        _isNarrow = isNarrow;
+        _list.Fill(new Insets(0, 128, 0, isNarrow ? 184 : 98));
+    }
 
     protected override void OnActivate()
     {

@@ -7,15 +7,15 @@ using R3;
 namespace Oskavel.Game.Features.Production.Views;
 
 /// <summary>The badge of a building that is out of view. It shows only while the pending tile would change the building's progress.</summary>
-public sealed class ProductionSimpleTargetPointerOffScreen() : TargetPointerBase(DisplayTypes.OffScreen)
+public sealed class BuildingPointerOffScreen() : TargetPointerBase(DisplayTypes.OffScreen)
 {
     private const float Diameter = 68;
 
-    private ProductionSimple _production = null!;
+    private ProductionBuilding _production = null!;
 
     public ProductionBadge Badge { get; private set; } = null!;
 
-    public void Init(ProductionSimple production)
+    public void Init(ProductionBuilding production)
     {
         _production = production;
         Badge.Follow(production).AddTo(_compositeDisposable);

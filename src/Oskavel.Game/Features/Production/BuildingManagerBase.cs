@@ -1,0 +1,168 @@
+using Oskavel.Engine.App;
+using Oskavel.Engine.Scenes;
+using Oskavel.Engine.Streams;
+using Oskavel.Game.Board.Grid;
+using Oskavel.Game.Board.Model;
+using Oskavel.Game.Core;
+using Oskavel.Game.Flow.Game;
+using Oskavel.Game.Generation.Generator;
+using Oskavel.Game.Generation.Hand;
+using R3;
+
+namespace Oskavel.Game.Features.Production;
+
+/// <summary>Keeps a building for every placed tile with quest data, measures its area, and gives it the discounted level targets.</summary>
+public abstract class BuildingManagerBase<TConfig, TBuilding> : ToggleManagerBase<TConfig>
+    where TConfig : ToggleManagerConfigBase, new()
+    where TBuilding : ProductionBuilding
+{
+    protected readonly ReactiveList<TBuilding> _buildings = new();
+    protected GameManager _gameManager = null!;
+    protected GridBehaviour _gridBehaviour = null!;
+    protected TilesHand _tilesHand = null!;
+    protected TileGenerator _tileGenerator = null!;
+    protected CoversManager _coversManager = null!;
+
+    private readonly List<IProdProgressDiscount> _progressDiscounts = [];
+
+    /// <summary>The level targets after the discounts.</summary>
+    protected IReadOnlyList<int> DefaultLevelProgression { get; private set; } = [];
+
+    /// <summary>The triangles of the area at a side of a tile.</summary>
+    public int GetFillCount(GameHex gameHex, int sectorIndex) => _gridBehaviour.GetArea(gameHex, sectorIndex)?.Size ?? 0;
+
+    /// <summary>Registers a discount until the next level starts. Registering it again, as an interrupted load does, changes nothing.</summary>
+    public void AddProgressDiscount(IProdProgressDiscount discount)
+    {
+        if (_progressDiscounts.Contains(discount))
+            return;
+
+        _progressDiscounts.Add(discount);
+        UpdateLevelProgressListsWithDiscount();
+    }
+
+    /// <summary>Works the targets out anew, for tiles to come and for the levels that the buildings have not passed.</summary>
+    public void UpdateLevelProgressListsWithDiscount()
+    {
+        DefaultLevelProgression = BuildingRules.Discount(GetLevelTargets(), _progressDiscounts);
+        foreach (TBuilding building in _buildings)
+            building.UpdateLevelProgressList(DefaultLevelProgression);
+    }
+
+    /// <summary>Makes a building of a placed tile, and pays nothing. Returns null for a tile without quest data.</summary>
+    /// <param name="initProgress">The size of its area from which progress counts.</param>
+    public TBuilding? TryToCreateBuilding(GameHex? gameHex, int initProgress, int totalProgress)
+    {
+        if (gameHex?.HexCoverData?.HexQuestData is not { } quest)
+            return null;
+
+        (quest.StartProgress, quest.GlobalProgress) = (initProgress, totalProgress);
+        TBuilding building = CreateBuilding(gameHex, quest);
+        building.Begin(_gridBehaviour, DefaultLevelProgression);
+        _buildings.Add(building);
+        return building;
+    }
+
+    /// <summary>Pays the levels that the buildings have reached, and makes their measured progress the applied one.</summary>
+    public abstract void ApplyProduction();
+
+    /// <summary>The configured level targets, without discounts.</summary>
+    protected abstract IReadOnlyList<int> GetLevelTargets();
+
+    protected abstract TBuilding CreateBuilding(GameHex gameHex, HexQuestData quest);
+
+    protected abstract void RestoreSpawnState(Session session);
+
+    /// <summary>Drops what perks and boosters have registered.</summary>
+    protected virtual void ForgetModifiers()
+    {
+        _progressDiscounts.Clear();
+        UpdateLevelProgressListsWithDiscount();
+    }
+
+    protected override void OnWake()
+    {
+        base.OnWake();
+        World world = Runtime.Current.World;
+        _gameManager = world.Require<GameManager>();
+        _gridBehaviour = world.Require<GridBehaviour>();
+        _tilesHand = world.Require<TilesHand>();
+        _tileGenerator = world.Require<TileGenerator>();
+        _coversManager = world.Require<CoversManager>();
+
+        // Also while the feature is off: perks and boosters register then too.
+        _gameManager.OnAfterGameStateChangedAsObservable().Subscribe(FollowGameState).AddTo(_compositeDisposable);
+    }
+
+    protected override void OnManagerEnabled()
+    {
+        base.OnManagerEnabled();
+        _gameManager.OnSessionPreparedAsObservable().Subscribe(Prepare).AddTo(_toggleCompositeDisposable);
+        _gridBehaviour.OnHexGridUpdatedAsObservable().Subscribe(_ => MeasureAll()).AddTo(_toggleCompositeDisposable);
+        _gridBehaviour.OnGameHexPlacedAsObservable().Subscribe(OnTilePlaced).AddTo(_toggleCompositeDisposable);
+        _gridBehaviour.OnGameHexRemovedAsObservable().Subscribe(OnTileRemoved).AddTo(_toggleCompositeDisposable);
+        UpdateLevelProgressListsWithDiscount();
+
+        if (_gameManager is { GameState.Value: GameStates.Game, Session.Value: { } running })
+        {
+            _gameManager.CancelGameHexManipulation(); // A pending tile would count as applied, and never pay.
+            Prepare(running);
+        }
+    }
+
+    protected override void OnManagerDisabled()
+    {
+        base.OnManagerDisabled();
+        _buildings.Clear();
+    }
+
+    private void FollowGameState(GameStates state)
+    {
+        if (state is GameStates.LevelStart or GameStates.LevelEnd or GameStates.MainMenu)
+            _buildings.Clear();
+        if (state == GameStates.Game && IsEnabled() && _buildings.Count == 0)
+            FindBuildings(); // The player may carry on in a level that has ended.
+        if (state == GameStates.LevelStart)
+            ForgetModifiers();
+    }
+
+    private void Prepare(Session session)
+    {
+        _buildings.Clear();
+        FindBuildings();
+        RestoreSpawnState(session);
+    }
+
+    private void FindBuildings()
+    {
+        foreach ((_, GameHex hex) in _gridBehaviour.GameHexes)
+        {
+            if (hex.HexCoverData?.HexQuestData is { } quest)
+                TryToCreateBuilding(hex, quest.StartProgress, quest.GlobalProgress);
+        }
+    }
+
+    private void OnTilePlaced(GameHex hex)
+    {
+        if (hex.HexCoverData?.HexQuestData is { } quest)
+        {
+            quest.Unplaced = false;
+            int start = GetFillCount(hex, 0);
+            TryToCreateBuilding(hex, start, start);
+        }
+
+        ApplyProduction();
+    }
+
+    private void OnTileRemoved(GameHexEraseData removed)
+    {
+        if (_buildings.FirstOrDefault(building => building.GridPos == removed.HexCoord) is { } erased)
+            _buildings.Remove(erased);
+    }
+
+    private void MeasureAll()
+    {
+        foreach (TBuilding building in _buildings)
+            building.Measure(_gridBehaviour);
+    }
+}
