@@ -1,14 +1,11 @@
 using Oskavel.Engine.App;
 using Oskavel.Engine.Scenes;
 using Oskavel.Engine.Streams;
-using Oskavel.Game.Board.Grid;
 using Oskavel.Game.Board.Model;
 using Oskavel.Game.Core;
 using Oskavel.Game.Features.Production.Goal;
 using Oskavel.Game.Features.Production.Views;
-using Oskavel.Game.Flow.Game;
 using Oskavel.Game.Generation.Generator;
-using Oskavel.Game.Generation.Hand;
 using Oskavel.Game.Levels.Goals;
 using Oskavel.Game.Tutorial;
 using Oskavel.Game.Ui.Framework;

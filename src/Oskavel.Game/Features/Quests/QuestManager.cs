@@ -1,7 +1,6 @@
 using Oskavel.Engine.App;
 using Oskavel.Engine.Scenes;
 using Oskavel.Engine.Streams;
-using Oskavel.Game.Board.Grid;
 using Oskavel.Game.Board.Model;
 using Oskavel.Game.Core;
 using Oskavel.Game.Core.Analytics;
@@ -9,7 +8,6 @@ using Oskavel.Game.Features.Production;
 using Oskavel.Game.Features.Quests.Views;
 using Oskavel.Game.Flow.Game;
 using Oskavel.Game.Generation.Generator;
-using Oskavel.Game.Generation.Hand;
 using Oskavel.Game.Tutorial;
 using Oskavel.Game.Ui.Framework.Targets;
 using R3;

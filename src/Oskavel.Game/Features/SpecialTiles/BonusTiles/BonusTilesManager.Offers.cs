@@ -6,7 +6,6 @@ using Oskavel.Game.Features.Bonuses;
 using Oskavel.Game.Features.Bonuses.BoosterKinds;
 using Oskavel.Game.Features.Production;
 using Oskavel.Game.Features.SuperTiles;
-using Oskavel.Game.Flow.Game;
 using Oskavel.Game.Generation.Generator;
 
 namespace Oskavel.Game.Features.SpecialTiles.BonusTiles;
