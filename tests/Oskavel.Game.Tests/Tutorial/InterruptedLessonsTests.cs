@@ -1,5 +1,6 @@
 using System.Numerics;
 using Oskavel.Engine.App;
+using Oskavel.Game.Board.Model;
 using Oskavel.Game.Core;
 using Oskavel.Game.Features.SpecialTiles.Pickups;
 using Oskavel.Game.Flow.Game;
@@ -95,6 +96,26 @@ public sealed class InterruptedLessonsTests : IDisposable
         });
 
         Learn(interruption, until: () => Newcomer.Knows<NextLevelTutorialStep>()).ShouldNotBeEmpty();
+    }
+
+    [Fact]
+    public void A_frozen_tile_that_is_in_front_when_a_level_resumes_is_explained()
+    {
+        _run = new KillableGame(static store =>
+        {
+            Newcomer.KnowsAllBut(store);
+            SwitchOn();
+        });
+        Newcomer.Await(GameStates.Game);
+        _run.Hand.GetTile(1)!.HexState = HexStates.RotationDisable;
+        _run.Play(_run.Place);
+        Newcomer.Step.ShouldBeOfType<RotationDisableTileFocusTutorialStep>();
+
+        _run.Game.Runtime.Events.Pause(true);
+        Interrupt(Interruption.Kill);
+        Newcomer.Await(GameStates.Game);
+
+        Newcomer.Step.ShouldBeOfType<RotationDisableTileFocusTutorialStep>();
     }
 
     /// <summary>Writes the player's remote settings for the next start: the lessons, and whatever else is named.</summary>

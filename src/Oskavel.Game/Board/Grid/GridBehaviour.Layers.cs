@@ -70,6 +70,9 @@ public sealed partial class GridBehaviour
 
     public IGridUser? GetGridUser(HexCoord hexCoord) => _gridUsers.TryGetValue(hexCoord, out IGridUser? user) ? user : null;
 
+    /// <summary>The slots that a grid user has claimed. They don't take every tile.</summary>
+    public List<HexCoord> GetClaimedSlots() => [.. _gridUsers.Keys.Where(CheckBound)];
+
     /// <summary>Makes every free slot recompute its state.</summary>
     public void CallGridUsersUpdate() => _onGridUsersUpdated.Raise(Unit.Default);
 

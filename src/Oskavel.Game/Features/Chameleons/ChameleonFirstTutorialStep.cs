@@ -32,7 +32,11 @@ public sealed class ChameleonFirstTutorialStep : TutorialStep
     private bool IsNextTileValid => ChameleonManager.HasChameleon(_tilesHand.CurrentTile.Value);
 
     public override bool CanStartStep() =>
-        IsNextTileValid && IsPlaying && _gridBehaviour.Mode.Value == GridModes.Creating && _gridBehaviour.CurrentGameHex.Value == null;
+        IsNextTileValid
+        && IsPlaying
+        && _gridBehaviour.Mode.Value == GridModes.Creating
+        && _gridBehaviour.CurrentGameHex.Value == null
+        && GetBestChameleonSlot() != null;
 
     public override void CompleteStep()
     {
@@ -71,29 +75,20 @@ public sealed class ChameleonFirstTutorialStep : TutorialStep
     {
         base.OnStepStarted();
         _phase = Phase.Introducing;
-        HexCoord target = GetBestChameleonPosition();
+        BoundHex target = GetBestChameleonSlot()!;
         SetUiElements(false);
-        _gridBehaviour.GetBoundHex(target)?.SetBoundOverrideState(BoundHex.States.Active);
+        target.SetBoundOverrideState(BoundHex.States.Active);
         Switches.SetCancelButton(false);
-        _targetPosition = target.WorldPosition();
+        _targetPosition = target.GridPos.WorldPosition();
         _gameManager.SetFocusPosition(_targetPosition);
         Say(FirstMessageLocalizationKey, TextBoxPosition.Down, then: Point);
         Switches.SetFocusMovable(false);
     }
 
-    /// <summary>The first of the slots that face the most covers; on an empty board, the slot that it begins with.</summary>
-    private HexCoord GetBestChameleonPosition()
-    {
-        (HexCoord Place, int Sides) best = (_gridBehaviour.StartGridPosition, 0);
-        foreach ((HexCoord place, BoundHex slot) in _gridBehaviour.BoundHexes)
-        {
-            int sides = Enumerable.Range(0, 6).Count(side => slot.GetCover(side, out CoverTypes cover) && cover != CoverTypes.None);
-            if (sides > best.Sides)
-                best = (place, sides);
-        }
-
-        return best.Place;
-    }
+    /// <summary>The first of the unclaimed slots that face the most covers. Returns null if every slot is claimed.</summary>
+    private BoundHex? GetBestChameleonSlot() => _gridBehaviour.BoundHexes.Values
+        .Where(slot => _gridBehaviour.GetGridUser(slot.GridPos) == null)
+        .MaxBy(static slot => Enumerable.Range(0, 6).Count(side => slot.GetCover(side, out CoverTypes cover) && cover != CoverTypes.None));
 
     private void Point()
     {
@@ -113,8 +108,7 @@ public sealed class ChameleonFirstTutorialStep : TutorialStep
     {
         _phase = Phase.Placed;
         StopTaps();
-        foreach ((_, BoundHex slot) in _gridBehaviour.BoundHexes)
-            slot.SetBoundOverrideState(BoundHex.States.Active);
+        Switches.SetSlots(true);
         Say(SecondMessageLocalizationKey, TextBoxPosition.Down, then: CompleteStep);
     }
 }

@@ -19,7 +19,11 @@ public sealed class RotationDisableTileFocusTutorialStep : TutorialStep
         _tilesHand = Runtime.Current.World.Require<TilesHand>();
     }
 
-    protected override void OnInitializeStep() => StartOn(_tilesHand.Tiles.CountChanged);
+    protected override void OnInitializeStep()
+    {
+        StartOn(_tilesHand.Tiles.CountChanged);
+        StartOn(_gameManager.OnAfterGameStateChangedAsObservable()); // A saved level restores its hand before play begins.
+    }
 
     protected override void OnStepStarted()
     {

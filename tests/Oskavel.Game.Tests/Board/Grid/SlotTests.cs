@@ -59,7 +59,7 @@ public sealed class SlotTests : IDisposable
     [Fact]
     public void Users_keep_places_open_and_layers_close_them()
     {
-        Board.RegisterGridUser(new HexCoord(5, 5), new User());
+        Board.RegisterGridUser(new HexCoord(5, 5), new Wish(CoverTypes.Any));
         Board.BoundHexes.Keys.ShouldBe([new HexCoord(5, 5)]);
         Board.RemoveGridUser(new HexCoord(5, 5));
         Board.BoundHexes.ShouldBeEmpty();
@@ -157,7 +157,7 @@ public sealed class SlotTests : IDisposable
     {
         HexCoord claimed = new(0, -1);
         _fixture.Play(HexCoord.Zero, EmptyBoardFixture.Tile((CoverTypes.Field, 6)));
-        Board.RegisterGridUser(claimed, new User());
+        Board.RegisterGridUser(claimed, new Wish(CoverTypes.Any));
         _fixture.Hand.AddTileToTail(EmptyBoardFixture.Tile((CoverTypes.Field, 6)));
         HashSet<HexCoord> called = [];
         foreach (BoundHex slot in Board.BoundHexes.Values)
@@ -174,11 +174,5 @@ public sealed class SlotTests : IDisposable
     {
         BoundHex slot = Board.GetBoundHex(place).ShouldNotBeNull();
         return string.Join(' ', Enumerable.Range(0, 6).Where(side => slot.GetCover(side, out _)).Select(side => $"{side}:{slot.CoverScheme[side]}"));
-    }
-
-    private sealed class User : IGridUser
-    {
-        public IEnumerable<HexCoord> GetAllUserHexes() => [];
-        public CoverTypes GetCoverTypeInWorldPos(HexCoord worldHexCoord) => CoverTypes.Any;
     }
 }

@@ -1,4 +1,3 @@
-using Oskavel.Game.Board.Grid;
 using Oskavel.Game.Board.Model;
 
 namespace Oskavel.Game.Tests.Board.Model;
@@ -111,11 +110,5 @@ public sealed class BoundHexTests : IDisposable
         _fixture.Board.TryToCreateCell(place, _fixture.Hand.GetCurrentTile(), 0).ShouldBeTrue();
         _fixture.Board.RegisterCurrentGameHex(isMoving: false);
         _fixture.Board.PlaceCurrentGameHex();
-    }
-
-    private sealed class Wish(CoverTypes cover) : IGridUser
-    {
-        public IEnumerable<HexCoord> GetAllUserHexes() => [Place];
-        public CoverTypes GetCoverTypeInWorldPos(HexCoord worldHexCoord) => cover;
     }
 }

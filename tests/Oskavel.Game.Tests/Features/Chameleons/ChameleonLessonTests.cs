@@ -66,6 +66,25 @@ public sealed class ChameleonLessonTests : IDisposable
     }
 
     [Fact]
+    public void It_never_opens_a_slot_that_a_blueprint_has_claimed()
+    {
+        _level.Player.Hand.AddTileToHead(EmptyBoardFixture.Tile((CoverTypes.Field, 6)));
+        _level.Player.PutBest();
+        HexCoord pending = _level.Player.Pending!.GridPos;
+        HexCoord claimed = _level.Board.BoundHexes.Keys.Where(slot => slot != pending).MaxBy(_level.Board.GetGameNeighborsCount);
+        _level.Board.RegisterGridUser(claimed, new Wish(CoverTypes.Crystal));
+        _level.Player.Confirm();
+
+        _newcomer.Step.ShouldBeOfType<ChameleonFirstTutorialStep>();
+        _level.Board.GetBoundHex(claimed)!.State.ShouldBe(BoundHex.States.Disabled);
+        _newcomer.ActUntil(() => _level.Player.Pending != null);
+        _level.Player.Confirm();
+
+        _newcomer.Words.ShouldNotBeNull().ShouldStartWith("A perfect fit");
+        _level.Board.GetBoundHex(claimed)!.State.ShouldBe(BoundHex.States.Disabled);
+    }
+
+    [Fact]
     public void Leaving_the_level_ends_it_without_a_charge()
     {
         _newcomer.ActUntil(() => _level.Player.Pending != null);

@@ -5,6 +5,7 @@ using Oskavel.Game.Features.Skills;
 using Oskavel.Game.Features.Skills.Lessons;
 using Oskavel.Game.Flow.Game;
 using Oskavel.Game.Flow.Shell;
+using Oskavel.Game.Tests.Board;
 using Oskavel.Game.Tests.Flow.Game;
 using Oskavel.Game.Tutorial;
 using Oskavel.Game.Ui.Framework;
@@ -60,6 +61,22 @@ public sealed class SkillLessonsTests : SkillsFixture
         Play(1);
         (Lessons.IsStepCompleted(nameof(UseStashTutorialStep)), Stash.HasTile).ShouldBe((true, false));
         Player.PlaceWell();
+    }
+
+    [Fact]
+    public void A_slot_that_a_blueprint_wants_for_another_cover_is_no_reason_to_take_the_stashed_tile_back()
+    {
+        StartWithOnly(nameof(UseStashTutorialStep));
+        GiveTile(CoverTypes.Forest);
+        Press(SkillTypes.Stash);
+        Play(1);
+        PlaceAt(Board.StartGridPosition, CoverTypes.Forest);
+        Board.RegisterGridUser(Board.StartGridPosition.Neighbor(1), new Wish(CoverTypes.Water));
+        Board.RegisterGridUser(Board.StartGridPosition.Neighbor(5), new Wish(CoverTypes.Water));
+
+        PlaceAt(Board.StartGridPosition.Neighbor(0), CoverTypes.Forest);
+
+        Lesson.ShouldBeNull();
     }
 
     [Fact]

@@ -35,7 +35,10 @@ public sealed class UseStashTutorialStep() : SkillTutorialStep(SkillTypes.Stash)
     }
 
     private HexCoord? FindGoodSlot() =>
-        FullStash is { } stash && _gridBehaviour.GetBestBoundHexPositionForTile(stash.StashHex.Value, out HexCoord place, out int score, out _) && score > 1
+        FullStash is { } stash
+        && _gridBehaviour.GetBestBoundHexPositionForTile(
+            stash.StashHex.Value, out HexCoord place, out int score, out _, restrictedPositions: _gridBehaviour.GetClaimedSlots())
+        && score > 1
             ? place
             : null;
 

@@ -1,0 +1,12 @@
+using Oskavel.Game.Board.Grid;
+using Oskavel.Game.Board.Model;
+
+namespace Oskavel.Game.Tests.Board;
+
+/// <summary>A grid user that wants one cover wherever it is registered.</summary>
+public sealed class Wish(CoverTypes cover) : IGridUser
+{
+    public IEnumerable<HexCoord> GetAllUserHexes() => [];
+
+    public CoverTypes GetCoverTypeInWorldPos(HexCoord worldHexCoord) => cover;
+}
