@@ -43,6 +43,24 @@ public sealed class ProductionLessonsTests
     }
 
     [Fact]
+    public void The_lesson_makes_way_for_a_tile_that_comes_before_the_building_and_begins_again()
+    {
+        using var level = new ProductionFixture(completedSteps: []);
+        var lessons = level.World.Require<TutorialController>();
+        var player = new Player(level.Game);
+        EarnFiveStars(level);
+        TestGame.RepeatUntil(() => lessons.CurrentStep.Value is ProductionSimplePlacementTutorialStep, () => player.PlaceWell(), 10, "the lesson");
+        lessons.CurrentStep.Value!.CurrentTextBox!.Hide();
+        level.Game.Play(2);
+
+        level.Hand.AddTileToHead(level.Hand.Generator.GenerateCommon());
+        (lessons.CurrentStep.Value, lessons.CancelButtonDisabled.Value).ShouldBe((null, false));
+        player.PlaceWell();
+
+        lessons.CurrentStep.Value.ShouldBeOfType<ProductionSimplePlacementTutorialStep>();
+    }
+
+    [Fact]
     public void Generation_is_never_left_paused()
     {
         using (var withoutLessons = new ProductionFixture())

@@ -19,6 +19,7 @@ public abstract class BuildingPlacementTutorialStep(string spawnStepName, string
         CompleteOn(_gridBehaviour.OnAfterGameHexPlaced.Where(static hex => IsProduction(hex.HexCoverData)));
         StartOn(_gameManager.OnCellPlacementConfirmedAsObservable());
         StartOn(_gameManager.OnSessionStartedAsObservable());
+        StopOn(CurrentTileChanged.Where(static tile => !IsProduction(tile))); // A reward has put another tile in front.
         On(_gridBehaviour.CurrentGameHex.Where(_ => Started), _ => GoOn());
 
         // The tile that was dealt for this step may never be played: its level can end first, or the lessons be switched off.
@@ -52,9 +53,7 @@ public abstract class BuildingPlacementTutorialStep(string spawnStepName, string
         Next(() =>
         {
             HideBlackout();
-            if (!CanStartStep())
-                StopStep(); // Another tile has been put in front of it.
-            else if (_gridBehaviour.CurrentGameHex.Value == null)
+            if (_gridBehaviour.CurrentGameHex.Value == null)
                 ShowSlot();
             else
                 Say(thirdMessage, TextBoxPosition.Up);
@@ -63,8 +62,7 @@ public abstract class BuildingPlacementTutorialStep(string spawnStepName, string
 
     private void ShowSlot()
     {
-        List<HexCoord> claimed = [.. _gridBehaviour.BoundHexes.Keys.Where(place => _gridBehaviour.GetGridUser(place) != null)];
-        if (_gridBehaviour.GetBestBoundHexPositionForTile(CurrentTile, out HexCoord slot, out _, out _, 1, claimed))
+        if (_gridBehaviour.GetBestBoundHexPositionForTile(CurrentTile, out HexCoord slot, out _, out _, 1, _gridBehaviour.GetClaimedSlots()))
             LeadTo(_gridBehaviour.GetBoundHex(slot)!);
 
         Say(secondMessage, TextBoxPosition.Up);
