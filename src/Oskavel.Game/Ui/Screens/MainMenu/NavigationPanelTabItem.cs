@@ -7,6 +7,8 @@ using Oskavel.Engine.Ui;
 using Oskavel.Engine.Ui.Styles;
 using Oskavel.Game.Core;
 using Oskavel.Game.Core.Analytics;
+using Oskavel.Game.Flow;
+using Oskavel.Game.Flow.Shell;
 using Oskavel.Game.Levels;
 using Oskavel.Game.Ui.Framework;
 using R3;
@@ -140,9 +142,10 @@ public sealed class NavigationPanelTabItem : Component, IUITarget
         (name.FitsRoom, name.Wraps) = (true, false);
         var dot = new PanelStyle(new PanelShape { Radius = 10 }, Color.Parse("F0604D"));
         UiNode news = node.AddPanel(dot, "News").Node.At(Align.TopRight, new Vector2(20), new Vector2(-34, -8));
+        node.Add<PlaySoundOnClick>(sound => sound.SoundPlacement = SoundPlacements.UI_NAVIGATION_PANEL_CLICK);
         return node.Add(new NavigationPanelTabItem
         {
-            Button = node.Add<Button>(button => Theme.Current.ButtonMade?.Invoke(button)),
+            Button = node.Add<Button>(),
             Image = icon,
             PanelName = name,
             SelectedRoot = selected,
