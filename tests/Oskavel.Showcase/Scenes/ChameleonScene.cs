@@ -30,6 +30,8 @@ public abstract class ChameleonScene(BiomeTypes biome) : IShowcaseScene
 
 public sealed class StandardChameleonScene() : ChameleonScene(BiomeTypes.Standard);
 
+public sealed class ModernCasualChameleonScene() : ChameleonScene(BiomeTypes.ModernCasual);
+
 public sealed class WildWestChameleonScene() : ChameleonScene(BiomeTypes.WildWest);
 
 public sealed class ScandinaviaChameleonScene() : ChameleonScene(BiomeTypes.Scandinavia);

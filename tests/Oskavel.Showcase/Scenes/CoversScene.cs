@@ -35,6 +35,8 @@ public abstract class CoversScene(BiomeTypes biome) : IShowcaseScene
 
 public sealed class StandardCoversScene() : CoversScene(BiomeTypes.Standard);
 
+public sealed class ModernCasualCoversScene() : CoversScene(BiomeTypes.ModernCasual);
+
 public sealed class WildWestCoversScene() : CoversScene(BiomeTypes.WildWest);
 
 public sealed class ScandinaviaCoversScene() : CoversScene(BiomeTypes.Scandinavia);

@@ -26,6 +26,8 @@ public abstract class LandmarksScene(BiomeTypes biome) : IShowcaseScene
 
 public sealed class StandardLandmarksScene() : LandmarksScene(BiomeTypes.Standard);
 
+public sealed class ModernCasualLandmarksScene() : LandmarksScene(BiomeTypes.ModernCasual);
+
 public sealed class WildWestLandmarksScene() : LandmarksScene(BiomeTypes.WildWest);
 
 public sealed class ScandinaviaLandmarksScene() : LandmarksScene(BiomeTypes.Scandinavia);

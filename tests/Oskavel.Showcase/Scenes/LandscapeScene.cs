@@ -109,6 +109,12 @@ public sealed class StandardCloseUpScene() : CloseUpScene(BiomeTypes.Standard);
 
 public sealed class StandardWildernessScene() : WildernessScene(BiomeTypes.Standard);
 
+public sealed class ModernCasualCountryScene() : CountryScene(BiomeTypes.ModernCasual);
+
+public sealed class ModernCasualCloseUpScene() : CloseUpScene(BiomeTypes.ModernCasual);
+
+public sealed class ModernCasualWildernessScene() : WildernessScene(BiomeTypes.ModernCasual);
+
 public sealed class WildWestCountryScene() : CountryScene(BiomeTypes.WildWest);
 
 public sealed class WildWestCloseUpScene() : CloseUpScene(BiomeTypes.WildWest);

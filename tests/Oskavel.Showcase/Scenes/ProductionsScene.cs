@@ -27,6 +27,8 @@ public abstract class ProductionsScene(BiomeTypes biome) : IShowcaseScene
 
 public sealed class StandardProductionsScene() : ProductionsScene(BiomeTypes.Standard);
 
+public sealed class ModernCasualProductionsScene() : ProductionsScene(BiomeTypes.ModernCasual);
+
 public sealed class WildWestProductionsScene() : ProductionsScene(BiomeTypes.WildWest);
 
 public sealed class ScandinaviaProductionsScene() : ProductionsScene(BiomeTypes.Scandinavia);

@@ -30,6 +30,8 @@ public abstract class SuperBuildingsScene(BiomeTypes biome) : IShowcaseScene
 
 public sealed class StandardSuperBuildingsScene() : SuperBuildingsScene(BiomeTypes.Standard);
 
+public sealed class ModernCasualSuperBuildingsScene() : SuperBuildingsScene(BiomeTypes.ModernCasual);
+
 public sealed class WildWestSuperBuildingsScene() : SuperBuildingsScene(BiomeTypes.WildWest);
 
 public sealed class ScandinaviaSuperBuildingsScene() : SuperBuildingsScene(BiomeTypes.Scandinavia);

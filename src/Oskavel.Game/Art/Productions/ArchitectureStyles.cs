@@ -5,6 +5,7 @@ internal enum ArchitectureStyles
 {
     Timber,
     Nordic,
+    City,
     Frontier,
     Desert,
     Japanese,

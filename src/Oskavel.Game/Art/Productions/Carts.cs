@@ -7,7 +7,7 @@ using Oskavel.Game.Art.Shapes;
 
 namespace Oskavel.Game.Art.Productions;
 
-/// <summary>The cart of each architecture with the animal that pulls it. It faces forward, along z.</summary>
+/// <summary>The cart of each architecture with the animal or tractor that pulls it. It faces forward, along z.</summary>
 internal static class Carts
 {
     private const float Size = 1.25f;
@@ -25,6 +25,8 @@ internal static class Carts
             Life.Camel(s);
         else if (style == ArchitectureStyles.Nordic)
             NordicLife.Reindeer(s);
+        else if (style == ArchitectureStyles.City)
+            CityScenery.Tractor(s);
         else
             Horse(s);
 

@@ -11,6 +11,7 @@ internal sealed class Site(Sculptor sculptor, Yard yard, ArchitectureStyles styl
     private readonly Architecture _architecture = style switch
     {
         ArchitectureStyles.Nordic => new NordicArchitecture(sculptor, recipe.Wall, recipe.Roof),
+        ArchitectureStyles.City => new CityArchitecture(sculptor, recipe.Wall, recipe.Roof),
         ArchitectureStyles.Frontier => new FrontierArchitecture(sculptor, recipe.Wall, recipe.Roof),
         ArchitectureStyles.Desert => new DesertArchitecture(sculptor, recipe.Wall, recipe.Roof),
         ArchitectureStyles.Japanese => new JapaneseArchitecture(sculptor, recipe.Wall, recipe.Roof),
