@@ -15,35 +15,38 @@ namespace Oskavel.Game.Tests.Levels;
 
 public sealed class BiomeTests
 {
-    [Fact]
-    public void A_level_stored_in_ModernCasual_goes_on_in_Standard()
+    [Theory]
+    [InlineData(BiomeTypes.ModernCasual, "1.27.0", BiomeTypes.ModernCasual)]
+    [InlineData(BiomeTypes.WestSummer, "1.13.0", BiomeTypes.ModernCasual)]
+    [InlineData(BiomeTypes.India, "1.27.0", BiomeTypes.Standard)]
+    public void An_old_stored_level_goes_on_in_a_biome_that_the_game_has(BiomeTypes stored, string version, BiomeTypes resumed)
     {
-        const string Tile = """
+        string tile = $$"""
             {
               "Covers": [
-                { "BiomeType": "ModernCasual", "CoverType": "Forest", "CoverName": "Forest_111000", "Pattern": 7, "Shape": "TypeA" },
-                { "BiomeType": "ModernCasual", "CoverType": "Field", "CoverName": "Field_111000", "Pattern": 56, "Shape": "TypeA" }
+                { "BiomeType": "{{stored}}", "CoverType": "Forest", "CoverName": "Forest_111000", "Pattern": 7, "Shape": "TypeA" },
+                { "BiomeType": "{{stored}}", "CoverType": "Field", "CoverName": "Field_111000", "Pattern": 56, "Shape": "TypeA" }
               ],
-              "Biome": "ModernCasual", "Shape": "TypeA", "UniqId": 5
+              "Biome": "{{stored}}", "Shape": "TypeA", "UniqId": 5
             }
             """;
-        const string Record = $$"""
+        string record = $$"""
             {
-              "Guid": "old", "Id": 0, "LevelType": 0, "Version": "1.27.0", "Biome": 0, "Score": 7, "ScoreToWin": 500, "Turn": 3, "Tiles": 12,
+              "Guid": "old", "Id": 0, "LevelType": 0, "Version": "{{version}}", "Biome": {{(int)stored}}, "Score": 7, "ScoreToWin": 500, "Turn": 3, "Tiles": 12,
               "Grid": {
-                "Cells": [{ "GridHexType": 0, "GridPosX": 1, "GridPosY": 2, "CoverData": {{Tile}} }],
+                "Cells": [{ "GridHexType": 0, "GridPosX": 1, "GridPosY": 2, "CoverData": {{tile}} }],
                 "Bounds": [{ "GridHexType": 1, "GridPosX": 2, "GridPosY": 2 }]
               },
-              "GenData": { "Covers": [{{Tile}}] }
+              "GenData": { "Covers": [{{tile}}] }
             }
             """;
         using var run = new KillableGame(store =>
         {
             store.SetText("Save", "old");
-            store.SetText("Session_old", CompressionExt.Compress(Record));
+            store.SetText("Session_old", CompressionExt.Compress(record));
         });
 
-        PlayFiveTiles(run, BiomeTypes.Standard);
+        PlayFiveTiles(run, resumed);
 
         (run.Session.Guid, run.Session.Turn.Value).ShouldBe(("old", 8));
         run.Board.GetGameHex(new HexCoord(1, 2))!.Object.GetAllInChildren<Cover>().Select(cover => cover.CoverType)

@@ -36,7 +36,7 @@ internal static class CityScenery
     public static void Lavender(Sculptor s)
     {
         Color bloom = s.Vary(s.Palette.Fruit, 0.08f);
-        s.Turned(6, [new(0, 0.07f, s.Palette.OrchardLeaf), new(0.05f, 0.085f, bloom), new(0.105f, 0, Sculptor.Shade(bloom, 0.3f))], sway: Sway);
+        s.Turned(6, [new(0, 0.088f, s.Palette.OrchardLeaf), new(0.055f, 0.07f, bloom), new(0.095f, 0, Sculptor.Shade(bloom, 0.35f))], sway: Sway);
     }
 
     public static void FlowerBed(Sculptor s)

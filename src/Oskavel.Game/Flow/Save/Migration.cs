@@ -58,9 +58,9 @@ public static class Migration
         GameDebug.LogWarning($"Session migration from: {record.Version} to higher than 1.13.0");
         record.Version = GetCurrentVersion();
         if (record.Biome == (int)BiomeTypes.WestSummer)
-            record.Biome = (int)BiomeTypes.Standard;
+            record.Biome = (int)BiomeTypes.ModernCasual;
         foreach (CoverData tile in record.AllTiles.Where(tile => tile.Biome == BiomeTypes.WestSummer))
-            tile.SetBiome(BiomeTypes.Standard);
+            tile.SetBiome(BiomeTypes.ModernCasual);
     }
 
     /// <summary>One key was written with a blank at its end until 1.26.0.</summary>

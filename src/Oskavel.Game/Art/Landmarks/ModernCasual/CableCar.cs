@@ -12,21 +12,21 @@ internal sealed class CableCar : LandmarkModel
 
     protected override void Sculpt()
     {
-        Vector3 valley = new(-0.52f, 0.3f, -0.2f), summit = new(0.24f, 0.88f, 0.02f);
+        Vector3 valley = new(-0.52f, 0.3f, -0.2f), summit = new(0.22f, 0.72f, 0.02f);
         Rock(0.3f, -0.12f, 0.14f, 0.42f, 0.5f, Palette.Rock, Palette.Meadow, taper: 0.7f);
-        Rock(0.32f, 0.3f, 0.14f, 0.26f, 0.38f, Palette.Rock, White, taper: 0.7f);
-        using (At(0.32f, 0.66f, 0.12f))
+        Rock(0.32f, 0.3f, 0.14f, 0.26f, 0.3f, Palette.Rock, White, taper: 0.7f);
+        using (At(0.32f, 0.58f, 0.12f, size: 0.8f))
         {
             Lathe(10, White, (0.14f, 0), (0.24f, 0.04f), (0, 0.04f));
             Drum(0.04f, 0.17f, 0.17f, SkyGlass, 10);
             Lathe(10, Red, (0.22f, 0.2f), (0.22f, 0.24f), (0, 0.29f));
-            Flag(0, 0.28f, 0, Gold, 0.7f);
         }
 
         Box(valley.X, -0.12f, valley.Z, 0.26f, 0.16f, 0.34f, Stone);
         Glazed(valley.X - 0.04f, 0.04f, valley.Z, 0.14f, 2, 0.28f, White);
         Box(valley.X, 0.3f, valley.Z, 0.26f, 0.035f, 0.34f, Red);
-        Put(PropKinds.Pine, -0.3f, -0.03f, 0.36f, 1.2f);
+        Put(PropKinds.Peak, -0.12f, -0.05f, 0.42f, 0.95f);
+        Put(PropKinds.Pine, -0.52f, -0.03f, 0.22f);
         Put(PropKinds.Pine, 0.05f, -0.05f, -0.52f, 0.9f);
         Put(PropKinds.Pine, 0.42f, -0.05f, -0.38f);
         BothSides(side =>

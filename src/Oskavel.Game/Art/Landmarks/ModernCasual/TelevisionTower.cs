@@ -7,6 +7,8 @@ namespace Oskavel.Game.Art.Landmarks.ModernCasual;
 /// <summary>A slim tower with a revolving restaurant, around which an airship cruises.</summary>
 internal sealed class TelevisionTower : LandmarkModel
 {
+    public override float Clearing => 0.85f;
+
     protected override void Sculpt()
     {
         Floor(0.64f, Cream, Teal);

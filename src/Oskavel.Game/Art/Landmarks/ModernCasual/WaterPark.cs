@@ -39,10 +39,10 @@ internal sealed class WaterPark : LandmarkModel
         const int Steps = 26;
         for (int i = 0; i < Steps; i++)
         {
-            Vector3 from = PointAt(i - 0.1f), to = PointAt(i + 1.1f);
-            Beam(from, to, 0.045f, Shade(color, i % 2 * 0.15f), 6);
+            Vector3 upper = PointAt(i - 0.1f), lower = PointAt(i + 1.1f);
+            Beam(upper, lower, 0.045f, Shade(color, i % 2 * 0.15f), 6);
             if (i % 5 == 4)
-                Beam(from, from with { Y = 0 }, 0.01f, White);
+                Beam(upper, upper with { Y = 0 }, 0.01f, White);
         }
 
         Vector3 PointAt(float step)

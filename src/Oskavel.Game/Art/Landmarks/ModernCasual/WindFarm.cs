@@ -8,7 +8,7 @@ internal sealed class WindFarm : LandmarkModel
 {
     protected override void Sculpt()
     {
-        Floor(0.64f, Palette.Meadow, White);
+        Floor(0.64f, Palette.Meadow);
         Turbine(0, 0.12f, 0.8f, 0);
         Turbine(-0.42f, -0.1f, 0.52f, 0.1f);
         Turbine(0.42f, -0.06f, 0.58f, 0.23f);

@@ -29,10 +29,10 @@ internal sealed class ConcertPark : SuperBuilding
     private void AddStage()
     {
         Color[] rainbow = [Red, Orange, Gold, Lawn, SkyGlass, Violet];
-        Box(0, 0, 0.25f, 1.15f, 0.1f, 0.6f, Plank);
+        Box(0, 0, 0.17f, 1.48f, 0.1f, 0.42f, Plank);
         foreach ((int i, Color color) in rainbow.Index())
-            AddArch(0.62f - i * 0.075f, 0.08f + i * 0.085f, color);
-        Box(0, 0.1f, 0.54f, 0.42f, 0.26f, 0.02f, Window);
+            AddArch(0.7f - i * 0.08f, 0.3f - i * 0.02f, color);
+        Box(0, 0.1f, 0.27f, 0.56f, 0.34f, 0.02f, Window);
         BothSides(side =>
         {
             Box(side * 0.62f, 0, -0.1f, 0.14f, 0.32f, 0.12f, Iron);
@@ -46,7 +46,7 @@ internal sealed class ConcertPark : SuperBuilding
     {
         const int Steps = 12;
         for (int i = 0; i < Steps; i++)
-            Beam(PointAt(i - 0.1f), PointAt(i + 1.1f), 0.062f, color, 6);
+            Beam(PointAt(i - 0.1f), PointAt(i + 1.1f), 0.05f, color, 6);
 
         Vector3 PointAt(float step) => new(MathF.Cos(MathF.PI * step / Steps) * radius, 0.1f + MathF.Sin(MathF.PI * step / Steps) * radius * 1.15f, z);
     }
