@@ -29,6 +29,8 @@ internal sealed class CabinModel(ArchitectureStyles style, JourneyRecipe look, b
                 AddClayHouse();
             else if (style == ArchitectureStyles.Japanese)
                 Tiers(0, 0, 0, Wide, 1, Deep + 0.045f, Timber, look.Wall, look.Roof);
+            else if (style == ArchitectureStyles.City)
+                AddBungalow();
             else
                 AddLogHouse();
             Arch(0, 0, -Deep / 2 - 0.025f, 0.09f, 0.18f, look.Roof, White);
@@ -64,6 +66,13 @@ internal sealed class CabinModel(ArchitectureStyles style, JourneyRecipe look, b
         Box(0.15f, Tall, 0.04f, 0.07f, 0.26f, 0.07f, Stone);
         if (isReached)
             Sculptor.Smoke(new(0.15f, Tall + 0.27f, 0.04f), 0.07f);
+    }
+
+    private void AddBungalow()
+    {
+        Box(0, 0, 0, Wide, Tall, Deep + 0.045f, look.Wall);
+        Box(0, Tall, 0, Wide + 0.06f, 0.035f, Deep + 0.1f, look.Roof);
+        RoofGarden(0, Tall + 0.035f, 0, Wide - 0.04f, Deep);
     }
 
     private void AddClayHouse()

@@ -54,7 +54,7 @@ internal static class CityHouses
     public static void GlassTower(Sculptor s)
     {
         const int Bands = 3;
-        Color glass = Color.Lerp(s.Palette.Glass, s.Palette.Water, s.Random.Range(0.25f, 0.75f));
+        Color glass = Color.Lerp(s.Palette.DeepWater, s.Palette.Water, s.Random.Range(0.3f, 1f));
         float band = s.Random.Range(0.115f, 0.155f);
         for (int i = 0; i < Bands; i++)
         {
@@ -68,7 +68,7 @@ internal static class CityHouses
     /// <summary>A round tower in two steps, with a mast.</summary>
     public static void Skyscraper(Sculptor s)
     {
-        Color glass = Color.Lerp(s.Palette.Glass, s.Palette.Water, 0.4f), sky = Sculptor.Shade(s.Palette.Water, 0.45f), white = s.Palette.Wall;
+        Color glass = Color.Lerp(s.Palette.DeepWater, s.Palette.Water, 0.4f), sky = Sculptor.Shade(s.Palette.Water, 0.45f), white = s.Palette.Wall;
         s.Hewn(
             6,
             [

@@ -14,10 +14,10 @@ public sealed class MigrationTests
     [Theory]
     [InlineData("1.9.5", CoverTypes.Plain, "MountainBunker ")]
     [InlineData("", CoverTypes.Plain, "MountainBunker ")]
-    [InlineData("1.12.0", CoverTypes.None, "MountainBunker ")]
+    [InlineData("1.12.0", CoverTypes.None, "MountainBunker ", BiomeTypes.ModernCasual)]
     [InlineData("1.20.0", CoverTypes.None, "MountainBunker")]
     [InlineData("1.27.0", CoverTypes.None, "MountainBunker ")]
-    public void A_stored_level_is_brought_up_to_date_and_played_on(string version, CoverTypes cover, string unlockKey)
+    public void A_stored_level_is_brought_up_to_date_and_played_on(string version, CoverTypes cover, string unlockKey, BiomeTypes biome = BiomeTypes.Standard)
     {
         string tile = $$"""
             {
@@ -45,12 +45,12 @@ public sealed class MigrationTests
 
         Session session = run.Session;
         (session.Guid, session.Turn.Value).ShouldBe(("old", 3));
-        session.Biome.Value.ShouldBe(BiomeTypes.Standard, "the game has no WestSummer any more");
+        session.Biome.Value.ShouldBe(biome, "the game has no WestSummer any more");
         session.GetResourceCount(SessionResourceTypes.Tiles).ShouldBe(12);
         session.GetResourceCount(SessionResourceTypes.Soft).ShouldBe(9);
         foreach (HexCoverData found in new[] { run.Board.GetGameHex(new HexCoord(1, 2))!.HexCoverData!, run.Hand.GetCurrentTile()! })
         {
-            found.Biome.ShouldBe(BiomeTypes.Standard);
+            found.Biome.ShouldBe(biome);
             found.Elements.Single().CoverType.ShouldBe(cover);
             found.Elements.Single().UnlockKey.ShouldBe(unlockKey);
         }
