@@ -99,6 +99,9 @@ public static class GameModel
     public static ReadOnlyReactiveValue<UnlockState> GetUnlock(string keyName) =>
         Current.Unlocks.Get(keyName, UnlockState.Locked);
 
+    /// <summary>False also for what can be had for an advertisement.</summary>
+    public static bool IsUnlocked(string keyName) => GetUnlock(keyName).Value == UnlockState.Unlocked;
+
     /// <summary>Sets an unlock state and publishes it on the unlock stream, also when it had that state before.</summary>
     public static void SetUnlock(string keyName, UnlockState unlockState, string unlockSource)
     {

@@ -10,8 +10,6 @@ namespace Oskavel.Game.Monetization;
 /// <summary>Leads a player who wants more of something to the part of the shop that sells it.</summary>
 public sealed partial class MonetizationManager
 {
-    private const int OpenedByRequest = 2;
-
     public static ShopKitProductsTypes ResourceToShopKitType(GameResourceTypes resourceType) => resourceType switch
     {
         GameResourceTypes.Soft => ShopKitProductsTypes.Soft,
@@ -25,7 +23,7 @@ public sealed partial class MonetizationManager
     {
         GameDebug.Log($"RequestGameResource: {resourceType} by user");
         if (OpenShop(ResourceToShopKitType(resourceType), asOverlay: true))
-            AnalyticsManager.Instance.TrackShopOpen(OpenedByRequest, $"{resourceType}_bar_button");
+            AnalyticsManager.Instance.TrackShopOpen(AnalyticsManager.ShopOpenedByRequest, $"{resourceType}_bar_button");
     }
 
     public void RequestShopProduct(ShopKitProductsTypes productType)

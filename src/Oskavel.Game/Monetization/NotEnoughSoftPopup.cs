@@ -14,8 +14,6 @@ namespace Oskavel.Game.Monetization;
 /// <summary>Tells the player that the wallet holds too little, and where to get more.</summary>
 public sealed class NotEnoughSoftPopup : Popup
 {
-    private const int OpenedByRequest = 2;
-
     private Button _shopButton = null!;
 
     public NotEnoughSoftPopup() => Prewarm = false;
@@ -49,7 +47,7 @@ public sealed class NotEnoughSoftPopup : Popup
     private void GoToShop()
     {
         Runtime.Current.World.Require<MonetizationManager>().RequestShopProduct(ShopKitProductsTypes.Soft);
-        AnalyticsManager.Instance.TrackShopOpen(OpenedByRequest, nameof(NotEnoughSoftPopup));
+        AnalyticsManager.Instance.TrackShopOpen(AnalyticsManager.ShopOpenedByRequest, nameof(NotEnoughSoftPopup));
         Close();
     }
 }

@@ -148,7 +148,7 @@ public sealed partial class CoversManager : Component
     public SuperTilesConfig? GetSuperTilesConfig(BiomeTypes biome) => Config.GetBiomeConfig(biome)?.SuperTilesConfig;
 
     public static bool IsUnlocked(Cover? cover) =>
-        cover != null && (cover.UnlockKey.Length == 0 || GameModel.GetUnlock(cover.UnlockKey).Value == UnlockState.Unlocked);
+        cover != null && (cover.UnlockKey.Length == 0 || GameModel.IsUnlocked(cover.UnlockKey));
 
     public ITemplate<Cover>? GetUniqPrefab(string unlockKey, BiomeTypes biome) =>
         Biomes.GetValueOrDefault(biome)?.UniqueByKey.GetValueOrDefault(unlockKey);

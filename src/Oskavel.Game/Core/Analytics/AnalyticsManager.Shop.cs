@@ -7,6 +7,9 @@ namespace Oskavel.Game.Core.Analytics;
 // Purchases carry their price in place of the level's context.
 public sealed partial class AnalyticsManager
 {
+    /// <summary>The ways into the shop: its tab, and a button that asks for something.</summary>
+    public const int ShopOpenedByTab = 1, ShopOpenedByRequest = 2;
+
     public void TrackShopOpen(int openFrom, string from)
     {
         GameDebug.Log($"TrackShopOpen: {openFrom}, {from}");

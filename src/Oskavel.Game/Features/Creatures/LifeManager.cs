@@ -78,7 +78,7 @@ public sealed partial class LifeManager : ToggleManagerBase<LifeManagerConfig>, 
         base.OnManagerDisabled();
     }
 
-    private static bool IsUnlocked(LifeConfig kind) => GameModel.GetUnlock(kind.LifeId).Value == UnlockState.Unlocked;
+    private static bool IsUnlocked(LifeConfig kind) => GameModel.IsUnlocked(kind.LifeId);
 
     private static void Unlock(IEnumerable<LifeUnlock> unlocks)
     {

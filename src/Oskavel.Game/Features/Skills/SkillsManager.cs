@@ -161,7 +161,7 @@ public sealed partial class SkillsManager : ToggleManagerBase<SkillsManagerConfi
     private SkillSaveData? GetStartRecord(SkillTypes type)
     {
         SkillPerkBase? perk = GetPerk(type);
-        bool isUnlocked = GameModel.GetUnlock(Config.GetSkillUnlockKey(type)).Value == UnlockState.Unlocked;
+        bool isUnlocked = GameModel.IsUnlocked(Config.GetSkillUnlockKey(type));
         bool hasCharges = Config.IsGlobal || perk != null || type == SkillTypes.Chameleon;
         if (perk is not { Level.Value: > 0 } && !(isUnlocked && hasCharges))
             return null;

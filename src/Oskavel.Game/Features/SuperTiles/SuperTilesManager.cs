@@ -222,7 +222,7 @@ public sealed partial class SuperTilesManager : ToggleManagerBase<SuperTileManag
         }
     }
 
-    private static bool IsUnlocked(SuperTileConfig config) => GameModel.GetUnlock(config.UniqId).Value == UnlockState.Unlocked;
+    private static bool IsUnlocked(SuperTileConfig config) => GameModel.IsUnlocked(config.UniqId);
 
     private void LoadDataFromSession(Session? session)
     {

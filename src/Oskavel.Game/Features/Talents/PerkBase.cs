@@ -11,7 +11,7 @@ public abstract class PerkBase(PerkConfigBase config)
 
     public int MaxLevel => Config.MaxLevel;
 
-    public bool IsUnlocked => GameModel.GetUnlock(Config.UnlockKey).Value == UnlockState.Unlocked;
+    public bool IsUnlocked => GameModel.IsUnlocked(Config.UnlockKey);
 
     public PerkConfigBase Config { get; } = config;
 

@@ -249,7 +249,7 @@ public sealed partial class UniqueTilesManager
     {
         if (UniqueTilesMangerConfig.GetUnlockConfigs().GetValueOrDefault(tile.UnlockKey) is not { UnlockType: UniqueTileUnlockType.Level } rule
             || !isWon(rule.UnlockByLevelLevelType, rule.UnlockByLevelLevel)
-            || GameModel.GetUnlock(tile.UnlockKey).Value == UnlockState.Unlocked)
+            || GameModel.IsUnlocked(tile.UnlockKey))
             return;
 
         Log.Info($"$Unlock unique tile {tile.UnlockKey}");

@@ -73,7 +73,7 @@ public sealed partial class MigrationManager
         SkillsManagerConfig skills = _skillsManager.Config;
         foreach (SkillTypes skill in Enum.GetValues<SkillTypes>())
         {
-            if (GameModel.GetUnlock(skills.GetSkillUnlockKey(skill)).Value != UnlockState.Unlocked || skills.IsSkillBlocked(skill))
+            if (!GameModel.IsUnlocked(skills.GetSkillUnlockKey(skill)) || skills.IsSkillBlocked(skill))
                 continue;
 
             int perkLevel = _perkManager.GetPerkTypesBySkillType(skill, out PerkTypes perk) ? StoredLevelOf(perk) : 0;
@@ -199,7 +199,7 @@ public sealed partial class MigrationManager
         ];
         foreach ((string key, LevelTypes levelType, int id) in prizes)
         {
-            if (IsWon(levelType, id) && GameModel.GetUnlock(key).Value != UnlockState.Unlocked)
+            if (IsWon(levelType, id) && !GameModel.IsUnlocked(key))
                 GameModel.SetUnlock(key, UnlockState.Unlocked, "MigrationManager UnlockPrizesOfWonLevels");
         }
 

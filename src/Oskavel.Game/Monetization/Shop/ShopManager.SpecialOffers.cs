@@ -19,8 +19,6 @@ public sealed partial class ShopManager
     private readonly Dictionary<SpecialOfferShopProduct, int> _showInSessionCountDict = [];
     private readonly HashSet<SpecialOfferShopProduct> _offersBeingShown = [];
     private IDisposable? _specialOffersUpdateDisposable;
-    private ILookup<string, SpecialOffer>? _uniqueOffers;
-    private ILookup<string, SpecialOffer>? _superOffers;
 
     /// <summary>The issued offers. Some may not be available.</summary>
     public IReadOnlyReactiveList<SpecialOffer> SpecialOffers => _specialOffers;
@@ -107,13 +105,15 @@ public sealed partial class ShopManager
         }
     }
 
-    /// <summary>Returns false if no offer that holds the landmark may be shown now.</summary>
-    public bool TryShowOfferForUniqueTile(string uniqueTileName) =>
-        TryShowFirst((_uniqueOffers ??= IndexOffers<UniqueFeatureShopItem>())[uniqueTileName], "gallery_unique_tile");
+    /// <summary>The first offer that holds the landmark and may be shown now, or null.</summary>
+    public SpecialOffer? FindOfferForUniqueTile(string uniqueTileName) => FindShowable<UniqueFeatureShopItem>(uniqueTileName);
 
-    /// <summary>Returns false if no offer that holds the building may be shown now.</summary>
-    public bool TryShowOfferForSuperTile(string superTileName) =>
-        TryShowFirst((_superOffers ??= IndexOffers<SuperFeatureShopItem>())[superTileName], "gallery_super_tile");
+    /// <summary>The first offer that holds the building and may be shown now, or null.</summary>
+    public SpecialOffer? FindOfferForSuperTile(string superTileName) => FindShowable<SuperFeatureShopItem>(superTileName);
+
+    public bool TryShowOfferForUniqueTile(string uniqueTileName) => TryShow(FindOfferForUniqueTile(uniqueTileName), "gallery_unique_tile");
+
+    public bool TryShowOfferForSuperTile(string superTileName) => TryShow(FindOfferForSuperTile(superTileName), "gallery_super_tile");
 
     /// <summary>Issues the offers when the shop opens, and anew for each level until it closes.</summary>
     private void IssueSpecialOffers()
@@ -138,20 +138,19 @@ public sealed partial class ShopManager
 
     private SpecialOffer? FindOffer(ShopProduct product) => _specialOffers.FirstOrDefault(offer => offer.SpecialOfferShopProduct == product);
 
-    /// <summary>The issued offers by the unlock keys of their items of one kind, lowest priority value first.</summary>
-    private ILookup<string, SpecialOffer> IndexOffers<TItem>()
-        where TItem : FeatureShopItem => _specialOffers
-        .OrderBy(offer => offer.SpecialOfferShopProduct.Priority)
-        .SelectMany(offer => offer.SpecialOfferShopProduct.GetItems().OfType<TItem>().SelectMany(item => item.UnlockKeys), (offer, key) => (offer, key))
-        .ToLookup(entry => entry.key, entry => entry.offer);
+    /// <summary>Of several offers, the one with the lowest priority value.</summary>
+    private SpecialOffer? FindShowable<TItem>(string unlockKey)
+        where TItem : FeatureShopItem => IsInitialized.Value && OffersController is { } controller
+        ? _specialOffers
+            .Where(offer => offer.SpecialOfferShopProduct.GetItems().OfType<TItem>().Any(item => item.UnlockKeys.Contains(unlockKey)))
+            .OrderBy(static offer => offer.SpecialOfferShopProduct.Priority)
+            .FirstOrDefault(offer => controller.CanShowAt(offer.SpecialOfferShopProduct, OfferPlacementTypes.OnGameScreen))
+        : null;
 
-    private bool TryShowFirst(IEnumerable<SpecialOffer> offers, string source)
+    private bool TryShow(SpecialOffer? offer, string source)
     {
-        if (!IsInitialized.Value || OffersController is not { } controller
-            || offers.FirstOrDefault(offer => controller.CanShowAt(offer.SpecialOfferShopProduct, OfferPlacementTypes.OnGameScreen)) is not { } found)
-            return false;
-
-        TaskUtils.AvoidUnobserved(ShowSpecialOffer(found, OfferOrigins.Player, source));
-        return true;
+        if (offer != null)
+            TaskUtils.AvoidUnobserved(ShowSpecialOffer(offer, OfferOrigins.Player, source));
+        return offer != null;
     }
 }

@@ -8,6 +8,7 @@ using Oskavel.Game.Features.SuperTiles.Settings;
 using Oskavel.Game.Monetization.Shop;
 using Oskavel.Game.Monetization.Shop.Items;
 using Oskavel.Game.Monetization.Shop.Products;
+using Oskavel.Game.Rewards.Gallery;
 using static Oskavel.Game.Rewards.Collections.CollectionsConfigs;
 
 namespace Oskavel.Game.Rewards.Collections;
@@ -20,7 +21,7 @@ public sealed class CollectionValidation() : ValidationBase("Collections")
     public override List<ValidationResult> Run()
     {
         var config = ConfigAssets.Get<CollectionsConfigs>();
-        return QuendleExt.GetQuendleGameConfig().advanced_gallery_enabled == 0 || !config.IsEnabled
+        return !AdvancedGalleryConfig.IsInUse || !config.IsEnabled
             ? []
             : [.. FindFaults(config.GetCollections()).AsErrors("Collection error!")];
     }

@@ -17,7 +17,7 @@ public sealed class CollectionsManager : ToggleManagerBase<CollectionsConfigs>
     private readonly HashSet<CollectionConfigItem> _reportedUnsupported = [];
     private CoversManager _coversManager = null!;
 
-    public static bool AreAllRequirementsMet(CollectionConfigItem collection) => collection.RequiredUniqueIds.All(IsUnlocked);
+    public static bool AreAllRequirementsMet(CollectionConfigItem collection) => collection.RequiredUniqueIds.All(GameModel.IsUnlocked);
 
     /// <summary>The collections whose reward belongs to the biome. Empty until the feature has been switched on.</summary>
     public IReadOnlyList<CollectionConfigItem> GetCollectionsByBiome(BiomeTypes biome) => _collectionsByBiome.GetValueOrDefault(biome) ?? [];
@@ -41,7 +41,7 @@ public sealed class CollectionsManager : ToggleManagerBase<CollectionsConfigs>
             if (_reportedUnsupported.Add(collection))
                 Log.Error($"Collection reward type {reward.RewardType} is not supported. Implement reward here");
         }
-        else if (!IsUnlocked(reward.RewardEntityId))
+        else if (!GameModel.IsUnlocked(reward.RewardEntityId))
         {
             Log.Info($"Give collection reward: {collection.UniqueId} {reward.RewardType} {reward.RewardEntityId}");
             GameModel.SetUnlock(reward.RewardEntityId, UnlockState.Unlocked, UnlockSource);
@@ -65,8 +65,6 @@ public sealed class CollectionsManager : ToggleManagerBase<CollectionsConfigs>
             _collectionsByBiome[biome.BiomeType] = [.. Config.GetCollections().Where(collection => BelongsTo(biome, collection.Reward))];
         }
     }
-
-    private static bool IsUnlocked(string key) => GameModel.GetUnlock(key).Value == UnlockState.Unlocked;
 
     private static bool BelongsTo(BiomeConfig biome, CollectionRewardConfig reward) => reward.RewardType switch
     {

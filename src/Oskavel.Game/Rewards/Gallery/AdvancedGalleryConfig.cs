@@ -12,6 +12,9 @@ namespace Oskavel.Game.Rewards.Gallery;
 /// <summary>The pages of the gallery and the rooms of its previews. Remote settings replace the authored values.</summary>
 public sealed class AdvancedGalleryConfig : ToggleManagerConfigBase
 {
+    /// <summary>False where the simple gallery is shown in its place.</summary>
+    public static bool IsInUse => GetQuendleGameConfig().advanced_gallery_enabled == 1;
+
     public IReadOnlyList<AdvancedGalleryPageConfig> PageConfigs { get; set; } = [];
 
     /// <summary>In gems.</summary>

@@ -51,7 +51,7 @@ public sealed partial class AdvancedGalleryManager : IAnalyticsContextSource
 
     public LifeConfig? GetLifeConfig(string lifeId) => AllBiomes.SelectMany(GetCreatures).FirstOrDefault(life => life.LifeId == lifeId);
 
-    public int GetUnlockedItemsCount(GalleryPage page, BiomeTypes biome) => GetItemKeys(page, biome).Count(IsUnlocked);
+    public int GetUnlockedItemsCount(GalleryPage page, BiomeTypes biome) => GetItemKeys(page, biome).Count(GameModel.IsUnlocked);
 
     public int GetTotalItemsCount(GalleryPage page, BiomeTypes biome) => GetItemKeys(page, biome).Count();
 
@@ -60,12 +60,12 @@ public sealed partial class AdvancedGalleryManager : IAnalyticsContextSource
     public int GetTotalItemsCount(GalleryPage page) => AllBiomes.Sum(biome => GetTotalItemsCount(page, biome));
 
     public int GetUnlockedUniqueTilesCount(BiomeTypes biome, CoverTypes coverType) =>
-        GetUniqueTiles(biome).Count(tile => tile.CoverType == coverType && IsUnlocked(tile.UnlockKey));
+        GetUniqueTiles(biome).Count(tile => tile.CoverType == coverType && GameModel.IsUnlocked(tile.UnlockKey));
 
     public int GetTotalUniqueTilesCount(BiomeTypes biome, CoverTypes coverType) => GetUniqueTiles(biome).Count(tile => tile.CoverType == coverType);
 
     /// <summary>A page without items is complete.</summary>
-    public bool IsPageCompleted(GalleryPage page, BiomeTypes biome) => GetItemKeys(page, biome).All(IsUnlocked);
+    public bool IsPageCompleted(GalleryPage page, BiomeTypes biome) => GetItemKeys(page, biome).All(GameModel.IsUnlocked);
 
     public bool IsPageCompleted(GalleryPage page) => AllBiomes.All(biome => IsPageCompleted(page, biome));
 
@@ -73,6 +73,4 @@ public sealed partial class AdvancedGalleryManager : IAnalyticsContextSource
 
     void IAnalyticsContextSource.Describe(AnalyticsManager.Context context) => context.Collection.AddRange(
         AllBiomes.Select(biome => new CollectedItemsAnalyticsData(biome.ToString(), RewardedPages.Sum(page => GetUnlockedItemsCount(page, biome)))));
-
-    private static bool IsUnlocked(string key) => GameModel.GetUnlock(key).Value == UnlockState.Unlocked;
 }

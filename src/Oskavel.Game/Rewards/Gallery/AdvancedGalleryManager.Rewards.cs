@@ -74,7 +74,7 @@ public sealed partial class AdvancedGalleryManager
     public void GiveUnlockRewardsOnMigration()
     {
         LoadPendingRewards();
-        foreach ((_, string key) in RewardedItems.Where(item => IsUnlocked(item.Key)))
+        foreach ((_, string key) in RewardedItems.Where(item => GameModel.IsUnlocked(item.Key)))
             OnEntityUnlocked(key);
     }
 
@@ -96,7 +96,7 @@ public sealed partial class AdvancedGalleryManager
     {
         foreach ((GalleryPage page, string key) in RewardedItems)
         {
-            if (IsUnlocked(key) || !_watchedKeys.Add(key))
+            if (GameModel.IsUnlocked(key) || !_watchedKeys.Add(key))
                 continue;
 
             GameModel.GetUnlock(key).Where(state => state == UnlockState.Unlocked).Subscribe(_ =>

@@ -10,11 +10,15 @@ namespace Oskavel.Game.Rewards.Gallery;
 /// <summary>Leads from a locked thing in the gallery to where it is sold: an offer that holds it, else the shop's chests.</summary>
 internal static class GalleryFinder
 {
-    private const int OpenedByRequest = 2;
-
-    public static bool IsShopOpen => Shop.IsInitialized.Value;
+    /// <summary>The shop opens before its chests do.</summary>
+    public static bool AreChestsSold =>
+        Shop.IsInitialized.Value && Shop.Kits.Any(static kit => kit.ShopKitProductsType == ShopKitProductsTypes.Chest && kit.IsAvailable());
 
     private static ShopManager Shop => Runtime.Current.World.Require<ShopManager>();
+
+    public static bool CanFindUniqueTile(string unlockKey) => AreChestsSold || Shop.FindOfferForUniqueTile(unlockKey) != null;
+
+    public static bool CanFindSuperTile(string id) => AreChestsSold || Shop.FindOfferForSuperTile(id) != null;
 
     public static void FindUniqueTile(string unlockKey)
     {
@@ -33,7 +37,7 @@ internal static class GalleryFinder
     private static void ShowChestsFrom(string place)
     {
         ShowChests();
-        AnalyticsManager.Instance.TrackShopOpen(OpenedByRequest, place);
+        AnalyticsManager.Instance.TrackShopOpen(AnalyticsManager.ShopOpenedByRequest, place);
         GameDebug.Log("Shop opened");
     }
 }

@@ -2,6 +2,7 @@ using Oskavel.Game.Core;
 using Oskavel.Game.Features.Skills;
 using Oskavel.Game.Monetization.Shop;
 using Oskavel.Game.Monetization.Store;
+using Oskavel.Game.Rewards.Chests;
 
 namespace Oskavel.Game.Tests.Features.Skills;
 
@@ -35,5 +36,20 @@ public sealed class SpareChargesTests : SkillsFixture
         StartLevel();
 
         Charges(SkillTypes.Hint).ShouldBe(1 + 2);
+    }
+
+    [Fact]
+    public void A_rare_chest_holds_two_charges_that_last_into_the_next_level()
+    {
+        Start();
+        SkillTypes[] tools = [SkillTypes.Hint, SkillTypes.Eraser, SkillTypes.Stash];
+        int before = tools.Sum(Charges);
+        ChestManager chests = World.Require<ChestManager>();
+
+        chests.RewardProcessor.ApplyRewards(
+            chests.DropGenerator.GenerateDrop(chests.Config.GetExpandedPresetFromChest("rare"), ChestPlacement.RareX1), ChestPlacement.RareX1);
+
+        StartLevel();
+        tools.Sum(Charges).ShouldBe(before + 2);
     }
 }

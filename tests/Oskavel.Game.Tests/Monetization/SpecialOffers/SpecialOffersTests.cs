@@ -280,7 +280,7 @@ public sealed class SpecialOffersTests : SpecialOffersFixture
     }
 
     [Fact]
-    public void The_gallery_finds_a_landmark_in_the_first_offer_that_may_be_shown_and_else_in_the_chests()
+    public void The_gallery_finds_a_landmark_in_the_first_offer_that_may_be_shown()
     {
         const string Item = $$"""{ "Type": 6, "UnlockKeys": ["{{Fort}}", "{{Mill}}"] }""";
         Start(3, Selling(
@@ -295,8 +295,7 @@ public sealed class SpecialOffersTests : SpecialOffersFixture
             Product(expected).RegisterBought();
         }
 
-        Find().ShouldBeEmpty();
-        Menu.State.Value.ShouldBe(MainMenuStates.Shop);
+        Shop.TryShowOfferForUniqueTile(Mill).ShouldBeFalse();
 
         List<string> Find()
         {

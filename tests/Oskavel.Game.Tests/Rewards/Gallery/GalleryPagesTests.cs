@@ -143,6 +143,18 @@ public sealed class GalleryPagesTests : IDisposable
         Gallery.PendingUnlockRewards.ShouldBe(collection.RequiredUniqueIds.Skip(1), ignoreOrder: true);
     }
 
+    [Theory]
+    [InlineData(GalleryPage.SuperTile, "wine_estate", "Win level 27")]
+    [InlineData(GalleryPage.Life, "creature_sheep", "Win level 19")]
+    public void A_prize_that_is_unlocked_while_its_page_is_open_loses_its_lock(GalleryPage page, string key, string hint)
+    {
+        Open(page);
+        Unlock(key);
+        Play(1);
+        TextsOn(key).ShouldNotContain(hint);
+        World.FindAll<AdvancedGalleryBaseRenderRoom>().Count.ShouldBe(Cards.Count);
+    }
+
     [Fact]
     public void A_drag_turns_a_building_only_in_the_closer_look_and_a_double_tap_opens_one_popup()
     {

@@ -3,6 +3,8 @@ using Oskavel.Engine.Ui;
 using Oskavel.Game.Board.Model;
 using Oskavel.Game.Core;
 using Oskavel.Game.Rewards.Chests;
+using Oskavel.Game.Rewards.Chests.Drops;
+using Oskavel.Game.Rewards.Chests.Items;
 using Oskavel.Game.Rewards.Gallery;
 using Oskavel.Game.Rewards.Gallery.Window;
 using Oskavel.Game.Ui.Framework.Popups;
@@ -49,6 +51,25 @@ public sealed class GalleryRollTests : GalleryFixture
 
         Unlock(Gallery.GetItemKeys(GalleryPage.UniqueTiles, BiomeTypes.Standard));
         CanRoll.ShouldBeFalse();
+    }
+
+    [Fact]
+    public void No_roll_is_sold_once_all_that_is_missing_must_be_won_in_levels()
+    {
+        Open(gems: 60);
+        ContentCatalog catalog = World.Require<ChestManager>().DropGenerator.Catalog;
+        string[] inChests =
+        [
+            .. Enum.GetValues<GameContentTypes>()
+                .SelectMany(type => catalog.GetBiomeIds(type, BiomeTypes.Standard)!.Where(id => catalog.IsFoundInChests(type, id))),
+        ];
+
+        Unlock(inChests[..^1]);
+        CanRoll.ShouldBeTrue();
+        Unlock(inChests[^1]);
+        (Gallery.IsPageCompleted(GalleryPage.UniqueTiles, BiomeTypes.Standard), CanRoll).ShouldBe((false, false));
+        Tap("WildWest biome");
+        CanRoll.ShouldBeTrue();
     }
 
     private void Open(int gems)

@@ -9,6 +9,7 @@ using Oskavel.Game.Core;
 using Oskavel.Game.Core.RemoteSettings;
 using Oskavel.Game.Features.Skills.Lessons;
 using Oskavel.Game.Flow.Game;
+using Oskavel.Game.Rewards.Gallery;
 using Oskavel.Game.Tutorial;
 using Oskavel.Game.Ui.Framework;
 using R3;
@@ -66,7 +67,7 @@ public sealed class SkillsUIPanel : UIElementBase
 
         QuendleGameConfig remote = QuendleExt.GetQuendleGameConfig();
         bool isSuperPart = pending.TileType == CoverRarityTypes.SuperPart;
-        return remote.advanced_gallery_enabled == 1 ? isSuperPart : remote.game_eraser_hide_whel_placing <= 0 && !isSuperPart;
+        return AdvancedGalleryConfig.IsInUse ? isSuperPart : remote.game_eraser_hide_whel_placing <= 0 && !isSuperPart;
     }
 
     private void CreateButton(SkillBase skill)

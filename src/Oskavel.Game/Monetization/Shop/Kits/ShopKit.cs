@@ -62,7 +62,7 @@ public abstract class ShopKit(ShopKitsTypes type)
     }
 
     public virtual bool IsAvailable() =>
-        GetAvailableProducts().Count > 0 && (string.IsNullOrWhiteSpace(Id) || GameModel.GetUnlock(Id).Value == UnlockState.Unlocked);
+        GetAvailableProducts().Count > 0 && (string.IsNullOrWhiteSpace(Id) || GameModel.IsUnlocked(Id));
 
     public Observable<ShopProduct> ProductBoughtAsObservable() => _productBought;
 

@@ -55,7 +55,7 @@ public sealed class SpecialOfferShopProduct() : ShopProduct(ShopProductsTypes.Sp
         !(NonConsumable && GetBoughtCount() != 0)
         && !(BoughtCount != 0 && GetBoughtCount() >= BoughtCount)
         && !IsExpired()
-        && !UnlockKeys.Any(static key => GameModel.GetUnlock(key).Value == UnlockState.Unlocked);
+        && !UnlockKeys.Any(static key => GameModel.IsUnlocked(key));
 
     public override void RegisterBought() => Runtime.Current.Preferences.SetInt(GetBoughtCountKey(), GetBoughtCount() + 1);
 

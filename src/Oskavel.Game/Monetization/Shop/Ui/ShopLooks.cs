@@ -39,14 +39,6 @@ internal static class ShopLooks
         return (stage.Require<Image>(), picture);
     }
 
-    /// <summary>One line of text that shrinks to fit its node.</summary>
-    public static Label AddFittedText(this UiNode parent, TextStyle style, Align align = Align.Center)
-    {
-        Label label = parent.AddText("", style);
-        (label.FitsRoom, label.Wraps, label.Align) = (true, false, align);
-        return label;
-    }
-
     /// <summary>A small round button that asks for an explanation.</summary>
     public static Button AddInfoButton(this UiNode parent)
     {

@@ -15,6 +15,7 @@ using Oskavel.Game.Monetization.Store;
 using Oskavel.Game.Rewards.Gallery.Cards;
 using Oskavel.Game.Rewards.Gallery.Window;
 using Oskavel.Game.Ui.Framework;
+using Oskavel.Game.Ui.Framework.Widgets;
 
 namespace Oskavel.Game.Monetization.SpecialOffers.Buttons;
 

@@ -50,6 +50,10 @@ public sealed class DropGeneratorService(ContentCatalog catalog, LevelsManagerCo
         return drop;
     }
 
+    /// <summary>False once a chest of the biome could give nothing but resources.</summary>
+    public bool HasContentLeft(BiomeTypes biome) =>
+        Enum.GetValues<GameContentTypes>().Any(type => catalog.GetBiomeIds(type, biome)?.Any(id => CanBeUnlocked(type, id)) == true);
+
     private static string Listed(IEnumerable<string> ids) => string.Join(", ", ids);
 
     private static void AddResources(DropResult drop, IEnumerable<GameResourceItem> resources)
@@ -59,7 +63,7 @@ public sealed class DropGeneratorService(ContentCatalog catalog, LevelsManagerCo
     }
 
     private bool CanBeUnlocked(GameContentTypes type, string id) =>
-        catalog.IsFoundInChests(type, id) && GameModel.GetUnlock(id).Value != UnlockState.Unlocked;
+        catalog.IsFoundInChests(type, id) && !GameModel.IsUnlocked(id);
 
     private List<string> Candidates(DropResult drop, GameContentTypes type, IEnumerable<string> ids) =>
         [.. ids.Where(id => CanBeUnlocked(type, id) && !drop.HasContent(id)).Distinct()];

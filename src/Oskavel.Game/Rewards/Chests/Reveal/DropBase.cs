@@ -14,6 +14,7 @@ using Oskavel.Game.Flow.Shell;
 using Oskavel.Game.Rewards.Chests.Items;
 using Oskavel.Game.Rewards.Chests.Reveal.Stage;
 using Oskavel.Game.Rewards.Chests.Reveal.Views;
+using Oskavel.Game.Rewards.Gallery.Cards;
 
 namespace Oskavel.Game.Rewards.Chests.Reveal;
 
@@ -76,7 +77,7 @@ public sealed class DropBase : PoolableObject
 
         bool isCool = type == GameContentTypes.Unique && rarityType != RarityType.Common;
         _soundPlacement = isCool ? SoundPlacements.CHEST_REWARD_COOL_ITEM_SHOW : SoundPlacements.CHEST_REWARD_ITEM_SHOW;
-        Color? color = Runtime.Current.World.Require<RarityManager>().Config.GetViewByRarity(rarityType)?.Color;
+        Color? color = CardLooks.ViewOf(rarityType)?.Color;
         Dress(finalGroup, color ?? RevealLooks.Gold, grandeur: (int)rarityType + 1);
     }
 

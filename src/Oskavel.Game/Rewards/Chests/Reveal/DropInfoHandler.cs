@@ -8,6 +8,7 @@ using Oskavel.Game.Core;
 using Oskavel.Game.Features.SpecialTiles;
 using Oskavel.Game.Features.SpecialTiles.Rarity;
 using Oskavel.Game.Levels;
+using Oskavel.Game.Rewards.Gallery.Cards;
 using Oskavel.Game.Ui.Framework.Widgets;
 
 namespace Oskavel.Game.Rewards.Chests.Reveal;
@@ -38,7 +39,7 @@ public sealed class DropInfoHandler : Component
 
     public void SetInfoUnique(RarityType rarity, BiomeTypes biome)
     {
-        RarityViewConfig? view = Runtime.Current.World.Require<RarityManager>().Config.GetViewByRarity(rarity);
+        RarityViewConfig? view = CardLooks.ViewOf(rarity);
         Show("chests_reward_type_unique", ConfigAssets.Get<BiomesInfoConfig>().GetNameKey(biome), view?.NameKey);
 
         // The backdrop is a dark shade of the same colour.

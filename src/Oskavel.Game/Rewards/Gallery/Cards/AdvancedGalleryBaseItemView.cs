@@ -62,8 +62,6 @@ public abstract class AdvancedGalleryBaseItemView : UIElementBase
             RenderRoom?.Camera.RenderOnce();
     }
 
-    protected static bool IsUnlocked(string key) => GameModel.GetUnlock(key).Value == UnlockState.Unlocked;
-
     /// <summary>Queues a popup, unless one is open or about to open: a double tap opens one.</summary>
     protected static void Enqueue<TPopup, TData>(TData data)
         where TPopup : PopupWithData<TData>

@@ -5,6 +5,7 @@ using Oskavel.Game.Core;
 using Oskavel.Game.Features.SpecialTiles;
 using Oskavel.Game.Rewards.Gallery.Popups;
 using Oskavel.Game.Rewards.Gallery.Rooms;
+using Oskavel.Game.Ui.Framework.Widgets;
 
 namespace Oskavel.Game.Rewards.Gallery.Cards;
 
@@ -17,7 +18,7 @@ public sealed class AdvancedGalleryCollectionUniqueTileView : AdvancedGalleryBas
     private UniqueTile _uniqueTile = null!;
     private AdvancedGalleryUniqueTileRenderRoom? _room;
 
-    protected override bool IsStill => !IsUnlocked(GetItemId());
+    protected override bool IsStill => !GameModel.IsUnlocked(GetItemId());
 
     public void Init(UniqueTile tile, AdvancedGalleryUniqueTileRenderRoom room)
     {

@@ -29,7 +29,7 @@ public sealed class AdvancedGalleryCollectionView : AdvancedGalleryBaseItemView
 
     public IReadOnlyList<AdvancedGalleryCollectionUniqueTileView> Entries => _entries;
 
-    protected override bool Opens => _superTileReward != null && IsUnlocked(RewardId);
+    protected override bool Opens => _superTileReward != null && GameModel.IsUnlocked(RewardId);
 
     protected override bool IsStill => _superTileReward != null;
 
@@ -41,7 +41,7 @@ public sealed class AdvancedGalleryCollectionView : AdvancedGalleryBaseItemView
     {
         (_collection, _biome) = (collection, biome);
         _superTileReward = collection.Reward.RewardType == CollectionRewardType.Super ? Gallery.GetSuperTileConfig(RewardId) : null;
-        bool isBuilding = _superTileReward != null, isUnlocked = IsUnlocked(RewardId);
+        bool isBuilding = _superTileReward != null, isUnlocked = GameModel.IsUnlocked(RewardId);
         RarityType rarity = isBuilding ? Rarities.Config.GetSuperTileRarity(RewardId) : Rarities.Config.GetLifeRarity(RewardId);
         _backdrop.Color = CardLooks.BackdropColor(rarity, isUnlocked);
         _backdrop.Node.AddRarityMark(rarity);
@@ -101,7 +101,7 @@ public sealed class AdvancedGalleryCollectionView : AdvancedGalleryBaseItemView
     private void SetupLockedState()
     {
         AddLine(_superTileReward != null ? "contemporary_gallery_kit_reward_super_tile" : "contemporary_gallery_kit_reward_life", Hint);
-        int found = _collection.RequiredUniqueIds.Count(IsUnlocked), required = _collection.RequiredUniqueIds.Count;
+        int found = _collection.RequiredUniqueIds.Count(GameModel.IsUnlocked), required = _collection.RequiredUniqueIds.Count;
         UiNode filling = _texts.AddBar(found == 0 ? 0 : (float)found / required);
         filling.SetActive(found > 0);
         var bar = (UiNode)filling.Parent!.Parent!;

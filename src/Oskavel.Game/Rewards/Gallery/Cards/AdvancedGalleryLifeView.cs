@@ -4,6 +4,7 @@ using Oskavel.Game.Core;
 using Oskavel.Game.Features.Creatures;
 using Oskavel.Game.Rewards.Collections;
 using Oskavel.Game.Rewards.Gallery.Rooms;
+using Oskavel.Game.Ui.Framework.Widgets;
 
 namespace Oskavel.Game.Rewards.Gallery.Cards;
 
@@ -20,7 +21,7 @@ public sealed class AdvancedGalleryLifeView : AdvancedGalleryPrizeView
         _config = config;
         LifeUnlockConfig rule = RuleOf(config.LifeId);
         ShowThing(Localization.LocalizeCode(rule.LocalisationKey), Rarities.Config.GetLifeRarity(config.LifeId));
-        if (IsUnlocked(config.LifeId))
+        if (GameModel.IsUnlocked(config.LifeId))
         {
             var covers = ConfigAssets.Get<CoverTypesConfig>();
             Details.AddIcon("cover_hidden", 28).Sprite = covers.GetSprite(biome, config.CoverType);

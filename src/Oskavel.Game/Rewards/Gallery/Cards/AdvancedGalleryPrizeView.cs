@@ -2,6 +2,7 @@ using System.Numerics;
 using Oskavel.Engine.App;
 using Oskavel.Engine.Ui;
 using Oskavel.Engine.Ui.Styles;
+using Oskavel.Game.Core;
 using Oskavel.Game.Features.SpecialTiles;
 using Oskavel.Game.Rewards.Collections;
 using Oskavel.Game.Ui.Framework.Widgets;
@@ -19,6 +20,8 @@ public abstract class AdvancedGalleryPrizeView : AdvancedGalleryBaseItemView
 
     /// <summary>The line below the title.</summary>
     protected UiNode Details { get; private set; } = null!;
+
+    protected virtual bool IsSold => GalleryFinder.AreChestsSold;
 
     protected override bool Opens => Collection != null || _leadsToShop;
 
@@ -48,7 +51,7 @@ public abstract class AdvancedGalleryPrizeView : AdvancedGalleryBaseItemView
 
     protected void ShowThing(string title, RarityType rarity)
     {
-        bool isUnlocked = IsUnlocked(GetItemId());
+        bool isUnlocked = GameModel.IsUnlocked(GetItemId());
         _title.Text = title;
         _backdrop.Color = CardLooks.BackdropColor(rarity, isUnlocked);
         _backdrop.Node.AddRarityMark(rarity);
@@ -58,7 +61,7 @@ public abstract class AdvancedGalleryPrizeView : AdvancedGalleryBaseItemView
     /// <param name="paidAs">The kind of reward under which a collection lists the thing; null if no collection pays it.</param>
     protected void ShowLocked(string hint, bool isByLevel, bool isInChests, CollectionRewardType? paidAs)
     {
-        _leadsToShop = isInChests && GalleryFinder.IsShopOpen;
+        _leadsToShop = isInChests && IsSold;
         Collection = Runtime.Current.World.Require<CollectionsManager>().Config.GetCollections()
             .LastOrDefault(collection => collection.Reward.RewardType == paidAs && collection.Reward.RewardEntityId == GetItemId());
         TextStyle style = Theme.Current.Small;

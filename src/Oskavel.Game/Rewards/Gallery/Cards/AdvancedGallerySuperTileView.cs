@@ -19,9 +19,11 @@ public sealed class AdvancedGallerySuperTileView : AdvancedGalleryPrizeView
 
     protected override bool IsStill => true;
 
+    protected override bool IsSold => GalleryFinder.CanFindSuperTile(_config.UniqId);
+
     public void Init(SuperTileConfig config, BiomeTypes biome, AdvancedGallerySupertileRenderRoom room)
     {
-        (_config, _biome, _isUnlocked) = (config, biome, IsUnlocked(config.UniqId));
+        (_config, _biome, _isUnlocked) = (config, biome, GameModel.IsUnlocked(config.UniqId));
         ShowThing(Localization.LocalizeCode(config.GetNameKey()), Rarities.Config.GetSuperTileRarity(config.UniqId));
         if (_isUnlocked)
         {

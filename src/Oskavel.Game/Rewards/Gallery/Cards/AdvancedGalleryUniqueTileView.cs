@@ -5,6 +5,7 @@ using Oskavel.Game.Core;
 using Oskavel.Game.Features.SpecialTiles;
 using Oskavel.Game.Rewards.Gallery.Popups;
 using Oskavel.Game.Rewards.Gallery.Rooms;
+using Oskavel.Game.Ui.Framework.Widgets;
 using R3;
 
 namespace Oskavel.Game.Rewards.Gallery.Cards;
@@ -21,7 +22,7 @@ public sealed class AdvancedGalleryUniqueTileView : AdvancedGalleryBaseItemView
     private AdvancedGalleryUniqueTileRenderRoom? _room;
     private UniqueCardModes _mode;
 
-    protected override bool IsStill => _mode == UniqueCardModes.Gallery && !IsUnlocked(GetItemId());
+    protected override bool IsStill => _mode == UniqueCardModes.Gallery && !GameModel.IsUnlocked(GetItemId());
 
     public void Init(UniqueTile tile, AdvancedGalleryUniqueTileRenderRoom room, UniqueCardModes mode = UniqueCardModes.Gallery)
     {

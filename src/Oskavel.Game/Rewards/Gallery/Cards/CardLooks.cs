@@ -50,14 +50,6 @@ public static class CardLooks
         corners.Node.Fill(new Insets(-1));
     }
 
-    /// <summary>Adds a label that gets smaller where its text is too long for its node.</summary>
-    public static Label AddFittedText(this UiNode parent, TextStyle style, bool wraps = false)
-    {
-        Label label = parent.AddText("", style);
-        (label.FitsRoom, label.Wraps) = (true, wraps);
-        return label;
-    }
-
     /// <summary>Adds the icon of a rarity to the upper left corner of a picture.</summary>
     public static void AddRarityMark(this UiNode place, RarityType rarity)
     {

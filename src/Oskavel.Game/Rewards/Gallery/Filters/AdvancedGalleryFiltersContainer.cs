@@ -9,8 +9,10 @@ using Oskavel.Game.Board.Model;
 using Oskavel.Game.Core;
 using Oskavel.Game.Features.SpecialTiles;
 using Oskavel.Game.Features.SpecialTiles.Rarity;
+using Oskavel.Game.Rewards.Gallery.Cards;
 using Oskavel.Game.Rewards.Gallery.Window;
 using Oskavel.Game.Ui.Framework;
+using Oskavel.Game.Ui.Framework.Widgets;
 using Oskavel.Game.Ui.Screens.Hud;
 using R3;
 
@@ -94,14 +96,14 @@ public sealed class AdvancedGalleryFiltersContainer : UIElementBase
             _coverIcons[cover] = icon.Node.Add(new CoverTypeIcon { Image = icon });
         }
 
-        foreach (RarityViewConfig rarity in Enum.GetValues<RarityType>().Select(Runtime.Current.World.Require<RarityManager>().Config.GetViewByRarity).OfType<RarityViewConfig>())
+        foreach (RarityViewConfig rarity in Enum.GetValues<RarityType>().Select(CardLooks.ViewOf).OfType<RarityViewConfig>())
         {
             UiNode face = AddToggle(_rarities, () => _model.RarityFilter, rarity.RarityType);
             face.AddIcon(rarity.Icon, 28, rarity.Color);
             AddCaption(face, rarity.NameKey);
         }
 
-        static void AddCaption(UiNode face, string code) => face.AddFittedText(Localization.LocalizeCode(code), Caption);
+        static void AddCaption(UiNode face, string code) => face.AddFittedText(Caption).Text = Localization.LocalizeCode(code);
     }
 
     /// <summary>Adds a button that is on while the filter holds all of its values. A click flips each value by itself.</summary>

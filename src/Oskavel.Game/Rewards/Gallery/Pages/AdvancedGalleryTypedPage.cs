@@ -31,6 +31,7 @@ public abstract class AdvancedGalleryTypedPage<T> : AdvancedGalleryPageView
     private Queue<T> _itemsToCreate = [];
     private RewardFinder _rewardFinder = null!;
     private Tween? _scrollTween;
+    private bool _isOutdated;
 
     protected static RarityManagerConfig Rarities => ConfigAssets.Get<RarityManagerConfig>();
 
@@ -41,10 +42,14 @@ public abstract class AdvancedGalleryTypedPage<T> : AdvancedGalleryPageView
     /// <summary>How many cards are made at once. Each frame makes one more, because a model is sculpted on its first use.</summary>
     protected abstract int VisibleCount { get; }
 
+    /// <summary>Where the cards don't, the page makes them anew after an unlock, such as a purchase in an offer above it.</summary>
+    protected virtual bool CardsFollowUnlocks => false;
+
     public override void Init()
     {
         base.Init();
         Gallery.Model.SelectedBiome.Subscribe(UpdateContent).AddTo(_compositeDisposable);
+        GameModel.OnUnlockAsObservable().Subscribe(_ => _isOutdated = !CardsFollowUnlocks).AddTo(_compositeDisposable);
     }
 
     public override void Deinit()
@@ -59,7 +64,13 @@ public abstract class AdvancedGalleryTypedPage<T> : AdvancedGalleryPageView
         _rewardFinder = new RewardFinder(root, List, Gallery);
     }
 
-    protected override void OnFrame() => CreateViews(1);
+    protected override void OnFrame()
+    {
+        if (_isOutdated)
+            UpdateContent(Biome);
+        else
+            CreateViews(1);
+    }
 
     protected override void OnLateFrame()
     {
@@ -133,7 +144,7 @@ public abstract class AdvancedGalleryTypedPage<T> : AdvancedGalleryPageView
     protected AdvancedGalleryLifeRenderRoom CreateRoom(LifeConfig kind)
     {
         AdvancedGalleryLifeRenderRoom room = CreateRoom(Gallery.Config.LifeRenderRoom);
-        bool isLocked = GameModel.GetUnlock(kind.LifeId).Value != UnlockState.Unlocked;
+        bool isLocked = !GameModel.IsUnlocked(kind.LifeId);
         room.Init(kind, Biome, small: isLocked);
         if (isLocked)
             room.HideHabitat();
@@ -165,7 +176,7 @@ public abstract class AdvancedGalleryTypedPage<T> : AdvancedGalleryPageView
         Clear();
         List.Stop();
         ContentRoot.AnchoredPosition = Vector2.Zero;
-        Biome = biome;
+        (Biome, _isOutdated) = (biome, false);
         _itemsToCreate = new Queue<T>(GetItemsToCreate());
         ShowNoFiltersText(_itemsToCreate.Count == 0);
         CreateViews(VisibleCount);

@@ -19,6 +19,8 @@ public sealed class AdvancedGalleryUniqueTilesPageView : AdvancedGalleryTypedPag
 
     protected override int VisibleCount => 4;
 
+    protected override bool CardsFollowUnlocks => true;
+
     protected override IEnumerable<UniqueTile> GetItemsToCreate() => Gallery.GetUniqueTiles(Biome)
         .OrderBy(tile => RankOf(tile.CoverType))
         .ThenBy(tile => Rarities.GetUniqueTileRarity(tile.UnlockKey));

@@ -42,7 +42,7 @@ public sealed class AdvancedGalleryUniqueTilePopup : AdvancedGalleryPreviewPopup
         _unlockKey = tile.UnlockKey;
         UnlockState state = GameModel.GetUnlock(tile.UnlockKey).Value;
         _lockRow.SetActive(!isForOffer && state != UnlockState.Unlocked);
-        _findButton.Object.SetActive(!isForOffer && state == UnlockState.Locked && GalleryFinder.IsShopOpen);
+        _findButton.Object.SetActive(!isForOffer && state == UnlockState.Locked && GalleryFinder.CanFindUniqueTile(tile.UnlockKey));
         _lockHint.Text = UnlockHints.OfUniqueTile(tile.UnlockKey);
         if (ConfigAssets.Get<RarityManagerConfig>().GetViewByTileId(tile.UnlockKey) is { } rarity)
         {

@@ -67,7 +67,7 @@ public sealed class AdvancedGalleryLifeRenderRoom(SceneObject root) : AdvancedGa
 
     private static void AddWanderers(SceneObject ground, LifeManager manager, LifeConfig kind, BiomeTypes biome)
     {
-        if (GameModel.GetUnlock(kind.LifeId).Value != UnlockState.Unlocked || kind.Mode != LifeMode.AI
+        if (!GameModel.IsUnlocked(kind.LifeId) || kind.Mode != LifeMode.AI
             || !Runtime.Current.World.Require<GameLocalNavMeshBuilder>().GetAgentTypeID(kind.CoverType, out int agentType))
             return;
 

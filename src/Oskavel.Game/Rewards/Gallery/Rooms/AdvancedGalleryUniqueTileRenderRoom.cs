@@ -48,7 +48,7 @@ public sealed class AdvancedGalleryUniqueTileRenderRoom : AdvancedGalleryBaseRen
         _hexFx = AddFlat(RotationRoot, "Ring", PreviewLooks.Glow, RarityGlow.Ring);
     }
 
-    private bool IsUnlocked => GameModel.GetUnlock(_key).Value == UnlockState.Unlocked;
+    private bool IsUnlocked => GameModel.IsUnlocked(_key);
 
     /// <param name="isForOffer">Shows the landmark as if the player had it.</param>
     public void Init(UniqueTile uniqueTile, BiomeTypes biome, bool isForOffer = false)

@@ -127,5 +127,5 @@ public sealed class SimpleGallery : GalleryBase
     }
 
     private void UpdateCounterLabel() =>
-        _collectionSizeLabel.Text = $"{_tiles.Count(tile => GameModel.GetUnlock(tile.UnlockKey).Value == UnlockState.Unlocked)}/{_tiles.Count}";
+        _collectionSizeLabel.Text = $"{_tiles.Count(tile => GameModel.IsUnlocked(tile.UnlockKey))}/{_tiles.Count}";
 }

@@ -66,7 +66,7 @@ public sealed class AdvancedGalleryBiomeButton : UIElementBase
         root.MakeButton(Choose);
         _selectedMarker = root.AddSelection();
         UiNode lines = root.AddChild("Lines").At(Align.Center, new Vector2(190, LeastHeight));
-        _nameText = lines.AddFittedText("", Theme.Current.Heading with { Size = 22 });
+        _nameText = lines.AddFittedText(Theme.Current.Heading with { Size = 22 });
         _nameText.Node.AlongTop(28, below: 5, sides: 6);
 
         _crownsRoot = AddLowerRow("Crowns");

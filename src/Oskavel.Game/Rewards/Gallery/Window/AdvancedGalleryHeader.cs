@@ -111,7 +111,7 @@ public sealed class AdvancedGalleryHeader : UIElementBase
         int unlocked = _manager.GetUnlockedItemsCount(page, biome), total = _manager.GetTotalItemsCount(page, biome);
         _progressText.Text = $"{unlocked}/{total}";
         _progressText.Color = unlocked < total ? Theme.Current.Small.Color : Theme.Current.Accent;
-        _rollButton.Show(PageConfig.HasRollButton && unlocked < total, _manager.Config.RollPrice);
+        _rollButton.Show(PageConfig.HasRollButton && unlocked < total, biome, _manager.Config.RollPrice);
         _tabs.ForEach(tab => tab.Refresh());
     }
 

@@ -5,6 +5,7 @@ using Oskavel.Engine.Ui.Styles;
 using Oskavel.Game.Board.Model;
 using Oskavel.Game.Core;
 using Oskavel.Game.Ui.Framework;
+using Oskavel.Game.Ui.Framework.Widgets;
 using Oskavel.Game.Ui.Screens.Hud;
 
 namespace Oskavel.Game.Rewards.Gallery.Window;
@@ -56,7 +57,7 @@ public sealed class AdvancedGalleryHeaderButton : UIElementBase
         root.Add<LayoutItem>(item => (item.MinWidth, item.PreferredWidth, item.FlexibleWidth, item.MinHeight) = (0, 0, 1, Height));
         root.MakeButton(Choose);
         _backgroundEnabled = root.AddSelection();
-        _tabName = root.AddFittedText("", Theme.Current.Heading with { Size = 23 });
+        _tabName = root.AddFittedText(Theme.Current.Heading with { Size = 23 });
         _tabName.Node.AlongTop(32, below: 10, sides: 12);
         _progress = root.AddFill(height: 10);
         Image track = _progress.Object.Parent!.Require<Image>();

@@ -3,6 +3,7 @@ using Oskavel.Engine.App;
 using Oskavel.Engine.Scenes;
 using Oskavel.Engine.Ui;
 using Oskavel.Engine.Ui.Styles;
+using Oskavel.Game.Board.Model;
 using Oskavel.Game.Core;
 using Oskavel.Game.Core.Analytics;
 using Oskavel.Game.Monetization;
@@ -28,11 +29,11 @@ public sealed class AdvancedGalleryRollButton : UIElementBase
     private static bool IsForSale => QuendleExt.GetQuendleGameConfig().advanced_gallery_roll_enabled != 0 && Chests.IsChestExist(ChestPlacement.Gallery);
 
     /// <param name="isWanted">The page has a roll, and something is missing from it.</param>
-    public void Show(bool isWanted, int price)
+    public void Show(bool isWanted, BiomeTypes biome, int price)
     {
         _price = price;
         _priceText.Text = $"{price}";
-        _button.Object.SetActive(isWanted && IsForSale);
+        _button.Object.SetActive(isWanted && IsForSale && Chests.DropGenerator.HasContentLeft(biome));
     }
 
     protected override void Build(UiNode root)

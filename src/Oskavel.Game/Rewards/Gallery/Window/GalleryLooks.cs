@@ -38,12 +38,4 @@ internal static class GalleryLooks
 
     /// <summary>The dot that says that a reward waits.</summary>
     public static UiNode AddNewsDot(this UiNode parent) => parent.AddDisc("News", 22, News).Node.At(Align.TopRight, new Vector2(22), new Vector2(2));
-
-    /// <summary>One line that shrinks to fit its node.</summary>
-    public static Label AddFittedText(this UiNode parent, string text, TextStyle style)
-    {
-        Label label = parent.AddText(text, style);
-        (label.FitsRoom, label.Wraps, label.Align) = (true, false, Align.Center);
-        return label;
-    }
 }

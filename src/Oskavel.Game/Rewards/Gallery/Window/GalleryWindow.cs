@@ -12,8 +12,7 @@ public sealed class GalleryWindow : MainMenuWindow
 {
     private GalleryBase _gallery = null!;
 
-    public static GalleryTypes GalleryType =>
-        QuendleExt.GetQuendleGameConfig().advanced_gallery_enabled == 1 ? GalleryTypes.Advanced : GalleryTypes.Simple;
+    public static GalleryTypes GalleryType => AdvancedGalleryConfig.IsInUse ? GalleryTypes.Advanced : GalleryTypes.Simple;
 
     public override bool HasCustomHeader => _gallery.HasCustomHeader;
 

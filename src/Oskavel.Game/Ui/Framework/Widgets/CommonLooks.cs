@@ -24,4 +24,12 @@ public static class CommonLooks
         (disc.TakesHits, disc.Node.SizeDelta) = (false, new Vector2(diameter));
         return disc;
     }
+
+    /// <summary>Adds an empty label that gets smaller where its text is too long for its node.</summary>
+    public static Label AddFittedText(this UiNode parent, TextStyle style, Align align = Align.Center, bool wraps = false)
+    {
+        Label label = parent.AddText("", style);
+        (label.FitsRoom, label.Wraps, label.Align) = (true, wraps, align);
+        return label;
+    }
 }

@@ -12,6 +12,7 @@ using Oskavel.Game.Features.SuperTiles.Selection;
 using Oskavel.Game.Flow;
 using Oskavel.Game.Flow.Game;
 using Oskavel.Game.Flow.Shell;
+using Oskavel.Game.Rewards.Gallery;
 using Oskavel.Game.Tutorial;
 using Oskavel.Game.Ui.Framework;
 using R3;
@@ -62,13 +63,11 @@ public sealed class ConfirmUI : Component
 
     /// <summary>The one of the two panels that is in use.</summary>
     public BaseSuperTileSelectionPanel? SuperTileSelectionPanel =>
-        field ??= (GalleryMode != 0 ? SuperTileSelectionPanelGallery : null) ?? SuperTileSelectionPanelLegacy;
+        field ??= (AdvancedGalleryConfig.IsInUse ? SuperTileSelectionPanelGallery : null) ?? SuperTileSelectionPanelLegacy;
 
     public ReadOnlyReactiveValue<States> State => _state;
 
-    private static int GalleryMode => QuendleExt.GetQuendleGameConfig().advanced_gallery_enabled;
-
-    private bool IsAnimated => GalleryMode == 1 && _state.Value == States.SuperTileSelection;
+    private bool IsAnimated => AdvancedGalleryConfig.IsInUse && _state.Value == States.SuperTileSelection;
 
     public Vector3 GetApplyButtonPosition() => OkButton?.Object.Position ?? Object.Position;
 

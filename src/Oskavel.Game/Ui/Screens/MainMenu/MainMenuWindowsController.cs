@@ -44,8 +44,6 @@ public sealed class MainMenuWindowsController : Component
 
     public IReadOnlyReactiveMap<MainMenuStates, MainMenuWindow> Windows => _windows;
 
-    private static bool IsGalleryAdvanced => QuendleExt.GetQuendleGameConfig().advanced_gallery_enabled != 0;
-
     public MainMenuWindow? GetWindow(MainMenuStates state) => _windows.GetValueOrDefault(state);
 
     public WindowConfig? GetWindowConfig(MainMenuStates state) => WindowConfigs.FirstOrDefault(config => config.WindowType == state);
@@ -55,7 +53,7 @@ public sealed class MainMenuWindowsController : Component
         MainMenuStates.Shop when QuendleExt.IsQuendleEnabled => QuendleExt.GetQuendleGameConfig().shop_enabled > 0,
         MainMenuStates.Endless when QuendleExt.IsQuendleEnabled => QuendleExt.GetQuendleGameConfig().game_endless_mode > 0,
         MainMenuStates.Talents => _perkManager.IsEnabled(),
-        MainMenuStates.Gallery when IsGalleryAdvanced => _advancedGalleryManager.IsEnabled(),
+        MainMenuStates.Gallery when AdvancedGalleryConfig.IsInUse => _advancedGalleryManager.IsEnabled(),
         _ => GetWindowConfig(state)?.IsEnabled == true,
     };
 
@@ -125,7 +123,7 @@ public sealed class MainMenuWindowsController : Component
 
     private void SetupGalleryNotifications()
     {
-        Observable<bool> hasNews = IsGalleryAdvanced
+        Observable<bool> hasNews = AdvancedGalleryConfig.IsInUse
             ? _advancedGalleryManager.PendingUnlockRewards.CountChanged.Prepend(0).Select(_ => _advancedGalleryManager.HasAnyPendingRewards())
             : Runtime.Current.World.Require<UniqueTilesManager>().NewContentIsAvailable;
         hasNews.Subscribe(isNew => SetNewContentAvailable(MainMenuStates.Gallery, isNew)).AddTo(_compositeDisposable);
@@ -146,7 +144,7 @@ public sealed class MainMenuWindowsController : Component
         window?.Activate();
         ShowHeader(GetWindowConfig(state), window);
         SetNewContentAvailable(state, false);
-        if (IsGalleryAdvanced)
+        if (AdvancedGalleryConfig.IsInUse)
             SetNewContentAvailable(MainMenuStates.Gallery, _advancedGalleryManager.HasAnyPendingRewards());
         if (_shopOpensCount < 1)
             SetupShopNotifications();

@@ -10,6 +10,7 @@ using Oskavel.Game.Core.Analytics;
 using Oskavel.Game.Flow;
 using Oskavel.Game.Flow.Shell;
 using Oskavel.Game.Levels;
+using Oskavel.Game.Rewards.Gallery;
 using Oskavel.Game.Ui.Framework;
 using R3;
 
@@ -19,7 +20,6 @@ namespace Oskavel.Game.Ui.Screens.MainMenu;
 public sealed class NavigationPanelTabItem : Component, IUITarget
 {
     private const float Width = 128, Height = 92;
-    private const int OpenedByPlayer = 1;
 
     public static readonly ITemplate<NavigationPanelTabItem> Template = NodeTemplate.Of("Tab", Build);
 
@@ -56,7 +56,7 @@ public sealed class NavigationPanelTabItem : Component, IUITarget
         Button.Clicked.Subscribe(_ => Go()).AddTo(_compositeDisposable);
         windows.GetNewAvailableProperty(State).Subscribe(NewFeatureIndicatorRoot.SetActive).AddTo(_compositeDisposable);
         mainMenuManager.State.Subscribe(state => Select(state == State)).AddTo(_compositeDisposable);
-        if (State == MainMenuStates.Map && QuendleExt.GetQuendleGameConfig().advanced_gallery_enabled != 0)
+        if (State == MainMenuStates.Map && AdvancedGalleryConfig.IsInUse)
             mainMenuManager.MapButtonBounceEnabled.Skip(1).Subscribe(SetBounce).AddTo(_compositeDisposable);
     }
 
@@ -97,7 +97,7 @@ public sealed class NavigationPanelTabItem : Component, IUITarget
         if (State != MainMenuStates.Shop)
             return;
 
-        AnalyticsManager.Instance.TrackShopOpen(OpenedByPlayer, "map_tab");
+        AnalyticsManager.Instance.TrackShopOpen(AnalyticsManager.ShopOpenedByTab, "map_tab");
         GameDebug.Log("Shop opened");
     }
 

@@ -203,7 +203,7 @@ public abstract partial class LevelResultScreenBase : ScreenBase
     {
         var settings = QuendleExt.GetQuendleGameConfig();
         bool isOffered = settings.game_levels_continue_mode >= 1 && _levelId >= settings.game_levels_continue_from_progress;
-        bool isUnlocked = GameModel.GetUnlock("LevelEndEndless").Value == UnlockState.Unlocked;
+        bool isUnlocked = GameModel.IsUnlocked("LevelEndEndless");
         _continueButtonActive.Object.SetActive(isOffered && isUnlocked);
         _continueButtonInactive.SetActive(isOffered && !isUnlocked);
         _endlessLevelToUnlock.Text = $"{Localization.LocalizeCode("level")}{_unlocksManager.GetProgressToUnlock("LevelEndEndless")}";

@@ -6,6 +6,7 @@ using Oskavel.Game.Core;
 using Oskavel.Game.Monetization.Coupon;
 using Oskavel.Game.Monetization.Shop.Products;
 using Oskavel.Game.Monetization.Store;
+using Oskavel.Game.Ui.Framework.Widgets;
 
 namespace Oskavel.Game.Monetization.Shop.Ui.Items;
 

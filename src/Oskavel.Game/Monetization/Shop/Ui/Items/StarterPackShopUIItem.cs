@@ -5,6 +5,7 @@ using Oskavel.Engine.Ui.Styles;
 using Oskavel.Game.Core;
 using Oskavel.Game.Core.RemoteSettings;
 using Oskavel.Game.Monetization.Shop.Products;
+using Oskavel.Game.Ui.Framework.Widgets;
 using Oskavel.Game.Ui.Screens;
 
 namespace Oskavel.Game.Monetization.Shop.Ui.Items;

@@ -10,6 +10,7 @@ using Oskavel.Game.Flow.Shell;
 using Oskavel.Game.Rewards.Chests.Reveal;
 using Oskavel.Game.Ui.Framework;
 using Oskavel.Game.Ui.Framework.Tooltips;
+using Oskavel.Game.Ui.Framework.Widgets;
 using Oskavel.Game.Ui.Screens.Hud;
 using R3;
 

@@ -11,6 +11,7 @@ using Oskavel.Game.Monetization.Shop.Products;
 using Oskavel.Game.Rewards.Chests;
 using Oskavel.Game.Ui.Framework;
 using Oskavel.Game.Ui.Framework.Tooltips;
+using Oskavel.Game.Ui.Framework.Widgets;
 
 namespace Oskavel.Game.Monetization.Shop.Ui.Kits;
 

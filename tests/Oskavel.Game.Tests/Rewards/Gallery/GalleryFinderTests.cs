@@ -1,0 +1,48 @@
+using Oskavel.Engine.Tests;
+using Oskavel.Engine.Ui;
+using Oskavel.Game.Board.Model;
+using Oskavel.Game.Levels;
+using Oskavel.Game.PublisherSdk;
+using Oskavel.Game.Rewards.Chests;
+using Oskavel.Game.Rewards.Chests.Items;
+using Oskavel.Game.Rewards.Gallery;
+
+namespace Oskavel.Game.Tests.Rewards.Gallery;
+
+public sealed class GalleryFinderTests : GalleryFixture
+{
+    [Theory]
+    [InlineData(GalleryPage.UniqueTiles, GameContentTypes.Unique, "Gallery_unique_tile_popup")]
+    [InlineData(GalleryPage.SuperTile, GameContentTypes.Super, "Gallery_super_tile_popup")]
+    [InlineData(GalleryPage.Life, GameContentTypes.Life, null)]
+    public void A_thing_from_chests_leads_to_the_shop_only_once_it_sells_chests(GalleryPage page, GameContentTypes type, string? reportedPlace)
+    {
+        Start(progress: 4, """ "shop_enabled": 1, "chests_placement_config": "" """);
+        string key = Gallery.GetItemKeys(page, BiomeTypes.Standard)
+            .First(id => World.Require<ChestManager>().DropGenerator.Catalog.IsFoundInChests(type, id));
+        List<string?> places = [];
+        Quendle.config.eventTracked += (name, slots) => places.AddRange(name == "shop" ? [(string?)slots["extra1"]] : []);
+
+        LookFor(page, key);
+        Menu.State.Value.ShouldBe(MainMenuStates.Gallery);
+
+        Unlock("ShopChests");
+        LookFor(page, key);
+        (Menu.State.Value, places.SingleOrDefault()).ShouldBe((MainMenuStates.Shop, reportedPlace));
+    }
+
+    private void LookFor(GalleryPage page, string key)
+    {
+        Menu.SetState(MainMenuStates.Map);
+        Play(0.5f);
+        Menu.SetState(MainMenuStates.Gallery);
+        Play(0.5f);
+        Gallery.SwitchPageAndScrollToId(page, key);
+        Play(1.5f);
+        Game.Tap(Gallery.ScrolledToView.Value!.Node);
+        Play(1);
+        if (page == GalleryPage.UniqueTiles)
+            Tap(World.FindAll<Label>().Any(static label => label.Text == "Find") ? "Find" : "Close");
+        Play(0.5f);
+    }
+}
