@@ -1,6 +1,7 @@
 using Oskavel.Engine.Tests;
 using Oskavel.Engine.Ui;
 using Oskavel.Game.Board.Model;
+using Oskavel.Game.Core;
 using Oskavel.Game.Levels;
 using Oskavel.Game.PublisherSdk;
 using Oskavel.Game.Rewards.Chests;
@@ -11,6 +12,8 @@ namespace Oskavel.Game.Tests.Rewards.Gallery;
 
 public sealed class GalleryFinderTests : GalleryFixture
 {
+    private const int ChestsProgress = 21;
+
     [Theory]
     [InlineData(GalleryPage.UniqueTiles, GameContentTypes.Unique, "Gallery_unique_tile_popup")]
     [InlineData(GalleryPage.SuperTile, GameContentTypes.Super, "Gallery_super_tile_popup")]
@@ -26,7 +29,7 @@ public sealed class GalleryFinderTests : GalleryFixture
         LookFor(page, key);
         Menu.State.Value.ShouldBe(MainMenuStates.Gallery);
 
-        Unlock("ShopChests");
+        GameModel.SetIntParam(GameKeys.Progress, ChestsProgress);
         LookFor(page, key);
         (Menu.State.Value, places.SingleOrDefault()).ShouldBe((MainMenuStates.Shop, reportedPlace));
     }
