@@ -130,7 +130,6 @@ public static class GameKeys
 
     public static class Shop
     {
-        public const string IsEnabled = "ShopEnabled";
         public const string IsNoAdsAfterFirstInterstitialShown = "IsNoAdsAfterFirstInterstitialShown";
         public const string BoughtTotalCount = "BoughtTotalCount";
         public const string LastPurchaseTimestamp = "LastPurchaseTimestamp";

@@ -18,7 +18,7 @@ public sealed class SkillsBotMoves : BotMoves
     private GameManager _gameManager = null!;
     private int _boosterUsedLastTurn;
 
-    public override IEnumerable<PopupAnswer> Answers => [PopupAnswer.Closing<AddSkillPopup>()];
+    public override IEnumerable<PopupAnswer> Answers => [PopupAnswer.For<AddSkillPopup>(static offer => offer.CloseAsEarned(AddSkillResults.Watched))];
 
     private int Turn => _gameManager.Session.Value?.Turn.Value ?? 0;
 

@@ -24,6 +24,7 @@ public sealed class UniqueTilesDevMenuContent : DevMenuContent
         _devMenu.CreateButton("Unlock Nxt Tile", OfferNextTile, TabName);
         _devMenu.CreateButton("Unlock All", static () => Manager.UnlockAllUniqueTiles(), TabName);
         _devMenu.CreateButton("Add Unique Tile", AddTile, TabName);
+        _devMenu.CreateButton("Sort Gallery By biome", () => _devMenu.ShowMessage("The gallery keeps its own order."), TabName);
 
         new GalleryUnlockControls(
                 static biome => biome.GetUniqueTiles().Select(static tile => (tile.UnlockKey, (CoverTypes?)tile.CoverType)),

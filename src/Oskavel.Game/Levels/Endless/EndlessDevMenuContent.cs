@@ -19,7 +19,7 @@ public sealed class EndlessDevMenuContent : DevMenuContent
     public override void AddContent()
     {
         BiomeTypes[] biomes = [.. Require<CoversManager>().Config.BiomeConfigs.Select(config => config.BiomeType)];
-        _devMenu.CreateChoice("Biome", biomes, biomes[0], biome => _biome = biome, TabPath);
+        _devMenu.CreateChoice("Biome", biomes, _biome, biome => _biome = biome, TabPath);
         _devMenu.CreateChoice("Difficulty", Enum.GetValues<DifficultyTypes>(), _difficulty, difficulty => _difficulty = difficulty, TabPath);
         _devMenu.CreateButton("Start New", StartNew, TabPath);
         _devMenu.CreateButton("Continue Last", ContinueLast, TabPath);

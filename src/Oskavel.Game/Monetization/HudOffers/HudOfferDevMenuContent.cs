@@ -19,7 +19,17 @@ public sealed class HudOfferDevMenuContent : DevMenuContent
             static state => GameModel.SetBoolParam(HudOfferDebugInfo.VisibleKey, state == 0),
             TabName);
         _devMenu.CreateDropDown("Get HudOffer Of Type", Enum.GetNames<HudOfferTypes>(), index => FindManager()?.SetDebugOfferOfType((HudOfferTypes)index), TabName);
-        _devMenu.CreateButton("Add Valid HudOffer", () => FindManager()?.TryToShowHudBonus(isForced: true), TabName);
+        _devMenu.CreateButton("Add Valid HudOffer", AddValidOffer, TabName);
+    }
+
+    private void AddValidOffer()
+    {
+        if (FindManager() is not { } manager)
+            return;
+
+        manager.TryToShowHudBonus(isForced: true);
+        if (manager.CurrentOffer.Value == null)
+            _devMenu.ShowMessage("No offer meets its conditions now.");
     }
 
     private HudOfferManager? FindManager() => FindSession() == null ? null : FindEnabled<HudOfferManager>();

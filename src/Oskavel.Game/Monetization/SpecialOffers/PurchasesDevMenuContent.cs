@@ -15,14 +15,14 @@ public sealed class PurchasesDevMenuContent : DevMenuContent
     private ShopManager _shopManager = null!;
     private Dropdown _offersDropDown = null!;
     private List<SpecialOffer> _specialOffers = [];
-    private int _selectedOfferIndex;
 
     public override void AddContent()
     {
         _shopManager = Require<ShopManager>();
-        _offersDropDown = _devMenu.CreateDropDown("Offers", [], index => _selectedOfferIndex = index, TabName).Dropdown;
-        _devMenu.CreateClosingButton("Show Offer", ShowOffer, TabName);
+        _offersDropDown = _devMenu.CreateDropDown("Offers", [], static _ => { }, TabName).Dropdown;
+        _devMenu.CreateButton("Show Offer", ShowOffer, TabName);
         _shopManager.IsInitialized.Subscribe(_ => UpdateOffersList()).AddTo(_compositeDisposable);
+        _shopManager.Kits.Added.Subscribe(_ => UpdateOffersList()).AddTo(_compositeDisposable);
     }
 
     private void UpdateOffersList()
@@ -33,7 +33,13 @@ public sealed class PurchasesDevMenuContent : DevMenuContent
 
     private void ShowOffer()
     {
-        if (_specialOffers.ElementAtOrDefault(_selectedOfferIndex) is { } offer)
-            TaskUtils.AvoidUnobserved(_shopManager.ShowSpecialOffer(offer, OfferOrigins.Player, ""));
+        if (_specialOffers.ElementAtOrDefault(_offersDropDown.Value) is not { } offer)
+        {
+            _devMenu.ShowMessage("The shop has no special offer at this progress.");
+            return;
+        }
+
+        _devMenu.SetContentIsVisible(false);
+        TaskUtils.AvoidUnobserved(_shopManager.ShowSpecialOffer(offer, OfferOrigins.Player, ""));
     }
 }

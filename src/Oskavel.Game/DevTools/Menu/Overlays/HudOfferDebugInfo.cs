@@ -20,7 +20,7 @@ public sealed class HudOfferDebugInfo : Component
     protected override void OnWake()
     {
         var node = (UiNode)Object;
-        node.At(Align.Left, new Vector2(280, 200), new Vector2(DevLooks.Gap, -100)).AsColumn();
+        node.At(Align.Left, new Vector2(280, 200), new Vector2(90, -100)).AsColumn(); // Clear of the menu's handle.
         node.Add<Group>(group => (group.BlocksInput, group.Alpha) = (false, 0.85f));
         UiNode panel = node.AddPanel(DevLooks.Well, "Offer weights").Node.AsColumn(new Insets(10, DevLooks.Gap), spacing: 0);
         Label weights = panel.AddParagraph("No offer has been valid yet.", DevLooks.Small with { Color = DevLooks.Body.Color });

@@ -46,6 +46,13 @@ public sealed class AddSkillPopup : PopupWithOfferBase<AddSkillPopupArgs, AddSki
         InitOffer(data.IsOfferEnable, data.ShopProduct);
     }
 
+    /// <summary>Gives the charges and closes. Takes no payment.</summary>
+    internal void CloseAsEarned(AddSkillResults result)
+    {
+        _args!.Earned(result);
+        CloseWithResult(result);
+    }
+
     protected override void Build(UiNode root)
     {
         UiNode card = AddCard(root, "");
@@ -79,11 +86,5 @@ public sealed class AddSkillPopup : PopupWithOfferBase<AddSkillPopupArgs, AddSki
             CloseAsEarned(currency == GameResourceTypes.HardCurrency ? AddSkillResults.PaidHard : AddSkillResults.PaidSoft);
         else
             monetization.RequestGameResource(currency);
-    }
-
-    private void CloseAsEarned(AddSkillResults result)
-    {
-        _args!.Earned(result);
-        CloseWithResult(result);
     }
 }
