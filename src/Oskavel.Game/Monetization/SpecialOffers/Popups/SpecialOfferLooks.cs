@@ -16,7 +16,7 @@ internal static class SpecialOfferLooks
     private static readonly (string Icon, float Side, Vector2 Offset, float Tilt)[] Bundle =
     [
         ("hint", 64, new(-214, 26), 16),
-        ("eraser", 64, new(214, 26), -12),
+        ("hint", 64, new(214, 26), -12),
         ("coin", 70, new(-140, -38), 10),
         ("gem", 74, new(140, -38), -12),
         ("shop/bundle", 190, new(0, 0), 0),

@@ -4,6 +4,7 @@ using Oskavel.Engine.Ui.Layout;
 using Oskavel.Engine.Ui.Styles;
 using Oskavel.Game.Core;
 using Oskavel.Game.Core.RemoteSettings;
+using Oskavel.Game.Monetization.Shop.Items;
 using Oskavel.Game.Monetization.Shop.Products;
 using Oskavel.Game.Ui.Framework.Widgets;
 using Oskavel.Game.Ui.Screens;
@@ -14,13 +15,19 @@ namespace Oskavel.Game.Monetization.Shop.Ui.Items;
 public sealed class StarterPackShopUIItem : SpecialOfferShopUIItem
 {
     private Label _packNameLabel = null!;
+    private Label _unlocksLabel = null!;
     private UiNode _webBonus = null!;
 
     public override void Init(ShopProduct shopProduct, ShopManager shop)
     {
         base.Init(shopProduct, shop);
         if (shopProduct is SpecialOfferShopProduct offer)
+        {
             _packNameLabel.Text = Localization.LocalizeCode(offer.NameKeyCode);
+            IReadOnlyList<ShopItem> items = offer.GetItems();
+            _unlocksLabel.Object.SetActive(items.OfType<SuperFeatureShopItem>().Any() && items.OfType<UniqueFeatureShopItem>().Any());
+        }
+
         QuendleGameConfig remote = QuendleExt.GetQuendleGameConfig();
         _webBonus.SetActive(
             shopProduct is IStoreProduct sold && shop.IsAvailableInWebStore(sold.GetProductName()) && remote.IsQuenPayEnabled && remote.ShowQuenPayBadge);
@@ -29,6 +36,11 @@ public sealed class StarterPackShopUIItem : SpecialOfferShopUIItem
     protected override void Build(UiNode root)
     {
         base.Build(root);
+        _unlocksLabel = _middle.AddFittedText(Theme.Current.Small);
+        _unlocksLabel.Text = Localization.LocalizeCode("shop_offer_unlocks");
+        _unlocksLabel.Node.Add<LayoutItem>(static item => item.PreferredHeight = 26);
+        _unlocksLabel.Object.MoveToBack();
+        _unlocksLabel.Object.SetActive(false);
         _packNameLabel = _middle.AddFittedText(Theme.Current.Heading with { Size = 28 });
         _packNameLabel.Node.Add<LayoutItem>(static item => item.PreferredHeight = 38);
         _packNameLabel.Object.MoveToBack();
