@@ -10,6 +10,7 @@ namespace Oskavel.Game.Features.Regions;
 public sealed class RegionsBotMoves : BotMoves
 {
     private RegionsManager _regionsManager = null!;
+    private bool _hasPaused;
 
     public override IEnumerable<PopupAnswer> Answers =>
     [
@@ -22,8 +23,11 @@ public sealed class RegionsBotMoves : BotMoves
         if (_regionsManager.GetAffordableRegions() is not { Count: > 0 } affordable)
             return false;
 
-        _regionsManager.TryToUnlockRegion(affordable.RandomElement()!);
-        await Wait.Seconds(1, token);
+        // It pauses first, because the lesson about regions starts only when the stars have arrived.
+        if (_hasPaused)
+            _regionsManager.TryToUnlockRegion(affordable.RandomElement()!);
+        _hasPaused = !_hasPaused;
+        await Wait.Seconds(2, token);
         return true;
     }
 

@@ -52,8 +52,12 @@ public sealed class HintSkill : SkillBase
     {
         HexCoverData tile = _tilesHand.GetCurrentTile()!;
         List<HexCoord> closed = [.. _gridBehaviour.BoundHexes.Where(static slot => slot.Value.State <= BoundHex.States.Disabled).Select(static slot => slot.Key)];
-        if (!_gridBehaviour.GetBestBoundHexPositionForTile(tile, out HexCoord place, out _, out int rotation, accuracy: 1, closed)
-            || !_gameManager.CreateHex(place.WorldPosition(), tile, rotation, isMoving: false))
+
+        // A level with regions can run out of room, which is no error.
+        if (!_gridBehaviour.GetBestBoundHexPositionForTile(tile, out HexCoord place, out _, out int rotation, accuracy: 1, closed))
+            return;
+
+        if (!_gameManager.CreateHex(place.WorldPosition(), tile, rotation, isMoving: false))
         {
             GameDebug.LogError("Hint skill failed!");
             return;

@@ -94,7 +94,7 @@ public sealed class QuenPayOptionButtons : Component
     private static Button AddPriceButton(UiNode parent, string name, ButtonStyle style, Action onClick, out Label price)
     {
         Button button = parent.AddButton(name, onClick, style with { Padding = new Insets(10, 6) });
-        price = button.Object.RequireInChildren<Label>();
+        price = button.Object.RequireInChildren<Label>(includeInactive: true); // A purchase may end after the shop was left.
         button.Node.Fill();
         return button;
     }

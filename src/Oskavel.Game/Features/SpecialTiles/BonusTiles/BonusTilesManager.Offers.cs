@@ -77,7 +77,7 @@ public sealed partial class BonusTilesManager
         if (fitting.Count == 0)
         {
             string faced = string.Join(",", Enum.GetValues<CoverTypes>().Where(IsFaced));
-            Log.Error($"BonusTilesManager no tile with any of the covers {faced} for bonus {tiles[0].BonusType}");
+            Log.Warning($"BonusTilesManager no tile with any of the covers {faced} for bonus {tiles[0].BonusType}");
             fitting = tiles;
         }
 

@@ -41,7 +41,7 @@ public abstract class SpecialOffersPopupBase : PopupWithDataAndResult<SpecialOff
         _itemsUIContainer.Init(Product, $"{ProductName}", data.ShopManager);
         _goldenCouponMultiplier.Init($"{ProductName}", data.ShopManager);
         _payOptionButtons?.Setup(new QuenPayOptionButtons.Data(ProductName, data.ShopManager, price, price, data.Source));
-        _getButton?.Object.GetInChildren<Label>()!.Text = price;
+        _getButton?.Object.RequireInChildren<Label>(includeInactive: true).Text = price;
     }
 
     /// <summary>Adds the row of the currencies and tools that the offer holds, and the flag of a coupon that multiplies them.</summary>

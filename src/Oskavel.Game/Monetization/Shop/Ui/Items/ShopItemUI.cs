@@ -86,6 +86,6 @@ public abstract class ShopItemUI : UIElementBase
         Button button = parent.AddButton($"{price}", () => Buy(PayOption.None), ShopLooks.BuyButton, "gem");
         button.Object.Name = "Buy";
         button.Require<Image>().Color = ShopLooks.GemButton;
-        button.Object.Children[0].RequireInChildren<Image>().Sprite = icon;
+        button.Object.Children[0].RequireInChildren<Image>(includeInactive: true).Sprite = icon;
     }
 }
