@@ -11,7 +11,7 @@ namespace Oskavel.Engine.Ui;
 public sealed class IconSprite : Sprite, IDrawnPicture
 {
     // Parsing is slow and its result never changes, so all games of a process share it. The key is the SVG text.
-    private static readonly ConcurrentDictionary<string, SKSvg> Parsed = new();
+    private static readonly ConcurrentDictionary<string, SKPicture?> Parsed = new();
 
     private readonly SKPicture? _picture;
     private readonly SKRect _frame;
@@ -52,8 +52,8 @@ public sealed class IconSprite : Sprite, IDrawnPicture
             using var stream = new MemoryStream(Encoding.UTF8.GetBytes(text));
             var svg = new SKSvg();
             svg.Load(stream);
-            return svg;
-        }).Picture;
+            return svg.Picture; // The document is many times larger, and isn't needed again.
+        });
     }
 
     private bool LooksPlain()

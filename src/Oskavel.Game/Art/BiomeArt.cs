@@ -25,14 +25,14 @@ public sealed class BiomeArt : IBiomeArt
     private const int ShoreVariants = 4;
 
     private readonly BiomeTypes _biome;
-    private readonly Dictionary<(CoverTypes Cover, byte Pattern, int Level), List<Lazy<CoverMeshes>>> _landscapes = [];
+    private readonly Dictionary<(CoverTypes Cover, byte Pattern, int Level), List<CachedArt<CoverMeshes>>> _landscapes = [];
     private readonly List<ITemplate<Cover>> _covers = [];
-    private readonly List<Lazy<CoverMeshes>> _coverMeshes = [];
+    private readonly List<CachedArt<CoverMeshes>> _coverMeshes = [];
 
     private BiomeArt(BiomeTypes biome, BiomeRecipe recipe)
     {
         (_biome, Palette, Light, Materials) = (biome, recipe.Palette, recipe.Light, new CoverMaterials(recipe.Palette));
-        Cart = new Lazy<Mesh>(() => Carts.Of(recipe.Architecture, Palette));
+        Cart = new CachedArt<Mesh>(() => Carts.Of(recipe.Architecture, Palette));
         foreach ((CoverTypes cover, CoverRecipe look) in recipe.Covers)
         {
             foreach (byte pattern in Patterns)
@@ -74,7 +74,7 @@ public sealed class BiomeArt : IBiomeArt
     internal JourneyArt Journeys { get; }
 
     /// <summary>What drives on the roads.</summary>
-    internal Lazy<Mesh> Cart { get; }
+    internal CachedArt<Mesh> Cart { get; }
 
     public VisualPrefabsContainer Templates { get; }
 
@@ -93,10 +93,14 @@ public sealed class BiomeArt : IBiomeArt
     /// Makes the meshes of all covers now, on all processors, so that none has to be made while a tile is put down. Productions
     /// and landmarks are left out: a level shows few of them.
     /// </summary>
-    public void Prepare() => Parallel.ForEach(_coverMeshes, static meshes => _ = meshes.Value);
+    public void Prepare()
+    {
+        ArtCache.Current.Spared = _coverMeshes;
+        Parallel.ForEach(_coverMeshes, static meshes => _ = meshes.Value);
+    }
 
     /// <summary>The variants of a common cover over one of the <see cref="Patterns"/>; a level that it does not have gives its highest.</summary>
-    internal IReadOnlyList<Lazy<CoverMeshes>> LandscapesOf(CoverTypes cover, byte pattern, int level)
+    internal IReadOnlyList<CachedArt<CoverMeshes>> LandscapesOf(CoverTypes cover, byte pattern, int level)
     {
         while (level > 0 && !_landscapes.ContainsKey((cover, pattern, level)))
             level--;
@@ -109,7 +113,7 @@ public sealed class BiomeArt : IBiomeArt
         for (int level = 0; level <= look.Levels.Count; level++)
         {
             int itsLevel = level;
-            List<Lazy<CoverMeshes>> landscapes = _landscapes[(cover, BitArrayExt.ToByte(pattern), level)] = [];
+            List<CachedArt<CoverMeshes>> landscapes = _landscapes[(cover, BitArrayExt.ToByte(pattern), level)] = [];
             IReadOnlyList<PropLayer> props = level == 0 ? look.Props : look.Levels[level - 1];
             for (int variant = 0; variant < Variants; variant++)
             {
@@ -128,7 +132,7 @@ public sealed class BiomeArt : IBiomeArt
     /// <summary>A tile within a blueprint looks like a common one of its single cover, and shares that one's meshes.</summary>
     private void AddSuperPart(CoverTypes cover)
     {
-        Lazy<CoverMeshes> meshes = LandscapesOf(cover, HexExt.FullPattern, level: 0)[0];
+        CachedArt<CoverMeshes> meshes = LandscapesOf(cover, HexExt.FullPattern, level: 0)[0];
         _covers.Add(new SceneryTemplate<Cover>(
             $"{_biome}_{cover}_SuperPart",
             () => new Cover
@@ -142,10 +146,10 @@ public sealed class BiomeArt : IBiomeArt
             root => Materials.AddLook(root, cover, meshes.Value)));
     }
 
-    private Lazy<CoverMeshes> Add(string name, IReadOnlyList<PropLayer> props, CropStyles crops, Func<Cover> author)
+    private CachedArt<CoverMeshes> Add(string name, IReadOnlyList<PropLayer> props, CropStyles crops, Func<Cover> author)
     {
         Cover cover = author();
-        var meshes = new Lazy<CoverMeshes>(() => new CoverBuilder(name, Palette, cover.CoverType, cover.GetPattern()).Build(props, crops));
+        var meshes = new CachedArt<CoverMeshes>(() => new CoverBuilder(name, Palette, cover.CoverType, cover.GetPattern()).Build(props, crops));
         _coverMeshes.Add(meshes);
         _covers.Add(new SceneryTemplate<Cover>(name, author, root =>
         {
@@ -183,7 +187,7 @@ public sealed class BiomeArt : IBiomeArt
     private SceneryTemplate<T> MakeScenery<T>(string name, Func<T> author, Func<RandomSource, Shoreline?> shoreline, Action<Sculptor> sculpt)
         where T : Component
     {
-        var meshes = new Lazy<CoverMeshes>(() =>
+        var meshes = new CachedArt<CoverMeshes>(() =>
         {
             MeshBuilder land = new(), water = new();
             RandomSource random = NamedRandom.Of(name);

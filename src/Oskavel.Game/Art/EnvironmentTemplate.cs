@@ -24,7 +24,7 @@ public static class EnvironmentTemplate
 
     internal static ITemplate<SessionEnvironment> Of(string name, BiomeRecipe recipe)
     {
-        var backdrop = new Lazy<BackdropArt>(() => new BackdropArt(recipe.Backdrop, recipe.Palette, recipe.Light.Shadow));
+        var backdrop = new CachedArt<BackdropArt>(() => new BackdropArt(recipe.Backdrop, recipe.Palette, recipe.Light.Shadow));
         return new Template<SessionEnvironment>(name, root =>
         {
             root.AddChild("Sun").Add<Light>(sun =>

@@ -22,7 +22,7 @@ internal static class MysticTemplate
     public static SceneryTemplate<Cover> Of(BiomeTypes biome, Palette palette, CoverMaterials materials)
     {
         string name = $"{biome}_{MysticCover.Group}";
-        var meshes = new Lazy<CoverMeshes>(() => Build(name, palette));
+        var meshes = new CachedArt<CoverMeshes>(() => Build(name, palette));
         return new SceneryTemplate<Cover>(
             name,
             static () => new MysticCover { CoverType = CoverTypes.Mystic, GroupName = MysticCover.Group, SegCount = 6 },

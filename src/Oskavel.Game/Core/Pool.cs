@@ -5,7 +5,7 @@ namespace Oskavel.Game.Core;
 
 /// <summary>
 /// Rents out objects that come and go often, instead of making and destroying each. There is one pool for each template, told
-/// apart by identity; it grows to the most that was ever out at once.
+/// apart by identity; it grows to the most that was out at once, until <see cref="DestroyIdleObjects"/>.
 /// </summary>
 public sealed class Pool : Singleton<Pool>
 {
@@ -67,6 +67,21 @@ public sealed class Pool : Singleton<Pool>
         var instance = (T)PoolOf(template, attachTransform).Rent();
         instance.Object.SetParent(attachTransform, keepWorldPlace: false);
         return instance;
+    }
+
+    /// <summary>Destroys every object that waits to be rented. Those that are out still return to their pools.</summary>
+    public void DestroyIdleObjects()
+    {
+        foreach ((ITemplate<PoolableObject> template, UniversalObjectPool pool) in _universalPools.ToList())
+        {
+            pool.DestroyIdle();
+            if (pool.RentedCount > 0 && pool.HierarchyParent.Alive())
+                continue;
+
+            _universalPools.Remove(template);
+            if (pool.HierarchyParent.Alive() && pool.HierarchyParent.Parent == _universalPoolsRoot)
+                pool.HierarchyParent.Destroy();
+        }
     }
 
     private UniversalObjectPool PoolOf(ITemplate<PoolableObject> template, SceneObject? holder)

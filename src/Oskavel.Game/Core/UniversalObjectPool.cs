@@ -11,13 +11,22 @@ internal sealed class UniversalObjectPool(ITemplate<PoolableObject> prefab, Scen
     /// <summary>Where new objects are made and idle ones wait.</summary>
     public SceneObject HierarchyParent { get; } = hierarchyParent;
 
+    public int RentedCount { get; private set; }
+
     public PoolableObject Rent()
     {
+        RentedCount++;
         PoolableObject instance = TakeIdle() ?? CreateInstance();
         instance.OnBeforeRentFromPool();
         instance.Object.SetActive(true);
         instance.OnAfterRentFromPool();
         return instance;
+    }
+
+    public void DestroyIdle()
+    {
+        while (TakeIdle() is { } instance)
+            Clear(instance);
     }
 
     private PoolableObject? TakeIdle()
@@ -41,11 +50,12 @@ internal sealed class UniversalObjectPool(ITemplate<PoolableObject> prefab, Scen
 
     private void Return(PoolableObject instance)
     {
+        RentedCount--;
         instance.OnBeforeReturnToPool();
         instance.Object.SetActive(false);
         if (!HierarchyParent.Alive())
         {
-            Clear(instance);
+            Clear(instance); // Its panel has been destroyed, and this template gets a new pool.
             return;
         }
 
@@ -54,7 +64,6 @@ internal sealed class UniversalObjectPool(ITemplate<PoolableObject> prefab, Scen
         _idle.Enqueue(instance);
     }
 
-    // Its panel has been destroyed, and this template gets a new pool.
     private static void Clear(PoolableObject instance)
     {
         instance.OnClear();

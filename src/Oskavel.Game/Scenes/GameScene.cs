@@ -174,6 +174,7 @@ public static class GameScene
         // The interface
         () => GameInterface.Create(UISets.Classic(Features), UISets.Contemporary(Features)),
         ManagerObject.Of<VisualManager>,
+        ManagerObject.Of<MemoryReleaser>,
         ManagerObject.Of<TooltipManager>,
         ManagerObject.Of<DamagedStoreNotice>,
         () => TutorialLayer.Create(Features.SelectMany(feature => feature.TutorialSteps)),

@@ -28,6 +28,9 @@ public abstract class LayoutGroup : Component, ILayoutContent
     /// <summary>The children that take part.</summary>
     private protected List<UiNode> Items { get; } = [];
 
+    /// <summary>Called after a pass, so that the list doesn't hold children that are destroyed before the next one.</summary>
+    internal void ClearItems() => Items.Clear();
+
     private protected void CollectItems()
     {
         Items.Clear();

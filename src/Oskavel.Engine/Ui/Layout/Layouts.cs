@@ -118,6 +118,7 @@ internal sealed class Layouts
             return;
 
         group.Arrange(axis);
+        group.ClearItems();
         foreach (SceneObject child in node.ChildList)
         {
             if (child is UiNode { ActiveSelf: true } below)

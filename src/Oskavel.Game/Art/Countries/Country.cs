@@ -142,7 +142,7 @@ internal sealed class Country
 
             byte known = BiomeArt.Patterns.First(candidate => HexExt.IsPatternsMatch(pattern, candidate, out _));
             HexExt.IsPatternsMatch(pattern, known, out int turn);
-            IReadOnlyList<Lazy<CoverMeshes>> variants = _art.LandscapesOf(sides[side], known, pattern == HexExt.FullPattern ? level : 0);
+            IReadOnlyList<CachedArt<CoverMeshes>> variants = _art.LandscapesOf(sides[side], known, pattern == HexExt.FullPattern ? level : 0);
             CoverMeshes meshes = variants[random.Range(0, variants.Count)].Value;
             Add(land, meshes.Land, center, turn);
             if (meshes.Water != null)

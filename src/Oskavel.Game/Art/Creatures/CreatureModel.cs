@@ -26,10 +26,11 @@ internal abstract class CreatureModel
 
     public IReadOnlyList<(Joints Joint, Vector3 Pivot, Mesh Mesh)> Build(int coat)
     {
-        _parts.Clear();
         Joint(Joints.Body, Vector3.Zero);
         Sculpt(Color.Parse(Coats[coat]));
-        return [.. _parts.Select(part => (part.Joint, part.Pivot, part.Builder.Build($"{GetType().Name} {part.Joint}")))];
+        (Joints, Vector3, Mesh)[] built = [.. _parts.Select(part => (part.Joint, part.Pivot, part.Builder.Build($"{GetType().Name} {part.Joint}")))];
+        _parts.Clear();
+        return built;
     }
 
     /// <summary>Begins with the body.</summary>

@@ -57,7 +57,7 @@ internal static class CreatureTemplates
 
     private static Func<SceneObject, CreatureAnimator> LookOf(CreatureModel model, int coat)
     {
-        IReadOnlyList<(Joints Joint, Vector3 Pivot, Mesh Mesh)>? parts = null;
+        var parts = new CachedArt<IReadOnlyList<(Joints Joint, Vector3 Pivot, Mesh Mesh)>>(() => model.Build(coat));
         return root =>
         {
             SceneObject look = root.AddChild("Look");
@@ -67,7 +67,7 @@ internal static class CreatureTemplates
 
             SceneObject figure = look.AddChild("Figure");
             List<(Joints, SceneObject)> joints = [];
-            foreach ((Joints joint, Vector3 pivot, Mesh mesh) in parts ??= model.Build(coat))
+            foreach ((Joints joint, Vector3 pivot, Mesh mesh) in parts.Value)
             {
                 SceneObject part = figure.AddMesh(mesh, Surfaces.Solid, castsShadow: false);
                 part.LocalPosition = pivot;
@@ -80,7 +80,7 @@ internal static class CreatureTemplates
 
     private static Template<LifeBase> SmokeOf(BiomeTypes biome, string name)
     {
-        var plume = new Lazy<Mesh>(() =>
+        var plume = new CachedArt<Mesh>(() =>
         {
             var builder = new MeshBuilder();
             var sculptor = new Sculptor(builder, BiomeArt.Of(biome)!.Palette, NamedRandom.Of(name));

@@ -21,7 +21,7 @@ internal sealed class JourneyArt(BiomeRecipe recipe, CoverMaterials materials)
 
     private const float GladeLevel = 0.025f;
 
-    private readonly Dictionary<string, LandmarkPart> _built = [];
+    private readonly CachedArt<Dictionary<string, LandmarkPart>> _built = new(static () => []);
 
     /// <summary>The tiles of the targets, for those of their covers that the biome has.</summary>
     public IEnumerable<ITemplate<Cover>> Targets => new[] { CoverTypes.Water, CoverTypes.Forest }.Where(recipe.Covers.ContainsKey).Select(TargetOf);
@@ -43,7 +43,7 @@ internal sealed class JourneyArt(BiomeRecipe recipe, CoverMaterials materials)
     private SceneryTemplate<Cover> TargetOf(CoverTypes cover)
     {
         string name = NavMeshQuestController.GetTargetCoverName(cover);
-        var land = new Lazy<CoverMeshes>(() =>
+        var land = new CachedArt<CoverMeshes>(() =>
             new CoverBuilder(name, recipe.Palette, cover, HexExt.FullPattern) { Yard = TargetModelOf(cover, isReached: false).Clearing }
                 .Build(recipe.Covers[cover].Props));
         return new SceneryTemplate<Cover>(
@@ -76,8 +76,8 @@ internal sealed class JourneyArt(BiomeRecipe recipe, CoverMaterials materials)
 
     private SceneObject Add(SceneObject root, string name, LandmarkModel model, bool travels)
     {
-        if (!_built.TryGetValue(name, out LandmarkPart? part))
-            _built[name] = part = model.Build(recipe.Palette);
+        if (!_built.Value.TryGetValue(name, out LandmarkPart? part))
+            _built.Value[name] = part = model.Build(recipe.Palette);
         SceneObject holder = root.AddChild(name);
         LandmarkTemplates.Show(part, holder, materials, travels ? [Motion.Carried] : []);
         return holder;

@@ -37,7 +37,7 @@ internal static class LandmarkTemplates
     private static SceneryTemplate<Cover> TemplateOf(
         string key, CoverTypes cover, CoverRarityTypes tileType, Func<LandmarkModel> createModel, BiomeRecipe recipe, CoverMaterials materials)
     {
-        var look = new Lazy<(LandmarkPart Building, CoverMeshes Land)>(() =>
+        var look = new CachedArt<(LandmarkPart Building, CoverMeshes Land)>(() =>
         {
             LandmarkModel model = createModel();
             var land = new CoverBuilder(key, recipe.Palette, cover, HexExt.FullPattern) { Yard = model.Clearing };

@@ -21,10 +21,10 @@ internal static class ProductionTemplates
             // The group has the same name in every biome, because a saved tile can be moved to another one.
             string group = $"Production_{cover}", name = $"{biome}_{group}_{level}";
             var yard = new Yard(cover, level);
-            var land = new Lazy<CoverMeshes>(() =>
+            var land = new CachedArt<CoverMeshes>(() =>
                 new CoverBuilder($"{biome}_{group}", recipe.Palette, cover, HexExt.FullPattern) { Yard = yard.Radius }
                     .Build(recipe.Covers.GetValueOrDefault(cover)));
-            Lazy<Mesh> working = new(() => Sculpt(isAtRest: false)), resting = new(() => Sculpt(isAtRest: true));
+            CachedArt<Mesh> working = new(() => Sculpt(isAtRest: false)), resting = new(() => Sculpt(isAtRest: true));
             return new SceneryTemplate<Cover>(name, Author, AddLook);
 
             Cover Author() => new CoverProductionSimple

@@ -10,8 +10,8 @@ namespace Oskavel.Game.Art.SuperTiles;
 /// <summary>What stands on the tile bodies of a finished super tile. Meshes are made on first use and then shared.</summary>
 internal sealed class SuperTileBuildings
 {
-    private readonly Dictionary<(BiomeTypes Biome, string Id), Dictionary<HexCoord, LandmarkPart>> _pieces = [];
-    private readonly Dictionary<(BiomeTypes Biome, CoverTypes Cover), CoverMeshes> _bareLands = [];
+    private readonly CachedArt<Dictionary<(BiomeTypes Biome, string Id), Dictionary<HexCoord, LandmarkPart>>> _pieces = new(static () => []);
+    private readonly CachedArt<Dictionary<(BiomeTypes Biome, CoverTypes Cover), CoverMeshes>> _bareLands = new(static () => []);
 
     /// <summary>
     /// Adds the land and the building in the blueprint's own frame: a hex lies at its <c>WorldPosition</c>, and land at height 0.
@@ -23,8 +23,8 @@ internal sealed class SuperTileBuildings
             return;
 
         SuperTileBuildings made = Runtime.Current.Static<SuperTileBuildings>();
-        if (!made._pieces.TryGetValue((biome, blueprint.UniqId), out Dictionary<HexCoord, LandmarkPart>? pieces))
-            made._pieces[(biome, blueprint.UniqId)] = pieces = SuperBuilding.Of(biome, blueprint)?.BuildPieces(blueprint, art.Palette) ?? [];
+        if (!made._pieces.Value.TryGetValue((biome, blueprint.UniqId), out Dictionary<HexCoord, LandmarkPart>? pieces))
+            made._pieces.Value[(biome, blueprint.UniqId)] = pieces = SuperBuilding.Of(biome, blueprint)?.BuildPieces(blueprint, art.Palette) ?? [];
 
         foreach (HexSingleCoverType hex in blueprint.HexScheme)
         {
@@ -46,8 +46,8 @@ internal sealed class SuperTileBuildings
 
     private CoverMeshes BareLand(BiomeTypes biome, BiomeArt art, CoverTypes cover)
     {
-        if (!_bareLands.TryGetValue((biome, cover), out CoverMeshes? land))
-            _bareLands[(biome, cover)] = land = new CoverBuilder($"{biome}_{cover}_Bare", art.Palette, cover, HexExt.FullPattern).Build([]);
+        if (!_bareLands.Value.TryGetValue((biome, cover), out CoverMeshes? land))
+            _bareLands.Value[(biome, cover)] = land = new CoverBuilder($"{biome}_{cover}_Bare", art.Palette, cover, HexExt.FullPattern).Build([]);
         return land;
     }
 }

@@ -19,11 +19,7 @@ public sealed class Clearing(MeshRenderer renderer, IReadOnlyList<StandingProp> 
     /// <summary>Hides the props whose feet are in the owner's way.</summary>
     public void Clear(object owner, Func<Vector2, bool> isInTheWay)
     {
-        _subscription ??= Get<Cover>()?.OnReturnToPoolAsObservable().Subscribe(_ =>
-        {
-            _hidden.Clear();
-            Show();
-        });
+        _subscription ??= Get<Cover>()?.OnReturnToPoolAsObservable().Subscribe(this, static (_, clearing) => clearing.RestoreAll());
         _hidden.AddRange(props.Where(prop => isInTheWay(prop.Foot)).Select(prop => (owner, prop)));
         Show();
     }
@@ -32,6 +28,12 @@ public sealed class Clearing(MeshRenderer renderer, IReadOnlyList<StandingProp> 
     public void Restore(object owner)
     {
         _hidden.RemoveAll(hidden => hidden.Owner == owner);
+        Show();
+    }
+
+    private void RestoreAll()
+    {
+        _hidden.Clear();
         Show();
     }
 

@@ -69,6 +69,8 @@ public sealed partial class LifeManager
             target.IsBusy = true;
             life.Init(this, target);
         }
+
+        _freeTargets.Clear();
     }
 
     /// <summary>Reads the board anew each time, because a tile exchanges its covers whenever a neighbour makes it grow.</summary>
@@ -107,10 +109,17 @@ public sealed partial class LifeManager
     private T? Spawn<T>(LifeConfig kind, Vector3 position)
         where T : LifeBase
     {
-        if (GetLifePrefab(_biomeType, kind.LifeId) is not { Prototype: T } template)
+        if (GetLifePrefab(_biomeType, kind.LifeId) is not { } template)
             return null;
 
-        var life = (T)Pool.Instance.CreateObject(template, Object, position, Quaternion.Identity)!;
+        // Not asked of the template's prototype, which would hold the creature's meshes for good.
+        LifeBase created = Pool.Instance.CreateObject(template, Object, position, Quaternion.Identity)!;
+        if (created is not T life)
+        {
+            created.ReturnToPool();
+            return null;
+        }
+
         life.LifeId = kind.LifeId;
         _life.Add(life);
         return life;

@@ -81,6 +81,8 @@ public sealed class TutorialFinger : Component
         VisualRoot.SetActive(false);
     }
 
+    protected override void OnDisable() => _place = null;
+
     protected override void OnLateFrame()
     {
         if (!VisualRoot.ActiveSelf)

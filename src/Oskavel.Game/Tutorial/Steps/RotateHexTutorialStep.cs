@@ -91,6 +91,7 @@ public sealed class RotateHexTutorialStep : TutorialStep
     {
         CurrentFinger?.Hide();
         _outline?.Destroy();
+        _outline = null;
         _gridBehaviour.UpdateAllBoundCells();
         base.OnStepStopped();
     }
