@@ -115,7 +115,8 @@ public sealed class Newcomer(TestGame game)
         Popups.CloseLast();
     }
 
-    private void Follow(TutorialStep step)
+    /// <summary>Does what the lesson shows at the moment, if it shows anything.</summary>
+    public void Follow(TutorialStep step)
     {
         if (step is RotateHexTutorialStep)
         {

@@ -54,7 +54,7 @@ public sealed class KillableGame : IDisposable
         return run;
     }
 
-    public static KillableGame After(DirectoryInfo left, bool asShipped = false) => new(left, prepare: null, asShipped);
+    public static KillableGame After(DirectoryInfo left, bool asShipped = false, Action<Preferences>? prepare = null) => new(left, prepare, asShipped);
 
     /// <summary>Copies the store of a running game, as it lies in the file system now, into a new folder. The caller deletes that.</summary>
     public static DirectoryInfo CopyStore(DirectoryInfo folder)
