@@ -110,8 +110,8 @@ public sealed class CanvasTests : IDisposable
         foreach (string file in _game.Runtime.Content.List("icons", "*.svg"))
         {
             Vector2 size = Sprites.Get(file["icons/".Length..^".svg".Length]).Size;
-            // The pieces of the loading screen and the pictures of pages and products are as large as they are drawn there.
-            if (file.StartsWith("icons/loading/") || file.StartsWith("icons/pages/") || file.StartsWith("icons/shop/"))
+            // The pieces of the loading screen and the pictures of pages, products and the coupon are as large as they are drawn there.
+            if (file.StartsWith("icons/loading/") || file.StartsWith("icons/pages/") || file.StartsWith("icons/shop/") || file.StartsWith("icons/coupon/"))
                 size.X.ShouldBeGreaterThan(0, file);
             else
                 size.ShouldBe(new Vector2(64), file);
