@@ -1,4 +1,3 @@
-using System.Globalization;
 using Oskavel.Engine.App;
 using Oskavel.Engine.Input;
 using Oskavel.Game.Board.Model;
@@ -163,7 +162,7 @@ public sealed partial class MigrationManager
             return;
 
         if (GameModel.GetStringParam(GameKeys.Shop.LastPurchaseTimestamp, "").Value == "" && GameModel.GetIntParam(GameKeys.Shop.BoughtTotalCount, 0).Value > 0)
-            GameModel.SetStringParam(GameKeys.Shop.LastPurchaseTimestamp, Runtime.Current.Clock.UtcNow.ToBinary().ToString(CultureInfo.InvariantCulture));
+            StoredTime.SetBinary(GameKeys.Shop.LastPurchaseTimestamp, Runtime.Current.Clock.UtcNow);
 
         int tickets = GameModel.GetGameResourceParam(GameResourceTypes.SkipTicket, 0).Value;
         if (tickets != 0)

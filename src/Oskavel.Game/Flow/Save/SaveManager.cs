@@ -113,6 +113,14 @@ public sealed partial class SaveManager : Component
         SaveProgress();
     }
 
+    /// <summary>Stores the values that wait for the level's next save now, together with the level.</summary>
+    public void StoreHeldValues()
+    {
+        FinishWriting();
+        if (_walletSave != null)
+            StoreEverything();
+    }
+
     /// <summary>The next start of the program begins in the main menu.</summary>
     public void ForgotCurrentGame() => Store.Delete(SaveKey);
 

@@ -1,4 +1,3 @@
-using System.Globalization;
 using Oskavel.Engine.App;
 using Oskavel.Game.Core;
 
@@ -24,7 +23,7 @@ public sealed class StartedGoldenCouponData
     /// <summary>The whole seconds until it stops being active; 0 afterwards.</summary>
     public int SecondsLeft => (int)Math.Clamp((ActivationStopTime - Now).TotalSeconds, 0, int.MaxValue);
 
-    /// <summary>False also while the clock stands before its start.</summary>
+    /// <summary>Also false while the clock is earlier than the activation time.</summary>
     internal bool IsActive => ActivationTime <= Now && Now < ActivationStopTime;
 
     internal bool IsRestorePeriodOver => Now >= RestorePeriodStopTime;
@@ -67,16 +66,12 @@ public sealed class StartedGoldenCouponData
 
     private static DateTime LoadDateTimeFromGameModel(string key)
     {
-        const long TicksMask = (1L << 62) - 1;
-        if (long.TryParse(Stored(key), CultureInfo.InvariantCulture, out long binary) && (binary & TicksMask) <= DateTime.MaxValue.Ticks)
-            return DateTime.FromBinary(binary);
+        if (StoredTime.GetBinary(key) is { } time)
+            return time;
 
         Log.Error($"Can't parse DateTime for key: {key}");
         return default;
     }
-
-    private static void Store(string key, DateTime time) =>
-        GameModel.SetStringParam(key, time.ToBinary().ToString(CultureInfo.InvariantCulture));
 
     /// <summary>A span that reaches past the last date ends there.</summary>
     private static DateTime After(DateTime time, TimeSpan span) => time.AddTicks(Math.Min(span.Ticks, (DateTime.MaxValue - time).Ticks));
@@ -87,8 +82,8 @@ public sealed class StartedGoldenCouponData
         ActivationStopTime = After(ActivationTime, duration);
         RestorePeriodStopTime = After(ActivationStopTime, Coupon.CouponRepeatDelay);
         GameModel.SetStringParam(GameKeys.GoldenCoupon.CurrentCoupon, Coupon.Id);
-        Store(GameKeys.GoldenCoupon.ActivationTime, ActivationTime);
-        Store(GameKeys.GoldenCoupon.ActivationStopTime, ActivationStopTime);
-        Store(GameKeys.GoldenCoupon.RestoreStopTime, RestorePeriodStopTime);
+        StoredTime.SetBinary(GameKeys.GoldenCoupon.ActivationTime, ActivationTime);
+        StoredTime.SetBinary(GameKeys.GoldenCoupon.ActivationStopTime, ActivationStopTime);
+        StoredTime.SetBinary(GameKeys.GoldenCoupon.RestoreStopTime, RestorePeriodStopTime);
     }
 }

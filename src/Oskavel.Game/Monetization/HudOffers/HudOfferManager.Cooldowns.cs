@@ -85,7 +85,7 @@ public sealed partial class HudOfferManager
         Stop(ref _startTimer);
         Stop(ref _offerTimer);
         Stop(ref _afterAdsTimer);
-        (_offerShownTurn, _adsShownTurn, _prevScoreRewardTargetScore) = (null, null, 0);
+        (_offerShownTurn, _adsShownTurn, _coverWaveBlockUntilTurn, _prevScoreRewardTargetScore) = (null, null, 0, 0);
     }
 
     private void CheckTurnCooldown()

@@ -1,4 +1,3 @@
-using System.Globalization;
 using Oskavel.Engine.App;
 using Oskavel.Game.Core;
 using Oskavel.Game.Features.Skills;
@@ -36,23 +35,14 @@ public sealed class ShopOfferConditionsChecker(ShopManager shopManager)
         EveryTurnOfferCondition turns => _gameManager.Session.Value?.Turn.Value is { } turn and not 0 && IsMultiple(turn, turns.TurnDelay),
         EveryNProgressOfferCondition levels =>
             GameModel.Progress >= levels.StartProgress && IsMultiple((long)GameModel.Progress - levels.StartProgress, levels.Progress),
-        TimeSinceLastPurchaseCondition pause => Runtime.Current.Clock.UtcNow - GetLastPurchaseTime() >= pause.MinTime,
+        TimeSinceLastPurchaseCondition pause =>
+            Runtime.Current.Clock.UtcNow - StoredTime.GetBinary(GameKeys.Shop.LastPurchaseTimestamp) >= pause.MinTime,
         _ => true,
     };
 
     private static bool IsMultiple(long value, int step) => step == 0 ? value == 0 : value % step == 0;
 
     private static int AmountOf(GameResourceTypes resource) => GameModel.GetGameResourceParam(resource, 0).Value;
-
-    /// <summary>Null before the first purchase, and when the stored text is not a date.</summary>
-    private static DateTime? GetLastPurchaseTime()
-    {
-        const long TicksMask = (1L << 62) - 1;
-        string stored = GameModel.GetStringParam(GameKeys.Shop.LastPurchaseTimestamp, "").Value;
-        return long.TryParse(stored, CultureInfo.InvariantCulture, out long value) && (value & TicksMask) <= DateTime.MaxValue.Ticks
-            ? new DateTime(value & TicksMask, DateTimeKind.Utc)
-            : null;
-    }
 
     /// <summary>The level that runs, else the next main level. Null in an endless land.</summary>
     private Level? GetCurrentLevel() => _gameManager.Session.Value switch

@@ -1,4 +1,3 @@
-using System.Globalization;
 using Oskavel.Engine.App;
 using Oskavel.Engine.Timing;
 using Oskavel.Game.Core;
@@ -77,12 +76,13 @@ public sealed partial class StoreManager
         if (IsDestroyed)
             return false;
         if (isDeclined)
-            return ProductBought(IAPResult.Failure(PurchaseNotices.Cancelled, "The developer cancelled the payment."), info);
+            return ProductBought(IAPResult.Failure(PurchaseNotices.Cancelled, "The developer cancelled the payment."), info, processing);
         if (mode == AdsModes.Off)
-            return ProductBought(IAPResult.Failure(PurchaseNotices.Unavailable, "Purchases are switched off."), info);
+            return ProductBought(IAPResult.Failure(PurchaseNotices.Unavailable, "Purchases are switched off."), info, processing);
 
         var answer = new TaskCompletionSource<bool>();
-        Iap.BuyProduct(info.ProductName, result => answer.SetResult(ProductBought(result, info)), store, source: null);
+        Iap.BuyProduct(info.ProductName, result => answer.SetResult(ProductBought(result, info, processing)), store, source: null);
+        _saveManager.StoreHeldValues(); // A payment must not wait for the level's next save.
         return await answer.Task;
     }
 
@@ -112,14 +112,14 @@ public sealed partial class StoreManager
     }
 
     /// <summary>Ends a purchase or a claim, and returns whether it succeeded.</summary>
-    private bool ProductBought(IAPResult result, ProcessShopProductInfo info)
+    /// <param name="processing">The opening of the processing popup that belongs to this purchase, if any.</param>
+    private bool ProductBought(IAPResult result, ProcessShopProductInfo info, IContext? processing = null)
     {
         if (result is { IsSuccess: true, Product: { } product })
         {
             Iap.LogStep($"Buy product completed: {product.localizedTitle} receive value: {product.value}");
             GameModel.SetIntParam(GameKeys.Shop.BoughtTotalCount, GameModel.GetIntParam(GameKeys.Shop.BoughtTotalCount, 0).Value + 1);
-            DateTime now = DateTime.SpecifyKind(Runtime.Current.Clock.UtcNow, DateTimeKind.Utc);
-            GameModel.SetStringParam(GameKeys.Shop.LastPurchaseTimestamp, now.ToBinary().ToString(CultureInfo.InvariantCulture));
+            StoredTime.SetBinary(GameKeys.Shop.LastPurchaseTimestamp, Runtime.Current.Clock.UtcNow);
             if (!_boughtProducts.Contains(product))
                 _boughtProducts.Add(product);
             _storeProducts.Add(product);
@@ -130,7 +130,9 @@ public sealed partial class StoreManager
             Log.Info($"{nameof(StoreManager)}: Buy product {result.Product?.idGooglePlay} failed: {result.Message}");
         }
 
-        _popupManager.CloseView<PurchaseProcessingPopup>();
+        // After a late answer the popup may be open for another purchase.
+        if (processing != null && processing.GetView().Context == processing)
+            _popupManager.CloseView<PurchaseProcessingPopup>();
         if (result.Notice is { } notice)
             Tell(notice);
         Log.Info($"IAP Result message: {result.Message}");

@@ -1,6 +1,7 @@
 using Oskavel.Engine.App;
 using Oskavel.Engine.Streams;
 using Oskavel.Game.Core;
+using Oskavel.Game.Flow.Save;
 using Oskavel.Game.Monetization.Shop;
 using Oskavel.Game.Monetization.Store.Popups;
 using Oskavel.Game.Monetization.Store.Service;
@@ -24,11 +25,12 @@ public sealed partial class StoreManager : ManagerBase<StoreManagerConfig>
     private readonly EventStream<PurchaseRecord> _pendingProductAdded = new();
     private readonly ReactiveValue<bool> _isInitialized = new();
     private PopupManager _popupManager = null!;
+    private SaveManager _saveManager = null!;
 
     /// <summary>The store has answered, and prices can be asked for.</summary>
     public ReadOnlyReactiveValue<bool> IsInitialized => _isInitialized;
 
-    /// <summary>Bought in this run and not yet granted. Whoever grants one calls <see cref="RemoveProductFromList"/>.</summary>
+    /// <summary>Bought in this run and not yet granted. The code that grants one calls <see cref="RemoveProductFromList"/>.</summary>
     public IReadOnlyReactiveList<StoreProduct> StoreProducts => _storeProducts;
 
     /// <summary>The non-consumables that the player owned when the store was initialised.</summary>
@@ -80,6 +82,7 @@ public sealed partial class StoreManager : ManagerBase<StoreManagerConfig>
     {
         base.OnWake();
         _popupManager = Runtime.Current.World.Require<PopupManager>();
+        _saveManager = Runtime.Current.World.Require<SaveManager>();
         ShopManager shop = Runtime.Current.World.Require<ShopManager>();
         Iap.CanGrant = shop.CanGrant;
         QuendleApp.OnNonConfirmedPurchaseReceived += Iap.RequestNonConfirmedProducts;

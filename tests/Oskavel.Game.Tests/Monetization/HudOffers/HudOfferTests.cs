@@ -6,6 +6,7 @@ using Oskavel.Game.Board.Model;
 using Oskavel.Game.Core;
 using Oskavel.Game.Features.UniqueTiles.Views;
 using Oskavel.Game.Flow.Game;
+using Oskavel.Game.Generation.Generator;
 using Oskavel.Game.Levels;
 using Oskavel.Game.Monetization;
 using Oskavel.Game.Monetization.HudOffers;
@@ -200,6 +201,23 @@ public sealed class HudOfferTests : IDisposable
         Start(offers);
         Offers.Config.GetOffers().ShouldBeSameAs(Offers.Config.Bonuses);
         _game.ExpectErrors("feature_hud_offers");
+    }
+
+    [Fact]
+    public void A_wave_tile_holds_offers_back_in_its_own_level_only()
+    {
+        Start(Offer(HudOfferTypes.Tiles), $"{NoWait}, OfferTurnCooldown: 0, OfferDuration: 2, CoverWaveTurnCooldown: 50");
+        HexCoverData wave = World.Require<TileGenerator>().Generator.GenerateCommonTileOfType(CoverTypes.Forest)!;
+        wave.CreateCoverWave(0);
+        World.Require<GameManager>().GiveTileToHead(wave, "test");
+        _game.StepUntil(() => !IsOffered, seconds: 0.1f);
+        Offers.TryToShowHudBonus(isForced: false);
+        IsOffered.ShouldBeFalse();
+
+        Player.StartLevel(LevelTypes.Main, 2);
+        _game.Play(1);
+        Offers.TryToShowHudBonus(isForced: false);
+        IsOffered.ShouldBeTrue();
     }
 
     private static string Offer(HudOfferTypes type) =>

@@ -154,10 +154,9 @@ public sealed class ShopManagerTests : IDisposable
         Ask("AdsOnly");
         MoveClock(-3600);
         Ask("AdsOnly");
-        MoveClock(3600);
         _bought.Count.ShouldBe(1);
 
-        // A new product has only the stored time, as after a restart.
+        // The clock is still behind the claim, yet the wait is one cooldown. A new product has only the stored time, as after a restart.
         new ChestShopProduct { ID = "AdsOnly", Time = 600 }.GetRemainingSeconds().ShouldBeInRange(590, 600);
         TestGame.MemoryTaken(() => chest.GetRemainingSeconds()).ShouldBe(0);
         MoveClock(600);

@@ -1,5 +1,6 @@
 using Oskavel.Engine.Storage;
 using Oskavel.Game.Core;
+using Oskavel.Game.Monetization;
 using Oskavel.Game.Monetization.Store;
 using Oskavel.Game.Monetization.Store.Popups;
 using Oskavel.Game.Monetization.Store.Service;
@@ -22,6 +23,13 @@ public sealed class PaidOnceTests : IDisposable
         }),
         ["killed after the payment"] = new(1, test =>
         {
+            test.Pay();
+            test.Kill();
+            test.Buyer.Claim();
+        }),
+        ["killed after the payment, while the level's coins wait for its next save"] = new(1, test =>
+        {
+            test.Game.Runtime.World.Require<MonetizationManager>().AddSoft(5);
             test.Pay();
             test.Kill();
             test.Buyer.Claim();
@@ -194,7 +202,6 @@ public sealed class PaidOnceTests : IDisposable
     {
         Buyer.Buy();
         Game.StepUntil(() => Ledger.Payments > 0);
-        _run.Saves.FinishWriting(); // A save in the background takes real time, and holds back the payment meanwhile.
     }
 
     /// <summary>In a level a grant is stored with the next save. A kill before that undoes the confirmation too.</summary>

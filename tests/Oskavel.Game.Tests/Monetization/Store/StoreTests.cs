@@ -66,6 +66,24 @@ public sealed class StoreTests : IDisposable
     }
 
     [Fact]
+    public void A_late_answer_leaves_the_popup_of_the_next_purchase_open()
+    {
+        Start(""" "shop_processpopup_autoclose_delay": 0.9 """);
+        _buyer.Buy();
+        _game.StepUntil(() => _buyer.Popup != null);
+        _game.StepUntil(() => !_buyer.Popups.IsBusy);
+        _answers.ShouldBeEmpty();
+
+        _buyer.Store.BuyProduct(ShopProductNames.Gems2);
+        _game.StepUntil(() => _buyer.Popup != null);
+        Task closing = _buyer.Popup!.Context!.WaitForCloseStart();
+        _game.StepUntil(() => _answers.Count > 0);
+        _game.Play(0.25f);
+
+        closing.IsCompleted.ShouldBeFalse();
+    }
+
+    [Fact]
     public void A_claim_that_fails_is_offered_again_on_the_map_and_not_before()
     {
         Start();

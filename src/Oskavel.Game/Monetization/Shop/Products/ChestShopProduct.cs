@@ -1,4 +1,3 @@
-using System.Globalization;
 using Newtonsoft.Json;
 using Oskavel.Engine.App;
 using Oskavel.Game.Core;
@@ -28,10 +27,6 @@ public sealed class ChestShopProduct()
     [JsonProperty]
     public int Time { get; init; }
 
-    /// <summary>0 when no claim is stored.</summary>
-    private double SecondsLeft =>
-        (_lastClaimTime ??= ReadClaimTime()) is { } claimed ? Time - (Runtime.Current.Clock.UtcNow - claimed).TotalSeconds : 0;
-
     public override bool HasNotification() => IsRewardAvailable() || IsFree();
 
     public override bool IsAvailable() => true;
@@ -44,9 +39,9 @@ public sealed class ChestShopProduct()
 
     public int GetTime() => Time;
 
-    public bool IsRewardAvailable() => Time >= 1 && SecondsLeft <= 0;
+    public bool IsRewardAvailable() => Time >= 1 && GetSecondsLeft() <= 0;
 
-    public int GetRemainingSeconds() => Time < 1 ? -1 : (int)Math.Clamp(SecondsLeft, 0, int.MaxValue);
+    public int GetRemainingSeconds() => Time < 1 ? -1 : (int)Math.Clamp(GetSecondsLeft(), 0, int.MaxValue);
 
     public void ResetCooldown()
     {
@@ -66,9 +61,8 @@ public sealed class ChestShopProduct()
     /// <summary>Starts the cooldown.</summary>
     public void MarkRewardClaimed()
     {
-        DateTime now = Runtime.Current.Clock.UtcNow;
-        _lastClaimTime = now;
-        GameModel.SetStringParam(GetLastClaimKey(), now.ToString("O", CultureInfo.InvariantCulture));
+        _lastClaimTime = Runtime.Current.Clock.UtcNow;
+        StoredTime.SetRoundTrip(GetLastClaimKey(), _lastClaimTime.Value);
     }
 
     /// <summary>How the chest would be paid for now.</summary>
@@ -88,9 +82,19 @@ public sealed class ChestShopProduct()
         };
     }
 
-    private DateTime? ReadClaimTime() => DateTime.TryParse(
-        GameModel.GetStringParam(GetLastClaimKey(), "").Value,
-        CultureInfo.InvariantCulture,
-        DateTimeStyles.AssumeUniversal | DateTimeStyles.AdjustToUniversal,
-        out DateTime claimed) ? claimed : null;
+    /// <summary>
+    /// 0 when no claim is stored. A claim in the future, as after the clock was set back, is moved to now, so that the wait is
+    /// never longer than one cooldown.
+    /// </summary>
+    private double GetSecondsLeft()
+    {
+        DateTime now = Runtime.Current.Clock.UtcNow;
+        if ((_lastClaimTime ??= StoredTime.GetRoundTrip(GetLastClaimKey())) is not { } claimed)
+            return 0;
+        if (claimed <= now)
+            return Time - (now - claimed).TotalSeconds;
+
+        MarkRewardClaimed();
+        return Time;
+    }
 }

@@ -1,4 +1,3 @@
-using System.Globalization;
 using Newtonsoft.Json;
 using Oskavel.Engine.App;
 using Oskavel.Game.Core;
@@ -74,14 +73,13 @@ public sealed class SpecialOfferShopProduct() : ShopProduct(ShopProductsTypes.Sp
     {
         _offerIssuedTime = Runtime.Current.Clock.UtcNow;
         if (LifeTimeSeconds != 0)
-            GameModel.SetStringParam(IssuedTimeKey, _offerIssuedTime.Value.ToString("O", CultureInfo.InvariantCulture));
+            StoredTime.SetRoundTrip(IssuedTimeKey, _offerIssuedTime.Value);
     }
 
     /// <summary>Goes on with the stored lifetime. Returns false if that is over, unreadable, or begins in the future.</summary>
     public bool TryResumeLifetime()
     {
-        string stored = GameModel.GetStringParam(IssuedTimeKey, "").Value;
-        if (!DateTime.TryParse(stored, CultureInfo.InvariantCulture, DateTimeStyles.RoundtripKind, out DateTime issued))
+        if (StoredTime.GetRoundTrip(IssuedTimeKey) is not { } issued)
             return false;
 
         double age = (Runtime.Current.Clock.UtcNow - issued).TotalSeconds;
