@@ -114,6 +114,9 @@ public static class GameModel
     public static ReadOnlyReactiveValue<int> GetGameResourceParam(GameResourceTypes type, int defaultValue) =>
         Current.Ints.Get(type.ToString(), defaultValue);
 
+    /// <summary>The amount that the player owns; 0 when nothing is stored.</summary>
+    public static int AmountOf(GameResourceTypes type) => GetGameResourceParam(type, 0).Value;
+
     /// <summary>Sets the amount that the player owns; it never falls below 0.</summary>
     public static void SetGameResourceParam(GameResourceTypes type, int val)
     {

@@ -30,7 +30,7 @@ public sealed partial class MonetizationManager
 
     /// <summary>Whether <see cref="GetRewardedAsync"/> spends a ticket. Tickets that the interface hides are never spent.</summary>
     public bool HasSkipTicket => Config.IsSkipTicketsEnable
-        && AmountOf(GameResourceTypes.SkipTicket) > 0
+        && GameModel.AmountOf(GameResourceTypes.SkipTicket) > 0
         && GameModel.GetGameResourceState(GameResourceTypes.SkipTicket).Value;
 
     public void SetAdsMode(AdsModes mode)
@@ -75,7 +75,7 @@ public sealed partial class MonetizationManager
         if (!HasSkipTicket)
             return ShowRewardedAsync(place);
 
-        int tickets = AmountOf(GameResourceTypes.SkipTicket);
+        int tickets = GameModel.AmountOf(GameResourceTypes.SkipTicket);
         AnalyticsManager.Instance.TrackTicketsOutcome(1, tickets, place);
         GameModel.SetGameResourceParam(GameResourceTypes.SkipTicket, tickets - 1);
         _skipTicketUseDateTime = Runtime.Current.Clock.UtcNow;

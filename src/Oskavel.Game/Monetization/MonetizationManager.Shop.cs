@@ -32,7 +32,7 @@ public sealed partial class MonetizationManager
         OpenShop(productType, asOverlay: false);
     }
 
-    /// <summary>False when the shop has nothing to sell, or lies over the game already.</summary>
+    /// <summary>Returns false when the shop is not initialized, or its popup is already open.</summary>
     private bool OpenShop(ShopKitProductsTypes kit, bool asOverlay)
     {
         if (!_shopManager.IsInitialized.Value)

@@ -23,7 +23,7 @@ public sealed partial class MonetizationManager
     /// <summary>Pays, or reports that the wallet holds too little.</summary>
     public bool TryToPay(GameResourceTypes resourceType, int amount, string place)
     {
-        int owned = AmountOf(resourceType);
+        int owned = GameModel.AmountOf(resourceType);
         if (owned < amount)
         {
             TriggerResourceNotEnough(resourceType);
@@ -46,7 +46,7 @@ public sealed partial class MonetizationManager
 
     /// <summary>Adds at once. A negative amount takes away, at most what there is.</summary>
     public void AddResource(GameResourceTypes resourceType, int amount) =>
-        GameModel.SetGameResourceParam(resourceType, AmountOf(resourceType) + amount);
+        GameModel.SetGameResourceParam(resourceType, GameModel.AmountOf(resourceType) + amount);
 
     public void AddSoft(int count) => AddResource(GameResourceTypes.Soft, count);
 
@@ -59,7 +59,7 @@ public sealed partial class MonetizationManager
     /// </summary>
     public void AddResourceWithMovingPoints(GameResourceTypes resourceType, int count, Vector2 viewportPos, string placement)
     {
-        int owned = AmountOf(resourceType);
+        int owned = GameModel.AmountOf(resourceType);
         switch (resourceType)
         {
             case GameResourceTypes.Soft:
@@ -96,17 +96,15 @@ public sealed partial class MonetizationManager
     public void AddSoftWithMovingPoints(int count, Vector3 worldPos, string placement)
     {
         if (LetFly(GameResourceTypes.Soft, MovingPointTypes.Soft, count, _movingPointsController.BoardToViewport(worldPos), PointsOf(count)))
-            AnalyticsManager.Instance.TrackSoftIncome(count, AmountOf(GameResourceTypes.Soft), placement);
+            AnalyticsManager.Instance.TrackSoftIncome(count, GameModel.AmountOf(GameResourceTypes.Soft), placement);
     }
 
     /// <summary>From a place on the board.</summary>
     public void AddHardWithMovingPoints(int count, Vector3 worldPos, string placement)
     {
         if (LetFly(GameResourceTypes.HardCurrency, MovingPointTypes.Hard, count, _movingPointsController.BoardToViewport(worldPos), PointsOf(count)))
-            AnalyticsManager.Instance.TrackHardIncome(count, AmountOf(GameResourceTypes.HardCurrency), placement);
+            AnalyticsManager.Instance.TrackHardIncome(count, GameModel.AmountOf(GameResourceTypes.HardCurrency), placement);
     }
-
-    private static int AmountOf(GameResourceTypes resourceType) => GameModel.GetGameResourceParam(resourceType, 0).Value;
 
     private static int PointsOf(int count) => count == 0 ? 1 : Math.Min(count, MaxPoints);
 

@@ -29,7 +29,7 @@ public sealed class AdsSettings
         /// <summary>1 switches the offer off at all places.</summary>
         public int disable;
 
-        /// <summary>The places whose interstitial is replaced by the offer; the empty text stands for all.</summary>
+        /// <summary>The places whose interstitial is replaced by the offer; the empty text means all places.</summary>
         public List<string>? force_placements;
     }
 }

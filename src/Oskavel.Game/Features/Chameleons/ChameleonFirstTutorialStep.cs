@@ -42,7 +42,7 @@ public sealed class ChameleonFirstTutorialStep : TutorialStep
     {
         if (!Completed)
         {
-            int charges = GameModel.GetGameResourceParam(GameResourceTypes.ChameleonBooster, 0).Value;
+            int charges = GameModel.AmountOf(GameResourceTypes.ChameleonBooster);
             GameModel.SetGameResourceParam(GameResourceTypes.ChameleonBooster, charges + 1);
         }
 

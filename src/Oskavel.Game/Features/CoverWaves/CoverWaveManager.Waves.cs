@@ -95,7 +95,7 @@ public sealed partial class CoverWaveManager
     {
         foreach (CoverWave wave in _waves.ToArray())
         {
-            int owned = GameModel.GetGameResourceParam(GameResourceTypes.Soft, 0).Value;
+            int owned = GameModel.AmountOf(GameResourceTypes.Soft);
             ChangeBookedCoins(-wave.RewardTotal);
             _monetizationManager.AddSoft(wave.RewardTotal);
 

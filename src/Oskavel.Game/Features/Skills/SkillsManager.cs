@@ -139,7 +139,7 @@ public sealed partial class SkillsManager : ToggleManagerBase<SkillsManagerConfi
         ClearSkills();
     }
 
-    private static int GetStoredCharges(SkillTypes type) => GameModel.GetGameResourceParam(GetSkillChargesKey(type), 0).Value;
+    private static int GetStoredCharges(SkillTypes type) => GameModel.AmountOf(GetSkillChargesKey(type));
 
     private static void ChangeStoredCharges(SkillTypes type, int delta) =>
         GameModel.SetGameResourceParam(GetSkillChargesKey(type), (int)Math.Clamp((long)GetStoredCharges(type) + delta, 0, int.MaxValue));

@@ -51,7 +51,7 @@ public sealed partial class PerkManager : ToggleManagerBase<PerkManagerConfig>
     public int GetUpgradePrice(PerkTypes type) => GetPerk(type) is { } perk ? Config.GetUpgradePrice(perk.Level.Value) : 0;
 
     public bool IsEnoughSoftToUpgrade(PerkTypes type) =>
-        Config.HasPrices() && GameModel.GetGameResourceParam(GameResourceTypes.Soft, 0).Value >= GetUpgradePrice(type);
+        Config.HasPrices() && GameModel.AmountOf(GameResourceTypes.Soft) >= GetUpgradePrice(type);
 
     public bool CanBeUpgradedAndEnoughSoft(PerkTypes type) =>
         GetPerk(type) is { IsUnlocked: true } perk && perk.CanBeUpgraded() && IsEnoughSoftToUpgrade(type);

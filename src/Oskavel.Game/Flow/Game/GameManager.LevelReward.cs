@@ -51,7 +51,7 @@ public sealed partial class GameManager
 
         AnalyticsManager.Instance.TrackHardIncome(
             rewardData.Hard,
-            GameModel.GetGameResourceParam(GameResourceTypes.HardCurrency, 0).Value,
+            GameModel.AmountOf(GameResourceTypes.HardCurrency),
             rewardIncreased ? "level_reward_x2" : "level_reward");
         _monetizationManager.AddHardWithMovingPointsInVp(rewardData.Hard, new Vector2(0.5f), rewardData.Hard);
     }

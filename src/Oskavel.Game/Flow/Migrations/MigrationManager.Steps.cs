@@ -164,7 +164,7 @@ public sealed partial class MigrationManager
         if (GameModel.GetStringParam(GameKeys.Shop.LastPurchaseTimestamp, "").Value == "" && GameModel.GetIntParam(GameKeys.Shop.BoughtTotalCount, 0).Value > 0)
             StoredTime.SetBinary(GameKeys.Shop.LastPurchaseTimestamp, Runtime.Current.Clock.UtcNow);
 
-        int tickets = GameModel.GetGameResourceParam(GameResourceTypes.SkipTicket, 0).Value;
+        int tickets = GameModel.AmountOf(GameResourceTypes.SkipTicket);
         if (tickets != 0)
         {
             AddCompensation(GameResourceTypes.HardCurrency, (int)(Config.GetDefaultSkipTicketPrice() * tickets * Config.GetMultiplierForCount(tickets)));

@@ -50,7 +50,7 @@ public sealed partial class MigrationManager : ToggleManagerBase<MigrationManage
         foreach ((GameResourceTypes type, int amount) in _compensations.Where(static pending => pending.Value > 0))
         {
             string place = $"{type.ToString().ToLowerInvariant()}_compensation";
-            AnalyticsManager.Instance.TrackSoftIncome(amount, GameModel.GetGameResourceParam(type, 0).Value, place);
+            AnalyticsManager.Instance.TrackSoftIncome(amount, GameModel.AmountOf(type), place);
             if (type == GameResourceTypes.Soft)
                 _monetizationManager.AddResourceWithMovingPoints(type, amount, new Vector2(0.5f), place);
             else

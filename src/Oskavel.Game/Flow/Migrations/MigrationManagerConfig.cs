@@ -32,6 +32,6 @@ public sealed class MigrationManagerConfig : ToggleManagerConfigBase
         public IReadOnlyList<SkipTicketRangeConfig> RangeConfigs { get; init; } = [];
     }
 
-    /// <summary>Scales the price for a player whose number of tickets lies in the range, with both ends.</summary>
+    /// <summary>Scales the price for a player whose number of tickets is in the range, inclusive.</summary>
     public sealed record SkipTicketRangeConfig(int RangeFrom, int RangeTo, float MultiplyCoefficient);
 }

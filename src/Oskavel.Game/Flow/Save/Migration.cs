@@ -88,7 +88,7 @@ public static class Migration
             return;
 
         int paid = Enumerable.Range(0, level).Sum(i => upgradePrices[Math.Min(i, upgradePrices.Count - 1)]);
-        int owned = GameModel.GetGameResourceParam(GameResourceTypes.Soft, 0).Value;
+        int owned = GameModel.AmountOf(GameResourceTypes.Soft);
         GameModel.SetIntParam(levelKey, 0);
         AnalyticsManager.Instance.TrackSoftIncome(paid, owned, $"{perkType.ToString().ToLowerInvariant()}_booster_compensation");
         GameModel.SetGameResourceParam(GameResourceTypes.Soft, owned + paid);

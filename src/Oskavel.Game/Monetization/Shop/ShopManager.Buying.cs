@@ -140,7 +140,7 @@ public sealed partial class ShopManager
         }
 
         // Coins that are short are tried first, so that their payment fails before any gem is taken.
-        bool onlyCoinsAreShort = AmountOf(GameResourceTypes.HardCurrency) >= hard && AmountOf(GameResourceTypes.Soft) < soft;
+        bool onlyCoinsAreShort = GameModel.AmountOf(GameResourceTypes.HardCurrency) >= hard && GameModel.AmountOf(GameResourceTypes.Soft) < soft;
         return (onlyCoinsAreShort || Pay(GameResourceTypes.HardCurrency, hard)) && Pay(GameResourceTypes.Soft, soft);
 
         bool Pay(GameResourceTypes currency, int price) => price < 1 || _monetizationManager.TryToPay(currency, price, product.ID);

@@ -74,7 +74,7 @@ public sealed partial class ShopManager
         SoundManager.Instance.PlaySound(Config.ProductBought);
     }
 
-    /// <summary>Leads back to what the player needed the purchase for. A late answer closes nothing that was opened since.</summary>
+    /// <summary>Closes the shop popup in which the purchase began, unless it was closed and opened again since.</summary>
     private void CloseShopPopupOf(IStoreProduct product)
     {
         if (_shopPopupPurchase is not var (name, opening) || name != product.GetProductName())

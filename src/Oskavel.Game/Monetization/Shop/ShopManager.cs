@@ -96,7 +96,7 @@ public sealed partial class ShopManager : ToggleManagerBase<ShopConfig>
 
     /// <summary>Whether other popups may sell a product too.</summary>
     public bool IsPopupOfferEnable() =>
-        _isInitialized.Value && ShopConfig.IsPopupOffersEnabled && AmountOf(GameResourceTypes.HardCurrency) < ShopConfig.MaxHardToShowPopupOffer;
+        _isInitialized.Value && ShopConfig.IsPopupOffersEnabled && GameModel.AmountOf(GameResourceTypes.HardCurrency) < ShopConfig.MaxHardToShowPopupOffer;
 
     /// <summary>Whether the store lists a purchase of the shop product with this id.</summary>
     public bool IsProductBought(string productName) => _storeManager.BoughtProducts.Any(bought => FindShopProduct(bought)?.ID == productName);
@@ -158,8 +158,6 @@ public sealed partial class ShopManager : ToggleManagerBase<ShopConfig>
         CloseShop();
         base.OnManagerDisabled();
     }
-
-    private static int AmountOf(GameResourceTypes resourceType) => GameModel.GetGameResourceParam(resourceType, 0).Value;
 
     private void OnStoreManagerInitialize(bool isStoreInitialized)
     {

@@ -26,9 +26,9 @@ public sealed class ShopOfferConditionsChecker(ShopManager shopManager)
         InterstitialCountCondition ads => IsMultiple(_monetizationManager.InterstitialShowedCount, ads.ShowEveryInterstitialCount),
         ProgressToShowOfferCondition { ProgressToShow: var range } => range.X <= GameModel.Progress && GameModel.Progress <= range.Y,
         MinLaunchCountOfferCondition launches => GameModel.GetIntParam(GameKeys.Analytics.LaunchCount, 0).Value <= launches.MinLaunchCountToShow,
-        MinHardCountOfferCondition gems => AmountOf(GameResourceTypes.HardCurrency) <= gems.MinHardCountToShow,
+        MinHardCountOfferCondition gems => GameModel.AmountOf(GameResourceTypes.HardCurrency) <= gems.MinHardCountToShow,
         BoughtOfferOfCondition bought => shopManager.IsProductBought(bought.BoughtOfferName),
-        BoosterOfTypeOfferCondition skill => AmountOf(SkillsManager.GetSkillChargesKey(skill.BoosterType)) <= skill.BoosterCount,
+        BoosterOfTypeOfferCondition skill => GameModel.AmountOf(SkillsManager.GetSkillChargesKey(skill.BoosterType)) <= skill.BoosterCount,
         ProductsBoughtCountOfferCondition purchases => BoughtTotalCount >= purchases.MinProductsBoughtCount,
         MaxBoughtCountOfferCondition purchases => BoughtTotalCount <= purchases.MaxProductsBoughtCount,
         BiomeOfTypeOfferCondition biome => GetCurrentLevel()?.Biome == biome.BiomeType,
@@ -41,8 +41,6 @@ public sealed class ShopOfferConditionsChecker(ShopManager shopManager)
     };
 
     private static bool IsMultiple(long value, int step) => step == 0 ? value == 0 : value % step == 0;
-
-    private static int AmountOf(GameResourceTypes resource) => GameModel.GetGameResourceParam(resource, 0).Value;
 
     /// <summary>The level that runs, else the next main level. Null in an endless land.</summary>
     private Level? GetCurrentLevel() => _gameManager.Session.Value switch

@@ -11,7 +11,7 @@ public sealed class StoreProduct
     /// <summary>Its id in the store. An entry without one is not offered.</summary>
     public string idGooglePlay = "";
 
-    /// <summary>The amount that it gives, for the log. What is granted stands in the shop's product.</summary>
+    /// <summary>The amount that it gives, for the log. The shop's product defines what is granted.</summary>
     public int value;
 
     /// <summary>The price that the test store asks for it.</summary>

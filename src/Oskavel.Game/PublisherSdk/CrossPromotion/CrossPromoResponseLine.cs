@@ -59,7 +59,7 @@ public sealed class CrossPromoResponseLine
     [JsonProperty("cpm")]
     public double Cpm { get; init; }
 
-    /// <summary>The creative lies in the player's data folder.</summary>
+    /// <summary>Whether the creative's file is in the player's data folder.</summary>
     public bool WasLoaded { get; set; }
 
     public bool WasInstalled { get; set; }

@@ -69,5 +69,5 @@ public sealed partial class GameDevMenuContent
         _devMenu.CreateButton(label, () => GameModel.SetGameResourceParam(type, 0), tabName);
 
     private static void Give(GameResourceTypes type, int amount) =>
-        GameModel.SetGameResourceParam(type, int.CreateSaturating((long)GameModel.GetGameResourceParam(type, 0).Value + amount));
+        GameModel.SetGameResourceParam(type, int.CreateSaturating((long)GameModel.AmountOf(type) + amount));
 }

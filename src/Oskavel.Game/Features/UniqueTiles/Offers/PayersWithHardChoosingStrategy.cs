@@ -12,7 +12,7 @@ public sealed class PayersWithHardChoosingStrategy(
     UniqueTilesManager uniqueTilesManager, RarityManager rarityManager, MonetizationManager monetizationManager, ScoreManagerConfig scoreManagerConfig)
     : UniqueChoosingStrategyBase(uniqueTilesManager, rarityManager, monetizationManager, scoreManagerConfig)
 {
-    private static int Balance => GameModel.GetGameResourceParam(GameResourceTypes.HardCurrency, 0).Value;
+    private static int Balance => GameModel.AmountOf(GameResourceTypes.HardCurrency);
 
     private bool IsBeginner => GameModel.Progress < Config.MinLevelHard;
 

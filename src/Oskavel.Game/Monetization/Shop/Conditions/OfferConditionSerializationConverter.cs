@@ -1,31 +1,25 @@
-using Newtonsoft.Json;
-using Newtonsoft.Json.Linq;
-using Oskavel.Engine.Storage;
+using Oskavel.Game.Core;
 
 namespace Oskavel.Game.Monetization.Shop.Conditions;
 
 /// <summary>Reads each condition as the kind that its "Type" names.</summary>
-public sealed class OfferConditionSerializationConverter : KindConverter<OfferConditionBase>
+public sealed class OfferConditionSerializationConverter() : TypedRecordConverter<OfferConditionBase, OfferConditionsTypes>("Offer type:")
 {
-    protected override OfferConditionBase Create(JObject members)
+    protected override OfferConditionBase? Create(OfferConditionsTypes type) => type switch
     {
-        _ = TryGetKind(members, "Type", out OfferConditionsTypes type);
-        return type switch
-        {
-            OfferConditionsTypes.InterstitialCount => new InterstitialCountCondition(),
-            OfferConditionsTypes.ProgressToShow => new ProgressToShowOfferCondition(),
-            OfferConditionsTypes.MinLaunchCountToShow => new MinLaunchCountOfferCondition(),
-            OfferConditionsTypes.MinHardCountToShow => new MinHardCountOfferCondition(),
-            OfferConditionsTypes.BoughtOfferCondition => new BoughtOfferOfCondition(),
-            OfferConditionsTypes.BoosterOfType => new BoosterOfTypeOfferCondition(),
-            OfferConditionsTypes.MinProductsBoughtCount => new ProductsBoughtCountOfferCondition(),
-            OfferConditionsTypes.ShowInSessionMaxCount => new ShowInSessionMaxCountOfferCondition(),
-            OfferConditionsTypes.BiomeOfType => new BiomeOfTypeOfferCondition(),
-            OfferConditionsTypes.TurnDelay => new EveryTurnOfferCondition(),
-            OfferConditionsTypes.EveryProgressDelay => new EveryNProgressOfferCondition(),
-            OfferConditionsTypes.MaxProductsBoughtCount => new MaxBoughtCountOfferCondition(),
-            OfferConditionsTypes.TimeSinceLastPurchase => new TimeSinceLastPurchaseCondition(),
-            _ => throw new JsonSerializationException($"Offer type: '{type}' is not supported."),
-        };
-    }
+        OfferConditionsTypes.InterstitialCount => new InterstitialCountCondition(),
+        OfferConditionsTypes.ProgressToShow => new ProgressToShowOfferCondition(),
+        OfferConditionsTypes.MinLaunchCountToShow => new MinLaunchCountOfferCondition(),
+        OfferConditionsTypes.MinHardCountToShow => new MinHardCountOfferCondition(),
+        OfferConditionsTypes.BoughtOfferCondition => new BoughtOfferOfCondition(),
+        OfferConditionsTypes.BoosterOfType => new BoosterOfTypeOfferCondition(),
+        OfferConditionsTypes.MinProductsBoughtCount => new ProductsBoughtCountOfferCondition(),
+        OfferConditionsTypes.ShowInSessionMaxCount => new ShowInSessionMaxCountOfferCondition(),
+        OfferConditionsTypes.BiomeOfType => new BiomeOfTypeOfferCondition(),
+        OfferConditionsTypes.TurnDelay => new EveryTurnOfferCondition(),
+        OfferConditionsTypes.EveryProgressDelay => new EveryNProgressOfferCondition(),
+        OfferConditionsTypes.MaxProductsBoughtCount => new MaxBoughtCountOfferCondition(),
+        OfferConditionsTypes.TimeSinceLastPurchase => new TimeSinceLastPurchaseCondition(),
+        _ => null,
+    };
 }

@@ -3,7 +3,7 @@ using Oskavel.Game.Core;
 
 namespace Oskavel.Game.Monetization.Shop.Conditions;
 
-/// <summary>The player's progress lies between X and Y.</summary>
+/// <summary>The player's progress is between X and Y, inclusive.</summary>
 public sealed class ProgressToShowOfferCondition() : OfferConditionBase(OfferConditionsTypes.ProgressToShow)
 {
     [JsonProperty("ProgressRangeToShow")]

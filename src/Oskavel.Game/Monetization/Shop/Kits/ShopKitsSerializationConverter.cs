@@ -1,21 +1,15 @@
-using Newtonsoft.Json;
-using Newtonsoft.Json.Linq;
-using Oskavel.Engine.Storage;
+using Oskavel.Game.Core;
 
 namespace Oskavel.Game.Monetization.Shop.Kits;
 
 /// <summary>Reads each kit as the kind that its "Type" names.</summary>
-public sealed class ShopKitsSerializationConverter : KindConverter<ShopKit>
+public sealed class ShopKitsSerializationConverter() : TypedRecordConverter<ShopKit, ShopKitsTypes>("shopkitType")
 {
-    protected override ShopKit Create(JObject members)
+    protected override ShopKit? Create(ShopKitsTypes type) => type switch
     {
-        _ = TryGetKind(members, "Type", out ShopKitsTypes type);
-        return type switch
-        {
-            ShopKitsTypes.SimpleShopKit => new SimpleShopKit(),
-            ShopKitsTypes.QueuedShopKit => new QueuedShopKit(),
-            ShopKitsTypes.ChestShopKit => new ChestShopKit(),
-            _ => throw new JsonSerializationException($"shopkitType '{type}' is not supported."),
-        };
-    }
+        ShopKitsTypes.SimpleShopKit => new SimpleShopKit(),
+        ShopKitsTypes.QueuedShopKit => new QueuedShopKit(),
+        ShopKitsTypes.ChestShopKit => new ChestShopKit(),
+        _ => null,
+    };
 }

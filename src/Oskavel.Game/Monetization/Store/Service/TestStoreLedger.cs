@@ -4,7 +4,7 @@ using Oskavel.Engine.Storage;
 namespace Oskavel.Game.Monetization.Store.Service;
 
 /// <summary>
-/// What the test store has sold. It lies in the player's preferences, so a confirmation is committed together with what the game
+/// What the test store has sold. It is stored in the player's preferences, so a confirmation is committed together with what the game
 /// grants for it in the same frame. A process that is killed before that commit finds the purchase pending again.
 /// </summary>
 public sealed class TestStoreLedger

@@ -11,7 +11,7 @@ public sealed class CustomizableRewardIcon : CustomizableComponent
 
     public Image? TargetImage { get; init; }
 
-    /// <summary>The authored pictures. That of <see cref="QNRiiRewardType.Empty"/> also stands for unknown types.</summary>
+    /// <summary>The authored pictures. That of <see cref="QNRiiRewardType.Empty"/> is also used for unknown types.</summary>
     public IReadOnlyDictionary<QNRiiRewardType, Sprite> Icons { get; init; } = new Dictionary<QNRiiRewardType, Sprite>();
 
     public QNRiiRewardType GetCurrentRewardType() => _rewardType;

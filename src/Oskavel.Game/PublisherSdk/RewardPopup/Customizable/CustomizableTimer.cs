@@ -17,7 +17,7 @@ public sealed class CustomizableTimer : CustomizableComponent
     public Image? TargetLine { get; init; }
     public Image? TargetBorder { get; init; }
 
-    /// <summary>This and <see cref="TextPattern"/> stand in for what a timer record leaves empty.</summary>
+    /// <summary>This and <see cref="TextPattern"/> are the defaults for what a timer record leaves empty.</summary>
     public string LocalizationCode { get; init; } = "";
 
     public string TextPattern { get; init; } = "{0} {1}";

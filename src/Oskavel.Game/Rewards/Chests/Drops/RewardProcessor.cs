@@ -37,7 +37,7 @@ public sealed class RewardProcessor(MonetizationManager monetizationManager, Ski
     private void GrantResource(GameResourceTypes type, int amount, string place)
     {
         GameDebug.Log($"[RewardProcessor:RESOURCE] {type} +{amount}");
-        int totalBefore = GameModel.GetGameResourceParam(type, 0).Value;
+        int totalBefore = GameModel.AmountOf(type);
         switch (type)
         {
             case GameResourceTypes.Soft:
