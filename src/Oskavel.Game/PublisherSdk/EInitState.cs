@@ -1,3 +1,5 @@
+using Oskavel.Game.PublisherSdk.Configuration;
+
 namespace Oskavel.Game.PublisherSdk;
 
 /// <summary>How far the start of the SDK has come.</summary>

@@ -1,5 +1,6 @@
 using Oskavel.Engine.Numerics;
 using Oskavel.Engine.Scenes;
+using Oskavel.Game.PublisherSdk.Advertisements;
 using Oskavel.Game.PublisherSdk.InPlay;
 using Oskavel.Game.PublisherSdk.StandIn;
 

@@ -1,3 +1,6 @@
+using Oskavel.Game.PublisherSdk.Advertisements;
+using Oskavel.Game.PublisherSdk.Configuration;
+
 namespace Oskavel.Game.PublisherSdk;
 
 // Each of these runs its close callback exactly once, also when it returns false.

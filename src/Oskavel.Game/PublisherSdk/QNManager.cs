@@ -2,6 +2,8 @@ using System.Runtime.InteropServices;
 using Oskavel.Engine.App;
 using Oskavel.Game.Core;
 using Oskavel.Game.Core.RemoteSettings;
+using Oskavel.Game.PublisherSdk.Advertisements;
+using Oskavel.Game.PublisherSdk.Configuration;
 using Oskavel.Game.PublisherSdk.CrossPromotion;
 
 namespace Oskavel.Game.PublisherSdk;

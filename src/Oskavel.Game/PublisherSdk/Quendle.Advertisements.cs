@@ -1,3 +1,5 @@
+using Oskavel.Game.PublisherSdk.Advertisements;
+
 namespace Oskavel.Game.PublisherSdk;
 
 // A place is the name of the spot in the game that asks, such as "ad_interstitial_lvlend".

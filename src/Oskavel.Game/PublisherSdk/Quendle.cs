@@ -1,4 +1,5 @@
 using Oskavel.Game.Core.RemoteSettings;
+using Oskavel.Game.PublisherSdk.Configuration;
 
 namespace Oskavel.Game.PublisherSdk;
 

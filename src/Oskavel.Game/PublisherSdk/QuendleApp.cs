@@ -1,5 +1,6 @@
 using Oskavel.Engine.App;
 using Oskavel.Engine.Storage;
+using Oskavel.Game.PublisherSdk.Configuration;
 
 namespace Oskavel.Game.PublisherSdk;
 

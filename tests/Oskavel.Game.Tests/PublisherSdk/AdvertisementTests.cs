@@ -3,6 +3,7 @@ using Oskavel.Engine.Audio;
 using Oskavel.Engine.Ui;
 using Oskavel.Game.Core;
 using Oskavel.Game.PublisherSdk;
+using Oskavel.Game.PublisherSdk.Advertisements;
 
 namespace Oskavel.Game.Tests.PublisherSdk;
 

@@ -3,6 +3,7 @@ using Oskavel.Engine.App;
 using Oskavel.Engine.Scenes;
 using Oskavel.Engine.Ui;
 using Oskavel.Game.PublisherSdk;
+using Oskavel.Game.PublisherSdk.Services;
 
 namespace Oskavel.Game.Tests.PublisherSdk;
 

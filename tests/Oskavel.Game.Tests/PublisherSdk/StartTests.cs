@@ -3,6 +3,7 @@ using Oskavel.Engine.App;
 using Oskavel.Engine.Storage;
 using Oskavel.Game.Core;
 using Oskavel.Game.PublisherSdk;
+using Oskavel.Game.PublisherSdk.Configuration;
 
 namespace Oskavel.Game.Tests.PublisherSdk;
 

@@ -4,6 +4,7 @@ using Oskavel.Engine.Scenes;
 using Oskavel.Engine.Storage;
 using Oskavel.Engine.Ui;
 using Oskavel.Engine.Ui.Styles;
+using Oskavel.Game.PublisherSdk.Advertisements;
 using Oskavel.Game.PublisherSdk.InPlay;
 
 namespace Oskavel.Game.PublisherSdk.CrossPromotion;

@@ -2,6 +2,8 @@ using Oskavel.Engine.App;
 using Oskavel.Engine.Numerics;
 using Oskavel.Engine.Storage;
 using Oskavel.Game.Core;
+using Oskavel.Game.PublisherSdk.Configuration;
+using Oskavel.Game.PublisherSdk.Services;
 using static Oskavel.Game.PublisherSdk.CrossPromotion.CrossPromoResponseLine;
 
 namespace Oskavel.Game.PublisherSdk.CrossPromotion;

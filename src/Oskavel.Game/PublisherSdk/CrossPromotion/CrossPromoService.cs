@@ -2,6 +2,7 @@ using Oskavel.Engine.App;
 using Oskavel.Engine.Numerics;
 using Oskavel.Engine.Scenes;
 using Oskavel.Engine.Ui;
+using Oskavel.Game.PublisherSdk.Services;
 using R3;
 
 namespace Oskavel.Game.PublisherSdk.CrossPromotion;

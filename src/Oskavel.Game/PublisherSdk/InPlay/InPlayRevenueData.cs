@@ -1,4 +1,5 @@
 using Newtonsoft.Json.Linq;
+using Oskavel.Game.PublisherSdk.Advertisements;
 
 namespace Oskavel.Game.PublisherSdk.InPlay;
 

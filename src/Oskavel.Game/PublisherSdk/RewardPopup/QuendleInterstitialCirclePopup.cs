@@ -1,5 +1,6 @@
 using Oskavel.Engine.App;
 using Oskavel.Engine.Scenes;
+using Oskavel.Game.PublisherSdk.Advertisements;
 
 namespace Oskavel.Game.PublisherSdk.RewardPopup;
 

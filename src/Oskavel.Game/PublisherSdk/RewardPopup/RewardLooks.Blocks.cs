@@ -2,6 +2,7 @@ using System.Numerics;
 using Oskavel.Engine.Numerics;
 using Oskavel.Engine.Ui;
 using Oskavel.Engine.Ui.Styles;
+using Oskavel.Game.PublisherSdk.Advertisements;
 using Oskavel.Game.PublisherSdk.RewardPopup.Customizable;
 using Oskavel.Game.PublisherSdk.RewardPopup.Records;
 

@@ -2,6 +2,7 @@ using Oskavel.Engine.Storage;
 using Oskavel.Engine.Timing;
 using Oskavel.Engine.Ui;
 using Oskavel.Game.PublisherSdk;
+using Oskavel.Game.PublisherSdk.Advertisements;
 
 namespace Oskavel.Game.Tests.PublisherSdk.RewardPopup;
 

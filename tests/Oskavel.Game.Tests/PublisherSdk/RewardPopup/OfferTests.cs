@@ -2,6 +2,7 @@ using Oskavel.Engine.Scenes;
 using Oskavel.Engine.Ui;
 using Oskavel.Game.Monetization;
 using Oskavel.Game.PublisherSdk;
+using Oskavel.Game.PublisherSdk.Advertisements;
 using Oskavel.Game.PublisherSdk.RewardPopup;
 using Oskavel.Game.PublisherSdk.RewardPopup.Customizable;
 using Oskavel.Game.Tests.Scenes;

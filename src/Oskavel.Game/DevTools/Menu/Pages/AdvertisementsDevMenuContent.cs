@@ -1,4 +1,5 @@
 using Oskavel.Game.PublisherSdk;
+using Oskavel.Game.PublisherSdk.Advertisements;
 
 namespace Oskavel.Game.DevTools.Menu.Pages;
 

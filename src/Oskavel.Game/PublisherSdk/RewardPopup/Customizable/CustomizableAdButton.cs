@@ -1,4 +1,5 @@
 using Oskavel.Engine.Ui;
+using Oskavel.Game.PublisherSdk.Advertisements;
 using Oskavel.Game.PublisherSdk.RewardPopup.Records;
 using R3;
 using static Oskavel.Game.PublisherSdk.RewardPopup.Customizable.RiiCustomizationUtils;

@@ -1,4 +1,5 @@
 using Oskavel.Engine.Ui;
+using Oskavel.Game.PublisherSdk.Advertisements;
 using Oskavel.Game.PublisherSdk.RewardPopup.Records;
 
 namespace Oskavel.Game.PublisherSdk.RewardPopup.Customizable;

@@ -1,3 +1,4 @@
+using Oskavel.Game.PublisherSdk.Advertisements;
 using Oskavel.Game.PublisherSdk.RewardPopup.Records;
 using static Oskavel.Game.PublisherSdk.RewardPopup.Customizable.RiiCustomizationUtils;
 

@@ -2,6 +2,7 @@ using Oskavel.Engine.Graphics;
 using Oskavel.Engine.Scenes;
 using Oskavel.Engine.Ui;
 using Oskavel.Game.Core;
+using Oskavel.Game.PublisherSdk.Services;
 
 namespace Oskavel.Game.PublisherSdk.RewardPopup.Customizable;
 

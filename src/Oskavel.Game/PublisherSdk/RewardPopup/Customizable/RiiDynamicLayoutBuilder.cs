@@ -1,6 +1,7 @@
 using Oskavel.Engine.Scenes;
 using Oskavel.Engine.Ui;
 using Oskavel.Engine.Ui.Layout;
+using Oskavel.Game.PublisherSdk.Advertisements;
 using Oskavel.Game.PublisherSdk.RewardPopup.Records;
 using R3;
 using static Oskavel.Game.PublisherSdk.RewardPopup.Customizable.RiiCustomizationUtils;

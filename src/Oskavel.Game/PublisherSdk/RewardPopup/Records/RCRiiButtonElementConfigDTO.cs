@@ -1,3 +1,5 @@
+using Oskavel.Game.PublisherSdk.Advertisements;
+
 namespace Oskavel.Game.PublisherSdk.RewardPopup.Records;
 
 /// <summary>One part of a button or a timer.</summary>

@@ -1,3 +1,5 @@
+using Oskavel.Game.PublisherSdk.Advertisements;
+
 namespace Oskavel.Game.PublisherSdk.RewardPopup.Records;
 
 /// <summary>The picture for each type of reward.</summary>

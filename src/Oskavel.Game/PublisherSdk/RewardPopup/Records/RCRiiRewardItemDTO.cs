@@ -1,4 +1,5 @@
 using Newtonsoft.Json;
+using Oskavel.Game.PublisherSdk.Advertisements;
 
 namespace Oskavel.Game.PublisherSdk.RewardPopup.Records;
 

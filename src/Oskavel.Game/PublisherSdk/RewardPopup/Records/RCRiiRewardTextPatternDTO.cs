@@ -1,3 +1,5 @@
+using Oskavel.Game.PublisherSdk.Advertisements;
+
 namespace Oskavel.Game.PublisherSdk.RewardPopup.Records;
 
 /// <summary>How the text of one type of reward is written.</summary>

@@ -1,6 +1,7 @@
 using Newtonsoft.Json.Linq;
+using Oskavel.Game.PublisherSdk.Advertisements;
 
-namespace Oskavel.Game.PublisherSdk;
+namespace Oskavel.Game.PublisherSdk.Configuration;
 
 /// <summary>
 /// What the SDK is started with. It keeps this very record, so its components can add their handlers here later. All

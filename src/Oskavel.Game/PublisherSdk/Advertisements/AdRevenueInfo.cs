@@ -1,4 +1,4 @@
-namespace Oskavel.Game.PublisherSdk;
+namespace Oskavel.Game.PublisherSdk.Advertisements;
 
 /// <summary>What an advertisement has earned.</summary>
 public sealed record AdRevenueInfo(double Revenue, string Currency);

@@ -4,7 +4,7 @@ using Oskavel.Game.PublisherSdk.CrossPromotion;
 using Oskavel.Game.PublisherSdk.RewardPopup;
 using Oskavel.Game.PublisherSdk.RewardPopup.Records;
 
-namespace Oskavel.Game.PublisherSdk;
+namespace Oskavel.Game.PublisherSdk.Advertisements;
 
 // The offer of a reward in place of an interstitial. The publisher decides what is offered and calls the "On" methods.
 public sealed partial class AdsManager

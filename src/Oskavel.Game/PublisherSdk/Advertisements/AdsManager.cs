@@ -4,7 +4,7 @@ using Oskavel.Engine.Scenes;
 using Oskavel.Game.Core;
 using Oskavel.Game.PublisherSdk.RewardPopup;
 
-namespace Oskavel.Game.PublisherSdk;
+namespace Oskavel.Game.PublisherSdk.Advertisements;
 
 /// <summary>
 /// Advertisements, one at a time. A rewarded one is a card that says that it is simulated. Interstitials and banners are not

@@ -1,7 +1,7 @@
 using Oskavel.Engine.App;
 using Oskavel.Engine.Storage;
 
-namespace Oskavel.Game.PublisherSdk;
+namespace Oskavel.Game.PublisherSdk.Configuration;
 
 /// <summary>
 /// In place of a service on the network, the remote settings are read from <c>content/remote-config.json</c> and then from a

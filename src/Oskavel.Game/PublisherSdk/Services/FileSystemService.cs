@@ -1,6 +1,6 @@
 using Oskavel.Engine.App;
 
-namespace Oskavel.Game.PublisherSdk;
+namespace Oskavel.Game.PublisherSdk.Services;
 
 /// <summary>One file of the SDK's components in the player's data folder. A failure is reported, not thrown.</summary>
 public sealed class FileSystemService(string fileName)

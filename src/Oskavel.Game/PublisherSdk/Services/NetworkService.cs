@@ -1,6 +1,6 @@
 using System.Text;
 
-namespace Oskavel.Game.PublisherSdk;
+namespace Oskavel.Game.PublisherSdk.Services;
 
 /// <summary>
 /// Requests of the SDK's components. They run off the main thread and call back there, once, with the response or an error; the

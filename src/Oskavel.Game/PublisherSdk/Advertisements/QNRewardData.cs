@@ -1,4 +1,4 @@
-namespace Oskavel.Game.PublisherSdk;
+namespace Oskavel.Game.PublisherSdk.Advertisements;
 
 /// <summary>A reward that the player has earned with the publisher.</summary>
 /// <param name="duration">In seconds, for what lasts a while.</param>

@@ -3,7 +3,7 @@ using Oskavel.Engine.Scenes;
 using Oskavel.Engine.Ui;
 using Oskavel.Engine.Ui.Styles;
 
-namespace Oskavel.Game.PublisherSdk;
+namespace Oskavel.Game.PublisherSdk.Advertisements;
 
 /// <summary>Stands where a banner would lie, for developers who lay out the game around it.</summary>
 internal sealed class AdBanner : Component

@@ -1,4 +1,4 @@
-namespace Oskavel.Game.PublisherSdk;
+namespace Oskavel.Game.PublisherSdk.Advertisements;
 
 /// <summary>What the publisher can offer in place of an interstitial.</summary>
 public enum QNRiiRewardType

@@ -1,4 +1,4 @@
-namespace Oskavel.Game.PublisherSdk;
+namespace Oskavel.Game.PublisherSdk.Advertisements;
 
 /// <summary>How the offer of a reward in place of an interstitial is shown.</summary>
 public enum QNRiiPopupState

@@ -1,4 +1,4 @@
-namespace Oskavel.Game.PublisherSdk;
+namespace Oskavel.Game.PublisherSdk.Advertisements;
 
 /// <summary>An advertisement that is shown.</summary>
 public sealed record AdInfo(bool IsRewarded);

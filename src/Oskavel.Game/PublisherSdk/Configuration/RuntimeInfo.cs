@@ -1,6 +1,6 @@
 using Newtonsoft.Json;
 
-namespace Oskavel.Game.PublisherSdk;
+namespace Oskavel.Game.PublisherSdk.Configuration;
 
 /// <summary>Facts of the SDK and of the machine that it runs on.</summary>
 public sealed record RuntimeInfo

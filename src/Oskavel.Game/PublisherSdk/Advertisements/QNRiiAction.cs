@@ -1,4 +1,4 @@
-namespace Oskavel.Game.PublisherSdk;
+namespace Oskavel.Game.PublisherSdk.Advertisements;
 
 /// <summary>What the player did with a reward that was offered in place of an interstitial.</summary>
 public enum QNRiiAction

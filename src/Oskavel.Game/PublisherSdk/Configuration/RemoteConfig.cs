@@ -1,9 +1,10 @@
 using Newtonsoft.Json.Linq;
+using Oskavel.Game.PublisherSdk.Advertisements;
 using Oskavel.Game.PublisherSdk.CrossPromotion;
 using Oskavel.Game.PublisherSdk.RewardPopup.Records;
 using Oskavel.Game.PublisherSdk.StandIn;
 
-namespace Oskavel.Game.PublisherSdk;
+namespace Oskavel.Game.PublisherSdk.Configuration;
 
 /// <summary>The settings that come from outside, in their sections (<see cref="RemoteConfigFiles"/>).</summary>
 public sealed class RemoteConfig

@@ -6,7 +6,7 @@ using Oskavel.Engine.Tweens;
 using Oskavel.Engine.Ui;
 using R3;
 
-namespace Oskavel.Game.PublisherSdk;
+namespace Oskavel.Game.PublisherSdk.Advertisements;
 
 /// <summary>
 /// What the player sees of an advertisement: a card that says that it is simulated. Left alone for its time it counts as

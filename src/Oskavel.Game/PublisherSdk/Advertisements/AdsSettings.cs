@@ -1,4 +1,4 @@
-namespace Oskavel.Game.PublisherSdk;
+namespace Oskavel.Game.PublisherSdk.Advertisements;
 
 /// <summary>The section of the remote settings that says how advertisements are shown. Times are in seconds.</summary>
 public sealed class AdsSettings
