@@ -1,5 +1,3 @@
-using Oskavel.Game.PublisherSdk.Configuration;
-
 namespace Oskavel.Game.PublisherSdk;
 
 /// <summary>How far the start of the SDK has come.</summary>

@@ -76,7 +76,7 @@ public sealed class StoreTests : IDisposable
 
         _buyer.Store.BuyProduct(ShopProductNames.Gems2);
         _game.StepUntil(() => _buyer.Popup != null);
-        Task closing = _buyer.Popup!.Context!.WaitForCloseStart();
+        Task closing = _buyer.Popups.GetTopContext()!.WaitForCloseStart();
         _game.StepUntil(() => _answers.Count > 0);
         _game.Play(0.25f);
 

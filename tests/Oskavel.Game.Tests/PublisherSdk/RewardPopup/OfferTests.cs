@@ -6,7 +6,7 @@ using Oskavel.Game.PublisherSdk.Advertisements;
 using Oskavel.Game.PublisherSdk.RewardPopup;
 using Oskavel.Game.PublisherSdk.RewardPopup.Customizable;
 using Oskavel.Game.Tests.Scenes;
-using static Oskavel.Game.PublisherSdk.QNRiiAction;
+using static Oskavel.Game.PublisherSdk.Advertisements.QNRiiAction;
 
 namespace Oskavel.Game.Tests.PublisherSdk.RewardPopup;
 
