@@ -18,13 +18,14 @@ public static class DesktopHost
     private const string RunningAlready = $"{Product} is running already. Go on playing in its window, or close it first.";
 
     /// <summary>Runs until the player leaves, and returns the program's exit code.</summary>
-    public static int Run(IEnumerable<string> arguments, Action<Runtime> start)
+    /// <param name="rehearse">Runs on another thread while the window opens, so that the code of the start is compiled when it is needed.</param>
+    public static int Run(IEnumerable<string> arguments, Action<Runtime> start, Action<CancellationToken>? rehearse = null)
     {
         try
         {
             LaunchOptions options = LaunchOptions.Parse(arguments);
             if (!options.IsHelpWanted)
-                return Run(options, start);
+                return Run(options, start, rehearse);
 
             Console.WriteLine(LaunchOptions.Help);
             return 0;
@@ -36,7 +37,7 @@ public static class DesktopHost
         }
     }
 
-    public static int Run(LaunchOptions options, Action<Runtime> start)
+    public static int Run(LaunchOptions options, Action<Runtime> start, Action<CancellationToken>? rehearse = null)
     {
         long began = Stopwatch.GetTimestamp();
         var playerData = new PlayerData(options.DataFolder ?? PlayerData.DefaultFolder(Product));
@@ -50,6 +51,8 @@ public static class DesktopHost
             return Fail(RunningAlready);
         }
 
+        // Nobody waits for the start of an unattended run.
+        using WarmUp? warmUp = rehearse != null && options.Frames == null && WarmUp.IsWorthwhile ? new WarmUp(rehearse) : null;
         var runtime = new Runtime { Options = options, PlayerData = playerData };
         runtime.LogSink.Written += logFile.Write;
         // Opening the preferences, the window and the first icon is slow, so they run in parallel.

@@ -5,6 +5,7 @@ using Oskavel.Engine.Ui.Styles;
 using Oskavel.Game.Art;
 using Oskavel.Game.Core;
 using Oskavel.Game.Flow;
+using Oskavel.Game.Flow.Game;
 using Oskavel.Game.Flow.Save;
 using Oskavel.Game.Flow.Shell;
 using Oskavel.Game.Levels;
@@ -16,6 +17,9 @@ namespace Oskavel.Game;
 /// <summary>Where the game begins.</summary>
 public static class OskavelGame
 {
+    /// <summary>Many times what a start takes. It ends a rehearsal whose level fails to load.</summary>
+    private const int MostRehearsedFrames = 1000;
+
     public static void Start(Runtime runtime)
     {
         SoundConfig.Prepare();
@@ -34,5 +38,19 @@ public static class OskavelGame
         runtime.World.Load(InitialScene.Name);
         GameModel.IncrLaunchesCount();
         Migration.UpdateVersion();
+    }
+
+    /// <summary>
+    /// Starts a game of its own on the calling thread, without a window and without the player's data, and discards it at the first
+    /// level. Most of a start's time goes into compiling code and preparing the JSON reader, which the real game then finds done.
+    /// </summary>
+    public static void Rehearse(CancellationToken token)
+    {
+        using var runtime = new Runtime();
+        Start(runtime);
+        while (!token.IsCancellationRequested
+            && runtime.Clock.Frame < MostRehearsedFrames
+            && runtime.World.Find<GameManager>()?.IsGameLoaded.Value != true)
+            runtime.Step(0.25f);
     }
 }
