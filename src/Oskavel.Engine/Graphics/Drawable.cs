@@ -35,7 +35,11 @@ public abstract class Drawable : Component
     public Material? Material
     {
         get => _materials.Length > 0 ? _materials[0] : null;
-        set => Materials = value == null ? [] : [value];
+        set
+        {
+            _materials = value == null ? [] : [value];
+            Changed();
+        }
     }
 
     public bool CastsShadow

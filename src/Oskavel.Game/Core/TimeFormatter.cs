@@ -9,10 +9,7 @@ public static class TimeFormatter
     public static string FormatRemainingTime(int totalSeconds)
     {
         int left = Math.Max(0, totalSeconds);
-        int largest = Array.FindIndex(Units, unit => left >= unit.Seconds);
-        if (largest < 0)
-            largest = Units.Length - 1;
-
+        int largest = LargestUnitOf(left);
         string text = Take(Units[largest]);
         return largest + 1 < Units.Length && left >= Units[largest + 1].Seconds
             ? $"{text} {Take(Units[largest + 1])}"
@@ -23,5 +20,17 @@ public static class TimeFormatter
             (int count, left) = Math.DivRem(left, unit.Seconds);
             return count + Localization.LocalizeCode(unit.Code);
         }
+    }
+
+    /// <summary>Cuts off the seconds that <see cref="FormatRemainingTime"/> doesn't show: the text changes only when this result does.</summary>
+    public static int RoundDownToShown(int totalSeconds) =>
+        totalSeconds - totalSeconds % Units[Math.Min(LargestUnitOf(totalSeconds) + 1, Units.Length - 1)].Seconds;
+
+    private static int LargestUnitOf(int seconds)
+    {
+        int index = 0;
+        while (index < Units.Length - 1 && seconds < Units[index].Seconds)
+            index++;
+        return index;
     }
 }

@@ -49,6 +49,7 @@ public class TimeTextTests
             Entries = [new("time_day", "d"), new("time_hour", "h"), new("time_minute", "m"), new("time_second", "s")],
         });
         TimeFormatter.FormatRemainingTime(seconds).ShouldBe(expected);
+        TimeFormatter.FormatRemainingTime(TimeFormatter.RoundDownToShown(seconds)).ShouldBe(expected);
     }
 
     [Theory]

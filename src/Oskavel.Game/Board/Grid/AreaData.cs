@@ -13,10 +13,13 @@ public sealed class AreaData(CoverTypes coverType)
     public int Size => TriTiles.Count;
 
     /// <summary>The tiles that its triangles belong to.</summary>
-    public int HexCount { get; internal set; }
+    public int HexCount => SectorsOfTiles.Count;
 
     /// <summary>No tile can make it grow: all that borders on it is taken.</summary>
     public bool IsClosed => OpenSides == 0;
+
+    /// <summary>The sectors that it takes of each of its tiles, one bit each.</summary>
+    internal Dictionary<HexCoord, byte> SectorsOfTiles { get; } = [];
 
     /// <summary>How many of its triangles face a place without a tile.</summary>
     internal int OpenSides { get; set; }
@@ -29,4 +32,12 @@ public sealed class AreaData(CoverTypes coverType)
 
     /// <summary>How many of its triangles belong to production tiles.</summary>
     internal int ProductionSize { get; set; }
+
+    internal void AddSector(HexCoord hex, int sector) => SectorsOfTiles[hex] = (byte)(SectorsOfTiles.GetValueOrDefault(hex) | 1 << sector);
+
+    internal void RemoveSector(HexCoord hex, int sector)
+    {
+        if ((SectorsOfTiles[hex] &= (byte)~(1 << sector)) == 0)
+            SectorsOfTiles.Remove(hex);
+    }
 }

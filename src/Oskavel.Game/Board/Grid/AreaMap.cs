@@ -29,6 +29,17 @@ internal sealed class AreaMap
 
     public bool TryGetCell(TriTile triangle, out TriCell cell) => _cells.TryGetValue(triangle, out cell);
 
+    /// <summary>Adds the places of all tiles that have a cover, in the order of their triangles.</summary>
+    public void CollectPlaces(CoverTypes cover, List<HexCoord> places)
+    {
+        foreach ((_, TriCell cell) in _cells)
+        {
+            // The six triangles of a tile follow each other.
+            if (cell.CoverType == cover && (places.Count == 0 || places[^1] != cell.HexGridPos))
+                places.Add(cell.HexGridPos);
+        }
+    }
+
     /// <summary>Whether all three neighbours of a triangle belong to tiles.</summary>
     public bool IsClosed(TriTile triangle)
     {
@@ -218,22 +229,9 @@ internal sealed class AreaMap
         cell.Area?.OpenSides -= open;
         area?.OpenSides += open;
 
-        if (area != null && !HasTriangleOf(cell.HexGridPos, area))
-            area.HexCount++;
+        cell.Area?.RemoveSector(cell.HexGridPos, cell.HexSectorIndex);
+        area?.AddSector(cell.HexGridPos, cell.HexSectorIndex);
         _cells[triangle] = cell with { Area = area };
-        if (cell.Area != null && !HasTriangleOf(cell.HexGridPos, cell.Area))
-            cell.Area.HexCount--;
-    }
-
-    private bool HasTriangleOf(HexCoord hex, AreaData area)
-    {
-        foreach (TriTile triangle in hex.GetTriangles())
-        {
-            if (_cells[triangle].Area == area)
-                return true;
-        }
-
-        return false;
     }
 
     private void ChangeOpenSidesAround(HexCoord hex, int change)

@@ -1,5 +1,4 @@
 using System.Numerics;
-using System.Runtime.InteropServices;
 using Oskavel.Engine.Graphics;
 using Oskavel.Engine.Scenes;
 using Oskavel.Engine.Streams;
@@ -149,20 +148,13 @@ public sealed partial class GridBehaviour
     private void Highlight(AreaData area)
     {
         // Each tile is told once, since it goes through all its pieces at every change.
-        Dictionary<HexCoord, int> sides = new(area.HexCount);
-        foreach (TriTile triangle in area.TriTiles)
-        {
-            if (TryGetTriCell(triangle, out TriCell cell))
-                CollectionsMarshal.GetValueRefOrAddDefault(sides, cell.HexGridPos, out _) |= 1 << cell.HexSectorIndex;
-        }
-
-        foreach ((HexCoord place, int mask) in sides)
+        foreach ((HexCoord place, byte sectors) in area.SectorsOfTiles)
         {
             if (GetGameHex(place) is not { } hex)
                 continue;
             if (hex.GetSectorsHighlight().Value == 0)
                 _highlighted.Add(hex);
-            hex.AddSectorsHighlight((byte)mask);
+            hex.AddSectorsHighlight(sectors);
         }
     }
 }

@@ -7,6 +7,8 @@ namespace Oskavel.Game.Board.Grid;
 /// <summary>What features ask of the tiles, slots and triangles. None of it changes the board.</summary>
 public sealed partial class GridBehaviour
 {
+    private readonly List<HexCoord> _placesWithCover = [];
+
     /// <summary>The placed tiles.</summary>
     public int GetPlacedTilesCount() => Current == null ? _gameHexes.Count : _gameHexes.Count - 1;
 
@@ -17,12 +19,14 @@ public sealed partial class GridBehaviour
 
     /// <summary>A random place with a cover, each as likely however much of it lies there; false if no place has it.</summary>
     /// <param name="reservedPoses">Places that are not wanted.</param>
-    public bool GetRandomPosByCover(CoverTypes coverType, IReadOnlyCollection<HexCoord> reservedPoses, out HexCoord spawnPos)
+    public bool GetRandomPosByCover(CoverTypes coverType, IReadOnlyList<HexCoord> reservedPoses, out HexCoord spawnPos)
     {
-        HashSet<HexCoord> places = [.. TriCells.Values.Where(cell => cell.CoverType == coverType).Select(cell => cell.HexGridPos)];
-        places.ExceptWith(reservedPoses);
-        spawnPos = places.RandomElement();
-        return places.Count > 0;
+        _placesWithCover.Clear();
+        _land.CollectPlaces(coverType, _placesWithCover);
+        for (int i = 0; i < reservedPoses.Count; i++)
+            _placesWithCover.Remove(reservedPoses[i]);
+        spawnPos = _placesWithCover.RandomElement();
+        return _placesWithCover.Count > 0;
     }
 
     /// <summary>The point of a random free slot; the origin without one.</summary>

@@ -58,8 +58,9 @@ public sealed class CoverMaterialSwitcher : Component
 
     public Material? GetMaterialForStateAndPlace(HexPlaces place, CoverStates state)
     {
-        Material? field = MaterialOf(FieldMaterials, state), hand = MaterialOf(HandMaterials, state);
-        return place == HexPlaces.Field ? field ?? hand : hand ?? field;
+        (IReadOnlyList<CoverSwitcherMaterialData> own, IReadOnlyList<CoverSwitcherMaterialData> other) =
+            place == HexPlaces.Field ? (FieldMaterials, HandMaterials) : (HandMaterials, FieldMaterials);
+        return MaterialOf(own, state) ?? MaterialOf(other, state);
     }
 
     private static Material? MaterialOf(IReadOnlyList<CoverSwitcherMaterialData> materials, CoverStates state)

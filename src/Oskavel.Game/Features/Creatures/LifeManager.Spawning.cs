@@ -12,6 +12,7 @@ public sealed partial class LifeManager
     private readonly CompositeDisposable _spawnTimers = new();
     private readonly List<LifeManagerTarget> _freeTargets = [];
     private readonly List<LifeBase> _life = [];
+    private readonly List<HexCoord> _reservedPlaces = [];
 
     /// <summary>The creatures on the board.</summary>
     public IReadOnlyList<LifeBase> Life => _life;
@@ -36,8 +37,14 @@ public sealed partial class LifeManager
         foreach (IGrouping<int, LifeConfig> group in kinds.Where(IsUnlocked).GroupBy(kind => kind.DelaySpawnGroup))
         {
             LifeConfig[] members = [.. group];
-            _spawnTimers.Add(Runtime.Current.Timers.Every(Config.GetSpawnIntervalForGroup(group.Key), () => Array.ForEach(members, TryToSpawn)));
+            _spawnTimers.Add(Runtime.Current.Timers.Every(Config.GetSpawnIntervalForGroup(group.Key), () => TryToSpawn(members)));
         }
+    }
+
+    private void TryToSpawn(LifeConfig[] kinds)
+    {
+        foreach (LifeConfig kind in kinds)
+            TryToSpawn(kind);
     }
 
     private void TryToSpawn(LifeConfig kind)
@@ -98,9 +105,15 @@ public sealed partial class LifeManager
     private void SpawnOnSurface(LifeConfig kind)
     {
         CoverTypes cover = kind.CoverType;
-        List<HexCoord> reserved = [.. _life.OfType<NavMeshLife>().Where(life => life.CoverType == cover).Select(life => life.SpawnedPos)];
+        _reservedPlaces.Clear();
+        foreach (LifeBase life in _life)
+        {
+            if (life is NavMeshLife walker && walker.CoverType == cover)
+                _reservedPlaces.Add(walker.SpawnedPos);
+        }
+
         if (_localNavMeshBuilder.GetAgentTypeID(cover, out int agentType)
-            && _gridBehaviour.GetRandomPosByCover(cover, reserved, out HexCoord place)
+            && _gridBehaviour.GetRandomPosByCover(cover, _reservedPlaces, out HexCoord place)
             && _localNavMeshBuilder.GetRandomSpawnPosOnNavMeshSurface(cover, place.WorldPosition(), out Vector3 point))
             Spawn<NavMeshLife>(kind, point)?.Init(this, agentType, kind.LifeTime, place, cover);
     }

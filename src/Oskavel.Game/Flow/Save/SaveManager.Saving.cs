@@ -19,6 +19,9 @@ public sealed partial class SaveManager
 
     private (Task<string?> Text, SessionInfo Info)? _writing;
 
+    /// <summary>True while a save is being written in the background.</summary>
+    public bool IsWriting => _writing != null;
+
     /// <summary>Creates the unique id of a new play of a level.</summary>
     public static string GenerateNewSessionGuid()
     {

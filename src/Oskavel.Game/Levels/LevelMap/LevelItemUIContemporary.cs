@@ -11,7 +11,7 @@ namespace Oskavel.Game.Levels.LevelMap;
 public sealed class LevelItemUIContemporary : PoolableObject
 {
     private IDisposable? _clicks;
-    private IDisposable? _nextIdle;
+    private IDisposable? _idleTimer;
 
     public required Button LevelButton { get; init; }
     public Label? LevelNumText { get; init; }
@@ -63,13 +63,13 @@ public sealed class LevelItemUIContemporary : PoolableObject
             return;
 
         IdleAnim.Restart();
-        _nextIdle = Runtime.Current.Timers.After(IdleAnimPeriod, PlayIdle);
+        _idleTimer = Runtime.Current.Timers.Every(IdleAnimPeriod, () => IdleAnim.Restart());
     }
 
     private void CleanUp()
     {
         _clicks?.Dispose();
-        _nextIdle?.Dispose();
+        _idleTimer?.Dispose();
         AppearAnim.Rewind();
         LockedAnim.Rewind();
         IdleAnim?.Rewind();

@@ -8,8 +8,6 @@ namespace Oskavel.Game.Monetization.Coupon;
 /// <param name="captionCode">The code of a text with a place for the time; null shows the time alone.</param>
 internal sealed class CouponCountdown(string? captionCode = null) : Component
 {
-    private const int Minute = 60, Hour = 3600;
-
     private StartedGoldenCouponData? _coupon;
     private int _shownSeconds;
 
@@ -26,8 +24,7 @@ internal sealed class CouponCountdown(string? captionCode = null) : Component
         if (_coupon?.SecondsLeft is not { } seconds)
             return;
 
-        if (seconds >= Hour)
-            seconds -= seconds % Minute;
+        seconds = TimeFormatter.RoundDownToShown(seconds);
         if (seconds == _shownSeconds)
             return;
 

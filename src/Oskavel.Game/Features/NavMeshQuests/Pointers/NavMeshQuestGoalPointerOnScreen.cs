@@ -77,7 +77,7 @@ public sealed class NavMeshQuestGoalPointerOnScreen() : NavMeshQuestPointerBase(
                 .AppendPause(PauseSeconds);
         }
 
-        _sequence = sequence.OnComplete(() => Cycle(pictures));
+        _sequence = sequence.LoopForever();
 
         Tween Scale(float from, float to) => Tween.Between(from, to, PopSeconds, scale => _helpBalloon.LocalScale = new Vector3(scale));
     }

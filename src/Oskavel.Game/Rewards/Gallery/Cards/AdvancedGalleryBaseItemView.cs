@@ -49,8 +49,12 @@ public abstract class AdvancedGalleryBaseItemView : UIElementBase
 
     public abstract string GetItemId();
 
-    /// <summary>The badges on this card whose gems wait.</summary>
-    public virtual IEnumerable<AdvancedGalleryUnlockReward> GetPendingRewards() => HasUnlockReward ? [UnlockReward] : [];
+    /// <summary>Adds the badges on this card whose gems wait.</summary>
+    public virtual void CollectPendingRewards(List<AdvancedGalleryUnlockReward> badges)
+    {
+        if (HasUnlockReward)
+            badges.Add(UnlockReward);
+    }
 
     /// <summary>Has the room draw into a texture, and shows that. Null stops the drawing.</summary>
     public void SetRenderTexture(RenderTexture? texture)

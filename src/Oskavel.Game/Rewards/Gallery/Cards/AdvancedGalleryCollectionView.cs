@@ -65,8 +65,12 @@ public sealed class AdvancedGalleryCollectionView : AdvancedGalleryBaseItemView
 
     public override string GetItemId() => _collection.UniqueId;
 
-    public override IEnumerable<AdvancedGalleryUnlockReward> GetPendingRewards() =>
-        base.GetPendingRewards().Concat(_entries.SelectMany(entry => entry.GetPendingRewards()));
+    public override void CollectPendingRewards(List<AdvancedGalleryUnlockReward> badges)
+    {
+        base.CollectPendingRewards(badges);
+        foreach (AdvancedGalleryCollectionUniqueTileView entry in _entries)
+            entry.CollectPendingRewards(badges);
+    }
 
     protected override void Build(UiNode root)
     {

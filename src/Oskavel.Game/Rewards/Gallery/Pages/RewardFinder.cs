@@ -15,6 +15,7 @@ internal sealed class RewardFinder
     private readonly AdvancedGalleryRewardPointerOffScreen _pointer;
     private readonly AdvancedGalleryManager _gallery;
     private readonly ScrollView _list;
+    private readonly List<AdvancedGalleryUnlockReward> _badges = [];
 
     public RewardFinder(UiNode page, ScrollView list, AdvancedGalleryManager gallery)
     {
@@ -48,7 +49,10 @@ internal sealed class RewardFinder
         AdvancedGalleryBaseItemView? nearest = null;
         foreach ((_, AdvancedGalleryBaseItemView view) in views)
         {
-            foreach (AdvancedGalleryUnlockReward badge in view.Object.ActiveSelf ? view.GetPendingRewards() : [])
+            _badges.Clear();
+            if (view.Object.ActiveSelf)
+                view.CollectPendingRewards(_badges);
+            foreach (AdvancedGalleryUnlockReward badge in _badges)
             {
                 if (_list.Shows((UiNode)badge.Object))
                     return null;

@@ -30,6 +30,7 @@ public sealed class ChestShopUIItem : ShopItemUI, IUITarget
     private UiNode _notification = null!;
     private ChestShopProduct? _chestProduct;
     private IDisposable? _timer;
+    private (bool IsFree, bool IsReward, int SecondsLeft)? _shown;
 
     public override void Init(ShopProduct shopProduct, ShopManager shop)
     {
@@ -41,6 +42,7 @@ public sealed class ChestShopUIItem : ShopItemUI, IUITarget
             ChestPlacement.CommonX10 or ChestPlacement.RareX10 => Localization.LocalizeCode("shop_chest_open_x10"),
             _ => "",
         };
+        _shown = null;
         RefreshView();
     }
 
@@ -78,6 +80,7 @@ public sealed class ChestShopUIItem : ShopItemUI, IUITarget
     {
         _uiManager?.RegisterUiTarget(this);
         _timer = Runtime.Current.Timers.Every(RefreshPeriod, RefreshView);
+        _shown = null;
         RefreshView();
     }
 
@@ -104,6 +107,11 @@ public sealed class ChestShopUIItem : ShopItemUI, IUITarget
             return;
 
         bool isFree = chest.IsFree(), isReward = !isFree && chest.IsRewardAvailable(), isSold = !isFree && !isReward;
+        int secondsLeft = TimeFormatter.RoundDownToShown(chest.GetRemainingSeconds());
+        if (_shown == (isFree, isReward, secondsLeft))
+            return;
+
+        _shown = (isFree, isReward, secondsLeft);
         _notification.SetActive(chest.HasNotification());
         _freeContainer.SetActive(isFree);
         _rewardContainer.SetActive(isReward);
@@ -115,7 +123,7 @@ public sealed class ChestShopUIItem : ShopItemUI, IUITarget
         _button.IsInteractable = !isWaiting || costsGems || costsCoins;
         _timerText.Object.Parent!.SetActive(isWaiting);
         _timerText.Text = isWaiting
-            ? $"{Localization.LocalizeCode("shop_chest_timer")}: <color=#32FF2F>{TimeFormatter.FormatRemainingTime(chest.GetRemainingSeconds())}</color>"
+            ? $"{Localization.LocalizeCode("shop_chest_timer")}: <color=#32FF2F>{TimeFormatter.FormatRemainingTime(secondsLeft)}</color>"
             : "";
     }
 
