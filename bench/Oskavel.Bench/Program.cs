@@ -1,9 +1,20 @@
 using BenchmarkDotNet.Running;
 using Oskavel.Bench;
+using Oskavel.Bench.Bounds;
 using Oskavel.Bench.Levels;
 
 if (args is ["levels", .. string[] options])
     return LevelTable.Run(options);
+if (args is ["start"])
+    return StartingTime.Run();
+if (args is [StartingTime.ChildCommand, string contents, string folder])
+    return StartingTime.RunOnce(contents, folder);
+if (args is ["rest"] or ["rest", "drawn"])
+    return RestingFrames.Run(isDrawn: args.Length > 1);
+if (args is ["place"])
+    return PlacingCost.Run();
+if (args is ["save"])
+    return SavingCost.Run();
 if (args is ["walkers"])
     return WalkersOnLargeBoard.Run();
 if (args is ["gallery"])

@@ -1,0 +1,88 @@
+using System.Diagnostics;
+using Oskavel.Desktop;
+using Oskavel.Engine.App;
+using Oskavel.Game;
+using Oskavel.Game.Flow.Game;
+using Oskavel.Game.Flow.Save;
+using Oskavel.Game.Levels;
+
+namespace Oskavel.Bench.Bounds;
+
+/// <summary>
+/// From the start of the process to the first frame (at most 1.5 seconds) and to a game that takes taps (at most 4), in the real
+/// window. The lower bound is the same window with nothing in it. Needs a desktop or a virtual screen.
+/// </summary>
+internal static class StartingTime
+{
+    /// <summary>The command with which this program runs itself for one start.</summary>
+    public const string ChildCommand = "start-once";
+
+    private const string EmptyWindow = "empty", WholeGame = "game";
+
+    public static int Run()
+    {
+        Measure("Empty window", EmptyWindow, _ => { });
+        Measure("First start", WholeGame, _ => { });
+        Measure($"In level {LateGame.Level}", WholeGame, folder =>
+        {
+            using var game = new LateGame(folder);
+            game.Play(LateGame.Level, turns: 40);
+            game.World.Require<SaveManager>().SaveProgress();
+        });
+        Measure("On the map", WholeGame, folder =>
+        {
+            using var game = new LateGame(folder);
+            game.Show(MainMenuStates.Map);
+        });
+        return 0;
+    }
+
+    /// <summary>Runs in the child process.</summary>
+    public static int RunOnce(string contents, string folder) => contents == EmptyWindow
+        ? DesktopHost.Run(["--data", folder], runtime => Watch(runtime, isReady: () => true))
+        : DesktopHost.Run(["--data", folder], StartGame, OskavelGame.Rehearse);
+
+    private static void StartGame(Runtime runtime)
+    {
+        OskavelGame.Start(runtime);
+        Watch(runtime, isReady: () => runtime.World.Find<GameManager>()?.IsGameLoaded.Value == true);
+    }
+
+    private static void Watch(Runtime runtime, Func<bool> isReady)
+    {
+        int framesShown = 0;
+        runtime.BeforeHooks += () =>
+        {
+            if (framesShown == 1)
+                Report("first frame");
+            if (framesShown++ == 0 || !isReady() || runtime.Events.QuitRequested)
+                return;
+
+            Report("ready");
+            runtime.Events.RequestQuit();
+        };
+    }
+
+    private static void Report(string what) => Console.WriteLine($"{what}|{Environment.CpuUsage.TotalTime.TotalSeconds:F2}");
+
+    private static void Measure(string name, string contents, Action<string> prepare)
+    {
+        DirectoryInfo folder = Directory.CreateTempSubdirectory("oskavel-bench-");
+        prepare(folder.FullName);
+        var watch = Stopwatch.StartNew();
+        using Process child = Process.Start(new ProcessStartInfo(Environment.ProcessPath!, [ChildCommand, contents, folder.FullName])
+        {
+            RedirectStandardOutput = true,
+            RedirectStandardError = true,
+        })!;
+        Task<string> log = child.StandardError.ReadToEndAsync();
+        Console.Write($"{name,-12}:");
+        while (child.StandardOutput.ReadLine()?.Split('|') is [string what, string processorTime])
+            Console.Write($" {what} after {watch.Elapsed.TotalSeconds:F2} s ({processorTime} s of processor time);");
+        Console.WriteLine();
+        child.WaitForExit();
+        folder.Delete(recursive: true);
+        if (child.ExitCode != 0)
+            throw new InvalidOperationException($"The game ended with {child.ExitCode}: {log.Result}");
+    }
+}
