@@ -31,25 +31,12 @@ internal sealed class BoatModel(ArchitectureStyles style, JourneyRecipe look, bo
 
     private void AddHull()
     {
-        // From bow to stern: half the width, the height of the rail, and where the frame stands.
-        Vector3[] frames = [new(0.004f, 0.135f, 0.36f), new(0.09f, 0.105f, 0.21f), new(0.135f, Deck, 0.02f), new(0.125f, Deck, -0.16f), new(0.09f, 0.1f, -0.29f)];
-        for (int i = 1; i < frames.Length; i++)
+        using (At(0, 0, 0, yaw: 90))
         {
-            (Vector3 fore, Vector3 aft) = (frames[i - 1], frames[i]);
-            BothSides(side =>
-            {
-                Vector3 one = fore with { X = fore.X * side }, other = aft with { X = aft.X * side };
-                Sheet(look.Coat, one, other, Keel(other), Keel(one));
-                Beam(one, other, 0.014f, White);
-            });
-            Sheet(Plank, fore, aft, aft with { X = -aft.X }, fore with { X = -fore.X });
+            Hull(
+                look.Coat, White, 0.014f,
+                new(-0.36f, 0.135f, 0.004f), new(-0.21f, 0.105f, 0.09f), new(-0.02f, Deck, 0.135f), new(0.16f, Deck, 0.125f), new(0.29f, 0.1f, 0.09f));
         }
-
-        Vector3 stern = frames[^1], across = stern with { X = -stern.X };
-        Sheet(look.Coat, stern, across, Keel(across), Keel(stern));
-        Beam(stern, across, 0.014f, White);
-
-        static Vector3 Keel(Vector3 rail) => new(rail.X * 0.65f, -0.03f, rail.Z * 0.8f);
     }
 
     private void AddSails()

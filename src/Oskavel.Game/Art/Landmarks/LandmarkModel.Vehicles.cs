@@ -4,7 +4,7 @@ using static Oskavel.Game.Art.Landmarks.Paints;
 
 namespace Oskavel.Game.Art.Landmarks;
 
-// The vehicles that models share. They head towards -x.
+// The vehicles and pack animals that models share. They head towards -x.
 internal abstract partial class LandmarkModel
 {
     protected void SteamEngine()
@@ -30,6 +30,39 @@ internal abstract partial class LandmarkModel
 
     private void RailWheels(float radius) =>
         BothSides(end => Beam(new(end * 0.065f, radius, -0.06f), new(end * 0.065f, radius, 0.06f), radius, Red, 8));
+
+    protected void Camel(int number)
+    {
+        Ball(0, 0.13f, 0, new Vector3(0.09f, 0.045f, 0.042f), Clay);
+        Ball(0, 0.165f, 0, 0.052f, Festive(number));
+        Line(0.019f, Clay, new(-0.07f, 0.13f, 0), new(-0.12f, 0.14f, 0), new(-0.135f, 0.23f, 0), new(-0.19f, 0.22f, 0));
+        BothSides(end => BothSides(side => Box(end * 0.05f + side * 0.012f, 0, side * 0.02f, 0.018f, 0.12f, 0.018f, Clay)));
+    }
+
+    /// <summary>The sides, the deck and the rail of a ship with a square stern.</summary>
+    /// <param name="frames">From bow to stern: where a frame stands, how high its rail is, and half its width.</param>
+    protected void Hull(Color color, Color railColor, float railRadius, params ReadOnlySpan<Vector3> frames)
+    {
+        for (int i = 1; i < frames.Length; i++)
+        {
+            (Vector3 fore, Vector3 aft) = (frames[i - 1], frames[i]);
+            AddSide(fore, aft);
+            AddSide(Across(fore), Across(aft));
+            Sheet(Plank, fore, aft, Across(aft), Across(fore));
+        }
+
+        AddSide(frames[^1], Across(frames[^1]));
+
+        void AddSide(Vector3 one, Vector3 other)
+        {
+            Sheet(color, one, other, Keel(other), Keel(one));
+            Beam(one, other, railRadius, railColor);
+        }
+
+        static Vector3 Across(Vector3 rail) => rail with { Z = -rail.Z };
+
+        static Vector3 Keel(Vector3 rail) => new(rail.X * 0.78f, -0.04f, rail.Z * 0.6f);
+    }
 
     protected void CoveredWagon(int number)
     {

@@ -180,14 +180,6 @@ internal abstract partial class SuperBuilding
         Person(0, 0.08f, 0, Festive(number));
     }
 
-    protected void Camel(int number)
-    {
-        Ball(0, 0.13f, 0, new Vector3(0.09f, 0.045f, 0.042f), Clay);
-        Ball(0, 0.165f, 0, 0.052f, Festive(number));
-        Line(0.019f, Clay, new(-0.07f, 0.13f, 0), new(-0.12f, 0.14f, 0), new(-0.135f, 0.23f, 0), new(-0.19f, 0.22f, 0));
-        BothSides(end => BothSides(side => Box(end * 0.05f + side * 0.012f, 0, side * 0.02f, 0.018f, 0.12f, 0.018f, Clay)));
-    }
-
     protected void Swan(int number)
     {
         Ball(0, 0.015f, 0, new Vector3(0.06f, 0.035f, 0.038f), number == 1 ? Pink : White);

@@ -28,12 +28,8 @@ internal sealed class CaravanTent : LandmarkModel
         });
         Moving(0, 0, 0, Motion.Orbit(-Vector3.UnitY, 34), () => Around(5, 0.6f, i => Moving(0, 0, 0, Motion.Swing(new(4, 0, 3), 1.3f, i * 0.3f), () =>
         {
-            Ball(0, 0.13f, 0, new Vector3(0.09f, 0.045f, 0.042f), Clay);
-            Ball(0, 0.165f, 0, new Vector3(0.05f, 0.05f, 0.052f), Festive(i));
-            Line(0.019f, Clay, new(0.07f, 0.13f, 0), new(0.12f, 0.14f, 0), new(0.135f, 0.23f, 0));
-            Ball(0.155f, 0.235f, 0, new Vector3(0.04f, 0.022f, 0.022f), Clay);
-            BothSides(end => BothSides(side =>
-                Beam(new(end * 0.05f, 0.12f, side * 0.02f), new(end * 0.05f + side * 0.018f, 0, side * 0.02f), 0.011f, Clay)));
+            using (At(0, 0, 0, yaw: 180))
+                Camel(i);
         })));
     }
 }

@@ -28,22 +28,7 @@ internal sealed class SpiceDhow : LandmarkModel
 
     private void AddShip()
     {
-        // Along the ship: where a frame stands, how high its rail is, and half its width.
-        Vector3[] frames = [new(-0.66f, 0.26f, 0.005f), new(-0.42f, 0.17f, 0.13f), new(-0.12f, 0.14f, 0.2f), new(0.22f, 0.15f, 0.2f), new(0.52f, 0.22f, 0.14f)];
-        for (int i = 1; i < frames.Length; i++)
-        {
-            (Vector3 fore, Vector3 aft) = (frames[i - 1], frames[i]);
-            BothSides(side =>
-            {
-                Vector3 one = fore with { Z = fore.Z * side }, other = aft with { Z = aft.Z * side };
-                Sheet(Timber, one, other, Keel(other), Keel(one));
-                Beam(one, other, 0.02f, Teal);
-            });
-            Sheet(Plank, fore, aft, aft with { Z = -aft.Z }, fore with { Z = -fore.Z });
-        }
-
-        Vector3 stern = frames[^1], across = stern with { Z = -stern.Z };
-        Sheet(Timber, stern, across, Keel(across), Keel(stern));
+        Hull(Timber, Teal, 0.02f, new(-0.66f, 0.26f, 0.005f), new(-0.42f, 0.17f, 0.13f), new(-0.12f, 0.14f, 0.2f), new(0.22f, 0.15f, 0.2f), new(0.52f, 0.22f, 0.14f));
         Ball(-0.67f, 0.28f, 0, 0.035f, Gold);
         Hall(0.39f, 0.17f, 0, 0.2f, 0.14f, 0.22f, White, Window, 0.07f);
         using (At(0.39f, 0.31f, 0))
@@ -52,8 +37,6 @@ internal sealed class SpiceDhow : LandmarkModel
             Ball(-0.36f + i * 0.13f, 0.175f, -0.06f - i % 2 * 0.04f, 0.042f, Festive(i));
         AddSail(-0.16f, 1, Red);
         AddSail(0.24f, 0.66f, Orange);
-
-        static Vector3 Keel(Vector3 rail) => new(rail.X * 0.78f, -0.04f, rail.Z * 0.6f);
     }
 
     private void AddSail(float x, float size, Color stripe)
