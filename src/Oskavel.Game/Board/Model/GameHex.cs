@@ -110,7 +110,10 @@ public sealed partial class GameHex : GridHexBase
     /// <summary>An active tile wakes those beside it that sleep, and they wake theirs.</summary>
     public void SetHexState(HexStates hexState)
     {
+        bool wakes = _hexState.Value == HexStates.Disable && hexState == HexStates.Active;
         ChangeState(hexState);
+        if (wakes && _movingState.Value == HexCellMovingStates.Placed) // Otherwise it is counted when it is placed.
+            Board.CollectPlacedCellStats(this);
         TellUpdated();
         Board.NotifyHexStateChanged(this);
         if (hexState != HexStates.Active)

@@ -83,6 +83,7 @@ public sealed class GameHexTests : IDisposable
         (mystic.HexState.Value, beyond.HexState.Value).ShouldBe((HexStates.Mystic, HexStates.Disable));
         second.HexCoverData!.HexState.ShouldBe(HexStates.Active);
         _fixture.Board.BoundHexes.ContainsKey(new HexCoord(2, 1)).ShouldBeTrue("there are free slots around a tile that has woken");
+        _fixture.Board.CoverTypesTotalStats.Values.Sum().ShouldBe(3 * 6, "tiles that have woken are counted, as they are after a resume");
     }
 
     [Theory]
