@@ -73,9 +73,10 @@ public sealed class TileBuilderTests : DevMenuFixture
 
         int tiles = Session.GetResourceCount(SessionResourceTypes.Tiles);
         Game.Tap("Add to hand");
-        Game.Tap("Add to hand");
+        Game.Strike(Key.Enter);
         Game.Strike(Key.Escape);
         Game.Play(0.5f);
+        Game.Strike(Key.Enter);
         Session.GetResourceCount(SessionResourceTypes.Tiles).ShouldBe(tiles + 2);
         var player = new Player(Game);
         player.PlaceWell();

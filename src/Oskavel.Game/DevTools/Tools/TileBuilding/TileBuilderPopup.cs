@@ -1,5 +1,6 @@
 using System.Numerics;
 using Oskavel.Engine.App;
+using Oskavel.Engine.Input;
 using Oskavel.Engine.Scenes;
 using Oskavel.Engine.Ui;
 using Oskavel.Game.Board.Model;
@@ -37,10 +38,12 @@ public sealed partial class TileBuilderPopup : Popup
         _tileBuilder.ExportStatus.Subscribe(status => _statusLabel.Text = status).AddTo(_compositeDisposable);
         _tileBuilder.TileLevel.Subscribe(level => _tileLvl.SetSilently(level)).AddTo(_compositeDisposable);
         _tileBuilder.Biome.Subscribe(OnBiomeChanged).AddTo(_compositeDisposable);
+        Runtime.Current.Input.KeyChanged += OnKey;
     }
 
     protected override void OnDestroy()
     {
+        Runtime.Current.Input.KeyChanged -= OnKey;
         if (_tileBuilder.Alive())
             _tileBuilder.Object.Destroy();
         base.OnDestroy();
@@ -66,6 +69,13 @@ public sealed partial class TileBuilderPopup : Popup
         _tileBuilder.RenderCameraActivate(false);
         _tileBuilder.SaveData();
         base.OnCloseComplete();
+    }
+
+    /// <summary>Enter does what the main button does.</summary>
+    private void OnKey(KeyEvent key)
+    {
+        if (key is { Key: Key.Enter, IsDown: true } && IsOpen && !Runtime.Current.Input.IsTextWanted)
+            _tileBuilder.AddCurrentTileToGame();
     }
 
     private void CreateTemplateButtons()
