@@ -64,7 +64,7 @@ public sealed class SpecialOffersConfig
 
     /// <summary>How the shop lists the biomes' offers.</summary>
     public IEnumerable<ShopItemInfo> CreateBiomeOfferLooks() => BiomeOffers.SelectMany(offers => offers)
-        .Select(offer => new ShopItemInfo { ItemtId = offer.ID, View = ShopItemViews.StarterPack, Icon = "shop/building", Tint = Color.Parse("BFE3F2") });
+        .Select(offer => new ShopItemInfo { ItemtId = offer.ID, View = ShopItemViews.StarterPack, Tint = Color.Parse("BFE3F2") });
 
     /// <summary>The template of an offer's button on the map and in the HUD. Null for an id that no authored offer has.</summary>
     public ITemplate<SpecialOffersGameScreenButton>? GetOffersGameScreenButton(string productId) =>

@@ -14,6 +14,7 @@ using Oskavel.Game.Monetization;
 using Oskavel.Game.Monetization.Shop.Conditions;
 using Oskavel.Game.Monetization.Shop.Items;
 using Oskavel.Game.Monetization.Shop.Products;
+using Oskavel.Game.Monetization.Shop.Ui.Items;
 using Oskavel.Game.Monetization.SpecialOffers;
 using Oskavel.Game.Monetization.SpecialOffers.Buttons;
 using Oskavel.Game.Monetization.SpecialOffers.Popups;
@@ -44,6 +45,17 @@ public sealed class SpecialOffersTests : SpecialOffersFixture
         Shop.Kits.SelectMany(kit => kit.GetAvailableProducts()).OfType<SpecialOfferShopProduct>().Count().ShouldBe(count);
         Popup.ShouldBeNull();
         World.Find<SpecialOffersGameScreenButton>().ShouldBeNull();
+    }
+
+    [Fact]
+    public void Each_biome_offer_in_the_shop_has_a_picture_of_its_own()
+    {
+        Start(52, ShopOn);
+        Game.Tap("Shop tab");
+        Play(1.5f);
+
+        World.FindAll<StarterPackShopUIItem>().SelectMany(strip => strip.Object.GetAllInChildren<Image>())
+            .Select(image => image.Sprite).OfType<TextureSprite>().Select(sprite => sprite.At(sprite.Size, 1).Texture).Distinct().Count().ShouldBe(2);
     }
 
     [Fact]
