@@ -43,11 +43,14 @@ public sealed partial class GameManager
         }
     }
 
-    /// <summary>Does nothing while the focus is blocked.</summary>
+    /// <summary>Cancels a pending move to the last placed tile. Does nothing while the focus is blocked.</summary>
     public void SetFocusPosition(Vector3 position)
     {
-        if (!_focusPositionBlocked)
-            _focusPosition.Value = position;
+        if (_focusPositionBlocked)
+            return;
+
+        _laterFocus?.Dispose();
+        _focusPosition.Value = position;
     }
 
     public void BlockFocusPosition(bool isBlocked) => _focusPositionBlocked = isBlocked;
