@@ -1,8 +1,11 @@
 namespace Oskavel.Game.Tutorial.Overlays;
 
-/// <summary>The half of the screen in which the text box stands.</summary>
+/// <summary>Where on the screen the text box stands.</summary>
 public enum TextBoxPosition
 {
     Down = 0,
     Up = 1,
+
+    /// <summary>At the lower edge, for a screen that has no tray.</summary>
+    Bottom = 2,
 }

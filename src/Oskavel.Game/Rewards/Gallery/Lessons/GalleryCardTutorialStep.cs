@@ -16,6 +16,9 @@ public abstract class GalleryCardTutorialStep : TutorialStep
     private const float StartDelay = 0.25f;
     private const float ReadingSeconds = 3;
 
+    /// <summary>The share of the window's height that a text box takes at the lower edge.</summary>
+    private const float TextBoxShare = 0.2f;
+
     protected AdvancedGalleryManager _advancedGalleryManager = null!;
 
     private readonly SerialDisposable _startTimer = new();
@@ -103,8 +106,8 @@ public abstract class GalleryCardTutorialStep : TutorialStep
     {
         GetAdvancedBlackout().Show([card]);
         ShowTaps(Over(card));
-        bool isCardLow = _uiManager.UiWorldPosToViewPortPos(card.ToWorldPoint(new Vector3(card.Rect.Center, 0))).Y < 0.5f;
-        Say(InGalleryStepMessageText, isCardLow ? TextBoxPosition.Up : TextBoxPosition.Down, CompleteStep, ReadingSeconds);
+        float roomBelow = _uiManager.UiWorldPosToViewPortPos(card.ToWorldPoint(new Vector3(0, card.Rect.Y, 0))).Y;
+        Say(InGalleryStepMessageText, roomBelow < TextBoxShare ? TextBoxPosition.Up : TextBoxPosition.Bottom, CompleteStep, ReadingSeconds);
     }
 
     /// <param name="RewardKey">The key of the pending reward. Collecting it completes the step.</param>
