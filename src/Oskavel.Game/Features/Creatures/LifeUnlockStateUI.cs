@@ -23,8 +23,7 @@ public sealed class LifeUnlockStateUI : BaseUnlockStateUI<LifeUnlock>
     protected override void BuildPicture(UiNode place)
     {
         place.AddRays(380);
-        _picture = place.AddIcon("star", 300);
-        _picture.Node.AnchoredPosition = new Vector2(0, 16);
+        _picture = place.AddIcon("star", 268);
     }
 
     protected override void SetupImpl(LifeUnlock unlock)
