@@ -19,8 +19,8 @@ namespace Oskavel.Bench.Levels;
 /// </summary>
 internal sealed class BotPlayer(int seed, int intelligenceLevel)
 {
-    /// <summary>No rule depends on the length of a frame, and the bot moves only twice a second.</summary>
-    private const float Frame = 0.25f;
+    /// <summary>The bot moves twice a second. The star bar takes one star a frame, so with longer frames its rewards would come late.</summary>
+    private const float Frame = 1f / 16;
 
     private const float MostSecondsForATurn = 120;
 
