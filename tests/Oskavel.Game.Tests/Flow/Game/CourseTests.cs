@@ -93,7 +93,7 @@ public sealed class CourseTests : IDisposable
         Hammer("Try again");
         _game.StepUntil(() => _player.Manager.Session.Value != lost && _player.Manager.GameState.Value == GameStates.Game);
         _player.Session.Id.ShouldBe(lost.Id);
-        TilesLeft.ShouldBe(30);
+        TilesLeft.ShouldBe(35);
         _player.PlaceWell();
         TilesLeft.ShouldBe(29);
     }

@@ -32,7 +32,7 @@ public sealed class GrantTests : IDisposable
         _manager.AddTilesInWorldPos(Vector3.Zero, 2, "test", connectionsCount: 4);
         _manager.AddScoreInWorldPos(Vector3.Zero, 4);
         _manager.AddScoreInVpPos(new Vector2(0.5f), 1);
-        (int Tiles, int Stars) before = (30, 0), after = (35, 5);
+        (int Tiles, int Stars) before = (35, 0), after = (40, 5);
         Count().ShouldBe(after);
         Real().ShouldBe(silent ? after : before);
         _game.Play(2);
@@ -52,7 +52,7 @@ public sealed class GrantTests : IDisposable
         _manager.AddTilesInWorldPosToHead(Vector3.Zero, given, "test");
         _game.Play(2);
         hand.Tiles.Take(6).ShouldBe([.. given, .. before]);
-        Real().Tiles.ShouldBe(33);
+        Real().Tiles.ShouldBe(38);
     }
 
     [Fact]

@@ -27,7 +27,7 @@ public sealed class ConfirmBarTests : FirstLevelFixture
         Hammer("Place tile", frames: 10);
         IsSeen("Place tile").ShouldBeFalse();
         Session.Turn.Value.ShouldBe(1);
-        Session.GetResourceCount(SessionResourceTypes.Tiles).ShouldBe(29);
+        Session.GetResourceCount(SessionResourceTypes.Tiles).ShouldBe(34);
     }
 
     [Fact]

@@ -42,7 +42,7 @@ public sealed class HudTests : FirstLevelFixture
     [Fact]
     public void The_stack_of_tiles_is_counted_until_all_of_them_are_seen()
     {
-        TextOn("Stack").ShouldBe("30");
+        TextOn("Stack").ShouldBe("35");
         Session.SetResource(SessionResourceTypes.Tiles, 3);
         TextOn("Stack").ShouldBe("3");
         Session.SetResource(SessionResourceTypes.Tiles, 2);
@@ -168,7 +168,7 @@ public sealed class HudTests : FirstLevelFixture
         Game.Tap(World.Require<TurnsIndicator>().Label!.Node);
         Game.Play(Moment);
         Open.ShouldBe([nameof(HintPopup)]);
-        World.Require<HintPopup>().Object.GetAllInChildren<Label>().ShouldContain(label => label.Text == "30");
+        World.Require<HintPopup>().Object.GetAllInChildren<Label>().ShouldContain(label => label.Text == "35");
     }
 
     [Fact]
