@@ -1,4 +1,5 @@
 using System.Numerics;
+using Oskavel.Engine.Numerics;
 using Oskavel.Game.Art.Landmarks;
 using Oskavel.Game.Art.Productions;
 using Oskavel.Game.Art.Recipes;
@@ -6,7 +7,7 @@ using static Oskavel.Game.Art.Landmarks.Paints;
 
 namespace Oskavel.Game.Art.Journeys;
 
-/// <summary>A sloop, a little steamer or a felucca. It heads towards +z, and under way it leaves foam behind.</summary>
+/// <summary>A boat of its land's kind, from a longship to a motor yacht. It heads towards +z, and under way it leaves foam behind.</summary>
 internal sealed class BoatModel(ArchitectureStyles style, JourneyRecipe look, bool isUnderWay) : LandmarkModel
 {
     private const float Deck = 0.085f;
@@ -22,6 +23,10 @@ internal sealed class BoatModel(ArchitectureStyles style, JourneyRecipe look, bo
                 AddSlantedSail();
             else if (style == ArchitectureStyles.Japanese)
                 AddBattenedSail();
+            else if (style == ArchitectureStyles.Nordic)
+                AddLongshipRig();
+            else if (style == ArchitectureStyles.City)
+                AddYachtDecks();
             else
                 AddSails();
         });
@@ -74,6 +79,55 @@ internal sealed class BoatModel(ArchitectureStyles style, JourneyRecipe look, bo
         Screens(0, Deck, -0.15f, 0.15f, 0.09f, 0.15f, Timber, Lamp);
         Eaves(0, Deck + 0.085f, -0.15f, 0.24f, 0.07f, 0.22f, look.Roof);
         Flag(0, 0.62f, 0.09f, look.Trim, 0.7f);
+    }
+
+    private void AddLongshipRig()
+    {
+        const int Cloths = 7, Shields = 4;
+        Beam(new(0, Deck, 0), new(0, 0.64f, 0), 0.012f, Timber, 6);
+        using (At(0, 0.25f, 0.02f, yaw: 25))
+        {
+            for (int i = 0; i < Cloths; i++)
+            {
+                float across = i - Cloths / 2;
+                Box(across * 0.056f, 0, 0.036f - across * across * 0.004f, 0.056f, 0.3f, 0.022f, i % 2 == 0 ? look.Coat : White);
+            }
+
+            Box(0, 0.3f, 0.012f, 0.44f, 0.016f, 0.05f, Timber);
+        }
+
+        for (int i = 0; i < Shields; i++)
+        {
+            Vector3 middle = new(i is 0 or Shields - 1 ? 0.118f : 0.134f, Deck, 0.09f - i * 0.09f);
+            Color paint = i % 2 == 0 ? Gold : look.Trim;
+            BothSides(side => Beam(middle with { X = middle.X * side }, middle with { X = (middle.X + 0.018f) * side }, 0.04f, paint, 8));
+        }
+
+        using (At(0, 0.14f, 0.31f, yaw: 180))
+            DragonHead(0.17f, Timber);
+        Line(0.02f, Timber, new(0, 0.08f, -0.27f), new(0, 0.17f, -0.35f), new(0, 0.25f, -0.34f), new(0, 0.26f, -0.29f));
+        Flag(0, 0.6f, 0, look.Trim, 0.7f);
+    }
+
+    private void AddYachtDecks()
+    {
+        for (int deck = 0; deck < 2; deck++)
+        {
+            (float y, float wide, float deep) = (Deck + deck * 0.105f, 0.19f - deck * 0.04f, 0.34f - deck * 0.15f);
+            Box(0, y, -0.02f, wide, 0.04f, deep, White);
+            Box(0, y + 0.04f, -0.025f, wide - 0.01f, 0.05f, deep - 0.02f, SkyGlass);
+            Box(0, y + 0.09f, -0.045f, wide + 0.02f, 0.016f, deep + 0.04f, White);
+        }
+
+        Beam(new(0, 0.29f, 0.02f), new(0, 0.42f, 0), 0.012f, White, 6);
+        Moving(0, 0.42f, 0, Motion.Spin(Vector3.UnitY, 2.5f), () => Box(0, 0, 0, 0.11f, 0.018f, 0.02f, look.Coat));
+        using (At(0, 0.29f, -0.11f))
+        {
+            Drum(0, 0.006f, 0.12f, Iron, 4);
+            Striped(8, White, look.Trim, (0.085f, 0.1f), (0, 0.15f));
+        }
+
+        Flag(0, 0.1f, -0.28f, look.Trim, 0.9f);
     }
 
     private void AddStripedSail(Vector3 head, Vector3 tack, Vector3 clew)

@@ -31,6 +31,8 @@ internal sealed class CabinModel(ArchitectureStyles style, JourneyRecipe look, b
                 Tiers(0, 0, 0, Wide, 1, Deep + 0.045f, Timber, look.Wall, look.Roof);
             else if (style == ArchitectureStyles.City)
                 AddBungalow();
+            else if (style == ArchitectureStyles.Nordic)
+                AddRedCottage();
             else
                 AddLogHouse();
             Arch(0, 0, -Deep / 2 - 0.025f, 0.09f, 0.18f, look.Roof, White);
@@ -50,8 +52,6 @@ internal sealed class CabinModel(ArchitectureStyles style, JourneyRecipe look, b
     {
         const int Logs = 5;
         House(0, 0, 0, Wide, Tall, Deep, Plank, look.Roof);
-        if (style == ArchitectureStyles.Nordic)
-            NordicHouses.SnowRoof(Sculptor, Vector3.Zero, new(Wide + 0.01f, Tall + 0.004f, Deep), Deep * 0.55f, Plank, look.Roof);
         for (int i = 0; i < Logs; i++)
         {
             float y = (i + 0.5f) * Tall / Logs;
@@ -63,6 +63,21 @@ internal sealed class CabinModel(ArchitectureStyles style, JourneyRecipe look, b
             });
         }
 
+        AddChimney();
+    }
+
+    private void AddRedCottage()
+    {
+        var size = new Vector3(Wide, Tall, Deep + 0.04f);
+        Box(0, 0, 0, size.X, size.Y, size.Z, NordicPaints.Falu);
+        BothSides(end => BothSides(side => Box(end * size.X / 2, 0, side * size.Z / 2, 0.03f, Tall, 0.03f, White)));
+        NordicHouses.SnowRoof(Sculptor, Vector3.Zero, size, Deep * 0.62f, NordicPaints.Falu, Palette.Roof);
+        BothSides(side => Beam(new(0.33f + side * 0.018f, 0, -0.16f), new(0.28f + side * 0.018f, 0.25f, -0.16f), 0.011f, look.Trim)); // Skis.
+        AddChimney();
+    }
+
+    private void AddChimney()
+    {
         Box(0.15f, Tall, 0.04f, 0.07f, 0.26f, 0.07f, Stone);
         if (isReached)
             Sculptor.Smoke(new(0.15f, Tall + 0.27f, 0.04f), 0.07f);
@@ -72,7 +87,9 @@ internal sealed class CabinModel(ArchitectureStyles style, JourneyRecipe look, b
     {
         Box(0, 0, 0, Wide, Tall, Deep + 0.045f, look.Wall);
         Box(0, Tall, 0, Wide + 0.06f, 0.035f, Deep + 0.1f, look.Roof);
-        RoofGarden(0, Tall + 0.035f, 0, Wide - 0.04f, Deep);
+        Glazed(-0.12f, Tall + 0.035f, 0.03f, 0.24f, 1, 0.24f, White);
+        CityHouses.SolarPanel(Sculptor, new(-0.12f, Tall + 0.037f + GlassStorey, 0.03f), 0.18f, 0.15f);
+        RoofGarden(0.15f, Tall + 0.035f, 0, 0.22f, Deep);
     }
 
     private void AddClayHouse()

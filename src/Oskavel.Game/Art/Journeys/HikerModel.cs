@@ -19,7 +19,9 @@ internal sealed class HikerModel(ArchitectureStyles style, JourneyRecipe look, b
         BothSides(side => Limb(side * 0.034f, 0.16f, side, () =>
         {
             Beam(Vector3.Zero, new(0, -0.14f, 0), 0.027f, Window, 6);
-            Box(0, -0.16f, 0.012f, 0.052f, 0.04f, 0.08f, Timber);
+            Box(0, -0.16f, 0.012f, 0.052f, 0.04f, 0.08f, style == ArchitectureStyles.City ? White : Timber);
+            if (style == ArchitectureStyles.Nordic)
+                Ball(0, -0.155f, 0.02f, new Vector3(0.034f, 0.008f, 0.1f), Plank); // A snowshoe.
         }));
         Moving(0, 0, 0, Motion.Bob(new(0, 0.007f, 0), isUnderWay ? StrideSeconds / 2 : 2.4f), () =>
         {
@@ -59,8 +61,36 @@ internal sealed class HikerModel(ArchitectureStyles style, JourneyRecipe look, b
             return;
         }
 
+        if (style == ArchitectureStyles.Nordic)
+        {
+            AddBobbleHatAndScarf();
+            return;
+        }
+
+        if (style == ArchitectureStyles.City)
+        {
+            AddCapAndSunglasses();
+            return;
+        }
+
         (float brim, Color felt) = style == ArchitectureStyles.Frontier ? (0.12f, White) : (0.09f, Cream);
         Lathe(10, felt, (0, 0.405f), (brim, 0.42f), (0.055f, 0.42f), (0.042f, 0.485f), (0, 0.485f));
         Lathe(10, look.Coat, (0.058f, 0.42f), (0.053f, 0.442f));
+    }
+
+    private void AddBobbleHatAndScarf()
+    {
+        Drum(0.398f, 0.066f, 0.026f, White, 10);
+        Dome(0.42f, 0.061f, 0.065f, look.Trim, 10);
+        Ball(0, 0.5f, 0, 0.028f, Gold);
+        Drum(0.305f, 0.064f, 0.032f, Gold, 8);
+        Box(0.025f, 0.22f, 0.07f, 0.034f, 0.1f, 0.014f, Gold);
+    }
+
+    private void AddCapAndSunglasses()
+    {
+        Dome(0.403f, 0.063f, 0.055f, Gold, 10);
+        Ball(0, 0.408f, 0.065f, new Vector3(0.052f, 0.008f, 0.06f), look.Trim);
+        Box(0, 0.37f, 0.056f, 0.088f, 0.024f, 0.018f, Iron);
     }
 }

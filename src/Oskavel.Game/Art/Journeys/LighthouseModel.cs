@@ -1,6 +1,7 @@
 using System.Numerics;
 using Oskavel.Game.Art.Landmarks;
 using Oskavel.Game.Art.Productions;
+using Oskavel.Game.Art.Props;
 using Oskavel.Game.Art.Recipes;
 using static Oskavel.Game.Art.Landmarks.Paints;
 
@@ -55,6 +56,18 @@ internal sealed class LighthouseModel(ArchitectureStyles style, JourneyRecipe lo
             return;
         }
 
+        if (style == ArchitectureStyles.Nordic)
+        {
+            AddKeepersHouse();
+            return;
+        }
+
+        if (style == ArchitectureStyles.City)
+        {
+            AddHarbourTower();
+            return;
+        }
+
         int sides = style == ArchitectureStyles.Desert ? 4 : 12;
         for (int i = 0; i < Bands; i++)
         {
@@ -64,6 +77,23 @@ internal sealed class LighthouseModel(ArchitectureStyles style, JourneyRecipe lo
 
         Arch(0, 0, -0.141f, 0.055f, 0.1f, Timber);
         Arch(0, 0.34f, -0.114f, 0.035f, 0.07f, isReached ? Lamp : Window);
+    }
+
+    /// <summary>A white timber tower that rises from a red house.</summary>
+    private void AddKeepersHouse()
+    {
+        TimberHouse(-0.03f, 0, 0, 0.38f, 1, 0.24f, look.Roof);
+        NordicHouses.Walls(Sculptor, Vector3.Zero, new(0.17f, Gallery - 0.1f, 0.17f), look.Wall, isDetailed: true);
+        Box(0, Gallery - 0.1f, 0, 0.19f, 0.09f, 0.19f, look.Roof);
+    }
+
+    /// <summary>A slim shaft between a pavilion of glass and a round lookout.</summary>
+    private void AddHarbourTower()
+    {
+        Glazed(0, 0, 0, 0.28f, 1, 0.22f, look.Trim);
+        Lathe(12, look.Wall, (0.085f, GlassStorey), (0.05f, 0.33f), (0.06f, 0.42f));
+        Lathe(12, look.Roof, (0.06f, 0.42f), (0.14f, 0.48f));
+        Lathe(12, SkyGlass, (0.135f, 0.48f), (0.15f, Gallery));
     }
 
     private void AddLantern()
@@ -77,8 +107,12 @@ internal sealed class LighthouseModel(ArchitectureStyles style, JourneyRecipe lo
             Onion(Top, 0.1f, Gold);
         else if (style == ArchitectureStyles.Japanese)
             Eaves(0, Top, 0, 0.3f, 0.13f, 0.3f, look.Roof, Gold);
+        else if (style == ArchitectureStyles.City)
+            Lathe(12, look.Roof, (0.11f, Top), (0.11f, Top + 0.025f), (0.012f, Top + 0.035f), (0, Top + 0.22f));
         else
             Lathe(12, look.Roof, (0.115f, Top), (0.06f, Top + 0.07f), (0, Top + 0.13f));
+        if (style == ArchitectureStyles.Nordic)
+            Lathe(12, NordicPaints.Snow, (0.098f, Top + 0.035f), (0.066f, Top + 0.078f), (0, Top + 0.145f));
         if (isReached)
             Moving(0, Gallery + 0.1f, 0, Motion.Spin(Vector3.UnitY, 6), () => BothSides(side => Ray(new(1.1f * side, -0.05f, 0), 0.19f)));
     }
