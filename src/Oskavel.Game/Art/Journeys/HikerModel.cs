@@ -57,7 +57,7 @@ internal sealed class HikerModel(ArchitectureStyles style, JourneyRecipe look, b
 
         if (style == ArchitectureStyles.Japanese)
         {
-            Striped(12, Cream, Sandstone, (0, 0.405f), (0.125f, 0.405f), (0, 0.48f));
+            Striped(12, Gold, look.Coat, (0, 0.405f), (0.125f, 0.405f), (0, 0.48f));
             return;
         }
 
