@@ -44,12 +44,12 @@ internal sealed class CoverMaterials(Palette palette)
         part.Add(new CoverMaterialSwitcher { FieldMaterials = _building });
     }
 
-    /// <summary>Shows something that has no state.</summary>
+    /// <summary>Shows the scenery between covers, whose state its owner switches.</summary>
     public void AddLook(SceneObject root, CoverMeshes meshes)
     {
-        root.AddMesh(meshes.Land, Land);
+        AddPart(root, meshes.Land, _land);
         if (meshes.Water != null)
-            root.AddMesh(meshes.Water, Lake, castsShadow: false);
+            root.AddMesh(meshes.Water, Lake, castsShadow: false).Add(new CoverMaterialSwitcher { FieldMaterials = _lake });
     }
 
     private static SceneObject AddPart(SceneObject root, Mesh mesh, IReadOnlyList<CoverSwitcherMaterialData> materials) =>

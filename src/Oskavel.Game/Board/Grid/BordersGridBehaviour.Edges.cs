@@ -76,6 +76,7 @@ public sealed partial class BordersGridBehaviour
         border.Object.Name = $"{template.Name}({on.TriGridPos}->{facing.TriGridPos})";
         border.Object.LocalScale = Vector3.One;
         _borders[(on.TriGridPos, facing.TriGridPos)] = border;
+        ShowSleep(border.Object, IsAsleep(on.TriGridPos));
         if (withTween)
             Rise(border.Object, grows);
     }

@@ -33,6 +33,17 @@ public sealed partial class BordersGridBehaviour
         return vertexes;
     }
 
+    private bool IsAsleep(TriVertex vertex)
+    {
+        foreach (TriTile triangle in vertex.GetTouches())
+        {
+            if (IsAsleep(triangle))
+                return true;
+        }
+
+        return false;
+    }
+
     private void RemoveIntersection(TriVertex vertex)
     {
         if (_intersections.Remove(vertex, out Intersection? intersection))
@@ -58,6 +69,7 @@ public sealed partial class BordersGridBehaviour
         Quaternion rotation = Rotations.AboutY(HexExt.SextantRotationToEuler(turn));
         Intersection intersection = Pool.Instance.CreateObject(template, _intersectionsRoot, position, rotation)!;
         _intersections[vertex] = intersection;
+        ShowSleep(intersection.Object, IsAsleep(vertex));
         if (withTween)
             Rise(intersection.Object, grows: false);
     }

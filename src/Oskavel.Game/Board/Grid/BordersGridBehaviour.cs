@@ -85,6 +85,7 @@ public sealed partial class BordersGridBehaviour : ToggleManagerBase<BordersGrid
         _superTilesManager.OnHexCoverDataOverride().Subscribe(hex => UpdateHex(hex, withTween: false)).AddTo(_toggleCompositeDisposable);
         _superTilesManager.OnSuperTileMovedBordersToUpdate().Subscribe(UpdateHexes).AddTo(_toggleCompositeDisposable);
         _gridBehaviour.OnHexBecameVisible.Subscribe(hex => UpdateHex(hex.GridPos, withTween: false)).AddTo(_toggleCompositeDisposable);
+        _gridBehaviour.OnHexStateChanged.Subscribe(hex => FollowSleep(hex.GridPos)).AddTo(_toggleCompositeDisposable);
         _gameManager.Session.Subscribe(FollowSession).AddTo(_toggleCompositeDisposable);
     }
 
@@ -115,6 +116,33 @@ public sealed partial class BordersGridBehaviour : ToggleManagerBase<BordersGrid
     {
         UpdateHexBorders(hexCoord, withTween);
         UpdateHexIntersections(hexCoord, withTween);
+    }
+
+    /// <summary>The pieces on a tile stay the same when it wakes, and only get their colours.</summary>
+    private void FollowSleep(HexCoord hexCoord)
+    {
+        foreach (TriTile triangle in hexCoord.GetTriangles())
+        {
+            foreach (TriTile neighbour in triangle.GetNeighbours())
+            {
+                if (_borders.TryGetValue((triangle, neighbour), out Border? border))
+                    ShowSleep(border.Object, IsAsleep(triangle));
+            }
+        }
+
+        foreach (TriVertex vertex in VertexesOf([.. hexCoord.GetTriangles()]))
+        {
+            if (_intersections.TryGetValue(vertex, out Intersection? intersection))
+                ShowSleep(intersection.Object, IsAsleep(vertex));
+        }
+    }
+
+    private bool IsAsleep(TriTile triangle) => _gridBehaviour.GetGameHex(triangle.GetHexCoord())?.HexState.Value == HexStates.Disable;
+
+    private static void ShowSleep(SceneObject piece, bool isAsleep)
+    {
+        foreach (CoverMaterialSwitcher part in piece.GetAllInChildren<CoverMaterialSwitcher>())
+            part.SwitchCoverState(isAsleep ? CoverStates.Disabled : CoverStates.Default);
     }
 
     /// <summary>A cell of a tile that is placed and to be seen.</summary>

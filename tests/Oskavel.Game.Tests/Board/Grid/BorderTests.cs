@@ -1,6 +1,8 @@
 using System.Numerics;
+using Oskavel.Engine.Graphics;
 using Oskavel.Engine.Scenes;
 using Oskavel.Game.Board.Grid;
+using Oskavel.Game.Board.Looks;
 using Oskavel.Game.Board.Model;
 using Oskavel.Game.Flow.Game;
 
@@ -10,6 +12,7 @@ public sealed class BorderTests : IDisposable
 {
     private static readonly HexCoord East = new(1, 0);
 
+    private readonly IReadOnlyList<CoverSwitcherMaterialData> _materials = StateMaterials.Of(new Material("Landscape"));
     private readonly EmptyBoardFixture _fixture;
 
     public BorderTests()
@@ -78,8 +81,28 @@ public sealed class BorderTests : IDisposable
         _fixture.Game.Runtime.World.FindAll<Intersection>().ShouldBeEmpty();
     }
 
-    private static ITemplate<Border> Piece(string name, CoverTypes on, params CoverTypes[] facing) =>
-        new Template<Border>(name, root => root.Add(new Border { MyCoverType = on, ConnectsWith = facing }));
+    [Fact]
+    public void Scenery_between_sleeping_tiles_is_grey_until_they_wake()
+    {
+        _fixture.Board.PlaceHex(East, EmptyBoardFixture.Tile((CoverTypes.Field, 6)), sextantRotation: 0, HexStates.Disable);
+        _fixture.Board.PlaceHex(East + East, EmptyBoardFixture.Tile((CoverTypes.Forest, 6)), sextantRotation: 0, HexStates.Disable);
+        _fixture.Game.Runtime.World.Require<BordersGridBehaviour>().UpdateAll();
+        States().ShouldBe([CoverStates.Disabled, CoverStates.Disabled]);
+
+        Play(HexCoord.Zero, CoverTypes.Field);
+        _fixture.Game.Play(2);
+        States().ShouldBe([CoverStates.Default, CoverStates.Default]);
+
+        IEnumerable<CoverStates> States() => _fixture.Game.Runtime.World.FindAll<Border>()
+            .Select(border => _materials.First(look => look.Material == border.Object.Get<MeshRenderer>()!.Material).CoverState);
+    }
+
+    private ITemplate<Border> Piece(string name, CoverTypes on, params CoverTypes[] facing) => new Template<Border>(name, root =>
+    {
+        root.Add(new MeshRenderer { Material = _materials[0].Material });
+        root.Add(new CoverMaterialSwitcher { FieldMaterials = _materials });
+        return root.Add(new Border { MyCoverType = on, ConnectsWith = facing });
+    });
 
     private void Play(HexCoord place, CoverTypes cover) => _fixture.Play(place, EmptyBoardFixture.Tile((cover, 6)));
 
