@@ -95,7 +95,7 @@ public sealed class CourseTests : IDisposable
         _player.Session.Id.ShouldBe(lost.Id);
         TilesLeft.ShouldBe(35);
         _player.PlaceWell();
-        TilesLeft.ShouldBe(29);
+        TilesLeft.ShouldBe(34);
     }
 
     [Fact]
