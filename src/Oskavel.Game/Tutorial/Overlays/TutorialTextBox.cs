@@ -44,6 +44,17 @@ public sealed class TutorialTextBox : Component
 
     public bool IsHidden => !VisualRoot.ActiveSelf;
 
+    /// <summary>The lower and the upper edge of the box, as shares of the window's height.</summary>
+    public (float Bottom, float Top) Edges
+    {
+        get
+        {
+            var screen = (UiNode)Object;
+            Rect window = screen.Rect, box = screen.RectOf(Panel);
+            return ((box.Y - window.Y) / window.Height, (box.YMax - window.Y) / window.Height);
+        }
+    }
+
     public static ITemplate<TutorialTextBox> Template(OverlayLooks looks) => NodeTemplate.Of("Text box", node => Build(node, looks));
 
     /// <param name="onHideCallback">Replaces a pending callback, which is not called.</param>

@@ -52,6 +52,9 @@ public sealed class GoalItemUI : UIElementBase
         _logic = GoalsManager.FindKind(goal.GoalType)!.CreateItemLogic(this, goal);
         _logic.Init(session);
         goal.CurrentProgress.Subscribe(_ => _animations.DoProgressIncreaseAnimation()).AddTo(_compositeDisposable);
+        Runtime.Current.World.Require<GameManager>().GameState.Where(static state => state != GameStates.Game)
+            .Subscribe(_ => _currentTooltip.OrNone()?.Hide())
+            .AddTo(_compositeDisposable);
         _visualRoot.AnchoredPosition = StartPosition;
     }
 

@@ -90,7 +90,7 @@ public abstract partial class LevelResultScreenBase
             Localization.LocalizeCode("build_on"), CarryOn, Theme.Current.QuietButton with { Size = carryOnSize }, "lands");
 
         _continueButtonInactive = part.AddPanel(Theme.Current.Card, "Building on is locked").Node;
-        _continueButtonInactive.Add<RowLayout>(row => (row.Spacing, row.Padding, row.Align) = (12, new Insets(24, 12), Align.Center));
+        _continueButtonInactive.Add<RowLayout>(row => (row.Spacing, row.Padding, row.Align) = (6, new Insets(24, 12), Align.Center));
         _continueButtonInactive.AddIcon("lock", 30, Theme.Current.Small.Color);
         _continueButtonInactive.AddText(Localization.LocalizeCode("build_on"), Theme.Current.Small);
         _endlessLevelToUnlock = _continueButtonInactive.AddText("", Theme.Current.Small with { Font = Font.Bold });

@@ -206,7 +206,7 @@ public abstract partial class LevelResultScreenBase : ScreenBase
         bool isUnlocked = GameModel.IsUnlocked("LevelEndEndless");
         _continueButtonActive.Object.SetActive(isOffered && isUnlocked);
         _continueButtonInactive.SetActive(isOffered && !isUnlocked);
-        _endlessLevelToUnlock.Text = $"{Localization.LocalizeCode("level")}{_unlocksManager.GetProgressToUnlock("LevelEndEndless")}";
+        _endlessLevelToUnlock.Text = Localization.Format("build_on_locked", _unlocksManager.GetProgressToUnlock("LevelEndEndless"));
     }
 
     private void CollectReward(bool increased)
