@@ -67,7 +67,7 @@ public sealed class BiomeTests
         BiomeSwitcher.AddTo(run.Game.AddCanvas().AddChild("Choice"));
         run.Game.Step();
         BiomeSwitcher switcher = run.Game.Find("Choice").GetInChildren<BiomeSwitcher>()!;
-        (locations.Biome.Value, switcher.Label.Text, switcher.PrevButton.IsInteractable).ShouldBe((BiomeTypes.Standard, "Green country", false));
+        (locations.Biome.Value, switcher.Label.Text, switcher.PrevButton.IsInteractable).ShouldBe((BiomeTypes.Standard, "Green Country", false));
 
         for (int i = 0; i < Enum.GetValues<BiomeTypes>().Length && switcher.NextButton.IsInteractable; i++)
             switcher.Change(1);

@@ -23,7 +23,7 @@ public sealed class RewardedButtonTests() : FirstLevelFixture(
     [InlineData(nameof(RegionUnlockForAdsPopup), true)]
     [InlineData(nameof(LevelCompletePopup), true)]
     [InlineData("Take the bag", true)]
-    [InlineData("Take twice", true)]
+    [InlineData("Take double", true)]
     public void A_button_is_locked_while_its_place_is_off_and_shows_the_ticket_that_it_spends(string offer, bool isOn)
     {
         string name = Show(offer);

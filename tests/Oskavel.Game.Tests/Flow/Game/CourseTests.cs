@@ -159,7 +159,7 @@ public sealed class CourseTests : IDisposable
         _game.Play(8);
         _game.Tap("Take it");
         _game.Play(1);
-        _game.Tap("Build on");
+        _game.Tap("Keep building");
         _game.Play(3);
         _player.Manager.GameState.Value.ShouldBe(GameStates.Game);
         CountInvisible().ShouldBe(invisible);

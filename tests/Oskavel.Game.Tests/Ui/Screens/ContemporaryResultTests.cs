@@ -67,7 +67,7 @@ public sealed class ContemporaryResultTests() : FirstLevelFixture(new StartCondi
         var unlocks = World.Require<LevelResultUnlocksUI>();
         Task biome = unlocks.StartUnlockSequence([new BiomeUnlock(BiomeTypes.WildWest)]);
         Game.Play(1);
-        TextsOn("Unlocks").ShouldBe(["New country", "Wild west"]);
+        TextsOn("Unlocks").ShouldBe(["New country", "Wild West"]);
 
         Task perk = unlocks.StartUnlockSequence([new PerkUnlock(default)]);
         Game.Play(1);
@@ -77,9 +77,9 @@ public sealed class ContemporaryResultTests() : FirstLevelFixture(new StartCondi
     }
 
     [Theory]
-    [InlineData(1, "Green country")]
-    [InlineData(3, "Green country", "Hard level")]
-    [InlineData(LastLevelOfFirstBiome, "Wild west", "Wild west")]
+    [InlineData(1, "Green Country")]
+    [InlineData(3, "Green Country", "Hard level")]
+    [InlineData(LastLevelOfFirstBiome, "Wild West", "Wild West")]
     public void A_win_shows_what_it_has_opened_and_the_next_level(int level, string nextCountry, params string[] opened)
     {
         World.Require<UnlocksManager>().Config.LocalUnlocks.Clear();
@@ -113,7 +113,7 @@ public sealed class ContemporaryResultTests() : FirstLevelFixture(new StartCondi
     {
         GameModel.SetUnlock("LevelEndEndless", UnlockState.Unlocked, "test");
         WinAndCollect(LastLevelOfFirstBiome);
-        Game.Tap(Screen.Object.GetAllInChildren<Button>().Single(button => button.Object.Name == "Build on").Node);
+        Game.Tap(Screen.Object.GetAllInChildren<Button>().Single(button => button.Object.Name == "Keep building").Node);
         Game.Play(3);
         Game.Tap("End level");
         AwaitResults();

@@ -40,7 +40,7 @@ public abstract class LevelResultTests(UISetTypes skin)
         fixture.Sees("Decline").ShouldBeFalse();
         fixture.Play(2);
         fixture.Sees("Decline").ShouldBeTrue();
-        fixture.HammerOn(isWatched ? "Take twice" : "Decline");
+        fixture.HammerOn(isWatched ? "Take double" : "Decline");
         fixture.Play(6);
         fixture.Coins.ShouldBe(fixture.Reward * (isWatched ? 2 : 1));
     }
@@ -51,7 +51,7 @@ public abstract class LevelResultTests(UISetTypes skin)
         using var fixture = new FirstLevel(skin, "\"ads_level_complete_popup_x2\": 0");
         GameModel.SetIntParam(GameKeys.Monetization.AdsMode, 3);
         fixture.Win();
-        fixture.Sees("Take twice").ShouldBeFalse();
+        fixture.Sees("Take double").ShouldBeFalse();
         fixture.Sees("Take it").ShouldBeTrue();
     }
 
@@ -77,7 +77,7 @@ public abstract class LevelResultTests(UISetTypes skin)
         GameModel.SetUnlock("LevelEndEndless", UnlockState.Unlocked, "test");
         fixture.Win();
         fixture.HammerOn("Take it");
-        fixture.HammerOn("Build on");
+        fixture.HammerOn("Keep building");
         fixture.State.ShouldBe(GameStates.Game);
         fixture.Continues.ShouldBe(1);
         fixture.Sees("Win").ShouldBeFalse();

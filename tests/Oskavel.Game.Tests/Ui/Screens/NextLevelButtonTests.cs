@@ -47,7 +47,7 @@ public abstract class NextLevelButtonTests(UISetTypes skin) : FirstLevelFixture(
         for (int turn = 1; turn <= 2; turn++)
         {
             GoToResults();
-            Game.Tap("Build on");
+            Game.Tap("Keep building");
             Game.Play(3);
             new Player(Game).PlaceWell();
             Session.Turn.Value.ShouldBe(turn);

@@ -28,7 +28,7 @@ public sealed class StartPopupGoalsTests() : FirstLevelFixture(StartConditions.I
         Session.SetResource(SessionResourceTypes.Stars, 7);
         Manager.ExitToMainMenu("");
         Game.Play(4);
-        TextOn("Progress").ShouldBe("Begun");
+        TextOn("Progress").ShouldBe("Started");
 
         Game.TapLevel(0);
         Game.Play(Moment);
