@@ -1,3 +1,4 @@
+using Oskavel.Engine.Graphics;
 using Oskavel.Engine.Scenes;
 using Oskavel.Engine.Streams;
 using Oskavel.Engine.Ui;
@@ -50,6 +51,19 @@ public sealed class FirstLessonsTests : IDisposable
         _player.Session.Id.ShouldBe(1);
         World.Require<CameraController>().Zoom.Value.ShouldBeGreaterThan(0);
         _newcomer.ShouldBeFree();
+    }
+
+    [Fact]
+    public void The_board_gives_way_to_the_text_box_so_that_a_tile_to_be_turned_is_seen_with_its_neighbours()
+    {
+        _game.StartFirstLevel(new StartConditions { AsShipped = true, Window = (1280, 720) });
+        _newcomer.ActUntil(() => _newcomer.Step is RotateHexTutorialStep);
+        _newcomer.Wait(2);
+
+        Camera camera = World.Require<GameCamera>().Camera;
+        HexCoord place = _player.Pending.ShouldNotBeNull().GridPos;
+        Enumerable.Range(0, 6).Max(side => camera.WorldToViewport(place.Neighbor(side).WorldPosition()).Y)
+            .ShouldBeLessThan(_newcomer.Step!.CurrentTextBox!.Edges.Bottom - 0.05f);
     }
 
     [Fact]

@@ -20,8 +20,8 @@ public sealed class FocusClearOfTray : Component
     /// <summary>How far the focus gives way to a tray that lies beside it, as a share of the tray's width.</summary>
     private const float SidewaysShare = 0.125f;
 
-    /// <summary>The room between the focus and a text box, in units of the interface: enough for a tile and its neighbours.</summary>
-    private const float TextBoxClearance = 150;
+    /// <summary>The room between the focus and a text box above or below it, in units of the interface.</summary>
+    private const float ClearanceAbove = 150, ClearanceBelow = 120;
 
     /// <summary>Seconds for which the view stays aside after a text box, so that it doesn't swing back between two messages.</summary>
     private const float ReturnDelay = 0.6f;
@@ -63,8 +63,8 @@ public sealed class FocusClearOfTray : Component
         {
             _textBoxSeenAt = runtime.Clock.Time;
             _wantedLift = bottom + top > 1
-                ? MathF.Min(0, window.Y + bottom * window.Height - TextBoxClearance - focusY)
-                : MathF.Max(0, window.Y + top * window.Height + TextBoxClearance - focusY);
+                ? MathF.Min(0, window.Y + bottom * window.Height - ClearanceAbove - focusY)
+                : MathF.Max(0, window.Y + top * window.Height + ClearanceBelow - focusY);
         }
         else if (runtime.Clock.Time - _textBoxSeenAt > ReturnDelay)
         {
@@ -72,7 +72,10 @@ public sealed class FocusClearOfTray : Component
         }
 
         // The board must not slide away beneath a pointer that turns a tile.
-        if (runtime.Input.Pressed.Count == 0)
-            _lift = float.Lerp(_lift, _wantedLift, MathF.Min(1, GlideRate * runtime.Clock.DeltaTime));
+        if (runtime.Input.Pressed.Count > 0)
+            return;
+
+        float share = MathF.Min(1, GlideRate * runtime.Clock.DeltaTime);
+        _lift = MathF.Abs(_wantedLift - _lift) < 0.5f ? _wantedLift : float.Lerp(_lift, _wantedLift, share);
     }
 }

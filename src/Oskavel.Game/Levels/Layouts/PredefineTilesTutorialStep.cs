@@ -24,6 +24,7 @@ public sealed class PredefineTilesTutorialStep : TutorialStep
     {
         base.OnStepStarted();
         Vector3 place = NearestSleepingTile!.GridPos.WorldPosition();
+        _gameManager.SetFocusPosition(Vector3.Lerp(_gameManager.FocusPosition.Value, place, 0.5f));
         Explain("tutorial_decoration_asleep", then: () => After(PauseBetweenMessages, () => Explain("tutorial_decoration_wake", CompleteStep)));
 
         void Explain(string code, Action then)

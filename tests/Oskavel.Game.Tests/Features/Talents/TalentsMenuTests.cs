@@ -28,7 +28,7 @@ public sealed class TalentsMenuTests : TalentsFixture
         OpenWindow();
         World.Require<TalentsWindow>().TalentItems.Take(3).Select(item => item.Perk.GetPerkType())
             .ShouldBe([PerkTypes.AddTileToHand, PerkTypes.ProdBuildingProgressInc, PerkTypes.LevelRewardInc]);
-        TextsOn("Talent LevelRewardInc").ShouldContain("Opens when 29 levels are won");
+        TextsOn("Talent LevelRewardInc").ShouldContain("Win level 29 to open");
         Game.Find("Talent LevelRewardInc").GetInChildren<Button>().ShouldBeNull();
         Buy(PerkTypes.AddTileToHand);
         (Perks.GetPerkLevel(PerkTypes.AddTileToHand), Coins).ShouldBe((0, 79));

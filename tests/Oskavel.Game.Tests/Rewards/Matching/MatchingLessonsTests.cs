@@ -22,7 +22,7 @@ public sealed class MatchingLessonsTests : MatchingFixture
         BuildHole(5);
         Put(Hole);
         Newcomer.Wait(1);
-        Newcomer.Words.ShouldNotBeNull().ShouldContain("on 5 sides");
+        Newcomer.Words.ShouldNotBeNull().ShouldContain("on 5 or more sides");
 
         Manager.CancelGameHexManipulation();
         Newcomer.Step.ShouldBeNull();

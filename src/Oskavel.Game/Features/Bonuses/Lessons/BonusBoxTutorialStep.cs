@@ -1,6 +1,7 @@
 using Oskavel.Engine.Ui;
 using Oskavel.Game.Features.Bonuses.Views;
 using Oskavel.Game.Tutorial;
+using Oskavel.Game.Tutorial.Overlays;
 using Oskavel.Game.Ui.Framework.Popups;
 using R3;
 
@@ -47,6 +48,7 @@ public sealed class BonusBoxTutorialStep : TutorialStep
         Switches.Set("Gallery", false, _uiManager.SetGalleryButtonIsVisible);
         Switches.Set("Bonus view", false, _uiManager.SetBonusViewIsVisible);
         Switches.Set("Claim all", false, _uiManager.SetBonusClaimAllIsVisible);
-        Say(FirstMessageText, then: () => After(PauseBetweenTexts, () => Say(SecondMessageText, then: CompleteStep)));
+        Say(FirstMessageText, TextBoxPosition.Bottom, then: () =>
+            After(PauseBetweenTexts, () => Say(SecondMessageText, TextBoxPosition.Bottom, CompleteStep)));
     }
 }

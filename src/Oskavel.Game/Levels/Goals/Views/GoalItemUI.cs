@@ -7,6 +7,7 @@ using Oskavel.Engine.Tweens;
 using Oskavel.Engine.Ui;
 using Oskavel.Engine.Ui.Styles;
 using Oskavel.Game.Flow.Game;
+using Oskavel.Game.Tutorial;
 using Oskavel.Game.Ui.Framework;
 using Oskavel.Game.Ui.Framework.Tooltips;
 using Oskavel.Game.Ui.Screens.Hud;
@@ -52,7 +53,9 @@ public sealed class GoalItemUI : UIElementBase
         _logic = GoalsManager.FindKind(goal.GoalType)!.CreateItemLogic(this, goal);
         _logic.Init(session);
         goal.CurrentProgress.Subscribe(_ => _animations.DoProgressIncreaseAnimation()).AddTo(_compositeDisposable);
-        Runtime.Current.World.Require<GameManager>().GameState.Where(static state => state != GameStates.Game)
+        World world = Runtime.Current.World;
+        world.Require<GameManager>().GameState.Where(static state => state != GameStates.Game).AsUnitObservable()
+            .Merge(world.Require<TutorialController>().OnStepEnterAsObservable().AsUnitObservable())
             .Subscribe(_ => _currentTooltip.OrNone()?.Hide())
             .AddTo(_compositeDisposable);
         _visualRoot.AnchoredPosition = StartPosition;
@@ -147,6 +150,10 @@ public sealed class GoalItemUI : UIElementBase
         // When the last goal is reached the HUD fades, and a tooltip would be left alone on the screen.
         World world = Runtime.Current.World;
         if (_currentTooltip.Alive() || !_icon.IsActive || world.Require<GameManager>().GameState.Value != GameStates.Game)
+            return;
+
+        // A lesson's text box would cover a tooltip that the player has not asked for.
+        if (isAutoHide && world.Require<TutorialController>().CurrentStep.Value?.CurrentTextBox is { IsHidden: false })
             return;
 
         bool isComplete = _goal!.IsComplete.Value;

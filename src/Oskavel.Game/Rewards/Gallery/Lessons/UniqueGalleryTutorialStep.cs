@@ -1,6 +1,7 @@
 using System.Numerics;
 using Oskavel.Game.Board.Model;
 using Oskavel.Game.Tutorial;
+using Oskavel.Game.Tutorial.Overlays;
 using R3;
 
 namespace Oskavel.Game.Rewards.Gallery.Lessons;
@@ -40,6 +41,6 @@ public sealed class UniqueGalleryTutorialStep : TutorialStep
 
         _gameManager.OnTurnChangedAsObservable().Skip(CompleteAfterTurnsCount - 1).Subscribe(_ => CompleteStep()).AddTo(_runDisposable);
         GetFocus().Show(Over(button), FocusSize);
-        Say(StepMessageText, then: () => ShowTaps(Over(button)));
+        Say(StepMessageText, then: () => ShowTaps(Over(button), direction: TutorialFingerDirection.Right));
     }
 }

@@ -26,7 +26,7 @@ public sealed class TargetsUI : Component
     private CameraController _cameraController = null!;
     private HudLayout? _hud;
     private IDisposable? _gameStates;
-    private (Vector3 CameraPosition, Rect SafeArea, int? Hud) _view;
+    private (Vector3 CameraPosition, Vector2 LensShift, Rect SafeArea, int? Hud) _view;
 
     public TargetsUIConfig Config { get; } = ConfigAssets.Get<TargetsUIConfig>();
 
@@ -106,7 +106,8 @@ public sealed class TargetsUI : Component
 
     protected override void OnLateFrame()
     {
-        (Vector3, Rect, int?) view = (_cameraController.GetCamera()?.Object.Position ?? default, SafeArea.Rect, _hud?.DrawnHash);
+        Camera? camera = _cameraController.GetCamera();
+        (Vector3, Vector2, Rect, int?) view = (camera?.Object.Position ?? default, camera?.LensShift ?? default, SafeArea.Rect, _hud?.DrawnHash);
         if (view != _view)
         {
             _view = view;
