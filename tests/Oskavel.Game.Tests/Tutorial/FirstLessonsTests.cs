@@ -54,15 +54,16 @@ public sealed class FirstLessonsTests : IDisposable
     }
 
     [Fact]
-    public void The_board_gives_way_to_the_text_box_so_that_a_tile_to_be_turned_is_seen_with_its_neighbours()
+    public void The_board_gives_way_to_the_text_box_so_that_the_tile_in_focus_is_seen_with_its_neighbours()
     {
         _game.StartFirstLevel(new StartConditions { AsShipped = true, Window = (1280, 720) });
         _newcomer.ActUntil(() => _newcomer.Step is RotateHexTutorialStep);
         _newcomer.Wait(2);
 
         Camera camera = World.Require<GameCamera>().Camera;
-        HexCoord place = _player.Pending.ShouldNotBeNull().GridPos;
-        Enumerable.Range(0, 6).Max(side => camera.WorldToViewport(place.Neighbor(side).WorldPosition()).Y)
+        Enumerable.Range(0, 6)
+            .Select(side => _player.Manager.FocusPosition.Value + new HexCoord(0, 0).Neighbor(side).WorldPosition())
+            .Max(neighbour => camera.WorldToViewport(neighbour).Y)
             .ShouldBeLessThan(_newcomer.Step!.CurrentTextBox!.Edges.Bottom - 0.05f);
     }
 

@@ -237,7 +237,7 @@ public sealed class CampaignPlayer(TestGame game)
     private void GoOn()
     {
         if (TopPopup is StartLevelPopupBase start && _newcomer.Step == null)
-            TryTap(start, "Play", "Continue", "Build on");
+            TryTap(start, "Play", "Continue", "Keep building");
         else if (IsOnMap)
             OpenDueLevel();
         else if (!TryHeadForMap() && State == GameStates.Game)

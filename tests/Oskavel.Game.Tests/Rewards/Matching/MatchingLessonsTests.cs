@@ -34,7 +34,7 @@ public sealed class MatchingLessonsTests : MatchingFixture
         Newcomer.Wait(1);
         Player.Confirm();
         Newcomer.Wait(1);
-        Newcomer.Words.ShouldNotBeNull().ShouldContain("your stack");
+        Newcomer.Words.ShouldNotBeNull().ShouldContain("your hand");
         Newcomer.Act();
         Newcomer.Knows<MatchingTileRewardTutorialStep>().ShouldBeTrue();
         ShouldBeFree();

@@ -1,4 +1,5 @@
 using System.Numerics;
+using Oskavel.Engine.Ui;
 using Oskavel.Game.Board.Model;
 using Oskavel.Game.Tutorial;
 using Oskavel.Game.Tutorial.Overlays;
@@ -6,7 +7,7 @@ using R3;
 
 namespace Oskavel.Game.Rewards.Gallery.Lessons;
 
-/// <summary>Points at the gallery's button after the first landmark has been placed. It ends by itself after a few turns.</summary>
+/// <summary>Points at the gallery's button after the first landmark has been placed. It ends when that is pressed, or after a few turns.</summary>
 public sealed class UniqueGalleryTutorialStep : TutorialStep
 {
     private bool _isUniqueTilePlaced;
@@ -40,6 +41,7 @@ public sealed class UniqueGalleryTutorialStep : TutorialStep
         }
 
         _gameManager.OnTurnChangedAsObservable().Skip(CompleteAfterTurnsCount - 1).Subscribe(_ => CompleteStep()).AddTo(_runDisposable);
+        button.Get<Button>()?.Clicked.Subscribe(_ => CompleteStep()).AddTo(_runDisposable);
         GetFocus().Show(Over(button), FocusSize);
         Say(StepMessageText, then: () => ShowTaps(Over(button), direction: TutorialFingerDirection.Right));
     }
