@@ -7,7 +7,7 @@ public static class BoardEffectLessons
 {
     private const float CellHole = 0.3f;
     private const float AreaHole = 0.55f;
-    private const float AreaOffset = 0.9f;
+    private const float AreaOffset = 0.3f;
 
     /// <summary>The steps that are registered while the feature is on. Of several that could start, the earlier one does.</summary>
     public static IReadOnlyList<ITemplate<TutorialStep>> Steps =>
