@@ -5,7 +5,6 @@ using Oskavel.Game.Core;
 using Oskavel.Game.Generation.Generator;
 using Oskavel.Game.Generation.Hand;
 using Oskavel.Game.Levels.Layouts;
-using R3;
 
 namespace Oskavel.Game.Features.MysticHexes;
 
@@ -26,8 +25,8 @@ public sealed class MysticLevelTutorialStep : LayoutTutorialStep
 
     protected override void OnInitializeStep()
     {
-        StartOn(Runtime.Current.World.Require<LevelDecorationManager>().OnZoomBackIn());
-        StartOn(_gameManager.OnSessionStartedAsObservable().Where(static session => session.CreatedFromSave));
+        // Doesn't wait for the camera to zoom back in: the player could fill the first slot meanwhile.
+        StartOn(_gameManager.OnSessionStartedAsObservable());
         StartOn(_tutorialController.OnStepCompleteAsObservable());
     }
 

@@ -186,13 +186,13 @@ public sealed class MysticTests
     }
 
     [Fact]
-    public void The_goal_is_explained_to_a_player_who_knows_the_stones()
+    public void The_goal_is_explained_also_to_a_player_who_missed_the_lesson_on_stones()
     {
         using var game = new TestGame();
         game.StartFirstLevel(new StartConditions { AsShipped = true, Stored = static store => store.SetInt(GameKeys.Progress, StoneCircle) });
         var player = new Player(game);
         var lesson = player.World.FindAll<MysticTilesActivationGoalTutorialStep>(includeInactive: true).Single();
-        foreach (TutorialStep other in player.World.FindAll<TutorialStep>(includeInactive: true).Where(step => step != lesson).ToList())
+        foreach (TutorialStep other in player.World.FindAll<TutorialStep>(includeInactive: true).Where(step => step != lesson && step is not MysticLevelTutorialStep).ToList())
             other.CompleteStep();
 
         player.StartLevel(LevelTypes.Main, StoneCircle, seconds: 0.1f);
@@ -202,7 +202,7 @@ public sealed class MysticTests
     }
 
     [Fact]
-    public void The_lesson_deals_a_tile_that_joins_both_sleeping_lands()
+    public void The_lesson_begins_with_the_level_and_deals_a_tile_that_joins_both_sleeping_lands()
     {
         using var game = new TestGame();
         game.StartFirstLevel(new StartConditions
@@ -211,11 +211,11 @@ public sealed class MysticTests
             Stored = store => store.SetInt(GameKeys.Progress, BuriedStones),
         });
         var player = new Player(game);
-        player.StartLevel(LevelTypes.Main, BuriedStones);
         var lesson = player.World.FindAll<MysticLevelTutorialStep>(includeInactive: true).Single();
         foreach (TutorialStep other in player.World.FindAll<TutorialStep>(includeInactive: true).Where(step => step != lesson))
             other.CompleteStep();
-        game.StepUntil(() => lesson.Started);
+        player.StartLevel(LevelTypes.Main, BuriedStones);
+        lesson.Started.ShouldBeTrue();
         game.Play(1.5f);
 
         player.Tap(HexCoord.Zero);
