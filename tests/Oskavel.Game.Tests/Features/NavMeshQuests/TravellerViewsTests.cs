@@ -36,6 +36,17 @@ public sealed class TravellerViewsTests : IDisposable
     public void Dispose() => _run.Dispose();
 
     [Fact]
+    public void An_upright_window_shows_the_slots_on_both_sides_of_the_boat()
+    {
+        _run.Game.Runtime.Screen.Set(720, 1280);
+        Start(withLessons: false);
+        Pass(2);
+
+        foreach (HexCoord slot in new HexCoord[] { new(-2, 0), new(0, 0) })
+            Player.PointOf(slot.WorldPosition()).X.ShouldBeInRange(100, 620);
+    }
+
+    [Fact]
     public void The_counter_follows_the_boat_and_reached_lighthouses_are_lit_also_after_a_kill()
     {
         Start(withLessons: false);
