@@ -136,7 +136,9 @@ public sealed class InterruptedCampaignTests : IDisposable
             stored.ShouldBe(owned, where);
         }
 
-        if (_payments.Count == payments)
+        // A level that was saved while its winning stars flew is won as it resumes.
+        bool isWonAtStart = _run.Manager.Session.Value is { WasComplete: false, IsComplete.Value: true };
+        if (_payments.Count == payments && !isWonAtStart)
             Owned().ShouldBe(stored, $"{where}; the start has changed it");
     }
 

@@ -14,6 +14,12 @@ public sealed partial class GameManager
     {
         if (!session.CheckCompletion())
             session.SetFail(loseReason);
+        GoToResults();
+    }
+
+    /// <summary>Stops play. The results show after the camera has gone round the board for a while.</summary>
+    public void GoToResults()
+    {
         SetCreateMode(CreateModes.None);
         SetGameState(GameStates.LevelEnd);
     }

@@ -166,9 +166,11 @@ public sealed partial class GameManager
     {
         await Wait.NextFrame(token);
         SessionData? last = _saveManager.LoadLastGame(out bool isUnreadable);
-        if (last is { IsCompleted: false, IsRewardReceived: false } && SaveManager.CreateSessionInfo(last).CanBePlayedOn())
+        if (last != null && IsUnfinished(last))
         {
             await StartSavedLevel(last, isSpectating: false, token);
+            if (_session.Value is { State.Value: Game.Session.States.Win, WasComplete: true })
+                GoToResults(); // The program ended between the win and its reward.
             return;
         }
 
@@ -182,6 +184,11 @@ public sealed partial class GameManager
         await HideLoadingScreen(token);
         _isGameLoaded.Value = true;
     });
+
+    /// <summary>The level can be played on, or is won and hasn't paid yet.</summary>
+    private bool IsUnfinished(SessionData saved) =>
+        !saved.IsRewardReceived
+        && (saved.IsCompleted ? !_levelsManager.GetRewardReceived(saved.LevelType, saved.Id) : SaveManager.CreateSessionInfo(saved).CanBePlayedOn());
 
     private void MoveOnTo(GameStates state) => GoOnAfter(() => SetGameState(state));
 

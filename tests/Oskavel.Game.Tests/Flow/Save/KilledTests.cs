@@ -121,6 +121,32 @@ public sealed class KilledTests
         run.Saves.LoadSessionByGuid(guid)!.Turn.ShouldBe(1);
     }
 
+    [Theory]
+    [InlineData(GameStates.LevelEnd)]
+    [InlineData(GameStates.LevelResults)]
+    public void A_win_that_has_not_paid_shows_its_results_at_the_next_start_and_pays_once(GameStates killedIn)
+    {
+        DirectoryInfo left;
+        int reward;
+        using (var won = new KillableGame())
+        {
+            won.Play(() => won.Session.SetComplete(isWin: true));
+            won.Game.StepUntil(() => won.Manager.GameState.Value == killedIn, seconds: 0.25f);
+            (reward, left) = (won.Session.RewardData.Soft, won.LeaveBehind());
+        }
+
+        using (KillableGame resumed = KillableGame.After(left))
+        {
+            resumed.Game.Play(6);
+            resumed.Game.Tap("Take it");
+            resumed.Game.Step();
+            left = resumed.LeaveBehind();
+        }
+
+        using KillableGame paid = KillableGame.After(left);
+        (paid.Manager.GameState.Value, GameModel.Progress, GameModel.AmountOf(GameResourceTypes.Soft)).ShouldBe((GameStates.MainMenu, 1, reward));
+    }
+
     [Fact]
     public void A_won_level_has_paid_exactly_when_it_says_so()
     {

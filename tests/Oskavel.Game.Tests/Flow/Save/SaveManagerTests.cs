@@ -61,7 +61,7 @@ public sealed class SaveManagerTests : IDisposable
     }
 
     [Fact]
-    public void A_won_level_stays_to_be_looked_at_but_the_next_start_does_not_go_on_with_it()
+    public void A_won_level_stays_to_be_looked_at()
     {
         _run.Play(() => _run.Session.SetComplete(isWin: true));
         StepUntil(() => _run.Manager.GameState.Value == GameStates.LevelResults);
@@ -69,8 +69,6 @@ public sealed class SaveManagerTests : IDisposable
         SessionInfo saved = _run.Saves.GetLevelSaveEntry(LevelTypes.Main, 0).ShouldNotBeNull();
         saved.IsCompleted.ShouldBeTrue();
         _run.Saves.LoadSessionByGuid(saved.GUID)!.Version.ShouldBe(Migration.GetCurrentVersion());
-        using KillableGame next = KillableGame.After(_run.LeaveBehind());
-        next.Manager.GameState.Value.ShouldBe(GameStates.MainMenu);
     }
 
     [Fact]

@@ -128,9 +128,5 @@ public sealed class NextLevelComponent : UIElementBase
         _tooltipManager.ShowUITooltip(_nextLevelButton.Node, Localization.LocalizeCode("next_level_tooltip"));
     }
 
-    private void EndLevel()
-    {
-        _gameManager.SetCreateMode(CreateModes.None);
-        _gameManager.SetGameState(GameStates.LevelEnd);
-    }
+    private void EndLevel() => _gameManager.GoToResults();
 }
