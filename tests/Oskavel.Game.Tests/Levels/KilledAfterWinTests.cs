@@ -31,6 +31,10 @@ public sealed class KilledAfterWinTests
 
         using (KillableGame second = KillableGame.After(afterWin, asShipped: true))
         {
+            second.Game.StepUntil(() => second.Manager.GameState.Value == GameStates.LevelResults, seconds: 0.1f);
+            second.Game.Play(1);
+            second.Game.Tap("Take it");
+            second.Manager.ExitToMainMenu("");
             second.Game.StepUntil(() => second.World.Find<BiomeUnlockPopup>() != null, seconds: 0.1f);
             second.Game.Play(1);
             whileShown = second.LeaveBehind();
@@ -56,6 +60,8 @@ public sealed class KilledAfterWinTests
         }
 
         using KillableGame second = KillableGame.After(afterWin);
+        second.Manager.ExitToMainMenu("");
+        second.Game.Step(30, 0.1f);
         Level level = second.World.Require<LevelsManager>().GetOrCreateLevel(LevelTypes.Bonus, 0)!;
         second.World.Require<PopupManager>().Open<StartLevelPopupBase, StartLevelPopupArgs>(StartLevelPopupArgs.Of(level, second.Saves));
         second.Game.Play(1);

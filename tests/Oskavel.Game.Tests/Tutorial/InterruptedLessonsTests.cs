@@ -170,6 +170,8 @@ public sealed class InterruptedLessonsTests : IDisposable
                 DirectoryInfo left = _run.LeaveBehind();
                 _run.Dispose();
                 _run = KillableGame.After(left);
+                if (_run.Manager.Session.Value is { WasComplete: true })
+                    _run.Manager.GoToResults(); // The newcomer would build on a resumed win forever.
                 break;
             case Interruption.HastyClicks:
                 ClickAllOver(game);
