@@ -121,7 +121,7 @@ public sealed class InterruptedCampaignTests : IDisposable
         SetOut();
 
         // A level goes on from its last save. What it has paid since then is earned again, so it must be gone as well.
-        if (isInLevel && _run.Manager.Session.Value is { } resumed)
+        if (isInLevel && _run.Manager.Session.Value is { CreatedFromSave: true } resumed)
         {
             _moments.Where(moment => moment.Session == resumed.Guid && moment.Turn == resumed.Turn.Value).Select(moment => moment.Owned)
                 .ShouldContain(stored, $"{where}; resumed in turn {resumed.Turn.Value}");
@@ -129,7 +129,7 @@ public sealed class InterruptedCampaignTests : IDisposable
         }
         else if (isInLevel)
         {
-            _moments.Select(moment => moment.Owned).ShouldContain(stored, $"{where}; resumed on the map");
+            _moments.Select(moment => moment.Owned).ShouldContain(stored, $"{where}; resumed on the map, or began the first level again before its first save was written");
         }
         else
         {
