@@ -5,8 +5,8 @@ using Oskavel.Game.Core;
 using Oskavel.Game.Generation;
 using Oskavel.Game.Levels;
 using Oskavel.Game.Levels.Configuration;
-using Oskavel.Game.Levels.Layouts;
 using Oskavel.Game.Levels.Goals;
+using Oskavel.Game.Levels.Layouts;
 using Oskavel.Game.Levels.LevelMap;
 using Oskavel.Game.PublisherSdk;
 
