@@ -62,8 +62,8 @@ internal sealed class BotPlayer(int seed, int intelligenceLevel)
         manager.OnLevelResultsAsObservable().Subscribe(session =>
         {
             Current.IsWon = session.IsComplete.Value && !Current.IsGivenUp;
-            Current.Coins = GameModel.GetGameResourceParam(GameResourceTypes.Soft, 0).Value;
-            Current.Gems = GameModel.GetGameResourceParam(GameResourceTypes.HardCurrency, 0).Value;
+            Current.Coins = GameModel.AmountOf(GameResourceTypes.Soft);
+            Current.Gems = GameModel.AmountOf(GameResourceTypes.HardCurrency);
             Current.Turns = session.Turn.Value;
             Current.TilesLeft = session.GetResourceCount(SessionResourceTypes.Tiles);
         });

@@ -7,17 +7,13 @@ public sealed class Browser
 
     public static Browser Current => Runtime.Current.Static<Browser>();
 
-    /// <summary>True for an absolute http or https address. The system may answer any other kind by starting a program.</summary>
-    public static bool IsWebAddress(string? address) =>
-        Uri.TryCreate(address, UriKind.Absolute, out Uri? uri) && (uri.Scheme == Uri.UriSchemeHttp || uri.Scheme == Uri.UriSchemeHttps);
-
-    /// <summary>Returns false, and opens nothing, for anything but a web address.</summary>
+    /// <summary>Returns false for anything but an absolute http or https address: the system may answer another kind by starting a program.</summary>
     public bool TryOpen(string? address)
     {
-        if (!IsWebAddress(address))
+        if (!Uri.TryCreate(address, UriKind.Absolute, out Uri? uri) || (uri.Scheme != Uri.UriSchemeHttp && uri.Scheme != Uri.UriSchemeHttps))
             return false;
 
-        _open?.Invoke(new Uri(address!).AbsoluteUri);
+        _open?.Invoke(uri.AbsoluteUri);
         return true;
     }
 

@@ -8,6 +8,8 @@ namespace Oskavel.Game.Art.Shapes;
 /// <param name="Size">The width and the depth at the eaves, and the height of the ridge above them.</param>
 internal readonly record struct SweptRoof(Vector3 Foot, Vector3 Size)
 {
+    private const int Courses = 2;
+
     private static readonly Vector2[] Corners = [new(-1, -1), new(1, -1), new(1, 1), new(-1, 1)];
 
     public float HalfRidge => Math.Clamp((Size.X - Size.Z) * 0.9f, 0, Size.X * 0.38f);
@@ -16,7 +18,7 @@ internal readonly record struct SweptRoof(Vector3 Foot, Vector3 Size)
     public void AddPlain(Sculptor s, Color tiles)
     {
         for (int side = 0; side < 4; side++)
-            AddStrip(s, side, 0, 1, courses: 2, tiles);
+            AddStrip(s, side, 0, 1, tiles);
     }
 
     /// <summary>Adds the roof with ribs of tiles, and with hips, a ridge and an edge in a second colour.</summary>
@@ -30,7 +32,7 @@ internal readonly record struct SweptRoof(Vector3 Foot, Vector3 Size)
             for (int rib = 0; rib < ribs; rib++)
             {
                 float from = (float)rib / ribs, to = (rib + 1f) / ribs;
-                AddStrip(s, side, from, to, courses: 2, Sculptor.Shade(tiles, rib % 2 * 0.07f));
+                AddStrip(s, side, from, to, Sculptor.Shade(tiles, rib % 2 * 0.07f));
                 s.Face(trim, At(side, from, 0) + down, At(side, from, 0), At(side, to, 0), At(side, to, 0) + down);
             }
 
@@ -44,11 +46,11 @@ internal readonly record struct SweptRoof(Vector3 Foot, Vector3 Size)
             s.Block(Foot + new Vector3(0, Size.Y - thick, 0), new Vector3(2 * (HalfRidge + thick), thick * 2.2f, thick * 1.6f), trim);
     }
 
-    private void AddStrip(Sculptor s, int side, float from, float to, int courses, Color tiles)
+    private void AddStrip(Sculptor s, int side, float from, float to, Color tiles)
     {
-        for (int course = 0; course < courses; course++)
+        for (int course = 0; course < Courses; course++)
         {
-            float low = (float)course / courses, high = (course + 1f) / courses;
+            float low = (float)course / Courses, high = (course + 1f) / Courses;
             s.Face(Sculptor.Shade(tiles, course == 0 ? 0.06f : -0.04f), At(side, from, low), At(side, from, high), At(side, to, high), At(side, to, low));
         }
     }

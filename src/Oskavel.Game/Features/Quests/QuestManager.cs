@@ -23,11 +23,10 @@ public sealed partial class QuestManager : BuildingManagerBase<QuestManagerConfi
     private readonly ReactiveValue<QuestModes> _questMode = new();
     private readonly ReactiveValue<int> _linearLevel = new();
     private readonly List<IExtraReward> _extraRewards = [];
-    private readonly QuestsTargetsUiLogic _targetsUiLogic;
     private TutorialController _tutorialController = null!;
     private TargetsUI _targetsUI = null!;
 
-    public QuestManager() => (_accumulator, _targetsUiLogic) = (new GenerationChanceAccumulator(GetManagerId()), new QuestsTargetsUiLogic(this));
+    public QuestManager() => _accumulator = new GenerationChanceAccumulator(GetManagerId());
 
     /// <summary>The quests on the board, in the order in which they were placed.</summary>
     public IReadOnlyReactiveList<Quest> Quests => _buildings;
@@ -117,13 +116,12 @@ public sealed partial class QuestManager : BuildingManagerBase<QuestManagerConfi
         SetMode(QuestManagerConfig.GetQuestMode());
         SetStage(isAdded: true);
         _tutorialController.AddSteps(Config.TutorialSteps).AddTo(_toggleCompositeDisposable);
-        _targetsUI.AddLogicComponent(_targetsUiLogic);
+        _targetsUI.AddLogicComponent(new QuestsTargetsUiLogic(this)).AddTo(_toggleCompositeDisposable);
     }
 
     protected override void OnManagerDisabled()
     {
         base.OnManagerDisabled();
         SetStage(isAdded: false);
-        _targetsUI.RemoveLogicComponent(_targetsUiLogic);
     }
 }

@@ -21,11 +21,6 @@ public sealed class GoldenCouponConfig
     /// <summary>Replaces the authored list. It has no effect after the first <see cref="GetCoupons"/>.</summary>
     public void SetCoupons(List<GoldenCouponConfigItem> coupons) => _coupons = coupons;
 
-    private static List<GoldenCouponConfigItem>? ReadRemote()
-    {
-        string json = QuendleExt.GetQuendleGameConfig().shop_golden_coupon_config;
-        return QuendleExt.IsQuendleEnabled && !string.IsNullOrWhiteSpace(json)
-            ? Json.ReadOrDefault<List<GoldenCouponConfigItem>>(json, "shop_golden_coupon_config")
-            : null;
-    }
+    private static List<GoldenCouponConfigItem>? ReadRemote() =>
+        Json.ReadOrDefault<List<GoldenCouponConfigItem>>(QuendleExt.Remote?.shop_golden_coupon_config, "shop_golden_coupon_config");
 }

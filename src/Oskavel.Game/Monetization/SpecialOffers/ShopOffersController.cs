@@ -92,7 +92,7 @@ public sealed class ShopOffersController : IDisposable
         moments.Subscribe(_ => Trigger(placement)).AddTo(_compositeDisposable);
 
     private bool HasLastLevelUnlockedBiome() =>
-        GameModel.Progress > 0 && _unlocksManager.GetLevelUnlocks(LevelTypes.Main, GameModel.Progress - 1).Exists(unlock => unlock is BiomeUnlock);
+        GameModel.Progress > 0 && _unlocksManager.TryGetLevelBiomeUnlock(LevelTypes.Main, GameModel.Progress - 1, out _);
 
     private void OnInterstitialShown()
     {

@@ -15,7 +15,7 @@ internal sealed class SkatingRink : LandmarkModel
     {
         Floor(0.68f, Color.Lerp(Ice, Pool, 0.45f), Snow);
         Striped(24, Red, White, (0.67f, 0), (0.67f, 0.055f), (0.64f, 0.055f), (0.64f, 0));
-        Lathe(18, Spray, (0.47f, 0.003f), (0.455f, 0.003f));
+        Band(0.003f, 0.455f, 0.47f, Spray, 18);
         Around(6, 0.68f, _ => Put(PropKinds.StreetLamp, 0, 0, 0, 1.5f), turn: 30);
         Dome(0, 0.24f, 0.06f, Snow);
         YuleTree(0, 0, 0.92f);

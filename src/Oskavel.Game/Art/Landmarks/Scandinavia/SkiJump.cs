@@ -30,7 +30,7 @@ internal sealed class SkiJump : LandmarkModel
         }
 
         using (At(-0.46f, 0.004f, 0))
-            Lathe(12, Red, (0.14f, 0), (0.11f, 0));
+            Band(0, 0.11f, 0.14f, Red, 12);
         for (int i = 0; i < 6; i++)
             Put(PropKinds.Villager, -0.36f + i * 0.12f, 0, -0.32f - i % 2 * 0.1f, 1.15f);
         for (int i = 0; i < 3; i++)

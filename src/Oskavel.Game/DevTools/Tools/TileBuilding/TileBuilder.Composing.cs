@@ -72,7 +72,7 @@ public sealed partial class TileBuilder
     /// <summary>A common piece of the current biome, or null if there is no template for it.</summary>
     private CoverElement? GetTypeElement(CoverTypes coverType, CoverShapeTypes shape, int startIndex, int size, int level)
     {
-        byte pattern = (byte)Enumerable.Range(startIndex, size).Sum(static side => 1 << side % Sides);
+        byte pattern = HexExt.RotatePattern(HexExt.GetBytePattern(size), startIndex);
         if (_coversManager.GetCoverByPattern(_biome.Value, coverType, CoverRarityTypes.Common, pattern, 0, level, shape, isBaseShape: true)
             is not { Prototype: var template })
         {

@@ -164,6 +164,6 @@ public sealed class BiomeValidation() : ValidationBase("Biomes")
         /// <summary>As in <see cref="CoversManager.GetCoverByPattern"/>, the template may be turned, and a Solid one fits every shape.</summary>
         public bool IsMetBy(Cover cover) =>
             cover.CoverType == Type && cover.TileType == Rarity && (cover.ShapeType == Shape || cover.ShapeType == CoverShapeTypes.Solid)
-            && Enumerable.Range(0, 6).Any(turn => HexExt.RotatePattern(cover.GetPattern(), turn) == BitArrayExt.ToByte(Pattern));
+            && HexExt.IsPatternsMatch(BitArrayExt.ToByte(Pattern), cover.GetPattern(), out _);
     }
 }

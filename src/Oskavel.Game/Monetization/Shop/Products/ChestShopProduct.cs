@@ -65,7 +65,7 @@ public sealed class ChestShopProduct()
         StoredTime.SetRoundTrip(GetLastClaimKey(), _lastClaimTime.Value);
     }
 
-    /// <summary>How the chest would be paid for now.</summary>
+    /// <summary>How the chest is paid for in its current state.</summary>
     public ChestPurchaseSource GetPurchaseSource()
     {
         if (IsFree())

@@ -5,6 +5,7 @@ using Oskavel.Engine.Ui.Layout;
 using Oskavel.Engine.Ui.Styles;
 using Oskavel.Game.Monetization.Coupon;
 using Oskavel.Game.Monetization.Shop.Products;
+using Oskavel.Game.Monetization.SpecialOffers;
 using Oskavel.Game.Monetization.Store;
 using Oskavel.Game.Ui.Framework;
 using Oskavel.Game.Ui.Screens.Hud;
@@ -15,7 +16,6 @@ namespace Oskavel.Game.Monetization.Shop.Ui.Items;
 public abstract class ShopItemUI : UIElementBase
 {
     protected const string Source = "shop";
-    protected const int OfferFromShop = 1;
 
     protected Image _stage = null!;
     protected Image _iconImage = null!;
@@ -69,7 +69,7 @@ public abstract class ShopItemUI : UIElementBase
     protected void Buy(PayOption option)
     {
         _clickTweenAnim.Restart(); // First, because the purchase may rebuild the kit, which destroys this view.
-        _shopManager.InteractWithShopProduct(ShopProduct!, OfferFromShop, option, Source);
+        _shopManager.InteractWithShopProduct(ShopProduct!, OfferOrigins.Player, option, Source);
     }
 
     private void AddPayOptions(UiNode parent, ShopProductNames name)

@@ -24,7 +24,7 @@ public class SpecialOfferShopUIItem : ShopItemUI
         if (shopProduct is IShopItemContainer container)
             _itemsUIContainer.Init(container, shopProduct.ID, shop);
         if (shopProduct is SpecialOfferShopProduct offer)
-            Object.Add<Button>().Clicked.Subscribe(_ => shop.ShowSpecialOffer(offer, OfferOrigins.Player, "shop")).AddTo(_compositeDisposable);
+            Object.Add<Button>().Clicked.Subscribe(_ => shop.ShowSpecialOffer(offer, OfferOrigins.Player, Source)).AddTo(_compositeDisposable);
     }
 
     protected override void Build(UiNode root)
