@@ -4,6 +4,7 @@ using Oskavel.Game.Core;
 using Oskavel.Game.Core.Analytics;
 using Oskavel.Game.DevTools.Menu.Popups;
 using Oskavel.Game.Flow.Game;
+using Oskavel.Game.PublisherSdk.Advertisements;
 using R3;
 
 namespace Oskavel.Game.Monetization;
@@ -123,6 +124,19 @@ public sealed partial class MonetizationManager
     private bool IsBlockedBySkipTicket() =>
         _skipTicketUseDateTime is { } used
         && (Runtime.Current.Clock.UtcNow - used).TotalSeconds < Config.SkipTicketBlockInterTimer;
+
+    /// <summary>Gives the coins or gems that the publisher offered in place of an interstitial. It keeps the other rewards itself.</summary>
+    private void GiveAdReward(QNRewardData reward)
+    {
+        GameResourceTypes? currency = reward.rewardType switch
+        {
+            QNRiiRewardType.Soft => GameResourceTypes.Soft,
+            QNRiiRewardType.Hard => GameResourceTypes.HardCurrency,
+            _ => null,
+        };
+        if (currency is { } type && reward.amount > 0)
+            AddResourceWithMovingPoints(type, reward.amount, Center, "ad_reward_offer");
+    }
 
     private static Task<bool> Answer(Action<Action<bool>> ask)
     {

@@ -7,6 +7,7 @@ using Oskavel.Game.Flow.Save;
 using Oskavel.Game.Flow.Shell;
 using Oskavel.Game.Levels;
 using Oskavel.Game.Monetization.Shop;
+using Oskavel.Game.PublisherSdk;
 using Oskavel.Game.Tutorial;
 using Oskavel.Game.Ui.Framework.MovingPoints;
 using Oskavel.Game.Ui.Framework.Popups;
@@ -38,10 +39,12 @@ public sealed partial class MonetizationManager : ManagerBase<MonetizationManage
         FollowIdleTime();
         _gameManager.Session.Subscribe(FollowSession).AddTo(_compositeDisposable);
         _gameManager.OnTurnChangedAsObservable().Subscribe(_ => TryToShowRateUs()).AddTo(_compositeDisposable);
+        Quendle.config.adRewardReceived += GiveAdReward;
     }
 
     protected override void OnDestroy()
     {
+        Quendle.config.adRewardReceived -= GiveAdReward;
         StopIdleAdsTimer();
         _sessionCompositeDisposable.Dispose();
         base.OnDestroy();

@@ -28,7 +28,7 @@ public sealed partial class QNBridgeManager
         _offer?.Handle(action);
     });
 
-    public bool IsInPlayReady() => Script.in_play != null;
+    public bool IsInPlayReady() => Script.in_play != null && !StandInGrants.AreAdsRemoved;
 
     /// <summary>An empty record when no advertisement is loaded.</summary>
     public InPlayRevenueData GetBestLoadedInPlayAd() => Script.in_play ?? new InPlayRevenueData();

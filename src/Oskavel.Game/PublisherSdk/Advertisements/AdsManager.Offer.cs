@@ -3,6 +3,7 @@ using Oskavel.Engine.Storage;
 using Oskavel.Game.PublisherSdk.CrossPromotion;
 using Oskavel.Game.PublisherSdk.RewardPopup;
 using Oskavel.Game.PublisherSdk.RewardPopup.Records;
+using Oskavel.Game.PublisherSdk.StandIn;
 
 namespace Oskavel.Game.PublisherSdk.Advertisements;
 
@@ -63,6 +64,9 @@ public sealed partial class AdsManager
 
         if (reward.RewardType is QNRiiRewardType.Soft or QNRiiRewardType.Hard or QNRiiRewardType.Custom)
             sdk.Config.adRewardReceived?.Invoke(new QNRewardData(reward.RewardType, reward.amount, reward.duration, reward.localization_code));
+        StandInGrants.Keep(reward);
+        if (StandInGrants.AreBannersRemoved)
+            HideBanner();
         if (reward.RewardType == QNRiiRewardType.RemoveAd)
         {
             CrossPromoService.Instance.Hide();

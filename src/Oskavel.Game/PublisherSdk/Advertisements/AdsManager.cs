@@ -3,6 +3,7 @@ using Oskavel.Engine.Audio;
 using Oskavel.Engine.Scenes;
 using Oskavel.Game.Core;
 using Oskavel.Game.PublisherSdk.RewardPopup;
+using Oskavel.Game.PublisherSdk.StandIn;
 
 namespace Oskavel.Game.PublisherSdk.Advertisements;
 
@@ -34,7 +35,8 @@ public sealed partial class AdsManager(QNManager sdk)
     /// <summary>Whether the SDK is ready and shows no advertisement.</summary>
     internal bool IsFree => sdk.IsInitialized && !_card.Alive();
 
-    internal bool HasInterstitials => (ShowsCards || sdk.RemoteConfig.stand_in.interstitials) && !sdk.Config.disableInterstitial;
+    internal bool HasInterstitials =>
+        (ShowsCards || sdk.RemoteConfig.stand_in.interstitials) && !sdk.Config.disableInterstitial && !StandInGrants.AreAdsRemoved;
 
     /// <summary>The result is cached for half a second.</summary>
     public bool IsInterstitialAvailable(string place, int countdown)
@@ -53,7 +55,7 @@ public sealed partial class AdsManager(QNManager sdk)
     /// <summary>Returns false when no advertisement is shown; the close callback has run by then.</summary>
     public bool ShowInterstitial(string place, Action? onCloseCallback, Action? onShowCallback = null)
     {
-        if (!IsInterstitialAvailable(place, 0))
+        if (!IsInterstitialAvailable(place, 0) || StandInGrants.TryToSkip())
         {
             onCloseCallback?.Invoke();
             return false;
@@ -86,7 +88,7 @@ public sealed partial class AdsManager(QNManager sdk)
 
     public void ShowBanner()
     {
-        if (!sdk.IsInitialized || !ShowsCards || _banner.Alive())
+        if (!sdk.IsInitialized || !ShowsCards || StandInGrants.AreBannersRemoved || _banner.Alive())
             return;
 
         _banner = PublisherCanvas.Instance.Open(AdBanner.Template, static _ => { });

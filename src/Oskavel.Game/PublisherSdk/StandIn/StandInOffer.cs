@@ -2,6 +2,7 @@ using Oskavel.Engine.App;
 using Oskavel.Engine.Storage;
 using Oskavel.Game.PublisherSdk.Advertisements;
 using Oskavel.Game.PublisherSdk.RewardPopup;
+using Oskavel.Game.PublisherSdk.RewardPopup.Records;
 
 namespace Oskavel.Game.PublisherSdk.StandIn;
 
@@ -12,15 +13,16 @@ internal sealed class StandInOffer(string place, string rewardData, bool fromInt
 
     private static AdsManager Ads => QNManager.Instance.Ads;
 
-    /// <summary>Null without a script, and while an advertisement is shown.</summary>
+    /// <summary>Null without a script, while an advertisement is shown, and while the player is free of them.</summary>
     public static StandInOffer? TryStart(ScriptedOffer? script, string place, int countdown, bool fromInter)
     {
-        if (script == null || !Ads.IsFree)
+        if (script == null || !Ads.IsFree || StandInGrants.AreAdsRemoved)
             return null;
 
         string rewardData = Json.Write(script.reward);
         int duration = countdown > 0 ? countdown : script.duration;
-        Runtime.Current.Timers.After(0, () => Ads.OnRewardInsteadInterstitialUiStart(script.view, duration, rewardData, fromInter), realTime: true);
+        QNRiiUiState view = StandInGrants.TryToSkip() ? QNRiiUiState.SkipNotification : script.view;
+        Runtime.Current.Timers.After(0, () => Ads.OnRewardInsteadInterstitialUiStart(view, duration, rewardData, fromInter), realTime: true);
         return new StandInOffer(place, rewardData, fromInter);
     }
 

@@ -1,5 +1,6 @@
 using Oskavel.Engine.Scenes;
 using Oskavel.Engine.Ui;
+using Oskavel.Game.Core;
 using Oskavel.Game.Monetization;
 using Oskavel.Game.PublisherSdk;
 using Oskavel.Game.PublisherSdk.Advertisements;
@@ -103,7 +104,7 @@ public sealed class OfferTests : OfferFixture
     }
 
     [Fact]
-    public void A_level_waits_for_the_offer_and_its_advertisement_and_then_goes_on()
+    public void A_level_waits_for_the_offer_and_its_advertisement_and_the_coins_arrive()
     {
         Game.Runtime.PlayerData.Write(GameStart.SettingsFile, Game.Runtime.Content.ReadText("remote-config.example.json")!);
         World world = Game.StartFirstLevel();
@@ -116,6 +117,26 @@ public sealed class OfferTests : OfferFixture
         shown.IsCompleted.ShouldBeFalse();
         Game.StepUntil(() => shown.IsCompletedSuccessfully);
         Clock.Scale.ShouldBe(1);
+        Game.StepUntil(() => GameModel.AmountOf(GameResourceTypes.Soft) == 50);
+    }
+
+    [Theory]
+    [InlineData("""{ "type": 2, "amount": 2 }""", 2)]
+    [InlineData("""{ "type": 4, "duration": 60 }""", 6)]
+    public void An_earned_rest_from_advertisements_is_kept(string reward, int spared)
+    {
+        Start(reward: reward);
+        Offer();
+        Game.Tap("Watch");
+        Game.Play(10);
+
+        int shown = 0;
+        for (int i = 0; i <= spared; i++)
+        {
+            shown += Quendle.showInterstitial(Place, null) ? 1 : 0;
+            shown.ShouldBe(i == spared ? 1 : 0);
+            Game.Play(10);
+        }
     }
 
     [Fact]
