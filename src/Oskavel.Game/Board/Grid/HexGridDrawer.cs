@@ -1,7 +1,6 @@
 using Oskavel.Engine.Graphics;
 using Oskavel.Engine.Numerics;
 using Oskavel.Engine.Scenes;
-using Oskavel.Game.Art.Shapes;
 using Oskavel.Game.Board.Model;
 using Oskavel.Game.Core;
 

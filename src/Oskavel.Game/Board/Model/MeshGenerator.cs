@@ -28,6 +28,19 @@ public static class MeshGenerator
         Indices = [.. UnitTriangles],
     };
 
+    /// <param name="width">A fraction of the hex's radius.</param>
+    public static Mesh GetHexRimMesh(float width)
+    {
+        var builder = new MeshBuilder();
+        for (int corner = 1; corner <= 6; corner++)
+        {
+            Vector3 from = UnitVertices[corner], to = UnitVertices[corner % 6 + 1];
+            builder.Face(from, from * (1 - width), to * (1 - width), to);
+        }
+
+        return builder.Build("Hex rim");
+    }
+
     /// <summary>
     /// A mesh that fades where its corners are black: at the given vertices of the outline, or without any at every corner of
     /// each hex.

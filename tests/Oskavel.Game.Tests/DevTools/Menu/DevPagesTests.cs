@@ -152,6 +152,19 @@ public sealed class DevPagesTests : DevMenuFixture
     }
 
     [Fact]
+    public void Outlines_come_and_go_around_all_tiles_and_around_new_ones()
+    {
+        Click("Game", "Place Tile on Best Place");
+        Click("Graphics", "Outline");
+        Click("Game", "Place Tile on Best Place");
+        CountOutlines().ShouldBe(2);
+        Click("Graphics", "Outline");
+        CountOutlines().ShouldBe(0);
+
+        int CountOutlines() => World.FindAll<MeshRenderer>().Count(static part => part.Mesh?.Name == "Hex rim");
+    }
+
+    [Fact]
     public void The_reports_reach_the_log_and_the_popups_open()
     {
         Click("Game", "Place Tile on Best Place");

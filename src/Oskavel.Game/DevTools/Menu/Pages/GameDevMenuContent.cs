@@ -68,7 +68,11 @@ public sealed partial class GameDevMenuContent : DevMenuContent
             .Subscribe(session => biomeChoice.SetValueWithoutNotify(Array.IndexOf(biomes, session.Biome.Value)))
             .AddTo(_compositeDisposable);
         if (FindObjectOfType<VisualManager>() is { } visuals)
-            _devMenu.CreateSwitch("Outline", visuals.Config.IsOutlineEnabled, isOn => GameModel.SetBoolParam(GameKeys.OutlineEnabled, isOn), "Graphics");
+        {
+            bool areShown = GameModel.GetBoolParam(GameKeys.OutlineEnabled, visuals.Config.IsOutlineEnabled).Value;
+            _devMenu.CreateSwitch("Outline", areShown, isOn => GameModel.SetBoolParam(GameKeys.OutlineEnabled, isOn), "Graphics");
+        }
+
         _devMenu.CreateSwitch(
             "Camera Tracking", _gameManager.CameraFocusEnabled, isOn => GameModel.SetBoolParam(GameKeys.CameraTrackingEnabled, isOn), "Camera");
     }

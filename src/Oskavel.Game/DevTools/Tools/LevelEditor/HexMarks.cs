@@ -16,22 +16,6 @@ public sealed class HexMarks(SceneObject parent)
     /// <summary>An unlit material of one colour.</summary>
     public static Material Paint(Color color) => new("Flat") { Color = color };
 
-    /// <summary>The rim of a hex; the width is a fraction of its radius.</summary>
-    public static Mesh Outline(float width)
-    {
-        var builder = new MeshBuilder();
-        for (int side = 0; side < 6; side++)
-        {
-            Vector3 from = Corner(side), to = Corner(side + 1);
-            builder.Face(from, from * (1 - width), to * (1 - width), to);
-        }
-
-        return builder.Build("Hex outline");
-
-        static Vector3 Corner(int side) =>
-            Vector2.Normalize(HexCoord.GetSectorDirection(side % 6) + HexCoord.GetSectorDirection((side + 1) % 6)).ConvertToVector3();
-    }
-
     public void Draw(HexCoord place, Mesh mesh, Material material, float height)
     {
         if (_drawn == _renderers.Count)

@@ -16,14 +16,14 @@ public sealed class LevelEditorManagerConfig : ManagerConfigBase
 
     /// <summary>Marks every place of the guide grid.</summary>
     [JsonIgnore]
-    public MeshDrawConfig ActiveHex { get; } = new(HexMarks.Outline(0.02f), HexMarks.Paint(Color.Parse("20252D40")));
+    public MeshDrawConfig ActiveHex { get; } = new(MeshGenerator.GetHexRimMesh(0.02f), HexMarks.Paint(Color.Parse("20252D40")));
 
     [JsonIgnore]
-    public MeshDrawConfig OriginHex { get; } = new(HexMarks.Outline(0.08f), HexMarks.Paint(Color.Parse("20252DC0")));
+    public MeshDrawConfig OriginHex { get; } = new(MeshGenerator.GetHexRimMesh(0.08f), HexMarks.Paint(Color.Parse("20252DC0")));
 
     /// <summary>Marks the current position.</summary>
     [JsonIgnore]
-    public MeshDrawConfig SelectedHex { get; } = new(HexMarks.Outline(0.14f), HexMarks.Paint(Color.Parse("FFC933")));
+    public MeshDrawConfig SelectedHex { get; } = new(MeshGenerator.GetHexRimMesh(0.14f), HexMarks.Paint(Color.Parse("FFC933")));
 
     /// <summary>Marks where a group move would put the selection.</summary>
     [JsonIgnore]
