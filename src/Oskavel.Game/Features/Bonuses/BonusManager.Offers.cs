@@ -101,13 +101,15 @@ public sealed partial class BonusManager
     private static bool IsSwitchedOn<TManager>()
         where TManager : Component => World.Find<TManager>() is IToggleManager manager && manager.IsEnabled();
 
+    private static bool AreQuestsDealt() => IsSwitchedOn<QuestManager>() && World.Require<QuestManager>().IsProductionBuildingsEnable;
+
     /// <summary>Whether the level has what the bonus acts on.</summary>
     private bool HasUseNow(Bonus bonus) => bonus switch
     {
-        TileCountBooster or GetFactoryBonus => false,
+        TileCountBooster => false,
         UnlockFeatureBonus => _uniqueTilesManager.CanGiveUniqueTile(UnlockFeatureBonusHandler.Rarities),
-        FactoryRewardBooster or ProductionBuildingRewardBooster or ProductionBuildingProgressBooster =>
-            IsSwitchedOn<QuestManager>() && World.Require<QuestManager>().IsProductionBuildingsEnable,
+        GetFactoryBonus => AreQuestsDealt() && CanCoverSpawn(bonus),
+        FactoryRewardBooster or ProductionBuildingRewardBooster or ProductionBuildingProgressBooster => AreQuestsDealt(),
         KeyDiscountBooster => IsSwitchedOn<RegionsManager>(),
         ProductionSimpleProgressBooster => World.Require<ProductionSimpleManager>().AreTilesDealt,
         ProductionSimpleRewardBooster => World.Require<ProductionSimpleManager>().AreTilesDealt && CanCoverSpawn(bonus),

@@ -9,6 +9,7 @@ using Oskavel.Game.Features.Bonuses.Handlers;
 using Oskavel.Game.Features.Bonuses.Kinds;
 using Oskavel.Game.Features.Bonuses.Lessons;
 using Oskavel.Game.Features.Boosters;
+using Oskavel.Game.Features.Quests;
 using Oskavel.Game.Features.UniqueTiles;
 using Oskavel.Game.Flow.Game;
 using Oskavel.Game.Flow.Save;
@@ -194,6 +195,7 @@ public sealed partial class BonusManager : ToggleManagerBase<BonusManagerConfig>
         GiveSolidTilesBonus solid => new GiveSolidTilesBonusHandler(_gameManager, _tileGenerator, solid),
         GiveTilesOfTypeBonus ofType => new GiveTilesOfTypeBonusHandler(_gameManager, _tileGenerator, ofType),
         GiveScoreBonus score => new GiveScoreBonusHandler(_gameManager, score),
+        GetFactoryBonus factory => new GetFactoryBonusHandler(_gameManager, World.Require<QuestManager>(), factory),
         UnlockFeatureBonus => new UnlockFeatureBonusHandler(_uniqueTilesManager),
         _ => null,
     };

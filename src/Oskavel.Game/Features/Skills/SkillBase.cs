@@ -90,6 +90,7 @@ public abstract class SkillBase : Component
             SetCharges(OwnCharges - 1);
         else
             SpareCharges.Change(GetSkillType(), -1);
+        GameModel.SetGameResourceParam(ChargesKey, _chargesCount.Value); // The conditions of offers and analytics read it.
         if (_chargesCount.Value < 1 && _monetizationManager.AdsMode == AdsModes.Off)
             FullSkillRecharge();
         OnSpentBooster();

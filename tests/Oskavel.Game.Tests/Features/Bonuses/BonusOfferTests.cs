@@ -140,6 +140,21 @@ public sealed class BonusOfferTests : BonusFixture
         Bonuses.GetRandomBonuses(3).Count.ShouldBe(isOn);
     }
 
+    [Theory]
+    [InlineData(0)]
+    [InlineData(1)]
+    public void A_workshop_is_a_gift_only_with_quests_and_is_the_next_tile(int isOn)
+    {
+        Start("[{ 'BonusType': 'GiveFactory', 'CoverType': 'Forest' }]", settings: $""" "game_feature_prodbuildings_enabled": {isOn} """);
+        int before = Tiles;
+
+        List<Bonus> offer = Bonuses.GetRandomBonuses(3);
+        offer.ForEach(gift => Bonuses.Use(gift, withUse: true));
+
+        HexCoverData next = World.Require<TilesHand>().GetCurrentTile()!;
+        (offer.Count, Tiles - before, next.HexQuestData?.CoverType).ShouldBe((isOn, isOn, isOn == 1 ? CoverTypes.Forest : null));
+    }
+
     [Fact]
     public void Unreadable_balance_records_are_skipped_and_the_last_of_two_counts()
     {

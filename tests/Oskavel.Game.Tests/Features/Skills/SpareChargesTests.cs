@@ -21,7 +21,7 @@ public sealed class SpareChargesTests : SkillsFixture
         Charges(SkillTypes.Hint).ShouldBe(1 + 3);
         Skills.GetSkill(SkillTypes.Hint)!.SpendSkill();
         Skills.GetSkill(SkillTypes.Hint)!.SpendSkill();
-        Charges(SkillTypes.Hint).ShouldBe(0 + 2);
+        (Charges(SkillTypes.Hint), Stored(GameResourceTypes.HintBooster)).ShouldBe((0 + 2, 2));
 
         StartLevel();
         Charges(SkillTypes.Hint).ShouldBe(1 + 2);

@@ -4,7 +4,7 @@ using Oskavel.Game.Features.Bonuses.Balance;
 
 namespace Oskavel.Game.Features.Bonuses.Kinds;
 
-/// <summary>A factory of a cover. Balance records may name it, but it is never offered.</summary>
+/// <summary>The building of a quest, as a tile that has only its cover, at the head of the hand.</summary>
 public sealed class GetFactoryBonus() : Bonus(BonusTypes.GiveFactory)
 {
     public override string GetDescriptionText(BiomeTypes biomeType) => Localization.Format(Description, GetCoverName(biomeType));
