@@ -137,6 +137,11 @@ public sealed class GalleryWindowTests : GalleryFixture
         (cards.Children.Count, cards.Children[0].Name).ShouldBe((total, Fort));
         World.Find<DecorUiItemForAds>().ShouldBeNull();
         TextsOn("Cabinet").ShouldContain($"2/{total}");
+
+        Tap("By country");
+        Game.Step(total);
+        cards.Children.Select(card => card.Name).ShouldBe(
+            Gallery.UsedBiomes.SelectMany(biome => Gallery.GetItemKeys(GalleryPage.UniqueTiles, biome)).Select(key => key is Fort or Castle ? key : "Locked"));
         Tap("Map tab");
         HasNews("Gallery tab").ShouldBeFalse();
     }

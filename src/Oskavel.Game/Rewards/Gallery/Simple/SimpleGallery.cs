@@ -30,12 +30,18 @@ public sealed class SimpleGallery : GalleryBase
 
     private bool AreAdsAllowed => _uniqueTilesManager.Config.IsUniqueAvailableForAdsFromGallery;
 
+    /// <summary>Lists the landmarks biome by biome, in the order of the map, until the gallery is opened again.</summary>
+    public void SortByBiome() => ShowCards(_uniqueTilesManager.GetAllUniqueTilesData().Where(static tile => tile.HexCoverData != null));
+
     protected override void Build(UiNode root)
     {
         root.Fill();
         UiNode panel = root.AddChild("Content").Fill(Margins).AddPanel(name: "Cabinet").Node.Fill();
         _collectionSizeLabel = panel.AddText("", Theme.Current.Heading);
         _collectionSizeLabel.Node.AlongTop(64);
+        ButtonStyle quiet = Theme.Current.QuietButton;
+        quiet = quiet with { Face = quiet.Face.WithRadius(16), Text = quiet.Text with { Size = 22 }, Size = new Vector2(170, 48), Padding = new Insets(8, 2) };
+        panel.AddButton(Localization.LocalizeCode("gallery_by_biome"), SortByBiome, quiet).Node.At(Align.TopRight, quiet.Size, new Vector2(-12, -10));
         _list = panel.AddList();
         _list.Node.Fill(new Insets(10, 8 + Theme.Current.Panel.Shape.Lip, 10, 64));
         _grid = _list.Content!.AddChild("Cards").Add(new GridLayout { CellSize = DecorUiItem.Size, Spacing = new Vector2(Spacing), Align = Align.Top });
@@ -50,18 +56,12 @@ public sealed class SimpleGallery : GalleryBase
     protected override void OnActivate()
     {
         _tiles = _uniqueTilesManager.GetAllUniqueTilesData();
-        foreach (GalleryUniqueTile tile in _tiles.OrderBy(RankOf))
-            _toCreate.Enqueue(tile);
-        CreateCards(CardsAtOnce);
+        ShowCards(_tiles.OrderBy(RankOf));
         UpdateCounterLabel();
         _uniqueTilesManager.ResetContentAvailable();
     }
 
-    protected override void OnDeactivate()
-    {
-        _toCreate.Clear();
-        _grid.Node.DestroyAllChildren(isImmediate: false);
-    }
+    protected override void OnDeactivate() => ShowCards([]);
 
     protected override void OnFrame()
     {
@@ -71,6 +71,15 @@ public sealed class SimpleGallery : GalleryBase
 
         // On an upright screen the menu's title needs a row of its own.
         ((UiNode)_list.Node.Parent!).OffsetMax = new Vector2(0, size.X > size.Y ? 0 : -96);
+    }
+
+    private void ShowCards(IEnumerable<GalleryUniqueTile> tiles)
+    {
+        _toCreate.Clear();
+        _grid.Node.DestroyAllChildren(isImmediate: false);
+        foreach (GalleryUniqueTile tile in tiles)
+            _toCreate.Enqueue(tile);
+        CreateCards(CardsAtOnce);
     }
 
     private int RankOf(GalleryUniqueTile tile) => tile.UnlockState switch
