@@ -1,3 +1,4 @@
+using Oskavel.Engine.App;
 using Oskavel.Engine.Scenes;
 using Oskavel.Engine.Ui;
 using Oskavel.Engine.Ui.Layout;
@@ -9,6 +10,9 @@ namespace Oskavel.Game.Monetization;
 /// <summary>Makes every button whose click leads to <see cref="MonetizationManager.GetRewardedAsync"/>.</summary>
 public static class RewardedButtons
 {
+    /// <summary>The mark of what is given for an advertisement, or for a ticket while the player has one.</summary>
+    public static Sprite? Mark => Sprites.Get(Runtime.Current.World.Require<MonetizationManager>().HasSkipTicket ? "ticket" : "play");
+
     /// <summary>
     /// Adds a button with its <see cref="RewardedHandler"/>: it shows a ticket when a click spends one, and is locked while the
     /// place has no advertisement. It is named after its text, or "Watch".

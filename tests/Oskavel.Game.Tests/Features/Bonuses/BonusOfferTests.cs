@@ -1,5 +1,6 @@
 using System.Numerics;
 using Oskavel.Engine.Input;
+using Oskavel.Engine.Ui;
 using Oskavel.Game.Board.Model;
 using Oskavel.Game.Core;
 using Oskavel.Game.DevTools.Tools.Autoplay;
@@ -59,6 +60,7 @@ public sealed class BonusOfferTests : BonusFixture
         Task offer = OpenOffer();
         Game.Tap("Gift 3");
         Wait(1.5f);
+        Game.Find("Gift 2").GetAllInChildren<Image>().ShouldContain(image => image.Sprite == Sprites.Get("ticket"));
         Game.Tap("Gift 2");
         Game.StepUntil(() => offer.IsCompleted, 0.1f);
         Wait(3);

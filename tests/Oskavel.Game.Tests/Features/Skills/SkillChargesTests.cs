@@ -1,6 +1,7 @@
 using System.Numerics;
 using Oskavel.Engine.Scenes;
 using Oskavel.Engine.Tests;
+using Oskavel.Engine.Ui;
 using Oskavel.Game.Core;
 using Oskavel.Game.Features.Skills;
 using Oskavel.Game.Features.Talents;
@@ -81,6 +82,18 @@ public sealed class SkillChargesTests : SkillsFixture
             (Charges(SkillTypes.Hint), Stored(GameResourceTypes.HintBooster)).ShouldBe((3, 3));
             return coins - Stored(GameResourceTypes.Soft);
         }
+    }
+
+    [Fact]
+    public void An_empty_skill_shows_whether_its_recharge_takes_a_ticket()
+    {
+        Start();
+        Skills.GetSkill(SkillTypes.Hint)!.SpendSkill();
+        Image mark = Game.Find("For an advertisement").GetAllInChildren<Image>()[^1];
+        mark.Sprite.ShouldBe(Sprites.Get("play"));
+        GameModel.SetGameResourceParam(GameResourceTypes.SkipTicket, 1);
+        GameModel.SetGameResourceState(GameResourceTypes.SkipTicket, true);
+        mark.Sprite.ShouldBe(Sprites.Get("ticket"));
     }
 
     [Fact]

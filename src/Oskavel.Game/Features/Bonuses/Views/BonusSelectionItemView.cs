@@ -4,6 +4,7 @@ using Oskavel.Engine.Tweens;
 using Oskavel.Engine.Ui;
 using Oskavel.Engine.Ui.Styles;
 using Oskavel.Game.Board.Model;
+using Oskavel.Game.Monetization;
 using Oskavel.Game.Ui.Framework;
 using Oskavel.Game.Ui.Framework.Widgets;
 using Oskavel.Game.Ui.Screens.Hud;
@@ -19,6 +20,7 @@ public sealed class BonusSelectionItemView : RadioButton
     private readonly Group _group;
     private readonly UiNode _selectedRoot;
     private readonly UiNode _adsMark;
+    private readonly Image _adsIcon;
 
     /// <summary>Builds the card on a node, to which the caller then adds it.</summary>
     public BonusSelectionItemView(UiNode node)
@@ -32,7 +34,7 @@ public sealed class BonusSelectionItemView : RadioButton
         _face = new BonusFace(node, UISetTypes.Classic);
         _selectedRoot = node.AddBackground(new PanelStyle(theme.Card.Shape with { Ring = 5 }, theme.Accent), "Selected").Fill();
         _adsMark = node.AddDisc("For an advertisement", 56, theme.Accent).Node.At(Align.TopRight, new Vector2(56), new Vector2(-12, -40));
-        _adsMark.AddIcon("play", 28);
+        _adsIcon = _adsMark.AddIcon("play", 28);
     }
 
     public bool IsUsed { get; private set; }
@@ -60,6 +62,7 @@ public sealed class BonusSelectionItemView : RadioButton
         if (!isAdditional)
             return;
 
+        _adsIcon.Sprite = RewardedButtons.Mark;
         _adsMark.LocalScale = Vector3.Zero;
         _adsMark.ScaleTo(1, 0.3f).Ease(Ease.OutBack).OnRealTime();
     }

@@ -4,8 +4,10 @@ using Oskavel.Engine.Numerics;
 using Oskavel.Engine.Tweens;
 using Oskavel.Engine.Ui;
 using Oskavel.Engine.Ui.Styles;
+using Oskavel.Game.Core;
 using Oskavel.Game.Core.Analytics;
 using Oskavel.Game.Features.Skills.Lessons;
+using Oskavel.Game.Monetization;
 using Oskavel.Game.Tutorial;
 using Oskavel.Game.Ui.Framework;
 using Oskavel.Game.Ui.Screens;
@@ -23,6 +25,7 @@ public abstract class SkillButtonBase : UIElementBase
 
     private UiNode _chargesRoot = null!;
     private UiNode _adsIndicatorRoot = null!;
+    private Image _adsIndicatorIcon = null!;
     private UiNode _plusIndicatorRoot = null!;
     private Label _chargesCountLabel = null!;
     private AuthoredTween _bounce = null!;
@@ -53,6 +56,10 @@ public abstract class SkillButtonBase : UIElementBase
         skill.ChargesCount.Subscribe(charges => _chargesCountLabel.Text = GetChargesCountText(charges)).AddTo(_compositeDisposable);
         skill.ChargesCount.Pairwise().Where(static counts => counts.Current > counts.Previous).Subscribe(_ => _bounce.Restart()).AddTo(_compositeDisposable);
         ObserveIsEmpty(skill).DistinctUntilChanged().Subscribe(ShowEmpty).AddTo(_compositeDisposable);
+        Observable.Merge(
+                GameModel.GetGameResourceParam(GameResourceTypes.SkipTicket, 0).AsUnitObservable(),
+                GameModel.GetGameResourceState(GameResourceTypes.SkipTicket).AsUnitObservable())
+            .Subscribe(_ => _adsIndicatorIcon.Sprite = RewardedButtons.Mark).AddTo(_compositeDisposable);
         Runtime.Current.World.Require<UIManager>().GetSkillVisibleStateReactive(skill.GetSkillType()).Subscribe(VisualRoot.SetActive).AddTo(_compositeDisposable);
     }
 
@@ -70,7 +77,7 @@ public abstract class SkillButtonBase : UIElementBase
         (_chargesCountLabel.FitsRoom, _chargesCountLabel.Wraps) = (true, false);
         _bounce = _chargesRoot.AddPulse(0.4f);
         _adsIndicatorRoot = AddMark("For an advertisement", Theme.Current.Accent);
-        _adsIndicatorRoot.AddIcon("play", 18);
+        _adsIndicatorIcon = _adsIndicatorRoot.AddIcon("play", 18);
         _plusIndicatorRoot = AddMark("For sale", Theme.Current.Accent);
         _plusIndicatorRoot.AddIcon("plus", 18);
     }

@@ -25,7 +25,7 @@ public sealed class DecorUiItemForAds : DecorUiItem
         base.Build(root);
         ButtonStyle style = Theme.Current.Button;
         style = style with { Face = style.Face.WithRadius(20), Text = style.Text with { Size = 20 }, IconSize = 22, Padding = new Insets(8, 2) };
-        Footer.AddRewardedButton(Place, ShowAd, Localization.LocalizeCode("watch"), style).Node.Fill();
+        Footer.AddRewardedButton(Place, ShowAd, style: style).Node.Fill();
     }
 
     private async Task ShowAd()

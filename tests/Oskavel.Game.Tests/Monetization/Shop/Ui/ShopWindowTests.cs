@@ -120,7 +120,7 @@ public sealed class ShopWindowTests : ShopUiFixture
         TextsOn(chest.ID).ShouldBe(["Open 1", "Free"]);
         Tap(BuyButton(chest.ID));
         CloseChest();
-        TextsOn(chest.ID).ShouldBe(["Open 1", "Watch"]);
+        TextsOn(chest.ID).ShouldBe(["Open 1", "Use ticket"], "A ticket was in the chest.");
 
         Tap("Map tab");
         IsTabMarked.ShouldBeFalse("The player has seen the shop in this run.");
@@ -129,6 +129,7 @@ public sealed class ShopWindowTests : ShopUiFixture
         TextsOn(chest.ID)[1].ShouldMatch("^Next free chest: <color=#32FF2F>.+</color>$");
         TextsOn(chest.ID)[2].ShouldBe($"{chest.GetHardPrice()}");
         chest.ResetCooldown();
+        GameModel.SetGameResourceParam(GameResourceTypes.SkipTicket, 0);
         Play(1.1f);
         TextsOn(chest.ID).ShouldBe(["Open 1", "Watch"]);
     }

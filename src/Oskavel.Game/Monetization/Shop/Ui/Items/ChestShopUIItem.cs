@@ -27,10 +27,11 @@ public sealed class ChestShopUIItem : ShopItemUI, IUITarget
     private Label _softPriceLabel = null!;
     private SceneObject _freeContainer = null!;
     private SceneObject _rewardContainer = null!;
+    private SceneObject _ticketContainer = null!;
     private UiNode _notification = null!;
     private ChestShopProduct? _chestProduct;
     private IDisposable? _timer;
-    private (bool IsFree, bool IsReward, int SecondsLeft)? _shown;
+    private (bool IsFree, bool IsReward, bool TakesTicket, int SecondsLeft)? _shown;
 
     public override void Init(ShopProduct shopProduct, ShopManager shop)
     {
@@ -71,6 +72,7 @@ public sealed class ChestShopUIItem : ShopItemUI, IUITarget
         _button.Node.AlongBottom(ShopLooks.ButtonHeight);
         _freeContainer = AddFace("Free", icon: null, Localization.LocalizeCode("shop_chest_free")).Object.Parent!;
         _rewardContainer = AddFace("Reward", "play", Localization.LocalizeCode("watch")).Object.Parent!;
+        _ticketContainer = AddFace("Ticket", "ticket", Localization.LocalizeCode("use_ticket")).Object.Parent!;
         _hardPriceLabel = AddFace("Hard", "gem", "");
         _softPriceLabel = AddFace("Soft", "coin", "");
         _notification = _button.Node.AddDisc("Notification", 22, ContemporaryLooks.Berry, shadow: 4).Node.At(Align.TopRight, new Vector2(22), new Vector2(5));
@@ -107,14 +109,16 @@ public sealed class ChestShopUIItem : ShopItemUI, IUITarget
             return;
 
         bool isFree = chest.IsFree(), isReward = !isFree && chest.IsRewardAvailable(), isSold = !isFree && !isReward;
+        bool takesTicket = isReward && Runtime.Current.World.Require<MonetizationManager>().HasSkipTicket;
         int secondsLeft = TimeFormatter.RoundDownToShown(chest.GetRemainingSeconds());
-        if (_shown == (isFree, isReward, secondsLeft))
+        if (_shown == (isFree, isReward, takesTicket, secondsLeft))
             return;
 
-        _shown = (isFree, isReward, secondsLeft);
+        _shown = (isFree, isReward, takesTicket, secondsLeft);
         _notification.SetActive(chest.HasNotification());
         _freeContainer.SetActive(isFree);
-        _rewardContainer.SetActive(isReward);
+        _rewardContainer.SetActive(isReward && !takesTicket);
+        _ticketContainer.SetActive(takesTicket);
         bool costsGems = ShowPrice(_hardPriceLabel, isSold ? chest.GetHardPrice() : 0);
         bool costsCoins = ShowPrice(_softPriceLabel, isSold ? chest.GetSoftPrice() : 0);
         _button.Require<Image>().Color = costsCoins ? ShopLooks.CoinButton : costsGems ? ShopLooks.GemButton : Theme.Current.Button.Face.Color;
