@@ -86,7 +86,7 @@ public sealed partial class Label : Graphic, ILayoutContent
         set => SetText(ref field, value);
     } = 72f;
 
-    /// <summary>Breaks lines between words where the node ends.</summary>
+    /// <summary>Breaks lines between words where the node ends. Centred lines become about equally long.</summary>
     public bool Wraps
     {
         get;
@@ -109,7 +109,7 @@ public sealed partial class Label : Graphic, ILayoutContent
     public Align Align
     {
         get;
-        set => Set(ref field, value);
+        set => SetText(ref field, value);
     } = Align.Center;
 
     /// <summary>The width of the line around the letters.</summary>
@@ -197,13 +197,38 @@ public sealed partial class Label : Graphic, ILayoutContent
         _isArranged = true;
         _room = room;
         _fittedSize = FitsRoom ? LargestThatFits(room) : _fontSize;
-        SetIn(room, _fittedSize);
+        SetIn(room.X, _fittedSize);
+        if (Wraps && Align is Align.Top or Align.Center or Align.Bottom)
+            EvenLines();
         if (Overflow != Overflow.Show)
             _layout.Cut(Pieces, room, Overflow == Overflow.Dots);
     }
 
-    private void SetIn(Vector2 room, float size) =>
-        _layout.Arrange(Pieces, Font, size, Wraps ? room.X : float.PositiveInfinity, LineSpacing);
+    private void SetIn(float width, float size) =>
+        _layout.Arrange(Pieces, Font, size, Wraps ? width : float.PositiveInfinity, LineSpacing);
+
+    /// <summary>Finds the least width that needs no further line, so that no single word is left for the last one.</summary>
+    private void EvenLines()
+    {
+        const float Precision = 4;
+        int lines = _layout.Lines.Count;
+        bool isToBeCut = Overflow != Overflow.Show && _layout.Size.Y > _room.Y + 0.01f;
+        if (lines < 2 || _layout.HasBrokenWord || isToBeCut)
+            return;
+
+        float enough = _layout.Size.X;
+        for (float tooNarrow = 0; enough - tooNarrow > Precision;)
+        {
+            float middle = (tooNarrow + enough) / 2;
+            SetIn(middle, _fittedSize);
+            if (_layout.Lines.Count == lines && !_layout.HasBrokenWord)
+                enough = _layout.Size.X;
+            else
+                tooNarrow = middle;
+        }
+
+        SetIn(enough, _fittedSize);
+    }
 
     private float LargestThatFits(Vector2 room)
     {
@@ -213,7 +238,7 @@ public sealed partial class Label : Graphic, ILayoutContent
         for (int below = most + 1; fits < below - 1;)
         {
             int middle = (fits + below) / 2;
-            SetIn(room, MinFontSize + middle * Step);
+            SetIn(room.X, MinFontSize + middle * Step);
             if (_layout.Size.X <= room.X + 0.01f && _layout.Size.Y <= room.Y + 0.01f && !_layout.HasBrokenWord)
                 fits = middle;
             else

@@ -92,6 +92,16 @@ public sealed class LabelTests : IDisposable
     }
 
     [Fact]
+    public void Centred_lines_are_about_equally_long()
+    {
+        const string Text = "Endless lands open after level 9";
+        float width = Make(Text).PreferredWidth - 5;
+        Label aside = Make(Text, width);
+        aside.Align = Align.Left;
+        WidthDrawn(Make(Text, width)).ShouldBeLessThan(WidthDrawn(aside) * 0.7f);
+    }
+
+    [Fact]
     public void Letters_grow_into_the_room_between_two_limits()
     {
         Label label = Make("Play", 200, 60);
@@ -117,13 +127,23 @@ public sealed class LabelTests : IDisposable
     }
 
     // Spaces have no glyph; every other letter is a rectangle of four corners.
-    private int Drawn(Label label)
+    private int Drawn(Label label) => Draw(label, static vertices => vertices.Length / 4);
+
+    private float WidthDrawn(Label label) => Draw(label, static vertices =>
+    {
+        (float left, float right) = (float.MaxValue, float.MinValue);
+        foreach (UiVertex vertex in vertices)
+            (left, right) = (MathF.Min(left, vertex.Position.X), MathF.Max(right, vertex.Position.X));
+        return right - left;
+    });
+
+    private T Draw<T>(Label label, Func<ReadOnlySpan<UiVertex>, T> measure)
     {
         UiNode canvas = _game.AddCanvas();
         canvas.AddChild(label.Node);
-        int letters = canvas.Get<Canvas>()!.Vertices.Length / 4;
+        T result = measure(canvas.Get<Canvas>()!.Vertices);
         label.Node.SetParent(null);
         canvas.DestroyNow();
-        return letters;
+        return result;
     }
 }

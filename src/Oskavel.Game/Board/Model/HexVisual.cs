@@ -100,8 +100,10 @@ public partial class HexVisual : HexVisualBase
     /// <summary>It rises out of the ground, a little too high, and settles.</summary>
     public void LevelUpTween()
     {
+        // Without any height, its surfaces would flicker through one another.
+        const float Least = 0.1f;
         _levelUp?.Kill();
-        Object.LocalScale = new Vector3(1, 0, 1);
+        Object.LocalScale = new Vector3(1, Least, 1);
         _levelUp = new Sequence()
             .Append(Object.ScaleTo(new Vector3(1, 1.15f, 1), UpgradeDurations.X).Ease(Ease.OutCubic))
             .Append(Object.ScaleTo(1, UpgradeDurations.Y).Ease(Ease.InCubic))

@@ -62,7 +62,8 @@ public sealed class GameCamera : Component
 
     protected override void OnWake()
     {
-        Rig.Offset = _targetOffset = MinFollowOffset;
+        _targetOffset = MinFollowOffset;
+        Rig.Offset = _targetOffset * Distance();
         _compositeDisposable.Add(Runtime.Current.World.Require<GameManager>().GameState
             .Where(static state => state is GameStates.Game or GameStates.MainMenu)
             .Subscribe(_ => StopShake()));
@@ -70,8 +71,15 @@ public sealed class GameCamera : Component
 
     protected override void OnFrame()
     {
-        Rig.Offset = Smoothing.Step(Rig.Offset, _targetOffset, ref _velocity, SmoothTime, Runtime.Current.Clock.DeltaTime);
+        Rig.Offset = Smoothing.Step(Rig.Offset, _targetOffset * Distance(), ref _velocity, SmoothTime, Runtime.Current.Clock.DeltaTime);
         _cameraYPos.Value = Rig.Offset.Y;
+    }
+
+    /// <summary>In an upright window it stands farther away, because few tiles would fit across.</summary>
+    private static float Distance()
+    {
+        Screen screen = Runtime.Current.Screen;
+        return MathF.Sqrt(MathF.Max(1, (float)screen.Height / screen.Width));
     }
 
     protected override void OnDestroy()

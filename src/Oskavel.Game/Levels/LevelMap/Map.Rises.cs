@@ -27,10 +27,13 @@ public sealed partial class Map
         if (shown < rise.LevelState && Object.ActiveSelf)
             SetShownState(rise.LevelType, rise.Id, rise.LevelState);
         else if (shown < rise.LevelState)
-            _mapWorkers.Add(new MapWorker(rise.LevelType, rise.Id, shown, rise.LevelState));
+            _mapWorkers.Add(new MapWorker(rise.LevelType, rise.Id, StateBefore(rise.LevelState), rise.LevelState));
 
         GoToCurrentLevel();
     }
+
+    /// <summary>What is stored may be older: a game that is closed before its map shows forgets the state changes that wait.</summary>
+    private static LevelStates StateBefore(LevelStates state) => state == LevelStates.Complete ? LevelStates.Unlocked : LevelStates.Locked;
 
     private static void SetShownState(LevelTypes levelType, int id, LevelStates state) =>
         GameModel.SetIntParam(GetMapLevelStateKey(levelType, id), (int)state);

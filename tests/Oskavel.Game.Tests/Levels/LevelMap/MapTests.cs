@@ -125,6 +125,24 @@ public sealed class MapTests : FirstLevelFixture
     }
 
     [Fact]
+    public void A_level_that_was_won_never_looks_locked_first()
+    {
+        GameModel.SetIntParam(GameKeys.Progress, 1);
+        // As after a game that was closed before its map showed that the level is open.
+        GameModel.SetIntParam(Map.GetMapLevelStateKey(LevelTypes.Main, 1), (int)LevelStates.Locked);
+        Manager.StartLevel(LevelTypes.Main, 1, "");
+        Game.Play(4);
+        Session.IsComplete.Value = true;
+        GameModel.SetIntParam(GameKeys.Progress, 2);
+
+        Manager.SetGameState(GameStates.MainMenu);
+        Game.Play(1.5f);
+        Looks(1).ShouldBe("Main Started");
+        Game.Play(1);
+        Looks(1).ShouldBe("Main Completed");
+    }
+
+    [Fact]
     public void The_token_of_an_unlocked_level_plays_its_animation_whenever_it_is_shown_anew()
     {
         var item = (LevelItem)_map.GetLevelItem(LevelTypes.Main, 1)!;
