@@ -7,6 +7,7 @@ using Oskavel.Engine.Ui;
 using Oskavel.Game.Core;
 using Oskavel.Game.Core.Analytics;
 using Oskavel.Game.Flow.Game;
+using Oskavel.Game.Tutorial.Overlays;
 using Oskavel.Game.Ui.Framework;
 using R3;
 
@@ -105,6 +106,9 @@ public sealed partial class TutorialController : ToggleManagerBase<TutorialContr
     public void SetCancelButtonDisabled(bool isDisabled) => _cancelButtonDisabled.Value = isDisabled;
 
     public void SetCancelConfirmDisabled(bool isDisabled) => _confirmButtonDisable.Value = isDisabled;
+
+    /// <summary>Answers a tap on the board. See <see cref="TutorialTextBox.Continue"/>.</summary>
+    public bool ContinueMessage() => _currentStep.Value?.CurrentTextBox?.Continue() == true;
 
     /// <summary>Where a point of the interface is seen on the tutorial layer; on its edge if the point is off the screen.</summary>
     public Vector3 ConvertUiWorldPosToTutorialWorldPos(Vector3 uiWorldPos) =>

@@ -47,14 +47,14 @@ public abstract partial class TutorialStep
     public AdvancedBlackout GetAdvancedBlackout() =>
         _advancedBlackout = _advancedBlackout.OrNone() ?? _tutorialController.CreateAdvancedBlackout(_veils);
 
-    /// <summary>A tap on its dark part also continues a message that waits for one.</summary>
+    /// <summary>A tap on its dark part continues a message that waits for one. The step then decides how long it stays dark.</summary>
     public SkinnedTutorialBlackout GetBlackout()
     {
         if (_blackout.Alive())
             return _blackout;
 
         _blackout = _tutorialController.CreateTutorialBlackout(_veils);
-        _blackout.SkipButton.Clicked.Subscribe(_ => CurrentTextBox?.Continue());
+        _blackout.TakeTap = () => CurrentTextBox?.Continue() == true;
         return _blackout;
     }
 

@@ -327,6 +327,7 @@ public sealed partial class GameManager
     {
         Session session = _session.Value!;
         _onSessionPrepared.Raise(session);
+        SetFocusPosition(session.FocusInitial); // Before the state, whose followers may look elsewhere, as lessons do.
         SetGameState(state);
         _onSessionStarted.Raise(session);
         _isGameLoaded.Value = true;

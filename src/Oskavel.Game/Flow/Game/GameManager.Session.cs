@@ -56,7 +56,6 @@ public sealed partial class GameManager : IAnalyticsContextSource
     private void FollowSession(Session session)
     {
         _sessionCompositeDisposable.Clear();
-        SetFocusPosition(session.FocusInitial);
         SoundManager.Instance.PlaySound(Config.LevelStarted);
         session.Turn.Subscribe(_onTurnChanged.Raise).AddTo(_sessionCompositeDisposable);
         session.IsComplete.Where(static isComplete => isComplete)

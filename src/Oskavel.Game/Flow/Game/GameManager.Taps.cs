@@ -114,7 +114,7 @@ public sealed partial class GameManager
     private void Tap(Vector3 point)
     {
         HexCoord cell = HexCoordExt.GridPosFromWorld(point);
-        if (TryToInteract(point) || (_gameState.Value == GameStates.Game && _gridBehaviour.TryToInteractGridLayers(cell)))
+        if (_tutorialController.ContinueMessage() || TryToInteract(point) || (_gameState.Value == GameStates.Game && _gridBehaviour.TryToInteractGridLayers(cell)))
             return;
 
         switch (_createMode.Value)

@@ -15,6 +15,7 @@ using Oskavel.Game.Levels;
 using Oskavel.Game.Monetization;
 using Oskavel.Game.Monetization.Shop;
 using Oskavel.Game.Rewards.Chests;
+using Oskavel.Game.Tutorial;
 using Oskavel.Game.Ui.Framework.MovingPoints;
 using Oskavel.Game.Ui.Framework.Popups;
 using R3;
@@ -46,6 +47,7 @@ public sealed partial class GameManager : ManagerBase<GameManagerConfig>
     private PopupManager _popupManager = null!;
     private SaveManager _saveManager = null!;
     private UnlocksManager _unlocksManager = null!;
+    private TutorialController _tutorialController = null!;
 
     /// <summary>The player sees a level or the main menu for the first time.</summary>
     public ReadOnlyReactiveValue<bool> IsGameLoaded => _isGameLoaded;
@@ -104,6 +106,7 @@ public sealed partial class GameManager : ManagerBase<GameManagerConfig>
         _popupManager = world.Require<PopupManager>();
         _saveManager = world.Require<SaveManager>();
         _unlocksManager = world.Require<UnlocksManager>();
+        _tutorialController = world.Require<TutorialController>();
     }
 
     /// <summary>A feature that stops being busy may leave the player without tiles.</summary>

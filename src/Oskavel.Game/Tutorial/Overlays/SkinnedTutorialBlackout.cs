@@ -9,7 +9,7 @@ namespace Oskavel.Game.Tutorial.Overlays;
 
 /// <summary>
 /// Darkens the screen around one hole, which closes in on its place and opens up again. Taps pass through the hole; one on the dark
-/// part hides the blackout. Sizes are in <see cref="TutorialLayer.Unit"/>s.
+/// part hides the blackout, unless something else takes it. Sizes are in <see cref="TutorialLayer.Unit"/>s.
 /// </summary>
 [Order(FrameOrder.PlacedThroughCameras - 1)]
 public sealed class SkinnedTutorialBlackout : Component
@@ -37,6 +37,9 @@ public sealed class SkinnedTutorialBlackout : Component
     public required UiNode Hole { get; init; }
 
     public required Button SkipButton { get; init; }
+
+    /// <summary>Whether a tap on the dark part was meant for something else.</summary>
+    public Func<bool> TakeTap { get; set; } = static () => false;
 
     /// <summary>Seconds in which the hole closes in, and in which it opens up.</summary>
     public float FocusDuration { get; init; } = 1;
@@ -82,7 +85,7 @@ public sealed class SkinnedTutorialBlackout : Component
         _onHideCallback = null;
     }
 
-    protected override void OnWake() => SkipButton.Clicked.Subscribe(_ => Hide());
+    protected override void OnWake() => SkipButton.Clicked.Where(_ => !TakeTap()).Subscribe(_ => Hide());
 
     protected override void OnLateFrame()
     {

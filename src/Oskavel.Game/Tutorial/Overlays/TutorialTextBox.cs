@@ -94,11 +94,15 @@ public sealed class TutorialTextBox : Component
         callback?.Invoke();
     }
 
-    /// <summary>Dismisses the box if it asks for a tap and its delay is over.</summary>
-    public void Continue()
+    /// <summary>Answers a tap beside the box: dismisses a message that asks for a tap, once its delay is over.</summary>
+    /// <returns>Whether the tap was meant for the box. Then it should do nothing else.</returns>
+    public bool Continue()
     {
-        if (_onHideCallback != null)
-            SkipButton.Click();
+        if (_onHideCallback == null)
+            return false;
+
+        SkipButton.Click();
+        return true;
     }
 
     public void SetHeaderText(string text) => HeaderText.Text = text;

@@ -87,7 +87,7 @@ public sealed class ZoomTutorialStep : TutorialStep
         {
             _gesture.Hide();
             HideBlackout();
-            After(TimeToTry, GetTextBox().Continue);
+            After(TimeToTry, () => GetTextBox().Continue());
         }).AddTo(_runDisposable);
     }
 

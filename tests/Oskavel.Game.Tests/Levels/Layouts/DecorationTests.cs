@@ -140,6 +140,8 @@ public sealed class DecorationTests : IDisposable
             other.CompleteStep();
         _player.Manager.StartLevel(LevelTypes.Main, GhostTownLevel, "");
         _game.StepUntil(() => step.Started);
+        _game.Step();
+        _player.Manager.FocusPosition.Value.ShouldNotBe(Vector3.Zero, "The view moves towards the tiles");
         TestGame.RepeatUntil(() => step.Completed, () =>
         {
             _game.Play(0.5f);

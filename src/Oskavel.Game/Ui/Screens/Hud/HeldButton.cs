@@ -1,3 +1,4 @@
+using Oskavel.Engine.App;
 using Oskavel.Engine.Scenes;
 using Oskavel.Engine.Timing;
 using Oskavel.Engine.Ui;
@@ -5,9 +6,14 @@ using R3;
 
 namespace Oskavel.Game.Ui.Screens.Hud;
 
-/// <summary>Makes a button do something in every frame for as long as it is held.</summary>
+/// <summary>
+/// Makes a button do something in every frame for as long as it is held, at the same speed for every frame rate. A click takes at
+/// least one step.
+/// </summary>
 public abstract class HeldButton : Component
 {
+    private const float StepsPerSecond = 60;
+
     private IDisposable? _held;
     private Routine? _routine;
 
@@ -22,14 +28,16 @@ public abstract class HeldButton : Component
 
     protected virtual void Press() => _routine = StartRoutine(Repeat());
 
-    protected abstract void Step();
+    /// <param name="steps">How many steps the time since the last frame is worth.</param>
+    protected abstract void Step(float steps);
 
     private IEnumerator<Pause> Repeat()
     {
+        Step(1);
         while (true)
         {
-            Step();
             yield return Pause.Frame;
+            Step(Runtime.Current.Clock.RealDeltaTime * StepsPerSecond);
         }
     }
 }

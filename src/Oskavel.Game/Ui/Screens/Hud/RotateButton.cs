@@ -5,8 +5,8 @@ public sealed class RotateButton : HeldButton
 {
     public required RotateButtonsUI RotateButtonsUI { get; init; }
 
-    /// <summary>Degrees in a frame.</summary>
+    /// <summary>In degrees.</summary>
     public float RotationStep { get; init; }
 
-    protected override void Step() => RotateButtonsUI.RotationChange(RotationStep);
+    protected override void Step(float steps) => RotateButtonsUI.RotationChange(RotationStep * steps);
 }

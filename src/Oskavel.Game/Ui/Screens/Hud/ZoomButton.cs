@@ -7,7 +7,7 @@ public sealed class ZoomButton : HeldButton
 {
     public required ZoomUI ZoomUI { get; init; }
 
-    /// <summary>In a frame; above 0 leads away from the board.</summary>
+    /// <summary>Above 0 leads away from the board.</summary>
     public float ZoomStep { get; init; }
 
     protected override void Press()
@@ -19,5 +19,5 @@ public sealed class ZoomButton : HeldButton
         base.Press();
     }
 
-    protected override void Step() => ZoomUI.ZoomChange(ZoomStep);
+    protected override void Step(float steps) => ZoomUI.ZoomChange(ZoomStep * steps);
 }
