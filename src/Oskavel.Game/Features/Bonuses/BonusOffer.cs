@@ -37,7 +37,14 @@ public static class BonusOffer
 
         var args = new BonusSelectionPopupArgs(bonuses, QuendleExt.GetQuendleGameConfig().ads_bonuses_max_count);
         var opening = popups.OpenWithDataAndResult<BonusSelectionPopupBase, BonusSelectionPopupArgs, BonusSelectionPopupResult?>(args);
-        if (opening == null || await opening.WaitForResult() is not { } result)
+        if (opening == null)
+            return [];
+
+        Task<BonusSelectionPopupResult?> choice = opening.WaitForResult();
+        await Wait.Until(() => choice.IsCompleted || !IsWanted());
+        if (!choice.IsCompleted)
+            popups.CloseView<BonusSelectionPopupBase>(); // Stars that were still on their way can win the level beneath it.
+        if (await choice is not { } result)
             return [];
 
         if (IsWanted() && result.NeedInterstitial && monetization.CanShowInterstitial(InterstitialPlace))

@@ -113,6 +113,22 @@ public sealed class BonusOfferTests : BonusFixture
         Popup.ShouldBeNull();
     }
 
+    [Theory]
+    [InlineData(UISetTypes.Contemporary)]
+    [InlineData(UISetTypes.Classic)]
+    public void An_open_offer_closes_when_its_level_is_won(UISetTypes skin)
+    {
+        Start(skin: skin);
+        Task offer = OpenOffer();
+        Session session = Manager.Session.Value!;
+        session.SetResource(SessionResourceTypes.Stars, session.ScoreToWin);
+        Wait(1);
+
+        Manager.GameState.Value.ShouldBe(GameStates.LevelEnd);
+        offer.IsCompletedSuccessfully.ShouldBeTrue();
+        Popup.ShouldBeNull();
+    }
+
     [Fact]
     public void The_score_bar_pays_gifts_from_their_level_on_while_the_feature_is_on()
     {
