@@ -24,6 +24,7 @@ public sealed partial class SkillsManager : ToggleManagerBase<SkillsManagerConfi
     private readonly ReactiveMap<SkillTypes, SkillBase> _skills = new();
     private readonly EventStream<SkillTypes> _onSkillUsed = new();
     private readonly CompositeDisposable _sessionCompositeDisposable = new();
+    private Session? _session;
     private GameManager _gameManager = null!;
     private PerkManager _perkManager = null!;
     private PopupManager _popupManager = null!;
@@ -121,7 +122,7 @@ public sealed partial class SkillsManager : ToggleManagerBase<SkillsManagerConfi
 
         _gameManager.OnAfterGameStateChangedAsObservable()
             .Where(static state => state == GameStates.MainMenu)
-            .Subscribe(_ => ClearSkills())
+            .Subscribe(_ => ClearSkills(isLevelOver: _session?.State.Value is Session.States.Lose or Session.States.Win))
             .AddTo(_toggleCompositeDisposable);
         _gameManager.OnSessionPreparingAsObservable().Subscribe(CreateSkills).AddTo(_toggleCompositeDisposable);
         _perkManager.OnPerkUpgradedAsObservable().Subscribe(FollowUpgrade).AddTo(_toggleCompositeDisposable);
@@ -136,7 +137,7 @@ public sealed partial class SkillsManager : ToggleManagerBase<SkillsManagerConfi
         if (_gameManager.CreateMode.Value == CreateModes.Removing)
             _gameManager.CancelGameHexManipulation();
         (GetSkill(SkillTypes.Stash) as StashSkill)?.ReturnAtOnce();
-        ClearSkills();
+        ClearSkills(isLevelOver: false);
     }
 
     private static int GetStoredCharges(SkillTypes type) => GameModel.AmountOf(GetSkillChargesKey(type));
@@ -150,7 +151,8 @@ public sealed partial class SkillsManager : ToggleManagerBase<SkillsManagerConfi
     /// <summary>A resumed level gets exactly the skills that it saved.</summary>
     private void CreateSkills(Session session)
     {
-        ClearSkills();
+        ClearSkills(isLevelOver: true);
+        _session = session;
         SkillsSaveData? saved = session.Saved?.SkillsData;
         _paidRecharges = new(saved?.SessionUsageCount ?? []);
         foreach (SkillTypes type in CreationOrder)
@@ -210,10 +212,11 @@ public sealed partial class SkillsManager : ToggleManagerBase<SkillsManagerConfi
         }
     }
 
-    private void ClearSkills()
+    /// <param name="isLevelOver">False for a level that the player can resume.</param>
+    private void ClearSkills(bool isLevelOver)
     {
-        // The stash is paid when its tile returns, so a tile that is left in it would be free.
-        if (Config.IsGlobal && GetSkill(SkillTypes.Stash) is StashSkill { HasTile: true })
+        // The stash is paid when its tile returns, so a tile that is lost with its level would be free.
+        if (isLevelOver && Config.IsGlobal && GetSkill(SkillTypes.Stash) is StashSkill { HasTile: true })
             ChangeStoredCharges(SkillTypes.Stash, -1);
         foreach (SkillBase skill in _skills.Values)
             skill.Object.Destroy();

@@ -5,6 +5,6 @@ public sealed class SkillsSaveData
 {
     public List<SkillSaveData?>? Skills { get; set; }
 
-    /// <summary>How often each was filled up for hard currency in the level.</summary>
+    /// <summary>How often each was recharged for coins in the level.</summary>
     public Dictionary<SkillTypes, int>? SessionUsageCount { get; set; }
 }

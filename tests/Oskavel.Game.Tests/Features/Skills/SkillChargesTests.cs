@@ -97,6 +97,26 @@ public sealed class SkillChargesTests : SkillsFixture
     }
 
     [Fact]
+    public void A_stashed_tile_costs_one_global_charge_whether_it_returns_after_a_break_or_is_lost_with_its_level()
+    {
+        Start(Global);
+        GameModel.SetGameResourceParam(GameResourceTypes.StashBooster, 3);
+        Press(SkillTypes.Stash);
+        Play(1);
+
+        LeaveAndContinue();
+        (Stash.HasTile, Stored(GameResourceTypes.StashBooster)).ShouldBe((true, 3));
+        Press(SkillTypes.Stash);
+        Play(1);
+        (Stash.HasTile, Stored(GameResourceTypes.StashBooster)).ShouldBe((false, 2));
+
+        Press(SkillTypes.Stash);
+        Play(1);
+        StartLevel();
+        (Stash.HasTile, Stored(GameResourceTypes.StashBooster)).ShouldBe((false, 1));
+    }
+
+    [Fact]
     public void A_recharge_without_the_coins_says_so_and_stays_open()
     {
         Start(Global);
