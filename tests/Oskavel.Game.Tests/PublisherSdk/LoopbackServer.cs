@@ -58,6 +58,7 @@ internal sealed class LoopbackServer : IDisposable
 
     private void Answer(TcpClient client)
     {
+        Socket socket = client.Client; // Disposing the client sets the property to null.
         _clients.Enqueue(client);
         var reader = new StreamReader(client.GetStream());
         if (reader.ReadLine()?.Split(' ') is not [_, string target, _])
@@ -77,6 +78,6 @@ internal sealed class LoopbackServer : IDisposable
             return;
 
         client.GetStream().Write(response);
-        client.Client.Shutdown(SocketShutdown.Send);
+        socket.Shutdown(SocketShutdown.Send);
     }
 }
