@@ -2,6 +2,7 @@ using Oskavel.Engine.Scenes;
 using Oskavel.Engine.Storage;
 using Oskavel.Engine.Tests;
 using Oskavel.Game.Core.RemoteSettings;
+using Oskavel.Game.Features.Production;
 using Oskavel.Game.Levels;
 using Oskavel.Game.Levels.Goals;
 using Oskavel.Game.Tests.Features.Production;
@@ -63,8 +64,14 @@ public sealed class GoalsConfigTests : IDisposable
 
         // A goal that is left out logs an error.
         int mostStars = goals.Config.GetGoalProgressionByType(GoalType.CollectStars)!.MaxValue;
+        ProductionSimpleMangerConfig workshops = world.Require<ProductionSimpleManager>().Config;
         foreach (Level level in Enumerable.Range(0, 200).Select(id => levels.GetOrCreateLevel(LevelTypes.Main, id)!))
-            goals.PreviewGoals(level, isContinue: false)[0].TargetProgress.ShouldBe(Math.Min(level.Data.ScoreToWin, mostStars));
+        {
+            IReadOnlyList<BaseGoal> asked = goals.PreviewGoals(level, isContinue: false);
+            asked[0].TargetProgress.ShouldBe(Math.Min(level.Data.ScoreToWin, mostStars));
+            if (asked.Any(goal => goal.GoalType == GoalType.GetProductionIncome))
+                workshops.GetMaxProductionsCount(LevelTypes.Main, level.Id).ShouldBe(int.MaxValue); // A walled-in workshop never pays again.
+        }
     }
 
     private World Load(string settings) => _game.LoadGameScene(new StartConditions { Settings = settings });
