@@ -9,7 +9,7 @@ using Oskavel.Game.Tutorial;
 namespace Oskavel.Game.Generation.Hand;
 
 /// <summary>
-/// Shifts the board's view so that its focus lies in the part of the window that counters, tray and a lesson's text box leave free.
+/// Shifts the board's view so that its focus lies in the part of the window that counters, tray, a lesson's text box and a card leave free.
 /// Its object is the tray's canvas.
 /// </summary>
 public sealed class FocusClearOfTray : Component
@@ -31,11 +31,16 @@ public sealed class FocusClearOfTray : Component
 
     private GameCamera? _camera;
     private TutorialController? _tutorialController;
-    private float _lift;
-    private float _wantedLift;
-    private float _textBoxSeenAt;
+    private Vector2 _shift;
+    private Vector2 _wantedShift;
+    private float _obstacleSeenAt;
 
     public required UiNode Tray { get; init; }
+
+    /// <summary>
+    /// Covers the board at the left of a wide window or at the top of an upright one. Null while there is no such card.
+    /// </summary>
+    public UiNode? Card { get; set; }
 
     protected override void OnWake()
     {
@@ -52,30 +57,44 @@ public sealed class FocusClearOfTray : Component
         if (window is not { Width: > 0, Height: > 0 })
             return;
 
-        GiveWayToTextBox(window, middle.Y);
-        _camera?.View.LensShift = (middle + new Vector2(0, _lift) - window.Center) / window.Size;
+        GiveWay(window, tray, middle);
+        _camera?.View.LensShift = (middle + _shift - window.Center) / window.Size;
     }
 
-    private void GiveWayToTextBox(Rect window, float focusY)
+    private void GiveWay(Rect window, Rect tray, Vector2 middle)
     {
         Runtime runtime = Runtime.Current;
-        if (_tutorialController?.CurrentStep.Value?.CurrentTextBox is { IsHidden: false, Edges: var (bottom, top) })
-        {
-            _textBoxSeenAt = runtime.Clock.Time;
-            _wantedLift = bottom + top > 1
-                ? MathF.Min(0, window.Y + bottom * window.Height - ClearanceAbove - focusY)
-                : MathF.Max(0, window.Y + top * window.Height + ClearanceBelow - focusY);
-        }
-        else if (runtime.Clock.Time - _textBoxSeenAt > ReturnDelay)
-        {
-            _wantedLift = 0;
-        }
+        if (FindShift(window, tray, middle) is { } shift)
+            (_obstacleSeenAt, _wantedShift) = (runtime.Clock.Time, shift);
+        else if (runtime.Clock.Time - _obstacleSeenAt > ReturnDelay)
+            _wantedShift = Vector2.Zero;
 
         // The board must not slide away beneath a pointer that turns a tile.
         if (runtime.Input.Pressed.Count > 0)
             return;
 
         float share = MathF.Min(1, GlideRate * runtime.Clock.DeltaTime);
-        _lift = MathF.Abs(_wantedLift - _lift) < 0.5f ? _wantedLift : float.Lerp(_lift, _wantedLift, share);
+        _shift = Vector2.Distance(_wantedShift, _shift) < 0.5f ? _wantedShift : Vector2.Lerp(_shift, _wantedShift, share);
+    }
+
+    /// <returns>Null when nothing covers the focus.</returns>
+    private Vector2? FindShift(Rect window, Rect tray, Vector2 middle)
+    {
+        if (_tutorialController?.CurrentStep.Value?.CurrentTextBox is { IsHidden: false, Edges: var (bottom, top) })
+        {
+            return new Vector2(0, bottom + top > 1
+                ? MathF.Min(0, window.Y + bottom * window.Height - ClearanceAbove - middle.Y)
+                : MathF.Max(0, window.Y + top * window.Height + ClearanceBelow - middle.Y));
+        }
+
+        if (Card?.Canvas?.Node is not { } canvas)
+            return null;
+
+        // The card lies on another canvas.
+        Rect screen = canvas.Rect, card = canvas.RectOf(Card);
+        Vector2 corner = window.Min + (new Vector2(card.XMax, card.Y) - screen.Min) / screen.Size * window.Size;
+        return window.Width > window.Height
+            ? new Vector2((corner.X + window.XMax) / 2 - middle.X, 0)
+            : new Vector2(0, (corner.Y + tray.YMax) / 2 - middle.Y);
     }
 }

@@ -1,7 +1,11 @@
+using System.Numerics;
 using Oskavel.Engine.Graphics;
+using Oskavel.Engine.Numerics;
+using Oskavel.Engine.Ui;
 using Oskavel.Game.Board.Model;
 using Oskavel.Game.Features.SuperTiles;
 using Oskavel.Game.Features.SuperTiles.Selection;
+using Oskavel.Game.Flow.Shell;
 using Oskavel.Game.Rewards.Gallery.Rooms;
 using Oskavel.Game.Tests.Board;
 using Oskavel.Game.Ui.Screens.Hud;
@@ -53,6 +57,23 @@ public sealed class PreviewPanelTests : IDisposable
         Tap("Place tile");
         Tap("Place tile");
         _site.Supers.SuperTiles.Count.ShouldBe(1);
+    }
+
+    [Theory]
+    [InlineData(1280, 720)]
+    [InlineData(720, 1280)]
+    public void The_pending_tile_stays_in_sight_beside_the_cards(int width, int height)
+    {
+        _site.Game.Runtime.Screen.Set(width, height);
+        Offer(BuildingSite.Windmill, "cathedral", "summer_palace");
+        _site.Game.Play(1.5f);
+
+        UiNode panel = _site.World.Require<CardBesideBoard>().Card, screen = panel.Canvas!.Node;
+        Rect card = screen.RectOf(panel);
+        Vector3 tile = _site.World.Require<CameraController>().GetCamera()!.WorldToViewport(_site.Board.GetCurrentCellPos());
+        Vector2 place = screen.Rect.Min + new Vector2(tile.X, tile.Y) * screen.Rect.Size;
+        screen.Rect.Contains(place).ShouldBeTrue();
+        card.Grow(40).Contains(place).ShouldBeFalse();
     }
 
     private List<Camera> Drawing() =>

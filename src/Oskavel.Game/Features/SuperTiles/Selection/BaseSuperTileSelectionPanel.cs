@@ -51,10 +51,12 @@ public abstract class BaseSuperTileSelectionPanel : UIElementBase, IRotationBloc
         board.OnGameHexRegisteredAsObservable().Subscribe(ChooseWithoutAsking).AddTo(_compositeDisposable);
     }
 
-    /// <summary>Adds a card above the confirm bar, with a heading and a row for the items.</summary>
+    /// <summary>Adds a card beside the pending tile, with a heading and a row for the items.</summary>
     protected static (Label Heading, UiNode Row) AddCard(UiNode root)
     {
-        UiNode card = root.Fill(new Insets(0) with { Bottom = 110 }).AddPanel(name: "Card").Node;
+        UiNode room = root.AddChild("Room").Fill();
+        UiNode card = room.AddPanel(name: "Card").Node;
+        room.Add(new CardBesideBoard { Card = card });
         card.Add<ColumnLayout>(column => (column.Spacing, column.Padding, column.Align) = (14, new Insets(22), Align.Top));
         card.Add<ContentFitter>();
         card.Add<FitsScreen>();

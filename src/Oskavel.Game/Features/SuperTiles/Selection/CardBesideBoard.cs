@@ -1,0 +1,52 @@
+using System.Numerics;
+using Oskavel.Engine.App;
+using Oskavel.Engine.Scenes;
+using Oskavel.Engine.Ui;
+using Oskavel.Game.Generation.Hand;
+
+namespace Oskavel.Game.Features.SuperTiles.Selection;
+
+/// <summary>
+/// Keeps a card out of the middle of the board: in the left half of a wide window, in the upper half of an upright one. While it is
+/// shown, the view looks at the pending tile in the rest of the window. Its node is the room that the card has to fit.
+/// </summary>
+public sealed class CardBesideBoard : Component
+{
+    /// <summary>What the counters, the camera's buttons and the confirm bar take along the edges.</summary>
+    private static readonly Insets Edges = new(Left: 68, Bottom: 110, Right: 0, Top: 80);
+
+    /// <summary>Between the camera's buttons and the card.</summary>
+    private const float Margin = 24;
+
+    private FocusClearOfTray? _view;
+
+    public required UiNode Card { get; init; }
+
+    protected override void OnEnable()
+    {
+        Arrange();
+        _view = Runtime.Current.World.Find<FocusClearOfTray>();
+        if (_view != null)
+            _view.Card = Card;
+    }
+
+    protected override void OnFrame() => Arrange();
+
+    protected override void OnDisable()
+    {
+        if (_view.Alive())
+            _view.Card = null;
+    }
+
+    private void Arrange()
+    {
+        var room = (UiNode)Object;
+        Vector2 window = ((UiNode)room.Parent!).Size;
+        bool isWide = window.X > window.Y;
+        room.Fill(isWide
+            ? Edges with { Right = window.X / 2 }
+            : new Insets(0) with { Top = Edges.Top, Bottom = window.Y / 2 });
+        Card.AnchorMin = Card.AnchorMax = Card.Pivot = (isWide ? Align.Left : Align.Center).Fraction();
+        Card.AnchoredPosition = new Vector2(isWide ? Margin : 0, 0);
+    }
+}
