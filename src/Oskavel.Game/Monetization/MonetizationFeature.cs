@@ -19,7 +19,10 @@ public sealed class MonetizationFeature : Feature
     ];
 
     public override IReadOnlyList<HudPiece> HudPieces(UISetTypes skin) =>
-        [new(HudPlaces.Right, Order: 91, new UITemplate<LevelGemsCounter>()) { FadesAtLevelEnd = false }];
+    [
+        new(HudPlaces.Right, Order: 50, new UITemplate<HudSoftBag>()),
+        new(HudPlaces.Right, Order: 91, new UITemplate<LevelGemsCounter>()) { FadesAtLevelEnd = false },
+    ];
 
     public override IReadOnlyList<ITemplate<Popup>> Popups(UISetTypes skin) =>
     [

@@ -46,6 +46,9 @@ public abstract class HudPlacesTests(UISetTypes skin) : FirstLevelFixture(StartC
         Game.Play(1);
         IsSeen("Combo meter").ShouldBeTrue();
         Session.SetResource(SessionResourceTypes.Keys, 3);
+        GameModel.SetUnlock("PerkAddTileToHand", UnlockState.Unlocked, "Test");
+        GameModel.SetIntParam(GameKeys.Monetization.SoftBagCharge, 2);
+        IsSeen("Take the bag").ShouldBeTrue();
         GameModel.SetBoolParam(GameKeys.ControlsButtonsEnabled, true);
         World.Require<ConfirmUI>().VisualRoot.SetActive(true);
         World.Require<GameScreen>().Object.GetInChildren<OnScreenTextDisplayManager>()!.Show("A message", 0);

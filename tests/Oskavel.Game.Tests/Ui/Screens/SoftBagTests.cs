@@ -4,7 +4,8 @@ using Oskavel.Game.Ui.Screens.Hud;
 
 namespace Oskavel.Game.Tests.Ui.Screens;
 
-public sealed class SoftBagTests : FirstLevelFixture
+public sealed class SoftBagTests() : FirstLevelFixture(
+    """ "shop_softbag_reward_base": 200, "shop_softbag_reward_perprogerss": 50, "shop_softbag_reward_peruse": 50 """)
 {
     private static int Charges => GameModel.GetIntParam(GameKeys.Monetization.SoftBagCharge, 0).Value;
 
@@ -32,6 +33,19 @@ public sealed class SoftBagTests : FirstLevelFixture
         GameModel.SetIntParam(GameKeys.Progress, progress);
         LookForCoins();
         World.Require<SoftRewardButton>().GetRewardCount().ShouldBe(coins);
+    }
+
+    [Fact]
+    public void Beside_the_board_a_bag_waits_from_the_first_talent_on_until_all_are_taken()
+    {
+        GameModel.SetIntParam(GameKeys.Monetization.SoftBagCharge, 1);
+        IsSeen("Take the bag").ShouldBeFalse();
+        GameModel.SetUnlock("PerkAddTileToHand", UnlockState.Unlocked, "Test");
+        Game.Step();
+        Game.Tap("Take the bag");
+        Game.Play(7);
+        GameModel.GetGameResourceParam(GameResourceTypes.Soft, 0).Value.ShouldBe(200);
+        IsSeen("Take the bag").ShouldBeFalse();
     }
 
     private void LookForCoins()

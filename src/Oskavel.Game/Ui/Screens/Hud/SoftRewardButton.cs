@@ -22,7 +22,8 @@ public sealed class SoftRewardButton : Component
     /// <summary>Shows while there is a bag to take.</summary>
     public required SceneObject ActiveRoot { get; init; }
 
-    public required SceneObject InActiveRoot { get; init; }
+    /// <summary>Shows in its place; null for nothing.</summary>
+    public SceneObject? InActiveRoot { get; init; }
 
     public required Button RewardButton { get; init; }
 
@@ -55,7 +56,7 @@ public sealed class SoftRewardButton : Component
         GameModel.GetIntParam(GameKeys.Monetization.SoftBagCharge, 0).Subscribe(charge =>
         {
             ActiveRoot.SetActive(charge > 0);
-            InActiveRoot.SetActive(charge < 1);
+            InActiveRoot?.SetActive(charge < 1);
             RewardChargesCountText.Text = $"{charge} / {_monetizationManager.Config.SoftBagMaxCharge}";
         }).AddTo(_compositeDisposable);
     }

@@ -1,8 +1,10 @@
 using Oskavel.Engine.App;
 using Oskavel.Engine.Scenes;
 using Oskavel.Engine.Ui;
+using Oskavel.Engine.Ui.Styles;
 using Oskavel.Game.Core;
 using Oskavel.Game.Levels.Endless;
+using Oskavel.Game.Ui.Framework.Widgets;
 using R3;
 
 namespace Oskavel.Game.Ui.Screens.Lands;
@@ -17,6 +19,14 @@ public sealed class DifficultyDataPanel : Component
     public required Label BestScoreTittle { get; init; }
 
     public required Label BestScoreData { get; init; }
+
+    public static void AddTo(UiNode parent)
+    {
+        UiNode row = parent.AddRow("Best score", spacing: 12);
+        Label title = row.AddText("", Theme.Current.Small), data = row.AddText("", Theme.Current.Heading);
+        data.Icons = [Sprites.Get("star")];
+        row.Add(new DifficultyDataPanel { BestScoreTittle = title, BestScoreData = data });
+    }
 
     protected override void OnStart()
     {

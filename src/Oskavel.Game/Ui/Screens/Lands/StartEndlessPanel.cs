@@ -29,10 +29,7 @@ public sealed class StartEndlessPanel : Component
         Image image = panel.AddBiomeImage(new Vector2(460, 150));
         BiomeSwitcher.AddTo(panel);
         DifficultySwitcher.AddTo(panel);
-        UiNode best = panel.AddRow("Best score", spacing: 12);
-        Label title = best.AddText("", Theme.Current.Small), data = best.AddText("", Theme.Current.Heading);
-        data.Icons = [Sprites.Get("star")];
-        best.Add(new DifficultyDataPanel { BestScoreTittle = title, BestScoreData = data });
+        DifficultyDataPanel.AddTo(panel);
         Button start = panel.AddButton(Localization.LocalizeCode("endless_start"), style: Theme.Current.Button with { Size = new Vector2(400, 84) }, icon: "plus");
         start.Object.Add<PlayEndlessModeButton>();
         panel.Add(new StartEndlessPanel { StartButton = start, BiomeImage = image });

@@ -54,6 +54,7 @@ public sealed partial class StartLevelPopupContemporary
         _endlessRoot.AddText(Localization.LocalizeCode("start_endless_descr"));
         BiomeSwitcher.AddTo(_endlessRoot);
         DifficultySwitcher.AddTo(_endlessRoot);
+        DifficultyDataPanel.AddTo(_endlessRoot);
         _endlessRoot.Add(new BiomeSelectionPanel { StartLevelPopup = this });
         _endlessRoot.Add(new DifficultySelectionPanel { StartLevelPopup = this });
 
