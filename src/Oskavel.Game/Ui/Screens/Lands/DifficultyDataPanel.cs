@@ -12,7 +12,7 @@ namespace Oskavel.Game.Ui.Screens.Lands;
 /// <summary>The player's best score in the difficulty that is chosen.</summary>
 public sealed class DifficultyDataPanel : Component
 {
-    private readonly CompositeDisposable _compositeDisposable = new();
+    private IDisposable? _choices;
 
     public string BestScoreLocalizeKey { get; init; } = "endless_best_score";
 
@@ -28,13 +28,13 @@ public sealed class DifficultyDataPanel : Component
         row.Add(new DifficultyDataPanel { BestScoreTittle = title, BestScoreData = data });
     }
 
-    protected override void OnStart()
+    // The popup of a new land is kept from one land to the next, and the score may have grown meanwhile.
+    protected override void OnEnable()
     {
         BestScoreTittle.Text = Localization.LocalizeCode(BestScoreLocalizeKey);
-        Runtime.Current.World.Require<LocationsManager>().Difficulty
-            .Subscribe(difficulty => BestScoreData.Text = $"<sprite index=0> {GameModel.GetIntParam(GameKeys.BestScoreKey(difficulty), 0).Value}")
-            .AddTo(_compositeDisposable);
+        _choices = Runtime.Current.World.Require<LocationsManager>().Difficulty
+            .Subscribe(difficulty => BestScoreData.Text = $"<sprite index=0> {GameModel.GetIntParam(GameKeys.BestScoreKey(difficulty), 0).Value}");
     }
 
-    protected override void OnDestroy() => _compositeDisposable.Dispose();
+    protected override void OnDisable() => _choices?.Dispose();
 }
