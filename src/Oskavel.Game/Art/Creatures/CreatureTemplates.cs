@@ -9,6 +9,8 @@ using Oskavel.Game.Board.Looks;
 using Oskavel.Game.Board.Model;
 using Oskavel.Game.Features.Creatures;
 using Oskavel.Game.Features.Creatures.Behaviours;
+using Oskavel.Game.Flow;
+using Oskavel.Game.Flow.Shell;
 
 namespace Oskavel.Game.Art.Creatures;
 
@@ -39,7 +41,11 @@ internal static class CreatureTemplates
         List<Func<SceneObject, CreatureAnimator>> looks = [.. model.Coats.Select((_, coat) => LookOf(model, coat))];
         return new LifeTypeData(
             row.Key,
-            [.. looks.Select(look => new Template<LifeBase>(row.Key, root => AddBehaviour(root, row, model.Gait, look(root))))],
+            [.. looks.Select((look, coat) => new Template<LifeBase>(row.Key, root =>
+            {
+                PlaySoundViewport.AddTo(root, coat == 0 ? row.Sound : SoundPlacements.NONE);
+                return AddBehaviour(root, row, model.Gait, look(root));
+            }))],
             new Template<Component>($"{row.Key} in a preview", looks[0]));
     }
 

@@ -9,6 +9,8 @@ using Oskavel.Game.Board.Model;
 using Oskavel.Game.Core;
 using Oskavel.Game.Features.SpecialTiles.BonusTiles;
 using Oskavel.Game.Features.UniqueTiles.Landmarks;
+using Oskavel.Game.Flow;
+using Oskavel.Game.Flow.Shell;
 
 namespace Oskavel.Game.Art.Landmarks;
 
@@ -22,7 +24,7 @@ internal static class LandmarkTemplates
         foreach (LandmarkRow row in LandmarkTable.Of(biome))
         {
             if (typeof(LandmarkModel).Assembly.GetType($"{typeof(LandmarkModel).Namespace}.{biome}.{row.Model}") is { } model)
-                yield return TemplateOf(row.Key, row.Cover, CoverRarityTypes.Unique, () => (LandmarkModel)Activator.CreateInstance(model)!, recipe, materials);
+                yield return TemplateOf(row.Key, row.Cover, CoverRarityTypes.Unique, () => (LandmarkModel)Activator.CreateInstance(model)!, recipe, materials, row.Sound);
             else
                 Log.Error($"content/{LandmarkTable.FileOf(biome)}: There is no model '{row.Model}' for {row.Key}.");
         }
@@ -35,7 +37,8 @@ internal static class LandmarkTemplates
         select TemplateOf(tile.UnlockKey, tile.CoverType, CoverRarityTypes.Bonus, () => new BonusTileModel(tile.BonusType), recipe, materials);
 
     private static SceneryTemplate<Cover> TemplateOf(
-        string key, CoverTypes cover, CoverRarityTypes tileType, Func<LandmarkModel> createModel, BiomeRecipe recipe, CoverMaterials materials)
+        string key, CoverTypes cover, CoverRarityTypes tileType, Func<LandmarkModel> createModel, BiomeRecipe recipe, CoverMaterials materials,
+        SoundPlacements sound = SoundPlacements.NONE)
     {
         var look = new CachedArt<(LandmarkPart Building, CoverMeshes Land)>(() =>
         {
@@ -52,6 +55,7 @@ internal static class LandmarkTemplates
                 building.LocalPosition = new Vector3(0, FloorOf(cover), 0);
                 Show(look.Value.Building, building, materials, motions: []);
                 materials.AddLook(root, cover, look.Value.Land);
+                Play3dSound.AddTo(building, sound);
             });
     }
 

@@ -6,6 +6,8 @@ using Oskavel.Game.Art.Shapes;
 using Oskavel.Game.Board.Looks;
 using Oskavel.Game.Board.Model;
 using Oskavel.Game.Features.Production;
+using Oskavel.Game.Flow;
+using Oskavel.Game.Flow.Shell;
 
 namespace Oskavel.Game.Art.Productions;
 
@@ -41,6 +43,7 @@ internal static class ProductionTemplates
             {
                 SceneObject active = root.AddChild("Working"), inactive = root.AddChild("At rest"), fxRoot = root.AddChild("Effects");
                 materials.AddBuilding(active, working.Value);
+                Play3dSound.AddTo(active, SoundOf(recipe.Productions[cover].Trade));
                 materials.AddBuilding(inactive, resting.Value);
                 materials.AddLook(root, cover, land.Value);
                 fxRoot.LocalPosition = new Vector3(0, 0.4f, 0);
@@ -61,4 +64,11 @@ internal static class ProductionTemplates
                 return builder.Build(name).LitFromAbove();
             }
         });
+
+    private static SoundPlacements SoundOf(Trades trade) => trade switch
+    {
+        Trades.Mill => SoundPlacements.LIFE_AROUND_HARVESTER,
+        Trades.Fishery => SoundPlacements.LIFE_AROUND_TRAWLER,
+        _ => SoundPlacements.NONE,
+    };
 }

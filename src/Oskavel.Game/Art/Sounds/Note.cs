@@ -17,6 +17,9 @@ internal sealed record Note
     /// <summary>Seconds, for instruments that are held.</summary>
     public float Length { get; init; }
 
+    /// <summary>By how many semitones it has risen at its end, as the call of an animal does; a fall is negative.</summary>
+    public float Bend { get; init; }
+
     /// <summary>-1 is left, 1 is right.</summary>
     public float Side { get; init; }
 }

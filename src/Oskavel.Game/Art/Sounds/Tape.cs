@@ -31,20 +31,20 @@ internal sealed class Tape(float[] samples, int channels)
             float seconds = instrument.IsHeld ? instrument.Duration(note) : partial.Seconds;
             if (instrument.Beating == 0)
             {
-                Ring(instrument, first, frequency, seconds, strength, note.Side);
+                Ring(instrument, first, frequency, seconds, strength, note.Side, note.Bend);
                 continue;
             }
 
             float beating = instrument.Beating * frequency / Pitch.Concert;
-            Ring(instrument, first, frequency - beating / 2, seconds, strength * 0.65f, note.Side - Width);
-            Ring(instrument, first, frequency + beating / 2, seconds, strength * 0.35f, note.Side + Width);
+            Ring(instrument, first, frequency - beating / 2, seconds, strength * 0.65f, note.Side - Width, note.Bend);
+            Ring(instrument, first, frequency + beating / 2, seconds, strength * 0.35f, note.Side + Width, note.Bend);
         }
 
         if (instrument.Thud > 0)
             Thud(instrument, first, instrument.Thud * note.Strength, note.Side);
     }
 
-    private void Ring(Instrument instrument, int first, float frequency, float seconds, float strength, float side)
+    private void Ring(Instrument instrument, int first, float frequency, float seconds, float strength, float side, float bend)
     {
         // A damped oscillator: each sample advances the phase by the same angle and decays by the same factor.
         double angle = Math.Tau * frequency / Rate;
@@ -53,6 +53,7 @@ internal sealed class Tape(float[] samples, int channels)
         double turn = 2 * kept * Math.Cos(angle), loss = kept * kept;
 
         int length = (int)(seconds * Rate), attack = (int)(instrument.Attack * Rate);
+        double rise = Math.Pow(2, bend / 12 / length), phase = 0, level = 1;
         int fall = instrument.IsHeld ? length - attack : length;
         (float left, float right) = Sides(strength, side);
         int at = first % Frames;
@@ -61,14 +62,22 @@ internal sealed class Tape(float[] samples, int channels)
             float sample = (float)now;
             if (i < attack || i > fall)
             {
-                float level = Math.Min(i, length - i) / (float)attack;
-                sample *= level * level * (3 - 2 * level);
+                float share = Math.Min(i, length - i) / (float)attack;
+                sample *= share * share * (3 - 2 * share);
             }
 
             Add(at, sample, left, right);
-            double after = turn * next - loss * now;
-            now = next;
-            next = after;
+            if (bend == 0)
+            {
+                (now, next) = (next, turn * next - loss * now);
+            }
+            else
+            {
+                // The short cut above holds only for a steady pitch.
+                (angle, phase, level) = (angle * rise, phase + angle, level * kept);
+                now = level * Math.Sin(phase);
+            }
+
             if (++at == Frames)
                 at = 0;
         }

@@ -4,12 +4,14 @@ using Oskavel.Engine.Numerics;
 using Oskavel.Engine.Scenes;
 using Oskavel.Engine.Timing;
 using Oskavel.Game.Board.Grid;
+using Oskavel.Game.Flow;
 using Oskavel.Game.Flow.Game;
+using Oskavel.Game.Flow.Shell;
 using R3;
 
 namespace Oskavel.Game.Features.Ambience;
 
-/// <summary>Opens the celebration of every win with a quick row of bursts across the land, whatever its covers are.</summary>
+/// <summary>Opens the celebration of every win with a quick row of bursts across the land, whatever its covers are, and then cheers.</summary>
 public sealed class ConfettiSalute : Component
 {
     private const int Bursts = 5;
@@ -44,5 +46,8 @@ public sealed class ConfettiSalute : Component
             celebration.PlayConfettiInWorldPos(land.Center + aside * land.Size * 0.35f);
             yield return Pause.Seconds(SecondsApart);
         }
+
+        // Now the fanfare has ended.
+        SoundManager.Instance.PlaySound(SoundPlacements.LEVEL_WIN_CHEERS_JINGLE);
     }
 }

@@ -2,6 +2,8 @@ using Newtonsoft.Json;
 using Oskavel.Engine.Numerics;
 using Oskavel.Engine.Scenes;
 using Oskavel.Game.Art.Recipes;
+using Oskavel.Game.Flow;
+using Oskavel.Game.Flow.Shell;
 
 namespace Oskavel.Game.Features.Ambience;
 
@@ -18,10 +20,14 @@ public sealed class FlyingDecorPrefabData
     /// <summary>The land is at 0. What flies below it never hides a tile or a slot.</summary>
     public FloatRange Height { get; set; } = -2f;
 
+    /// <summary>What is heard where it flies; NONE for silence.</summary>
+    public SoundPlacements Sound { get; set; }
+
     [JsonIgnore]
     public ITemplate<FlyingDecor> Prefab => field ??= new Template<FlyingDecor>(DecorId, root =>
     {
         Look.AddTo(root);
+        PlaySoundViewport.AddTo(root, Sound);
         return root.Add(new FlyingDecor { Speed = Speed, Height = Height });
     });
 }

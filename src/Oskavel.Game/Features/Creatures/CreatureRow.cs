@@ -1,5 +1,6 @@
 using Oskavel.Game.Board.Model;
 using Oskavel.Game.Features.SpecialTiles;
+using Oskavel.Game.Flow;
 using Oskavel.Game.Levels;
 
 namespace Oskavel.Game.Features.Creatures;
@@ -20,6 +21,9 @@ public sealed class CreatureRow
     public LifeMode Mode { get; init; } = LifeMode.AI;
     public CoverTypes Cover { get; init; }
     public RarityType Rarity { get; init; }
+
+    /// <summary>What the grown ones are heard with; NONE for a silent kind.</summary>
+    public SoundPlacements Sound { get; init; }
 
     /// <summary>Null for a kind that is there from the start and is not collected.</summary>
     public LifeUnlockType? Unlock { get; init; }

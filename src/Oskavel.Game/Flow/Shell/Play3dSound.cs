@@ -16,6 +16,15 @@ public sealed class Play3dSound : Component
     /// <summary>How far a source is heard that is made here.</summary>
     public float SoundMax3dDistance { get; set; } = 30;
 
+    /// <summary>Lets something on the board sound from its place. Does nothing for a placement of NONE.</summary>
+    public static void AddTo(SceneObject thing, SoundPlacements placement)
+    {
+        // The camera is at least 21 away from what the player looks at.
+        const float Reach = 60;
+        if (placement != SoundPlacements.NONE)
+            thing.Add(new Play3dSound { SoundPlacement = placement, SoundMax3dDistance = Reach });
+    }
+
     protected override void OnWake()
     {
         if (QuendleExt.GetQuendleGameConfig().game_viewport_sounds_enable < 1)

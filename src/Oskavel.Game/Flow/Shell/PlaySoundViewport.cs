@@ -22,6 +22,16 @@ public sealed class PlaySoundViewport : Component
     /// <summary>The volume from the middle of the screen, at 0, to the greatest distance, at 1.</summary>
     public Curve AttenutationCurve { get; set; } = Curve.Smooth((0, 1), (1, 0));
 
+    /// <summary>Lets an object sound again and again while it is there. Does nothing for a placement of NONE.</summary>
+    public static void AddTo(SceneObject thing, SoundPlacements placement)
+    {
+        if (placement == SoundPlacements.NONE)
+            return;
+
+        thing.Add<AudioSource>(static source => (source.IsLooping, source.Volume) = (true, 0));
+        thing.Add(new PlaySoundViewport { SoundPlacement = placement });
+    }
+
     protected override void OnWake() => _camera = Runtime.Current.World.Find<CameraController>()?.GetCamera();
 
     protected override void OnEnable()

@@ -70,19 +70,20 @@ public sealed class CelebrationTests : IDisposable
     }
 
     [Fact]
-    public void The_fanfare_sounds_once_when_the_level_becomes_complete()
+    public void A_win_has_one_fanfare_and_then_one_cheer()
     {
         // A placement without clips leaves a warning each time that it is played.
         foreach (SoundPlacementConfiguration entry in SoundConfig.Current.SoundPlacementConfigurations()!)
         {
-            if (entry.SoundPlacement == SoundPlacements.WIN_FANFARE)
+            if (entry.SoundPlacement is SoundPlacements.WIN_FANFARE or SoundPlacements.LEVEL_WIN_CHEERS_JINGLE)
                 entry.AudioClips = [];
         }
 
         End(isWon: true);
         _game.Play(8);
 
-        _game.Lines.Count(line => line.Text.EndsWith("WIN_FANFARE")).ShouldBe(1);
+        _game.Lines.Where(line => line.Text.StartsWith("Can't find sound clip")).Select(line => line.Text.Split(' ')[^1])
+            .ShouldBe(["WIN_FANFARE", "LEVEL_WIN_CHEERS_JINGLE"]);
     }
 
     private Vector3 BuildTown()

@@ -1,5 +1,6 @@
 using Oskavel.Game.Board.Model;
 using Oskavel.Game.Features.SpecialTiles;
+using Oskavel.Game.Flow;
 using Oskavel.Game.Levels;
 
 namespace Oskavel.Game.Features.UniqueTiles.Landmarks;
@@ -30,6 +31,9 @@ public sealed class LandmarkRow
 
     /// <summary>How many tiles far it pays stars.</summary>
     public int Radius { get; init; } = 1;
+
+    /// <summary>What is heard around it; NONE for a silent one.</summary>
+    public SoundPlacements Sound { get; init; }
 
     public UniqueTileUnlockType Unlock { get; init; }
 
