@@ -37,7 +37,7 @@ public sealed class FirstLessonsFeature : Feature
         StepTemplate.Of<StartNextLevelTutorialStep>(),
     ];
 
-    public override IReadOnlyList<ITemplate<Popup>> Popups(UISetTypes skin) => [new UITemplate<TutorialPopup>()];
+    public override IReadOnlyList<ITemplate<Popup>> Popups(UISetTypes skin) => [new UITemplate<TutorialPopup>(), new UITemplate<HelpPopup>()];
 
     public override IReadOnlyList<BotMoves> CreateBotMoves() => [new BotAnswers(PopupAnswer.Closing<TutorialPopup>())];
 

@@ -152,7 +152,7 @@ public sealed class TutorialControllerTests : FirstLevelFixture
     [Fact]
     public void A_book_without_pages_can_be_closed()
     {
-        Popups.Open<TutorialPopup, TutorialPopupStepTypes>(TutorialPopupStepTypes.Lose);
+        Popups.Open<TutorialPopup, TutorialPopupStepTypes>((TutorialPopupStepTypes)99);
         Game.Play(Moment);
 
         Game.Tap("Next");

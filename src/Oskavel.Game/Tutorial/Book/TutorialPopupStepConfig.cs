@@ -8,6 +8,9 @@ public sealed class TutorialPopupStepConfig
 
     public TutorialPopupStepTypes StepType { get; set; }
 
+    /// <summary>The number of won main levels from which the <see cref="HelpPopup"/> lists it.</summary>
+    public int KnownFromProgress { get; set; }
+
     public List<Screen> Screens { get; set; } = [];
 
     /// <param name="Sprite">The name of the page's picture.</param>

@@ -58,7 +58,9 @@ public sealed class PausePopup : Popup
             Face = Theme.Current.Card,
             Text = quiet.Text with { Size = Theme.Current.Small.Size },
         };
-        UiNode services = card.AddRow("Services", spacing: 20);
+        UiNode services = card.AddChild("Services");
+        services.Add<GridLayout>(grid => (grid.Columns, grid.CellSize, grid.Spacing, grid.Align) = (2, small.Size, new Vector2(20, 12), Align.Top));
+        services.AddHelpButton(small);
         services.AddSupportButton(small);
         services.AddRestoreButton(small);
     }

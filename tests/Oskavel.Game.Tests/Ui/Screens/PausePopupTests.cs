@@ -3,6 +3,7 @@ using Oskavel.Game.Core.Analytics;
 using Oskavel.Game.Flow.Game;
 using Oskavel.Game.Levels;
 using Oskavel.Game.Tests.Levels.LevelMap;
+using Oskavel.Game.Tutorial.Book;
 
 namespace Oskavel.Game.Tests.Ui.Screens;
 
@@ -73,6 +74,35 @@ public sealed class PausePopupTests : FirstLevelFixture
         Hammer("Continue", frames: 5);
         Game.Play(5);
         Manager.GameState.Value.ShouldBe(GameStates.Game);
+    }
+
+    [Theory]
+    [InlineData(0, "Match the sides", "Out of tiles")]
+    [InlineData(20, "Match the sides", "Out of tiles", "Workshops", "Eraser", "Stash")]
+    public void Help_explains_what_the_player_knows_and_leads_back(int progress, params string[] topics)
+    {
+        GameModel.SetIntParam(GameKeys.Progress, progress);
+        Game.Tap("pause");
+        Game.Play(Moment);
+        Game.Tap("How to play");
+        Game.Play(2 * Moment);
+        World.Require<HelpPopup>().Object.GetAllInChildren<HelpPopupButton>().Select(button => button.ButtonName.Text).ShouldBe(topics);
+
+        for (int topic = 0; topic < topics.Length; topic++)
+        {
+            Game.Tap(World.Require<HelpPopup>().Object.GetAllInChildren<HelpPopupButton>().ElementAt(topic).Button.Node);
+            Game.Play(2 * Moment);
+            TutorialPopup book = World.Require<TutorialPopup>();
+            (TextOn("TutorialPopup"), book.TotalPages.Value > 0).ShouldBe((topics[topic], true));
+            for (int page = 1; page < book.TotalPages.Value; page++)
+                Game.Tap("Next");
+            Game.Tap("Got it");
+            Game.Play(2 * Moment);
+        }
+
+        PressEscape();
+        Game.Play(2 * Moment);
+        Open.ShouldBe(["PausePopup"]);
     }
 
     [Theory]

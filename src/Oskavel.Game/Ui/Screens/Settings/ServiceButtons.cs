@@ -4,14 +4,18 @@ using Oskavel.Engine.Ui.Styles;
 using Oskavel.Game.Core;
 using Oskavel.Game.Monetization.Store;
 using Oskavel.Game.PublisherSdk;
+using Oskavel.Game.Tutorial.Book;
 using Oskavel.Game.Ui.Framework.Popups;
 using Oskavel.Game.Ui.Framework.Widgets;
 
 namespace Oskavel.Game.Ui.Screens.Settings;
 
-/// <summary>The buttons of the settings and the pause that lead out of the game. Each is hidden where it has nothing to offer.</summary>
+/// <summary>The buttons of the settings and the pause that lead to help, or out of the game. Each is hidden where it has nothing to offer.</summary>
 internal static class ServiceButtons
 {
+    public static void AddHelpButton(this UiNode parent, ButtonStyle style) => parent.AddButton(
+        Localization.LocalizeCode("help"), static () => Runtime.Current.World.Require<PopupManager>().Open<HelpPopup>(), style, "info");
+
     public static void AddSupportButton(this UiNode parent, ButtonStyle style) =>
         parent.AddButton(Localization.LocalizeCode("support"), ShowSupport, style, "question");
 
