@@ -37,6 +37,9 @@ public abstract class TargetPointerBase(TargetPointerBase.DisplayTypes displayTy
 
     public bool IsOffScreen { get; private set; }
 
+    /// <summary>Whether it is seen while its target is off screen.</summary>
+    internal bool ShowsAtEdge => IsVisible && displayType != DisplayTypes.OnScreen;
+
     /// <summary>False hides the pointer wherever its target is.</summary>
     protected bool IsVisible
     {

@@ -20,7 +20,13 @@ namespace Oskavel.Game.Ui.Framework.Targets;
 [Order(FrameOrder.PlacedThroughCameras)]
 public sealed class TargetsUI : Component
 {
+    /// <summary>How far pins at the edge keep apart, as a part of their size. The size includes the room for their tips.</summary>
+    private const float LeastDistance = 0.72f;
+
     private readonly List<BaseTargetsUiLogic> _logics = [];
+
+    /// <summary>The pointers at the edge of the screen, with the place of each. An earlier one makes later ones give way.</summary>
+    private readonly List<(TargetPointerBase Pointer, Vector2 Place)> _atEdge = [];
     private readonly EventStream<Unit> _onViewChanged = new();
     private GameManager _gameManager = null!;
     private CameraController _cameraController = null!;
@@ -84,6 +90,8 @@ public sealed class TargetsUI : Component
         pointer.Object.LocalPosition = new Vector3(place, 0);
         if (isOffscreen)
             KeepInView(pointer, place);
+        else
+            _atEdge.RemoveAll(other => other.Pointer == pointer);
         pointer.SetOffscreen(isOffscreen);
 
         Vector2 outwards = place - Node.Rect.Center;
@@ -139,7 +147,40 @@ public sealed class TargetsUI : Component
         Vector2 half = pointer.VisualRoot.Size / 2;
         Rect room = Node.RectOf(SafeArea);
         Vector2 inside = Vector2.Clamp(place, room.Min + half, room.Max - half);
+        if (pointer.ShowsAtEdge)
+            inside = Vector2.Clamp(GiveWay(pointer, inside, room.Center), room.Min + half, room.Max - half);
         Vector2 pastHud = _hud.Alive() ? _hud.FindWayInwards(Rect.FromCorners(inside - half, inside + half)) : Vector2.Zero;
         pointer.SetEdgeOffsets(inside - place, pastHud);
+    }
+
+    /// <summary>Where earlier pointers would be covered, a pointer moves on along the edge, towards the middle of that edge.</summary>
+    private Vector2 GiveWay(TargetPointerBase pointer, Vector2 place, Vector2 center)
+    {
+        _atEdge.RemoveAll(static other => !other.Pointer.Alive() || !other.Pointer.ShowsAtEdge);
+        int index = _atEdge.FindIndex(other => other.Pointer == pointer);
+        if (index < 0)
+        {
+            index = _atEdge.Count;
+            _atEdge.Add(default);
+        }
+
+        Vector2 fromCenter = place - center;
+        bool isAtSide = MathF.Abs(fromCenter.X) * Node.Size.Y > MathF.Abs(fromCenter.Y) * Node.Size.X;
+        for (int i = 0; i < index; i++)
+        {
+            (TargetPointerBase other, Vector2 taken) = _atEdge[i];
+            float distance = (pointer.VisualRoot.Size.X + other.VisualRoot.Size.X) / 2 * LeastDistance;
+            Vector2 apart = Vector2.Abs(place - taken);
+            if (MathF.Max(apart.X, apart.Y) > distance - 0.5f)
+                continue;
+
+            place = isAtSide
+                ? place with { Y = taken.Y - MathF.CopySign(distance, fromCenter.Y) }
+                : place with { X = taken.X - MathF.CopySign(distance, fromCenter.X) };
+            i = -1; // It may now cover one that it was clear of.
+        }
+
+        _atEdge[index] = (pointer, place);
+        return place;
     }
 }

@@ -55,6 +55,20 @@ public sealed class PointerTests : FirstLevelFixture
     }
 
     [Fact]
+    public void Pointers_to_things_that_lie_the_same_way_stand_side_by_side()
+    {
+        foreach (float z in (float[])[0, 1, -1, 0])
+            _places.Add(FarLeft with { Z = z });
+        Game.Play(3);
+        Vector2[] pins = [.. Pins.Select(pin => Screen.RectOf(pin.VisualRoot).Center)];
+        for (int i = 0; i < pins.Length; i++)
+        {
+            for (int j = 0; j < i; j++)
+                Vector2.Distance(pins[i], pins[j]).ShouldBeGreaterThan(72); // The width of a pin without its tip.
+        }
+    }
+
+    [Fact]
     public void A_pointer_stands_on_a_thing_in_view_and_is_placed_again_only_when_the_view_changes()
     {
         var place = new Vector3(2, 0, 1);
