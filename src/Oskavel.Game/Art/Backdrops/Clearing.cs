@@ -35,6 +35,7 @@ internal sealed class Clearing : Component
             Cover(place);
         board.GameHexes.Added.Subscribe(tile => Cover(tile.Key)).AddTo(_compositeDisposable);
         board.BoundHexes.Added.Subscribe(slot => Cover(slot.Key)).AddTo(_compositeDisposable);
+        board.GameHexes.Cleared.Subscribe(_ => Vanish()).AddTo(_compositeDisposable);
     }
 
     protected override void OnLateFrame()
@@ -74,6 +75,16 @@ internal sealed class Clearing : Component
         }
 
         _isSpreading = true;
+    }
+
+    /// <summary>The next level begins with a small board again.</summary>
+    private void Vanish()
+    {
+        _vertices.Clear();
+        _targets.Clear();
+        (_mesh.Positions, _mesh.Colors, _mesh.Indices) = ([], [], []);
+        _mesh.Changed();
+        _isSpreading = false;
     }
 
     private void Reshape()

@@ -11,7 +11,7 @@ public sealed record OverlayLooks(Color Veil, Color Accent, IReadOnlyList<PanelC
     public static readonly OverlayLooks Classic = new(
         Color.Parse("2E2116").WithAlpha(0.62f),
         Color.Parse("E8823A"),
-        [new(TextBoxPosition.Down, 192, 340), new(TextBoxPosition.Up, -162, -200), new(TextBoxPosition.Bottom, 8, 8)]);
+        [new(TextBoxPosition.Down, 192, 340), new(TextBoxPosition.Up, -158, -200), new(TextBoxPosition.Bottom, 8, 8)]);
 
     public static readonly OverlayLooks Contemporary = new(
         Color.Parse("16293A").WithAlpha(0.62f),

@@ -60,11 +60,19 @@ public sealed class BackdropTests : IDisposable
             player.PlaceWell();
         _game.Step(60, 0.25f);
 
-        Mesh mist = Pieces.Single(piece => piece.Mesh!.Name == "Clearing").Mesh!;
+        Mesh mist = FindMist();
         foreach (HexCoord slot in player.Board.BoundHexes.Keys)
             mist.Colors[Array.FindIndex(mist.Positions, point => HexCoordExt.GridPosFromWorld(point) == slot)].A.ShouldBe(1);
         World.Require<ParticleBoundsExtender>().ParticleSystem!.Object.IsActive.ShouldBeTrue();
         _game.MemoryTaken(frames: 30).ShouldBe(0);
+
+        int vertices = mist.Positions.Length;
+        World.Require<GameManager>().StartLevel(LevelTypes.Main, 0, "");
+        _game.StepUntil(() => player.Board.GameHexes.Count == 0 && player.Board.BoundHexes.Count == 1);
+        _game.Step(2);
+        FindMist().Positions.Length.ShouldBeInRange(1, vertices - 1);
+
+        Mesh FindMist() => Pieces.Single(piece => piece.Mesh!.Name == "Clearing").Mesh!;
     }
 
     [Theory]
