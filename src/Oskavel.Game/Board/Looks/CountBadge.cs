@@ -1,10 +1,11 @@
 using System.Numerics;
 using Oskavel.Engine.App;
+using Oskavel.Engine.Graphics;
 using Oskavel.Engine.Numerics;
 using Oskavel.Engine.Scenes;
 using Oskavel.Engine.Ui;
 using Oskavel.Engine.Ui.Styles;
-using Oskavel.Game.Flow.Game;
+using Oskavel.Game.Flow.Shell;
 
 namespace Oskavel.Game.Board.Looks;
 
@@ -13,9 +14,8 @@ public sealed class CountBadge : Component
 {
     private const float Scale = 0.0085f;
     private const float Size = 66;
-    private const float Lean = 45;
 
-    private GameManager? _gameManager;
+    private Camera? _camera;
 
     public required Label Number { get; init; }
 
@@ -24,7 +24,6 @@ public sealed class CountBadge : Component
         SceneObject turning = parent.AddChild("Count");
         turning.LocalPosition = new Vector3(0, height, 0);
         UiNode sign = turning.AddChild(new UiNode("Badge") { LocalScale = new Vector3(Scale), SizeDelta = new Vector2(Size) });
-        sign.LocalEuler = new Vector3(Lean, 0, 0);
         sign.Add<Canvas>();
         sign.AddPanel(new PanelStyle(new PanelShape { Radius = Size / 2 }, rim)).Node.Fill();
         sign.AddPanel(new PanelStyle(new PanelShape { Radius = Size / 2 - 6 }, Color.Parse("FFF9EE"))).Node.Fill(new Insets(6, 6));
@@ -33,8 +32,8 @@ public sealed class CountBadge : Component
         return turning.Add(new CountBadge { Number = number });
     }
 
-    protected override void OnWake() => _gameManager = Runtime.Current.World.Find<GameManager>();
+    protected override void OnWake() => _camera = Runtime.Current.World.Find<CameraController>()?.GetCamera();
 
     // Its tile may be turned too, so it is not enough to follow the camera's changes.
-    protected override void OnFrame() => Object.Euler = new Vector3(0, _gameManager?.CameraRotation.Value ?? 0, 0);
+    protected override void OnFrame() => Object.Rotation = _camera?.Object.Rotation ?? Object.Rotation;
 }
