@@ -31,6 +31,7 @@ internal sealed class LateGame : IDisposable
         Runtime.Preferences = _preferences = Preferences.Open(Runtime.PlayerData.PathOf("preferences.db"));
         Runtime.LogSink.Written += PrintError;
         _preferences.SetInt(GameKeys.Progress, Level - 1);
+        _preferences.SetInt(GameKeys.Monetization.SoftBagCharge, 2);
         foreach (Type lesson in typeof(TutorialStep).Assembly.GetTypes().Where(type => type.IsSubclassOf(typeof(TutorialStep))))
             _preferences.SetInt($"TutorialCompleted_{lesson.Name}", 1);
 

@@ -112,7 +112,7 @@ public static class GameModel
     public static Observable<UnlockLog> OnUnlockAsObservable() => Current.Unlocked;
 
     public static ReadOnlyReactiveValue<int> GetGameResourceParam(GameResourceTypes type, int defaultValue) =>
-        Current.Ints.Get(type.ToString(), defaultValue);
+        Current.Ints.Get(Enum.GetName(type)!, defaultValue); // ToString would allocate, and buttons ask each second.
 
     /// <summary>The amount that the player owns; 0 when nothing is stored.</summary>
     public static int AmountOf(GameResourceTypes type) => GetGameResourceParam(type, 0).Value;

@@ -28,7 +28,7 @@ public sealed class RewardedHandler : Component
     public Button? MainButton { get; init; }
 
     /// <summary>What shows in each state.</summary>
-    public IReadOnlyDictionary<States, SceneObject> StateConfigs { get; init; } = new Dictionary<States, SceneObject>();
+    public Dictionary<States, SceneObject> StateConfigs { get; init; } = [];
 
     /// <summary>Seconds between two checks.</summary>
     public float CheckPeriod { get; init; } = 1;
