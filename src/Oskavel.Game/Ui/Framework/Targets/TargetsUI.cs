@@ -8,6 +8,7 @@ using Oskavel.Engine.Ui;
 using Oskavel.Game.Core;
 using Oskavel.Game.Flow.Game;
 using Oskavel.Game.Flow.Shell;
+using Oskavel.Game.Generation.Hand;
 using Oskavel.Game.Ui.Framework.Hud;
 using R3;
 
@@ -108,6 +109,7 @@ public sealed class TargetsUI : Component
     protected override void OnStart()
     {
         _hud = Runtime.Current.World.Find<HudLayout>(includeInactive: true);
+        TilesHandRoom.PutUnderTray(Require<Canvas>());
         _gameStates = _gameManager.OnBeforeGameStateChangedAsObservable()
             .Subscribe(state => IsVisible = Config.ActiveOnGameStatesList.Contains(state));
     }
