@@ -1,6 +1,6 @@
-using System.Numerics;
 using Oskavel.Engine.Numerics;
 using Oskavel.Engine.Ui;
+using Oskavel.Engine.Ui.Layout;
 using Oskavel.Engine.Ui.Styles;
 using Oskavel.Game.Core;
 using Oskavel.Game.Ui.Framework;
@@ -9,35 +9,32 @@ using Oskavel.Game.Ui.Screens;
 
 namespace Oskavel.Game.Levels.Endless;
 
-/// <summary>The HUD piece of an endless land: "More tiles" below the counter that it fills, the way out below the pause button.</summary>
+/// <summary>
+/// The HUD piece of an endless land: "More tiles" below the counter that it fills, the way out below the pause button. A level
+/// that goes on after its win has only the first, which then lies at the edge.
+/// </summary>
 public sealed class EndlessButtons : UIElementBase
 {
     protected override void Build(UiNode root)
     {
-        root.SizeDelta = StatusBar.ButtonSize + new Vector2(HudLayout.Gap + GameScreen.TilesSize.X, 0);
+        root.Add<RowLayout>(row => (row.Spacing, row.Align) = (HudLayout.Gap, Align.Right));
+        root.Add<ContentFitter>();
         AddMoreTiles(root);
         AddExit(root);
     }
 
-    private static void AddMoreTiles(UiNode place)
+    private static void AddMoreTiles(UiNode row)
     {
         ButtonStyle style = Theme.Current.QuietButton with { Size = GameScreen.TilesSize with { Y = 60 }, IconSize = 34, Padding = new Insets(8) };
-        UiNode holder = place.AddChild("More tiles").At(Align.Left, style.Size);
-        Button button = holder.AddButton("+", style: style, icon: "tile");
-        holder.Add(new AddTilesButton { Root = button.Object, Button = button });
+        Button button = row.AddButton("+", style: style, icon: "tile");
+        row.Add(new AddTilesButton { Root = button.Object, Button = button });
     }
 
-    private static void AddExit(UiNode parent)
+    private static void AddExit(UiNode row) => row.Add(new ExitEndlessButton
     {
-        ButtonStyle style = Theme.Current.QuietButton with { Size = StatusBar.ButtonSize, IconSize = 36 };
-        UiNode place = parent.AddChild("Out of the land").At(Align.Right, style.Size);
-        Button exit = place.AddIconButton("home", style: style);
-        place.Add(new ExitEndlessButton
-        {
-            ExitEndlessModeButton = exit,
-            ExitMassageText = Localization.LocalizeCode("exit_endless_message"),
-            ConfirmButtonText = Localization.LocalizeCode("exit_endless_confirm"),
-            CancelButtonText = Localization.LocalizeCode("exit_endless_cancel"),
-        });
-    }
+        ExitEndlessModeButton = row.AddIconButton("home", style: Theme.Current.QuietButton with { Size = StatusBar.ButtonSize, IconSize = 36 }),
+        ExitMassageText = Localization.LocalizeCode("exit_endless_message"),
+        ConfirmButtonText = Localization.LocalizeCode("exit_endless_confirm"),
+        CancelButtonText = Localization.LocalizeCode("exit_endless_cancel"),
+    });
 }
