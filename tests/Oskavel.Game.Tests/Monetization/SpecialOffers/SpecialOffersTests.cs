@@ -59,6 +59,24 @@ public sealed class SpecialOffersTests : SpecialOffersFixture
     }
 
     [Fact]
+    public void The_open_shop_stops_selling_what_a_chest_brings()
+    {
+        Start(52, ShopOn);
+        Game.Tap("Shop tab");
+        Play(1.5f);
+        var landmark = Sold().SelectMany(offer => offer.ShopItems).OfType<UniqueFeatureShopItem>().First();
+
+        GameModel.SetUnlock(landmark.UnlockKeys[0], UnlockState.Unlocked, "chest");
+        Game.Step();
+
+        Sold().Count().ShouldBe(3);
+        Sold().SelectMany(offer => offer.ShopItems).ShouldNotContain(landmark);
+
+        IEnumerable<SpecialOfferShopProduct> Sold() =>
+            World.FindAll<StarterPackShopUIItem>().Select(strip => strip.ShopProduct).OfType<SpecialOfferShopProduct>();
+    }
+
+    [Fact]
     public void Every_biome_has_two_offers_of_a_building_and_a_landmark_that_the_store_sells()
     {
         Start(52, ShopOn);

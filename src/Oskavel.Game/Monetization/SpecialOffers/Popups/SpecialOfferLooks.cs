@@ -4,6 +4,7 @@ using Oskavel.Engine.Ui;
 using Oskavel.Engine.Ui.Styles;
 using Oskavel.Game.Art.Backdrops;
 using Oskavel.Game.Rewards.Gallery.Cards;
+using Oskavel.Game.Ui.Screens;
 using Oskavel.Game.Ui.Screens.Results;
 
 namespace Oskavel.Game.Monetization.SpecialOffers.Popups;
@@ -39,7 +40,7 @@ internal static class SpecialOfferLooks
     {
         Image stage = card.AddStage(new Vector2(560, 200), Backdrop);
         foreach ((string icon, float side, Vector2 offset, float tilt) in Bundle)
-            stage.Node.AddIcon(icon, side).Node.At(Align.Center, new Vector2(side), offset).LocalEuler = new Vector3(0, 0, tilt);
+            stage.Node.AddIcon(icon, side, ContemporaryLooks.Gold).Node.At(Align.Center, new Vector2(side), offset).LocalEuler = new Vector3(0, 0, tilt);
         return stage;
     }
 }

@@ -71,8 +71,14 @@ public class ShopKitUI : UIElementBase
         CreateItems();
         if (_shopProducts.Exists(static product => product is IStoreProduct))
             Node.AddTestStoreNote(Theme.Current.Body with { Size = 22 });
+        _hintButton?.Object.SetActive(Description.Length > 0);
         _hintButton?.Clicked.Subscribe(_ => Explain()).AddTo(_compositeDisposable);
         kit.ProductBoughtAsObservable().Where(_shopProducts.Contains).Subscribe(_ => CreateItems()).AddTo(_compositeDisposable);
+        // A chest may bring what an offer sells.
+        GameModel.OnUnlockAsObservable()
+            .Where(_ => !kit.GetAvailableProducts().SequenceEqual(_shopUIItems.Select(static item => item.ShopProduct)))
+            .Subscribe(_ => CreateItems())
+            .AddTo(_compositeDisposable);
     }
 
     /// <summary>Lays the kit out for the list's width. In a wide list a kit of one row takes half of it.</summary>
