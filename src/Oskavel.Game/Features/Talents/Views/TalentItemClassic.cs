@@ -42,7 +42,7 @@ public sealed class TalentItemClassic : TalentItem
             : TalentIconItem.States.Passive);
         DescriptionLabel.Text = Localization.LocalizeCode(config.DescKey);
         EffectLabel!.Text = Localization.LocalizeCode(config.InfoKey);
-        PriceLabel.Text = $"<sprite index=0>{Price}";
+        PriceLabel.Text = $"<sprite index=0> {Price}";
         LockedLabel.Object.SetActive(!Perk.IsUnlocked && Perk.CanBeUpgraded());
     }
 }

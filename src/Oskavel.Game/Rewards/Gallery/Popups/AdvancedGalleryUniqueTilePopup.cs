@@ -61,7 +61,7 @@ public sealed class AdvancedGalleryUniqueTilePopup : AdvancedGalleryPreviewPopup
         UiNode card = AddCard(root, "", width: 560);
         card.Require<ColumnLayout>().Spacing = 14;
         _renderRoomImage = card.AddChild(new UiNode("Picture") { SizeDelta = new Vector2(480, 420) }).Add<TextureImage>();
-        _renderRoomImage.Part = new Rect(0, 0.08f, 1, 420 / 480f);
+        _renderRoomImage.Part = new Rect(0, 0.02f, 1, 420 / 480f);
         _renderRoomImage.RoundCorners(theme.Panel.Color);
 
         UiNode facts = card.AddRow("Facts", spacing: 8);
