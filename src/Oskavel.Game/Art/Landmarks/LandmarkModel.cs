@@ -1,6 +1,7 @@
 using System.Numerics;
 using Oskavel.Engine.Graphics;
 using Oskavel.Engine.Numerics;
+using Oskavel.Engine.Scenes;
 using Oskavel.Game.Art.Recipes;
 using Oskavel.Game.Art.Shapes;
 
@@ -72,6 +73,13 @@ internal abstract partial class LandmarkModel
     /// <summary>Adds a part that moves about a pivot, which is the origin of what is sculpted.</summary>
     protected void Moving(float x, float y, float z, Motion motion, Action sculpt) =>
         AddPart(Matrix4x4.CreateTranslation(x, y, z) * _builder.Place, motion, isLight: false, sculpt);
+
+    /// <summary>Adds a part that components move. They find it at its place, with all that it carries.</summary>
+    protected void Living(float x, float y, float z, Action<SceneObject> addLife, Action sculpt)
+    {
+        Moving(x, y, z, Motion.Carried, sculpt);
+        _children[^1] = _children[^1] with { AddLife = addLife };
+    }
 
     /// <summary>Adds a part that stands still but has a mesh of its own. The point is the origin of what is sculpted.</summary>
     protected void Piece(Vector3 origin, Action sculpt) =>

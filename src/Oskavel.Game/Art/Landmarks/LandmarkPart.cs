@@ -1,5 +1,6 @@
 using System.Numerics;
 using Oskavel.Engine.Graphics;
+using Oskavel.Engine.Scenes;
 
 namespace Oskavel.Game.Art.Landmarks;
 
@@ -7,4 +8,8 @@ namespace Oskavel.Game.Art.Landmarks;
 /// <param name="Pivot">Where it lies in its parent.</param>
 /// <param name="Motion">Null for a part that does not move by itself.</param>
 /// <param name="IsLight">It is drawn as translucent light, without a shadow.</param>
-internal sealed record LandmarkPart(Mesh Mesh, Matrix4x4 Pivot, Motion? Motion, bool IsLight, IReadOnlyList<LandmarkPart> Children);
+internal sealed record LandmarkPart(Mesh Mesh, Matrix4x4 Pivot, Motion? Motion, bool IsLight, IReadOnlyList<LandmarkPart> Children)
+{
+    /// <summary>Adds the components that move the part, in place of a motion, to each object that shows it.</summary>
+    public Action<SceneObject>? AddLife { get; init; }
+}

@@ -74,7 +74,13 @@ internal static class LandmarkTemplates
             SceneObject pivot = holder.AddChild("Pivot");
             Matrix4x4.Decompose(child.Pivot, out Vector3 scale, out Quaternion rotation, out Vector3 position);
             (pivot.LocalPosition, pivot.LocalRotation, pivot.LocalScale) = (position, rotation, scale);
-            if (child.Motion is { } motion)
+            if (child.AddLife is { } addLife)
+            {
+                SceneObject living = pivot.AddChild("Part");
+                Show(child, living, materials, [.. motions, Motion.Carried]);
+                addLife(living);
+            }
+            else if (child.Motion is { } motion)
                 Show(child, pivot.AddChild("Part").Add(new MovingPart(motion)).Object, materials, [.. motions, motion]);
             else
                 Show(child, pivot, materials, motions);

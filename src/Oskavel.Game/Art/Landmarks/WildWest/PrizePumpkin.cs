@@ -29,6 +29,15 @@ internal sealed class PrizePumpkin : LandmarkModel
                 Drum(0.45f, 0.06f, 0.2f, Green, 4);
             }
         }, turn: 36);
+        Living(0, 0, -0.72f, Lives.MaySetOut, () =>
+        {
+            using (At(0, 0, 0, yaw: 90, size: 0.6f))
+            {
+                CoveredWagon(0);
+                using (At(-0.26f, 0, 0, size: 1.5f))
+                    Horse(Timber, Cream);
+            }
+        });
         Beam(new(0.18f, 0.42f, 0.1f), new(0.2f, 0.64f, 0.1f), 0.025f, Iron, 6);
         Sculptor.Smoke(new(0.2f, 0.65f, 0.1f), 0.07f);
         Beam(new(0, 0.6f, 0), new(0, 0.88f, 0), 0.012f, Iron);

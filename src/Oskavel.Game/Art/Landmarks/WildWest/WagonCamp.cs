@@ -17,9 +17,16 @@ internal sealed class WagonCamp : LandmarkModel
         Around(5, 0.11f, _ => Beam(Vector3.Zero, new(0, 0.1f, 0.09f), 0.018f, Timber, 5));
         Fire(0, 0.03f, 0, 2.8f);
         Sculptor.Smoke(new(0, 0.42f, 0), 0.1f);
-        using (At(0, 0, 0.56f, yaw: 20, size: 1.5f))
-            Horse(White, Timber);
-        using (At(0, 0, -0.54f))
+        using (At(0, 0, -0.56f, size: 1.5f))
+        {
+            Living(0, 0, 0, Lives.LookAround, () =>
+            {
+                using (At(0, 0, 0, yaw: 90))
+                    Horse(White, Timber);
+            });
+        }
+
+        using (At(0, 0, 0.54f))
             Goods.Barrels(Sculptor);
     }
 }

@@ -43,6 +43,19 @@ internal sealed class Harbour : SuperBuilding
         Beacon(-0.15f, -0.2f, Red);
         Line(0.13f, Stone, new(-0.1f, 0.04f, 0), new(0.1f, 0.04f, 0.45f), new(0.5f, 0.04f, 0.85f));
         Birds(1.2f);
+
+        Vector3 lee = default, head = new(0.48f, 0, -0.36f), roads = new(1.13f, 0, -0.08f), quay = new(1.28f, 0, 0.5f);
+        Living(-0.68f, 0, -0.42f, Lives.GoRound(0.1f, lee, head, roads, quay, roads, head), AddTrawler);
+    }
+
+    private void AddTrawler()
+    {
+        Ball(0, 0.015f, 0, new Vector3(0.055f, 0.045f, 0.15f), Teal);
+        Box(0, 0.035f, 0, 0.08f, 0.012f, 0.22f, White);
+        Box(0, 0.045f, -0.03f, 0.055f, 0.07f, 0.07f, White);
+        Box(0, 0.115f, -0.03f, 0.065f, 0.012f, 0.08f, Red);
+        Beam(new(0, 0.045f, 0.06f), new(0, 0.2f, 0.05f), 0.006f, Timber);
+        Beam(new(0, 0.18f, 0.05f), new(0, 0.1f, -0.12f), 0.004f, Timber);
     }
 
     private void AddTallShip()

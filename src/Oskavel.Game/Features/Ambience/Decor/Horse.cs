@@ -26,18 +26,22 @@ public sealed class Horse : Component
     private IEnumerator<Pause> TurnBackAndForth()
     {
         yield return Pause.Seconds(TimeBeforeStart);
-        Vector3 from = ObjectToMove.Position.DirectionTo(Point1.Position), to = ObjectToMove.Position.DirectionTo(Point2.Position);
+        Vector3 from = WayTo(Point1), to = WayTo(Point2);
         while (true)
         {
             for (float time = 0; time < MoveTime; time += Runtime.Current.Clock.DeltaTime)
             {
-                ObjectToMove.Rotation = Rotations.LookAlong(Rotations.Slerp(from, to, time / MoveTime));
+                ObjectToMove.LocalRotation = Rotations.LookAlong(Rotations.Slerp(from, to, time / MoveTime));
                 yield return Pause.Frame;
             }
 
-            ObjectToMove.Rotation = Rotations.LookAlong(to);
+            ObjectToMove.LocalRotation = Rotations.LookAlong(to);
             yield return Pause.Seconds(TimeBeforeNewMove);
             (from, to) = (to, from);
         }
     }
+
+    /// <summary>As its parent sees it, so that it turns along with a tile.</summary>
+    private Vector3 WayTo(SceneObject point) =>
+        ObjectToMove.LocalPosition.DirectionTo(ObjectToMove.Parent?.ToLocalPoint(point.Position) ?? point.Position);
 }

@@ -28,7 +28,7 @@ public abstract class PointFollower : Component
 
     protected abstract int PointCount { get; }
 
-    /// <summary>The world position of a point, asked once when the point becomes the target.</summary>
+    /// <summary>The world position of a point, asked in every frame, because a tile may carry its points along.</summary>
     protected abstract Vector3 GetPoint(int index);
 
     /// <summary>Called after the last point, before the first becomes the target again.</summary>
@@ -49,9 +49,9 @@ public abstract class PointFollower : Component
     private IEnumerator<Pause> Move()
     {
         int index = 0;
-        Vector3 target = GetPoint(0);
         while (true)
         {
+            Vector3 target = GetPoint(index);
             float deltaTime = Runtime.Current.Clock.DeltaTime, distance = Vector3.Distance(Object.Position, target);
             Vector3 direction = Object.Position.DirectionTo(target);
 
@@ -68,7 +68,6 @@ public abstract class PointFollower : Component
             index = (index + 1) % PointCount;
             if (index == 0)
                 OnRoundEnded();
-            target = GetPoint(index);
             yield return Pause.Seconds(PauseDuration);
         }
     }
