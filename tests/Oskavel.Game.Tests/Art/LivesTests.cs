@@ -25,6 +25,10 @@ public sealed class LivesTests : IDisposable
         (saucer.Object.IsActive, cow.Object.LocalScale.X).ShouldBe((false, 1));
 
         _game.StepUntil(() => cow.Object.Position.Y > place.Y + 0.3f);
+        ranch.SetActive(false);
+        ranch.SetActive(true);
+        (saucer.Object.IsActive, cow.Object.Position).ShouldBe((false, place));
+        _game.StepUntil(() => cow.Object.Position.Y > place.Y + 0.3f);
         saucer.UfoRay.IsActive.ShouldBeTrue();
         Vector3.Distance(saucer.Object.Position with { Y = 0 }, place with { Y = 0 }).ShouldBeLessThan(0.05f);
         _game.StepUntil(() => !cow.Visual.IsActive);

@@ -9,7 +9,7 @@ namespace Oskavel.Game.Features.Ambience.Decor;
 /// <summary>The cow of a <see cref="CowKidnapping"/>: it is lifted, vanishes, and appears again where it stood.</summary>
 public sealed class Cow : Component
 {
-    private Vector3 _startPosition;
+    private Vector3? _startPosition;
     private bool _isLifted;
 
     public required SceneObject Visual { get; init; }
@@ -28,7 +28,7 @@ public sealed class Cow : Component
         if (state != UFOStates.GetingAway)
             return;
 
-        Object.LocalPosition = _startPosition;
+        ReturnToStart();
         StartRoutine(AppearAgain());
     }
 
@@ -39,11 +39,20 @@ public sealed class Cow : Component
         ScaleUpTween.Restart();
     }
 
+    protected override void OnDisable()
+    {
+        _isLifted = false;
+        Visual.SetActive(true);
+        ReturnToStart();
+    }
+
     protected override void OnFrame()
     {
         if (_isLifted)
             Object.Position += Vector3.UnitY * (LiftingSpeed * Runtime.Current.Clock.DeltaTime);
     }
+
+    private void ReturnToStart() => Object.LocalPosition = _startPosition ?? Object.LocalPosition;
 
     private IEnumerator<Pause> AppearAgain()
     {

@@ -31,7 +31,9 @@ public sealed class CowKidnapping : Component
         Cow.SetState(state);
     }
 
-    protected override void OnStart() => StartRoutine(Loop());
+    protected override void OnEnable() => StartRoutine(Loop());
+
+    protected override void OnDisable() => UfoRoot.SetActive(false);
 
     private IEnumerator<Pause> Loop()
     {

@@ -21,7 +21,8 @@ public sealed class Horse : Component
 
     public float TimeBeforeStart { get; set; } = 2;
 
-    protected override void OnStart() => StartRoutine(TurnBackAndForth());
+    // A tile that is taken back and put down again is switched off in between, which ends a routine.
+    protected override void OnEnable() => StartRoutine(TurnBackAndForth());
 
     private IEnumerator<Pause> TurnBackAndForth()
     {
