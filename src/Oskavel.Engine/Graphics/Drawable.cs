@@ -12,6 +12,7 @@ public abstract class Drawable : Component
 {
     private Material[] _materials = [];
     private KeyValuePair<string, Vector4>[] _values = [];
+    private DrawList? _list;
     private bool _castsShadow = true;
     private bool _receivesShadow = true;
 
@@ -37,7 +38,7 @@ public abstract class Drawable : Component
         get => _materials.Length > 0 ? _materials[0] : null;
         set
         {
-            _materials = value == null ? [] : [value];
+            _materials = value?.Alone ?? [];
             Changed();
         }
     }
@@ -95,16 +96,17 @@ public abstract class Drawable : Component
     internal void Changed()
     {
         if (Slot >= 0)
-            DrawList.Current.Mark(Slot);
+            _list!.Mark(Slot);
     }
 
     protected override void OnEnable()
     {
         Object.IsDrawn = true;
-        DrawList.Current.Add(this);
+        _list = DrawList.Current;
+        _list.Add(this);
     }
 
-    protected override void OnDisable() => DrawList.Current.Remove(this);
+    protected override void OnDisable() => _list!.Remove(this);
 
     private protected void Change<T>(ref T field, T value)
     {

@@ -25,6 +25,9 @@ public sealed class Material(string shader, string name = "")
     /// <summary>The shader's values by name, such as "_Dissolve". Those that are not set are the shader's own.</summary>
     public IReadOnlyDictionary<string, Vector4> Values => _values;
 
+    /// <summary>A list of nothing but this. All surfaces that it covers share it.</summary>
+    internal Material[] Alone => field ??= [this];
+
     /// <summary>Incremented whenever a value is set.</summary>
     public int Version { get; private set; }
 
