@@ -81,8 +81,8 @@ public sealed partial class Map : Component
         _mainMenuManager.NavigationConstraints
             .Subscribe(window => _isScrollingDisable = window != MainMenuStates.None)
             .AddTo(_compositeDisposable);
-        // The very first level comes before the map, and should not wait for its landscapes.
-        _gameManager.IsGameLoaded.Where(isLoaded => isLoaded || GameModel.Progress > 0).Take(1).Subscribe(_ => MakeLandscapes()).AddTo(_compositeDisposable);
+        // A level that the game begins with should not wait for the landscapes.
+        _gameManager.IsGameLoaded.Where(static isLoaded => isLoaded).Take(1).Subscribe(_ => MakeLandscapes()).AddTo(_compositeDisposable);
         _mainMenuManager.State.Subscribe(window => Object.SetActive(window == MainMenuStates.Map)).AddTo(_compositeDisposable);
     }
 
