@@ -1,15 +1,17 @@
 using Oskavel.Desktop.Drawing;
+using Oskavel.Game.Features.Ambience;
 using Oskavel.Game.Features.Creatures;
-using Oskavel.Game.Features.Creatures.Behaviours;
+using Oskavel.Game.Flow;
 using Oskavel.Game.Flow.Game;
 using Oskavel.Game.Flow.Save;
+using Oskavel.Game.Flow.Shell;
 using Oskavel.Game.Levels;
 
 namespace Oskavel.Bench.Bounds;
 
 /// <summary>
 /// Counts the frames that allocate while the player does nothing; the bound is none. Frames in which the level is saved by its timer,
-/// or in which a creature comes or goes, are not at rest and are counted apart.
+/// or in which a creature, a bird or a balloon comes or goes, are not at rest and are counted apart.
 /// </summary>
 internal static class RestingFrames
 {
@@ -42,6 +44,7 @@ internal static class RestingFrames
     {
         var saves = game.World.Require<SaveManager>();
         var creatures = game.World.Require<LifeManager>();
+        var flyers = game.World.Require<FlyingDecorManager>();
         var score = game.World.Require<ScoreManager>();
         RewardScoreItem? reward;
         do
@@ -55,16 +58,20 @@ internal static class RestingFrames
         for (int i = 0; i < DrawnFrames; i++)
             PlayFrame(); // The renderer merges what stands still.
         saves.FinishWriting();
+        SoundManager.Instance.PlayBackgroundMusic(SoundPlacements.NONE); // The next piece of music would allocate.
 
         int frames = renderer == null ? FramesOfAMinute : DrawnFrames;
         Tally atRest = new(), ofCreatures = new(), ofSaves = new();
         for (int i = 0; i < frames; i++)
         {
-            (int, int) census = Count(creatures.Life);
+            (int, int, int) census = Count();
+            TimeSpan paused = GC.GetTotalPauseDuration();
             long before = GC.GetAllocatedBytesForCurrentThread();
             PlayFrame();
             long bytes = GC.GetAllocatedBytesForCurrentThread() - before;
-            (saves.IsWriting ? ofSaves : Count(creatures.Life) != census ? ofCreatures : atRest).Add(bytes);
+            // A collection takes what is left of the thread's buffer, which then counts as allocated.
+            if (GC.GetTotalPauseDuration() == paused)
+                (saves.IsWriting ? ofSaves : Count() != census ? ofCreatures : atRest).Add(bytes);
             if (saves.IsWriting)
             {
                 saves.FinishWriting();
@@ -79,9 +86,10 @@ internal static class RestingFrames
             game.Runtime.Step(Frame);
             renderer?.Render();
         }
-    }
 
-    private static (int All, int Leaving) Count(IReadOnlyList<LifeBase> creatures) => (creatures.Count, creatures.Count(life => life.IsLeaving));
+        (int All, int Leaving, int Flying) Count() =>
+            (creatures.Life.Count, creatures.Life.Count(static life => life.IsLeaving), flyers.Decors.Count);
+    }
 
     private sealed class Tally
     {
