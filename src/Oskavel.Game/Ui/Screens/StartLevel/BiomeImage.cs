@@ -13,7 +13,7 @@ internal static class BiomeImage
         Image image = place.AddIcon("map", 0);
         image.Node.Fill();
         Image corners = place.AddPanel(new PanelStyle(new PanelShape { Radius = 22, IsHole = true }, Theme.Current.Panel.Color), "Corners");
-        corners.Node.Fill();
+        corners.Node.Fill(new Insets(-1, -1)); // Past the picture, whose outermost pixels would show through.
         corners.TakesHits = false;
         return image;
     }

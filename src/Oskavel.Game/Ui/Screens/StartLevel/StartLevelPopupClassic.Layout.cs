@@ -21,6 +21,7 @@ public sealed partial class StartLevelPopupClassic
     private UiNode _goalRoot = null!;
     private UiNode _rewardRoot = null!;
     private UiNode _endlessRoot = null!;
+    private Label _bonusText = null!;
     private CoverTypesContainer _coverTypesContainer = null!;
 
     protected override void Build(UiNode root)
@@ -32,6 +33,7 @@ public sealed partial class StartLevelPopupClassic
         (_goalRoot, _scoreToWinLabel, _scoreToWin) = AddFact(facts, "Goal", "star");
         (_rewardRoot, Label rewardLabel, _rewardCount) = AddFact(facts, "Reward", "coin");
         rewardLabel.Text = Localization.LocalizeCode("start_level_reward_label");
+        _bonusText = card.AddText(Localization.LocalizeCode("start_bonus_descr"));
         _endlessRoot = card.AddChild("Endless");
         _endlessRoot.Add<ColumnLayout>(column => column.Align = Align.Top);
         _endlessRoot.AddText(Localization.LocalizeCode("start_endless_descr"));

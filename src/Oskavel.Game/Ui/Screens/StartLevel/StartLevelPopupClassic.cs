@@ -14,6 +14,7 @@ public sealed partial class StartLevelPopupClassic : StartLevelPopupBase
         _continueCompletedButton.Object.SetActive(HasTarget && data.CanContinue && data.IsComplete);
         _restartButton.Object.SetActive(HasTarget && data.CanContinue);
         _endlessRoot.SetActive(data.LeveType == LevelTypes.Endless);
+        _bonusText.Object.SetActive(data.LeveType == LevelTypes.Bonus);
         _goalRoot.SetActive(HasTarget);
 
         _scoreToWinLabel.Text = Localization.LocalizeCode(ScoreLabelCode);

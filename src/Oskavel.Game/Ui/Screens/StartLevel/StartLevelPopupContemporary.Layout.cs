@@ -38,6 +38,7 @@ public sealed partial class StartLevelPopupContemporary
     private Label _rewardHardCount = null!;
     private UiNode _chestRoot = null!;
     private UiNode _endlessRoot = null!;
+    private Label _bonusText = null!;
     private IReadOnlyList<ColorChangeByIndex> _colorChangers = [];
 
     protected override void Build(UiNode root)
@@ -49,6 +50,7 @@ public sealed partial class StartLevelPopupContemporary
 
         AddCountry(card);
         AddGoals(card);
+        _bonusText = card.AddText(Localization.LocalizeCode("start_bonus_descr"));
         _endlessRoot = card.AddChild("Endless");
         _endlessRoot.Add<ColumnLayout>(column => (column.Spacing, column.Align) = (12, Align.Top));
         _endlessRoot.AddText(Localization.LocalizeCode("start_endless_descr"));

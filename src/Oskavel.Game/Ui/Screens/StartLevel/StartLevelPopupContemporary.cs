@@ -38,6 +38,7 @@ public sealed partial class StartLevelPopupContemporary : StartLevelPopupBase
         _headerCompletedRoot.SetActive(_goalsManager.IsEnabled() && data.IsComplete);
         _headerInProgressRoot.SetActive(!data.IsComplete && data.CanContinue);
         _endlessRoot.SetActive(data.LeveType == LevelTypes.Endless);
+        _bonusText.Object.SetActive(data.LeveType == LevelTypes.Bonus);
         _goalRoot.SetActive(HasTarget);
         foreach (ColorChangeByIndex changer in _colorChangers)
         {
