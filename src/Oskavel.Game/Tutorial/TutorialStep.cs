@@ -204,7 +204,6 @@ public abstract partial class TutorialStep : Component
     protected virtual void OnStepStarted()
     {
         VisualRoot.SetActive(Started);
-        _inputManager.OnClickWorldAsObservable().Subscribe(_ => CurrentTextBox?.ContinueFromBoard()).AddTo(_runDisposable);
         LogState("started");
     }
 

@@ -17,10 +17,6 @@ public sealed class TutorialTextBox : Component
 {
     private const float Width = 760, Margin = 16, PortraitSide = 168;
 
-    /// <summary>Seconds in which a tap on the board is hardly meant for a message that has just come.</summary>
-    private const float ReadingTime = 1.2f;
-
-    private float _shownAt;
     private IDisposable? _skipTimer;
     private Action? _onHideCallback;
     private Tween? _appearing;
@@ -71,7 +67,6 @@ public sealed class TutorialTextBox : Component
         _skipTimer = Runtime.Current.Timers.After(hideOnClickDelay, () => SkipButton.Object.SetActive(true));
         SetTextBoxPosition(position);
         _onHideCallback = onHideCallback;
-        _shownAt = Runtime.Current.Clock.Time;
         MainText.Text = text;
         ContinueText.Text = onHideCallback == null ? "" : TutorialTexts.Get("tutorial_continue");
         VisualRoot.SetActive(true);
@@ -108,13 +103,6 @@ public sealed class TutorialTextBox : Component
 
         SkipButton.Click();
         return true;
-    }
-
-    /// <summary>A tap on the board dismisses the box as well, once there was time to see it.</summary>
-    public void ContinueFromBoard()
-    {
-        if (Runtime.Current.Clock.Time - _shownAt >= ReadingTime)
-            Continue();
     }
 
     public void SetHeaderText(string text) => HeaderText.Text = text;
