@@ -18,7 +18,7 @@ public sealed class CreditsPopup : Popup
         CreditsConfig config = ConfigAssets.Get<CreditsConfig>();
         UiNode card = AddCard(root, Localization.LocalizeCode(config.TittleKey));
         ScrollView list = card.AddList(spacing: 28);
-        ((UiNode)list.Object).SizeDelta = new Vector2(520, 420);
+        ((UiNode)list.Object).SizeDelta = new Vector2(520, 340);
         foreach (CreditsData.Chapter? chapter in config.GetCreditsData().GetChapters)
         {
             if (chapter != null)

@@ -15,6 +15,9 @@ public sealed class CardBesideBoard : Component
     /// <summary>What the counters, the camera's buttons and the confirm bar take along the edges.</summary>
     private static readonly Insets Edges = new(Left: 68, Bottom: 110, Right: 0, Top: 80);
 
+    /// <summary>What the buttons down the right edge take of an upright window.</summary>
+    private const float ButtonColumn = 92;
+
     /// <summary>Between the camera's buttons and the card.</summary>
     private const float Margin = 24;
 
@@ -45,8 +48,8 @@ public sealed class CardBesideBoard : Component
         bool isWide = window.X > window.Y;
         room.Fill(isWide
             ? Edges with { Right = window.X / 2 }
-            : new Insets(0) with { Top = Edges.Top, Bottom = window.Y / 2 });
-        Card.AnchorMin = Card.AnchorMax = Card.Pivot = (isWide ? Align.Left : Align.Center).Fraction();
+            : new Insets(0) with { Top = Edges.Top, Bottom = window.Y / 2, Right = ButtonColumn });
+        Card.AnchorMin = Card.AnchorMax = Card.Pivot = (isWide ? Align.Left : Align.Bottom).Fraction();
         Card.AnchoredPosition = new Vector2(isWide ? Margin : 0, 0);
     }
 }
