@@ -23,8 +23,8 @@ public sealed class BoostersInPlayTests
     private static readonly HexCoord East = new(1, 0);
 
     [Theory]
-    [InlineData(UISetTypes.Classic, ": 1.", 9)]
-    [InlineData(UISetTypes.Contemporary, ": 2.", 12)]
+    [InlineData(UISetTypes.Classic, "+1", 9)]
+    [InlineData(UISetTypes.Contemporary, "+2", 12)]
     public void The_button_comes_with_the_first_booster_and_its_list_explains_it(UISetTypes skin, string description, int cells)
     {
         using var site = new BuildingSite($""" {SwitchedOn}, "game_ui_set_type": {(int)skin} """);
