@@ -26,6 +26,7 @@ public sealed partial class GameScreen : ScreenBase
     private ConfirmUI _confirmUI = null!;
     private GameManager _gameManager = null!;
     private GoalsManager _goalsManager = null!;
+    private int _frameOfBeginning;
 
     public GameScreen() => ShowOnGameStates = [GameStates.Game, GameStates.LevelEnd];
 
@@ -85,19 +86,27 @@ public sealed partial class GameScreen : ScreenBase
     private void FollowState(GameStates state)
     {
         if (state is GameStates.LevelStart or GameStates.Game)
+        {
             ClearFades();
+            _frameOfBeginning = Runtime.Current.Clock.Frame;
+        }
         else if (state == GameStates.LevelEnd && _gameManager.Session.Value is { } session && !session.IsStayOnLevelModeEnabled())
             Fade();
     }
 
+    /// <summary>A level that only resumes for its results never shows its counters.</summary>
     private void Fade()
     {
         ClearFades();
+        bool wereShown = Runtime.Current.Clock.Frame != _frameOfBeginning;
         foreach (SceneObject target in _fadeOutTargets)
         {
             var group = target.Add<Group>();
             _canvasGroups.Add(group);
-            group.FadeTo(0, FadeOutDuration);
+            if (wereShown)
+                group.FadeTo(0, FadeOutDuration);
+            else
+                group.Alpha = 0;
         }
     }
 

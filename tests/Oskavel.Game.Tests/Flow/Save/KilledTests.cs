@@ -1,8 +1,10 @@
 using System.Numerics;
+using Oskavel.Engine.Ui;
 using Oskavel.Game.Core;
 using Oskavel.Game.Flow.Game;
 using Oskavel.Game.Levels;
 using Oskavel.Game.Monetization;
+using Oskavel.Game.Ui.Screens;
 using R3;
 
 namespace Oskavel.Game.Tests.Flow.Save;
@@ -137,6 +139,8 @@ public sealed class KilledTests
 
         using (KillableGame resumed = KillableGame.After(left))
         {
+            resumed.World.Require<GameScreen>().Object.GetAllInChildren<Group>()
+                .ShouldNotContain(counter => counter.Alpha > 0 && counter.Alpha < 1, "counters of a level that isn't played fade");
             resumed.Game.Play(6);
             resumed.Game.Tap("Take it");
             resumed.Game.Step();
