@@ -286,8 +286,6 @@ public sealed partial class GameManager
     {
         SetGameState(GameStates.LevelStart);
         Session? before = _session.Value;
-        if (!setup.CreatedFromSave)
-            setup = setup with { FocusInitial = _gridBehaviour.StartGridPosition.WorldPosition() };
         var session = new Session(setup);
         GameDebug.Log($"Session created: {session}");
         _session.Value = session;

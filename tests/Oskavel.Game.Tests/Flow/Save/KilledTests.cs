@@ -152,6 +152,30 @@ public sealed class KilledTests
     }
 
     [Fact]
+    public void The_level_after_a_resumed_one_begins_in_the_middle_of_the_view()
+    {
+        const int WithStonesFarFromTheMiddle = 48;
+        DirectoryInfo left;
+        using (var run = new KillableGame())
+        {
+            StartLevel(run, WithStonesFarFromTheMiddle);
+            run.Play(run.Saves.SaveProgress);
+            left = run.LeaveBehind();
+        }
+
+        using KillableGame resumed = KillableGame.After(left);
+        resumed.Session.Id.ShouldBe(WithStonesFarFromTheMiddle);
+        StartLevel(resumed, 5);
+        resumed.Manager.FocusPosition.Value.ShouldBe(Vector3.Zero);
+
+        static void StartLevel(KillableGame run, int id)
+        {
+            run.Manager.StartLevel(LevelTypes.Main, id, "");
+            run.Game.StepUntilInRealTime(() => run.Session.Id == id && run.Manager.GameState.Value == GameStates.Game, seconds: 0.25f);
+        }
+    }
+
+    [Fact]
     public void A_won_level_has_paid_exactly_when_it_says_so()
     {
         using var run = new KillableGame();
