@@ -142,6 +142,15 @@ public abstract partial class TutorialStep
         CurrentFinger?.Hide();
     }
 
+    /// <summary>A step that comes again would otherwise begin with what its last run has left on the screen.</summary>
+    private void DropOverlays()
+    {
+        StopTaps();
+        CurrentTextBox?.Drop();
+        _blackout.OrNone()?.Drop();
+        _advancedBlackout.OrNone()?.HideForce();
+    }
+
     private static IEnumerator<Pause> Tap(TutorialFinger finger, Func<Vector3> place, float delay, TutorialFingerDirection direction)
     {
         if (delay > 0)

@@ -211,6 +211,7 @@ public abstract partial class TutorialStep : Component
     protected virtual void OnStepStopped()
     {
         VisualRoot.SetActive(false);
+        DropOverlays();
         LogState("stopped");
     }
 

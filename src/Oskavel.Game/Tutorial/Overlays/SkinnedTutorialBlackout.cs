@@ -85,6 +85,13 @@ public sealed class SkinnedTutorialBlackout : Component
         _onHideCallback = null;
     }
 
+    /// <summary>Hides it at once, without calling back.</summary>
+    public void Drop()
+    {
+        _onHideCallback = null;
+        VisualRoot.SetActive(false);
+    }
+
     protected override void OnWake() => SkipButton.Clicked.Where(_ => !TakeTap()).Subscribe(_ => Hide());
 
     protected override void OnLateFrame()

@@ -94,6 +94,13 @@ public sealed class TutorialTextBox : Component
         callback?.Invoke();
     }
 
+    /// <summary>Hides the box without calling back.</summary>
+    public void Drop()
+    {
+        _onHideCallback = null;
+        Hide();
+    }
+
     /// <summary>Answers a tap beside the box: dismisses a message that asks for a tap, once its delay is over.</summary>
     /// <returns>Whether the tap was meant for the box. Then it should do nothing else.</returns>
     public bool Continue()

@@ -58,12 +58,6 @@ public sealed class GetFirstRewardTutorialStep : TutorialStep
         Say(hasGoals ? PopupTextGoal : PopupText, then: CompleteStep);
     }
 
-    protected override void OnStepStopped()
-    {
-        HideBlackout();
-        base.OnStepStopped();
-    }
-
     private void PointAt(UiNode goal)
     {
         _runDisposable.Add(GoalsPanelUI.Pulse(goal));

@@ -37,10 +37,4 @@ public sealed class NextLevelTutorialStep : TutorialStep
         Highlight(_shownButton!.Center);
         Say(NextLevelTutorialLocalizationCode, then: CompleteStep);
     }
-
-    protected override void OnStepStopped()
-    {
-        HideBlackout();
-        base.OnStepStopped();
-    }
 }

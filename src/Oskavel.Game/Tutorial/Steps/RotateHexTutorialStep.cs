@@ -89,7 +89,6 @@ public sealed class RotateHexTutorialStep : TutorialStep
 
     protected override void OnStepStopped()
     {
-        CurrentFinger?.Hide();
         _outline?.Destroy();
         _outline = null;
         _gridBehaviour.UpdateAllBoundCells();

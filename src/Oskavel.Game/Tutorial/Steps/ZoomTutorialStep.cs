@@ -67,13 +67,6 @@ public sealed class ZoomTutorialStep : TutorialStep
             CompleteStep();
     }
 
-    protected override void OnStepStopped()
-    {
-        StopTaps();
-        HideBlackout();
-        base.OnStepStopped();
-    }
-
     private void ShowGesture()
     {
         _gesture.Show(_inputManager.UsesTouch);

@@ -41,12 +41,15 @@ public sealed class PickupTests
 
         run.Board.SpawnScorePickUp(Vector3.Zero, CoverTypes.Town, 3, bornGameTime: 0, exactLocation: true);
         run.Manager.TileCreationEnabled.Value.ShouldBeFalse();
+        run.Game.Play(3);
+        lessons.CurrentStep.Value!.CurrentTextBox!.IsHidden.ShouldBeFalse();
         player.StartLevel(LevelTypes.Main, 5);
         run.Game.Step(2);
         run.Manager.TileCreationEnabled.Value.ShouldBeTrue();
         lessons.IsStepCompleted(nameof(CollectPickUpTutorialStep)).ShouldBeFalse();
 
         run.Board.SpawnScorePickUp(new Vector3(2, 0, 0), CoverTypes.Town, 3, bornGameTime: 0, exactLocation: true);
+        lessons.CurrentStep.Value!.CurrentTextBox!.IsHidden.ShouldBeTrue(); // It first leads the view to the new pickup.
         run.Game.Play(3);
         lessons.CurrentStep.Value.ShouldBeOfType<CollectPickUpTutorialStep>().CurrentFinger.ShouldNotBeNull();
         run.Game.Tap(player.PointOf(run.Board.Pickups.Single().VisualRoot.Position));

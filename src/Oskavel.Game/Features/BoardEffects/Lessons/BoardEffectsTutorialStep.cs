@@ -64,12 +64,6 @@ public abstract class BoardEffectsTutorialStep(string messageText) : TutorialSte
         });
     }
 
-    protected override void OnStepStopped()
-    {
-        HideBlackout();
-        base.OnStepStopped();
-    }
-
     /// <summary>Follows a stream of the model, also when the feature gets a new model.</summary>
     protected Observable<T> FromModel<T>(Func<Model, Observable<T>> stream) =>
         _boardEffectsManager.Controller.Select(controller => controller == null ? Observable.Empty<T>() : stream(controller.Model)).Switch();

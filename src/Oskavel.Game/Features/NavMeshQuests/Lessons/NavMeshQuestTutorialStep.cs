@@ -40,12 +40,6 @@ public abstract class NavMeshQuestTutorialStep : TutorialStep
         });
     }
 
-    protected override void OnStepStopped()
-    {
-        HideBlackout();
-        base.OnStepStopped();
-    }
-
     protected abstract void Speak();
 
     /// <summary>Asks to start in the frame after each value, when the placement that raised it is over.</summary>

@@ -76,7 +76,6 @@ public sealed class ShopChestTutorialStep : TutorialStep
     {
         _shopUI.OrNone()?.UnlockScroll();
         _shopUI = null;
-        GetAdvancedBlackout().HideForce();
         base.OnStepStopped();
     }
 

@@ -70,12 +70,6 @@ public abstract class GalleryCardTutorialStep : TutorialStep
         _mainMenuManager.State.Skip(1).Where(static state => state != MainMenuStates.Gallery).Subscribe(_ => StopStep()).AddTo(_runDisposable);
     }
 
-    protected override void OnStepStopped()
-    {
-        GetAdvancedBlackout().HideForce();
-        base.OnStepStopped();
-    }
-
     private void Consider()
     {
         if (Started || !IsDueOnMap)

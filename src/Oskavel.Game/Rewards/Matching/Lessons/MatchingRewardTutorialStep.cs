@@ -34,12 +34,6 @@ public sealed class MatchingRewardTutorialStep : MatchingTutorialStep
         _gridBehaviour.ConnectionResult.WhereNotNull().Subscribe(Explain).AddTo(_runDisposable);
     }
 
-    protected override void OnStepStopped()
-    {
-        CurrentTextBox?.Hide();
-        base.OnStepStopped();
-    }
-
     private void Explain(ConnectionResult result)
     {
         // Each sextant of a turn brings a new result.

@@ -62,7 +62,6 @@ public sealed class MatchingTileScenarioTutorialStep : MatchingTutorialStep
 
     protected override void OnStepStopped()
     {
-        StopTaps();
         _gridBehaviour.UpdateAllBoundCells();
         base.OnStepStopped();
     }

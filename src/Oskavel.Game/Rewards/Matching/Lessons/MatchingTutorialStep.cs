@@ -28,12 +28,6 @@ public abstract class MatchingTutorialStep : TutorialStep
         _tilesHand = world.Require<TilesHand>();
     }
 
-    protected override void OnStepStopped()
-    {
-        HideBlackout();
-        base.OnStepStopped();
-    }
-
     /// <summary>Points out the hand's current tile, with a message that can't be dismissed at once.</summary>
     protected void ExplainCurrentTile(string text, Action then)
     {
