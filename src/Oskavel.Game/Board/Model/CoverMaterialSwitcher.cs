@@ -40,6 +40,9 @@ public sealed class CoverMaterialSwitcher : Component
 
     public void SetPlace(HexPlaces place)
     {
+        // What it was shown with beside the board would keep it apart from the land there.
+        if (place == HexPlaces.Pool)
+            Renderer?.ClearValues();
         _place = place;
         UpdateCoverState();
     }

@@ -45,6 +45,18 @@ public sealed class CoverTests : IDisposable
         smoke.ActiveSelf.ShouldBeFalse();
     }
 
+    [Fact]
+    public void A_cover_forgets_in_the_pool_where_it_was_shown()
+    {
+        Cover cover = Pool.Instance.CreateObject(Template(), _game.Runtime.World.Scene.Add("Tile of the hand"))!;
+        MeshRenderer walls = cover.Object.GetInChildren<MeshRenderer>()!;
+        walls.SetValue("_TexTransform2D", 1);
+
+        cover.ReturnToPool();
+
+        walls.Values.Length.ShouldBe(0);
+    }
+
     private static ITemplate<Cover> Template() => new Template<Cover>("Mill", root =>
     {
         SceneObject smoke = root.AddChild("Smoke");
