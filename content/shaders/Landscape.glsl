@@ -20,9 +20,17 @@ void fly(inout Corner corner, float phase) {
     corner.position.y += abs(corner.uv.x) * (0.35 + 0.6 * flap) + 0.05 * sin(way * 2.0);
 }
 
+#ifndef SHADOW
+uniform float _ExtraTurn = 0.0;  // in radians, of a mill that was tapped
+#endif
+
 void turn(inout Corner corner) {
     vec3 aside = normalize(cross(vec3(0, 1, 0), corner.normal));
-    float s = sin(time * 0.8), c = cos(time * 0.8);
+    float angle = time * 0.8;
+#ifndef SHADOW
+    angle += _ExtraTurn;
+#endif
+    float s = sin(angle), c = cos(angle);
     corner.position += aside * (corner.uv.x * c - corner.uv.y * s) + vec3(0, corner.uv.x * s + corner.uv.y * c, 0);
 }
 

@@ -34,7 +34,8 @@ internal sealed class CoverMaterials(Palette palette)
     }
 
     /// <summary>Shows a production building or a landmark, a little brighter than the land so that it stands out.</summary>
-    public void AddBuilding(SceneObject root, Mesh mesh) => AddPart(root, mesh, _building);
+    /// <returns>The object that shows it.</returns>
+    public SceneObject AddBuilding(SceneObject root, Mesh mesh) => AddPart(root, mesh, _building);
 
     /// <summary>Shows a part of a building that moves in every frame.</summary>
     public void AddMovingPart(SceneObject root, Mesh mesh, bool castsShadow)

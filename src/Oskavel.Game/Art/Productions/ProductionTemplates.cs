@@ -7,6 +7,7 @@ using Oskavel.Game.Board.Looks;
 using Oskavel.Game.Board.Model;
 using Oskavel.Game.Features.Production;
 using Oskavel.Game.Flow;
+using Oskavel.Game.Flow.Behaviours;
 using Oskavel.Game.Flow.Shell;
 
 namespace Oskavel.Game.Art.Productions;
@@ -42,8 +43,11 @@ internal static class ProductionTemplates
             void AddLook(SceneObject root)
             {
                 SceneObject active = root.AddChild("Working"), inactive = root.AddChild("At rest"), fxRoot = root.AddChild("Effects");
-                materials.AddBuilding(active, working.Value);
-                Play3dSound.AddTo(active, SoundOf(recipe.Productions[cover].Trade));
+                SceneObject building = materials.AddBuilding(active, working.Value);
+                Trades trade = recipe.Productions[cover].Trade;
+                if (trade == Trades.Mill)
+                    building.Add<WindMillInteractiveRotation>();
+                Play3dSound.AddTo(active, SoundOf(trade));
                 materials.AddBuilding(inactive, resting.Value);
                 materials.AddLook(root, cover, land.Value);
                 fxRoot.LocalPosition = new Vector3(0, 0.4f, 0);

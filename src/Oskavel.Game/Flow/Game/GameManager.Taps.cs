@@ -136,10 +136,15 @@ public sealed partial class GameManager
 
     private void PutTile(Vector3 point, HexCoord cell)
     {
-        if (_gridBehaviour.IsGameHexExists(cell) || _gridBehaviour.GetBoundHex(cell) is not { State: > BoundHex.States.Disabled })
-            _onGridInteracted.Raise(cell);
-        else
+        if (!_gridBehaviour.IsGameHexExists(cell) && _gridBehaviour.GetBoundHex(cell) is { State: > BoundHex.States.Disabled })
+        {
             PutCurrentTile(point, isMoving: false);
+            return;
+        }
+
+        // What stands on a tile has no shape for taps, which would keep them from all that lies behind it.
+        _gridBehaviour.GetGameHex(cell)?.VisualTransform.GetInChildren<IInteractable>()?.Interact();
+        _onGridInteracted.Raise(cell);
     }
 
     // The other slots look closed while a tile is pending, but the player may still change their mind.

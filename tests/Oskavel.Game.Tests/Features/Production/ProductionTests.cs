@@ -1,12 +1,16 @@
+using Oskavel.Engine.Graphics;
 using Oskavel.Engine.Scenes;
 using Oskavel.Engine.Ui;
 using Oskavel.Game.Board.Model;
 using Oskavel.Game.Features.Production;
 using Oskavel.Game.Features.Production.Goal;
 using Oskavel.Game.Features.Production.Views;
+using Oskavel.Game.Flow.Behaviours;
 using Oskavel.Game.Flow.Game;
 using Oskavel.Game.Levels.Goals;
+using Oskavel.Game.Tests.Flow.Game;
 using Oskavel.Game.Tests.Flow.Save;
+using Oskavel.Game.Ui.Framework.Tooltips;
 using R3;
 
 namespace Oskavel.Game.Tests.Features.Production;
@@ -42,6 +46,26 @@ public sealed class ProductionTests
             level.Game.Play(0.8f);
             return (badge.CurProgressImage.Fill, badge.TargetProgressImage.Fill, badge.RewardRoot.IsActive);
         }
+    }
+
+    [Fact]
+    public void A_tap_on_a_mill_speeds_up_its_sails_and_still_tells_what_it_is()
+    {
+        using var level = new ProductionFixture(""" "game_feature_tooltips_enabled": 1 """);
+        level.Place(0, CoverTypes.Field, isProduction: true);
+        level.Game.Play(3);
+        MeshRenderer mill = level.Board.GetGameHex(level.At(0))!.Object.GetInChildren<WindMillInteractiveRotation>()!.Object.Require<MeshRenderer>();
+        mill.Values.Length.ShouldBe(0);
+
+        new Player(level.Game).Tap(level.At(0));
+        level.Game.Play(0.5f);
+
+        mill.Values[0].Value.X.ShouldBeGreaterThan(0);
+        level.World.Require<WorldTooltipUI>().WorldTooltips.ShouldHaveSingleItem();
+        level.Game.Play(6);
+        float turn = mill.Values[0].Value.X;
+        level.Game.Play(1);
+        mill.Values[0].Value.X.ShouldBe(turn);
     }
 
     [Fact]

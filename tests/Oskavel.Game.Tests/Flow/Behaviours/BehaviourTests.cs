@@ -95,21 +95,21 @@ public sealed class BehaviourTests : IDisposable
     [Fact]
     public void A_second_tap_keeps_a_windmill_fast_for_longer()
     {
-        SceneObject sails = New();
-        var mill = sails.Add(new WindMillInteractiveRotation { ObjectToRotate = sails, RotationSpeed = 10, SpeedBust = 40, SmoothTime = 0 });
+        MeshRenderer sails = New().Add(new MeshRenderer());
+        var mill = sails.Object.Add(new WindMillInteractiveRotation { SpeedBust = 40, BustTime = 1, SmoothTime = 0 });
         mill.Interact();
         _game.Play(0.8f);
         mill.Interact();
         _game.Play(0.5f);
-        DegreesIn(0.4f).ShouldBe(20, 1);
+        DegreesIn(0.4f).ShouldBe(16, 1);
         _game.Play(0.2f);
-        DegreesIn(1).ShouldBe(10, 1);
+        DegreesIn(1).ShouldBe(0);
 
         float DegreesIn(float seconds)
         {
-            Vector3 before = sails.Up;
+            float before = sails.Values[0].Value.X;
             _game.Play(seconds);
-            return MathF.Acos(Vector3.Dot(before, sails.Up)) * Rotations.RadiansToDegrees;
+            return (sails.Values[0].Value.X - before) * Rotations.RadiansToDegrees;
         }
     }
 
