@@ -119,8 +119,17 @@ public sealed partial class GameManager
         SetGameState(GameStates.Spectator);
     }
 
+    /// <summary>Where the stars that still fly win the level, its results come first, because they pay its reward.</summary>
     /// <param name="showAdsInterstitial">Where an advertisement may come after the level, or empty.</param>
-    public void ExitToMainMenu(string showAdsInterstitial) => Load(async token =>
+    public void ExitToMainMenu(string showAdsInterstitial)
+    {
+        bool canBeWon = _session.Value?.CanBeCompleted() == true;
+        _movingPointsController.LandAll();
+        if (!canBeWon || !_session.Value!.CheckCompletion())
+            LeaveToMainMenu(showAdsInterstitial);
+    }
+
+    private void LeaveToMainMenu(string showAdsInterstitial) => Load(async token =>
     {
         await ShowLoadingScreen(token);
         // Save now: otherwise what the level earned since its last save would be earned again.

@@ -94,6 +94,17 @@ public sealed class FlightTests
         (next.Manager.GameState.Value, next.Session.IsComplete.Value).ShouldBe((GameStates.LevelResults, true));
     }
 
+    [Fact]
+    public void A_player_who_leaves_while_the_winning_stars_fly_sees_the_results_first()
+    {
+        using var run = new KillableGame();
+        run.Manager.AddScoreInVpPos(Center, run.Session.ScoreToWin);
+        run.Manager.ExitToMainMenu("");
+
+        run.Game.Play(6);
+        (run.Manager.GameState.Value, run.Session.IsComplete.Value).ShouldBe((GameStates.LevelResults, true));
+    }
+
     private static void SendEverything(KillableGame run)
     {
         run.Manager.AddScoreInVpPos(Center, Amount);

@@ -87,7 +87,7 @@ public sealed class DropBase : PoolableObject
         var looks = ConfigAssets.Get<ChestViewConfig>();
         (_resourceImage.Sprite, _resourceTint.Color) = (looks.GetResourceSprite(type), looks.GetResourceTint(type));
         _resourceImage.Enabled = _resourceImage.Sprite != null;
-        _countText.Text = $"+{count}";
+        _countText.Text = $"+{count.UIFormat(0)}";
         (_view, _soundPlacement) = (null, SoundPlacements.CHEST_REWARD_ITEM_SHOW);
         Dress(finalGroup, RevealLooks.Gold, grandeur: 0);
     }

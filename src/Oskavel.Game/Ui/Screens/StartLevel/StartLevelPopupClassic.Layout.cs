@@ -42,7 +42,7 @@ public sealed partial class StartLevelPopupClassic
         ButtonStyle wide = Theme.Current.Button with { Size = new Vector2(400, 88) };
         _playButton = card.AddButton(Localization.LocalizeCode("play"), Play, wide, "play");
         _continueButton = card.AddButton(Localization.LocalizeCode("continue"), Continue, wide, "play");
-        _continueCompletedButton = card.AddButton(Localization.LocalizeCode("build_on"), ContinueCompleted, wide, "home");
+        _continueCompletedButton = card.AddButton(Localization.LocalizeCode("build_on"), ContinueCompleted, wide, "lands");
         _restartButton = card.AddButton(
             Localization.LocalizeCode("restart"), Restart, Theme.Current.QuietButton with { Size = new Vector2(400, 76), IconSize = 34 }, "rotate");
     }

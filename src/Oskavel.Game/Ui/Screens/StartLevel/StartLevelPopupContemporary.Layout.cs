@@ -114,6 +114,6 @@ public sealed partial class StartLevelPopupContemporary
         _restartButton = row.AddButton(Localization.LocalizeCode("restart"), Restart, quiet, "rotate");
         _playButton = row.AddButton(Localization.LocalizeCode("play"), Play, main, "play");
         _continueButton = row.AddButton(Localization.LocalizeCode("continue"), Continue, main, "play");
-        _continueCompletedButton = row.AddButton(Localization.LocalizeCode("build_on"), ContinueCompleted, main, "home");
+        _continueCompletedButton = row.AddButton(Localization.LocalizeCode("build_on"), ContinueCompleted, main, "lands");
     }
 }
