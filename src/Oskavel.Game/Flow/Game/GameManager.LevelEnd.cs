@@ -20,7 +20,7 @@ public sealed partial class GameManager
     /// <summary>Stops play. The results show after the camera has gone round the board for a while.</summary>
     public void GoToResults()
     {
-        SetCreateMode(CreateModes.None);
+        StopPlacing();
         SetGameState(GameStates.LevelEnd);
     }
 
@@ -41,13 +41,20 @@ public sealed partial class GameManager
 
     private void EndLevel(Session session)
     {
-        SetCreateMode(CreateModes.None);
+        StopPlacing();
         _movingPointsController.LandAll();
         _saveManager.SaveCurrentLocation(force: true);
         UpdateBestScore();
         SetGameState(GameStates.LevelEnd);
         _onLevelResults.Raise(session);
         AnalyticsManager.Instance.TrackCityCompleted(session.GetResourceCount(SessionResourceTypes.Stars));
+    }
+
+    /// <summary>The winning stars take a moment to land, in which the player may have put the next tile on a slot.</summary>
+    private void StopPlacing()
+    {
+        CancelGameHexManipulation();
+        SetCreateMode(CreateModes.None);
     }
 
     /// <summary>Some time after a level has ended, its results show, or the player stays and builds on.</summary>

@@ -1,3 +1,4 @@
+using System.Numerics;
 using Oskavel.Engine.App;
 using Oskavel.Engine.Timing;
 using Oskavel.Game.Board.Model;
@@ -75,6 +76,19 @@ public sealed class LevelTests : IDisposable
         _player.Pending.ShouldBeNull();
 
         _player.StepUntil(() => manager.GameState.Value == GameStates.LevelResults);
+    }
+
+    [Fact]
+    public void A_tile_that_waits_when_the_winning_stars_land_is_taken_back()
+    {
+        _player.PlaceWell();
+        _player.Manager.AddScoreInVpPos(new Vector2(0.5f), _player.Session.ScoreToWin);
+        _player.Tap(HexCoord.Zero.Neighbor(3));
+        _player.Pending.ShouldNotBeNull();
+
+        _player.StepUntil(() => _player.Manager.GameState.Value == GameStates.LevelEnd);
+        _player.Pending.ShouldBeNull();
+        _player.Board.GameHexes.Count.ShouldBe(1);
     }
 
     [Fact]
