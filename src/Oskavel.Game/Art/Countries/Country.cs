@@ -144,7 +144,7 @@ internal sealed class Country
             HexExt.IsPatternsMatch(pattern, known, out int turn);
             IReadOnlyList<CachedArt<CoverMeshes>> variants = _art.LandscapesOf(sides[side], known, pattern == HexExt.FullPattern ? level : 0);
             CoverMeshes meshes = variants[random.Range(0, variants.Count)].Value;
-            Add(land, meshes.Land, center, turn);
+            Add(land, WithoutEdges(meshes.Land), center, turn);
             if (meshes.Water != null)
                 Add(water, meshes.Water, center, turn);
         }
@@ -171,6 +171,22 @@ internal sealed class Country
             * Matrix4x4.CreateFromQuaternion(Rotations.AboutY(HexExt.SextantRotationToEuler(turn)))
             * Matrix4x4.CreateTranslation(center.ConvertToVector3());
         builder.Add(mesh);
+    }
+
+    /// <summary>Lights the fall towards the edge of a tile like the ground beside it, so that no lines run through a country.</summary>
+    private static Mesh WithoutEdges(Mesh tile)
+    {
+        Vector3[] normals = [.. tile.Normals];
+        for (int i = 0; i < normals.Length; i++)
+        {
+            if (normals[i].Y > 0.9f && Plot.ToRim(new Vector2(tile.Positions[i].X, tile.Positions[i].Z)) < 0.001f)
+                normals[i] = Vector3.UnitY;
+        }
+
+        return new Mesh(tile.Name)
+        {
+            Positions = tile.Positions, Normals = normals, Colors = tile.Colors, Uv = tile.Uv, Uv2 = tile.Uv2, Indices = tile.Indices,
+        };
     }
 
     private static byte PatternOf(ReadOnlySpan<CoverTypes> sides, CoverTypes cover)
