@@ -185,7 +185,12 @@ internal sealed class Country
 
         return new Mesh(tile.Name)
         {
-            Positions = tile.Positions, Normals = normals, Colors = tile.Colors, Uv = tile.Uv, Uv2 = tile.Uv2, Indices = tile.Indices,
+            Positions = tile.Positions,
+            Normals = normals,
+            Colors = tile.Colors,
+            Uv = tile.Uv,
+            Uv2 = tile.Uv2,
+            Indices = tile.Indices,
         };
     }
 
