@@ -11,19 +11,17 @@ public sealed class PredefineTilesTutorialStep : TutorialStep
     private const float PauseBetweenMessages = 0.3f;
     private const float HoleSize = 0.45f;
 
-    private GameHex? NearestSleepingTile => _gridBehaviour.GameHexes
-        .Select(entry => entry.Value)
-        .Where(tile => tile.HexState.Value == HexStates.Disable)
-        .MinBy(tile => (tile.GridPos.WorldPosition() - _gameManager.FocusPosition.Value).LengthSquared());
+    private IEnumerable<HexCoord> SleepingTiles =>
+        _gridBehaviour.GameHexes.Where(static entry => entry.Value.HexState.Value == HexStates.Disable).Select(static entry => entry.Key);
 
-    public override bool CanStartStep() => IsPlaying && NearestSleepingTile != null;
+    public override bool CanStartStep() => IsPlaying && SleepingTiles.Any();
 
     protected override void OnInitializeStep() => StartOn(_gameManager.GameState);
 
     protected override void OnStepStarted()
     {
         base.OnStepStarted();
-        Vector3 place = NearestSleepingTile!.GridPos.WorldPosition();
+        Vector3 place = FindNearestVillage();
         _gameManager.SetFocusPosition(Vector3.Lerp(_gameManager.FocusPosition.Value, place, 0.5f));
         Explain("tutorial_decoration_asleep", then: () => After(PauseBetweenMessages, () => Explain("tutorial_decoration_wake", CompleteStep)));
 
@@ -32,5 +30,13 @@ public sealed class PredefineTilesTutorialStep : TutorialStep
             Highlight(OverWorld(place), HoleSize);
             Say(code, TextBoxPosition.Down, then);
         }
+    }
+
+    /// <summary>The middle of the nearest sleeping tile and those beside it.</summary>
+    private Vector3 FindNearestVillage()
+    {
+        HexCoord nearest = SleepingTiles.MinBy(hex => (hex.WorldPosition() - _gameManager.FocusPosition.Value).LengthSquared());
+        Vector3[] village = [.. SleepingTiles.Where(hex => HexCoord.Distance(hex, nearest) <= 1).Select(static hex => hex.WorldPosition())];
+        return village.Aggregate(Vector3.Add) / village.Length;
     }
 }
