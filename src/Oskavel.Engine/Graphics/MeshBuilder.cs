@@ -8,14 +8,15 @@ namespace Oskavel.Engine.Graphics;
 /// Makes meshes by code, shape by shape. What is set on it holds for everything that is added afterwards. Faces are flat
 /// and their corners run clockwise, seen from the front.
 /// </summary>
-public sealed class MeshBuilder
+/// <param name="capacity">The vertices that a large mesh is expected to have, so that its lists don't have to grow.</param>
+public sealed class MeshBuilder(int capacity = 0)
 {
-    private readonly List<Vector3> _positions = [];
-    private readonly List<Vector3> _normals = [];
-    private readonly List<Color> _colors = [];
-    private readonly List<Vector2> _uv = [];
-    private readonly List<Vector2> _uv2 = [];
-    private readonly List<int> _indices = [];
+    private readonly List<Vector3> _positions = new(capacity);
+    private readonly List<Vector3> _normals = new(capacity);
+    private readonly List<Color> _colors = new(capacity);
+    private readonly List<Vector2> _uv = new(capacity);
+    private readonly List<Vector2> _uv2 = new(capacity);
+    private readonly List<int> _indices = new(2 * capacity);
     private readonly List<int> _partStarts = [0];
 
     public Color Color { get; set; } = Color.White;

@@ -20,6 +20,7 @@ internal sealed class Country
 
     private const int Rows = 16;
     private const int LeastReach = 5;
+    private const int MostStripVertices = 1 << 16;
 
     private readonly BiomeArt _art;
     private readonly CountryPlan _plan;
@@ -94,7 +95,7 @@ internal sealed class Country
 
     private CoverMeshes MakeStrip(int strip)
     {
-        MeshBuilder land = new(), water = new();
+        MeshBuilder land = new(MostStripVertices), water = new();
         RandomSource random = NamedRandom.Of($"{_plan.Name} {strip}");
         for (int row = strip * Rows / Strips; row < (strip + 1) * Rows / Strips; row++)
         {

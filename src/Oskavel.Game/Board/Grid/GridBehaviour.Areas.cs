@@ -15,7 +15,10 @@ namespace Oskavel.Game.Board.Grid;
 public sealed partial class GridBehaviour
 {
     private readonly AreaMap _land = new();
-    private readonly List<GameHex> _highlighted = [];
+    private GameHex? _highlightSource;
+    private Dictionary<GameHex, byte> _highlighted = [];
+    private Dictionary<GameHex, byte> _formerlyHighlighted = [];
+    private bool _isHighlightStale;
 
     public IReadOnlyDictionary<TriTile, TriCell> TriCells => _land.Cells;
 
@@ -95,30 +98,13 @@ public sealed partial class GridBehaviour
         return CollectedTriCells.Count;
     }
 
-    /// <summary>Lights up the areas that a tile belongs to, as far as the settings want that, and no others.</summary>
-    public void HighlightHex(GameHex? cell)
-    {
-        ClearAllHighlight();
-        if (!cell.Alive() || cell.HexCoverData is not { } tile)
-            return;
+    /// <summary>
+    /// Lights up the areas that a tile belongs to, as far as the settings want that, and no others. The tiles change at the end of
+    /// the frame: while the player moves or turns a tile beside a large area, most of that stays lit and needs no work.
+    /// </summary>
+    public void HighlightHex(GameHex? cell) => (_highlightSource, _isHighlightStale) = (cell, true);
 
-        foreach (CoverElement element in tile.Elements)
-        {
-            if (TryGetTriCell(StartOf(element, cell), out TriCell start) && start.Area is { } area && IsHighlightWanted(area))
-                Highlight(area);
-        }
-    }
-
-    public void ClearAllHighlight()
-    {
-        foreach (GameHex hex in _highlighted)
-        {
-            if (hex.Alive())
-                hex.ClearSectorHighLight();
-        }
-
-        _highlighted.Clear();
-    }
+    public void ClearAllHighlight() => HighlightHex(null);
 
     /// <summary>Shows developers the areas for some seconds: a needle in every triangle, of one colour for each area.</summary>
     public void AreasDebug()
@@ -145,16 +131,40 @@ public sealed partial class GridBehaviour
         _ => false,
     } && area.HexCount > 1;
 
-    private void Highlight(AreaData area)
+    private void UpdateHighlight()
     {
+        if (!_isHighlightStale)
+            return;
+
+        _isHighlightStale = false;
+        (_highlighted, _formerlyHighlighted) = (_formerlyHighlighted, _highlighted);
+        if (_highlightSource.Alive() && _highlightSource.HexCoverData is { } tile)
+        {
+            foreach (CoverElement element in tile.Elements)
+            {
+                if (TryGetTriCell(StartOf(element, _highlightSource), out TriCell start) && start.Area is { } area && IsHighlightWanted(area))
+                    AddToHighlighted(area);
+            }
+        }
+
         // Each tile is told once, since it goes through all its pieces at every change.
+        foreach ((GameHex hex, byte sectors) in _highlighted)
+            hex.HighlightSectors(sectors);
+        foreach (GameHex hex in _formerlyHighlighted.Keys)
+        {
+            if (hex.Alive() && !_highlighted.ContainsKey(hex))
+                hex.HighlightSectors(0);
+        }
+
+        _formerlyHighlighted.Clear();
+    }
+
+    private void AddToHighlighted(AreaData area)
+    {
         foreach ((HexCoord place, byte sectors) in area.SectorsOfTiles)
         {
-            if (GetGameHex(place) is not { } hex)
-                continue;
-            if (hex.GetSectorsHighlight().Value == 0)
-                _highlighted.Add(hex);
-            hex.AddSectorsHighlight(sectors);
+            if (GetGameHex(place) is { } hex)
+                _highlighted[hex] = (byte)(_highlighted.GetValueOrDefault(hex) | sectors);
         }
     }
 }

@@ -145,6 +145,8 @@ public sealed partial class GridBehaviour : Component
         _targetsUI.AddLogicComponents(_targetsUiLogics);
     }
 
+    protected override void OnLateFrame() => UpdateHighlight();
+
     protected override void OnDestroy()
     {
         _targetsUI.RemoveLogicComponents(_targetsUiLogics);

@@ -129,7 +129,8 @@ public sealed partial class GameHex : GridHexBase
     public void SetSectorHighlight(int sector, bool isHighlighted) =>
         _sectorsHighlight.Value = (byte)MathExt.SetBit(_sectorsHighlight.Value, sector, isHighlighted);
 
-    public void AddSectorsHighlight(byte sectors) => _sectorsHighlight.Value |= sectors;
+    /// <summary>Lights up these sides and no others.</summary>
+    public void HighlightSectors(byte sectors) => _sectorsHighlight.Value = sectors;
 
     public void ClearSectorHighLight() => _sectorsHighlight.Value = 0;
 

@@ -96,8 +96,9 @@ public sealed partial class GameHexVisual : HexVisual
     public void UpdateHighlight(byte mask)
     {
         CoverStates usual = GameHex.HexState.Value == HexStates.Disable ? CoverStates.Disabled : CoverStates.Default;
-        foreach (Cover cover in Covers)
+        for (int i = 0; i < Covers.Count; i++)
         {
+            Cover cover = Covers[i];
             bool isLit = (HexExt.RotatePattern(cover.GetPattern(), cover.RotationCycles) & mask) != 0;
             cover.SetCoverState(isLit ? CoverStates.HighLight : usual);
         }

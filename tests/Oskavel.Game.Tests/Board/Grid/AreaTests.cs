@@ -84,8 +84,10 @@ public sealed class AreaTests : IDisposable
         _fixture.Try(new(0, 1), EmptyBoardFixture.Tile((CoverTypes.Field, 6)));
         GameHex tried = Board.CurrentGameHex.Value!;
 
+        _fixture.Game.Step();
         (Lit(production), Lit(other), Lit(tried)).ShouldBe((0b000111, 0, HexExt.FullPattern));
         Board.PlaceCurrentGameHex();
+        _fixture.Game.Step();
         (Lit(production), Lit(tried)).ShouldBe((0, 0));
 
         static int Lit(GameHex hex) => hex.GetSectorsHighlight().Value;
