@@ -221,7 +221,8 @@ public sealed partial class Label : Graphic, ILayoutContent
         {
             float middle = (tooNarrow + enough) / 2;
             SetIn(middle, _fittedSize);
-            if (_layout.Lines.Count == lines && !_layout.HasBrokenWord)
+            bool fits = _layout.Size.X <= middle + 0.01f; // A single letter or icon may be wider than its line.
+            if (_layout.Lines.Count == lines && !_layout.HasBrokenWord && fits)
                 enough = _layout.Size.X;
             else
                 tooNarrow = middle;

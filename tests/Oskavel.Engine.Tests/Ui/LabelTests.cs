@@ -102,6 +102,9 @@ public sealed class LabelTests : IDisposable
     }
 
     [Fact]
+    public void A_letter_that_is_wider_than_the_label_has_a_line_of_its_own() => Drawn(Make("<size=100>M</size> i", width: 20)).ShouldBe(2);
+
+    [Fact]
     public void Letters_grow_into_the_room_between_two_limits()
     {
         Label label = Make("Play", 200, 60);
