@@ -16,16 +16,21 @@ public sealed class GoldenCouponPrice : GoldenCouponView
     private const float TagHeight = 38;
 
     private Label _countLabel = null!;
+    private UiNode? _growing;
     private Label _countLabelGoldenCoupon = null!;
     private UiNode _goldenCouponLine = null!;
     private UiNode _tag = null!;
     private string _productId = "";
     private GameResourceShopItem _shopItem = null!;
 
+    private float TagScale => _countLabel.MaxFontSize / 32;
+
     /// <param name="countLabel">Shows the usual amount, centred. Its text is set before <see cref="Init"/>.</param>
-    public static GoldenCouponPrice AddTo(Label countLabel)
+    /// <param name="growing">Gets higher by the tag while that is shown, to keep it off a picture above the amount.</param>
+    public static GoldenCouponPrice AddTo(Label countLabel, UiNode? growing = null)
     {
-        GoldenCouponPrice price = new UITemplate<GoldenCouponPrice>().Create(countLabel.Node, made => made._countLabel = countLabel);
+        GoldenCouponPrice price = new UITemplate<GoldenCouponPrice>().Create(
+            countLabel.Node, made => (made._countLabel, made._growing) = (countLabel, growing));
         price.Object.SetActive(false);
         return price;
     }
@@ -57,8 +62,26 @@ public sealed class GoldenCouponPrice : GoldenCouponView
         _countLabelGoldenCoupon.Text = amount.UIFormat(6);
         _goldenCouponLine.SizeDelta = new Vector2(_countLabel.PreferredWidth + 10, 3);
         var tagSize = new Vector2(_countLabelGoldenCoupon.PreferredWidth + 24, TagHeight);
-        _tag.At(Align.Center, tagSize, new Vector2(0, _countLabel.MaxFontSize));
-        _tag.LocalScale = new Vector3(_countLabel.MaxFontSize / 32);
+        _tag.At(Align.Center, tagSize, new Vector2(0, 1.1f * _countLabel.MaxFontSize));
+        _tag.LocalScale = new Vector3(TagScale);
         return true;
+    }
+
+    protected override void OnEnable()
+    {
+        base.OnEnable();
+        Grow(TagHeight * TagScale);
+    }
+
+    protected override void OnDisable()
+    {
+        Grow(-TagHeight * TagScale);
+        base.OnDisable();
+    }
+
+    private void Grow(float by)
+    {
+        if (_growing != null)
+            _growing.SizeDelta += new Vector2(0, by);
     }
 }

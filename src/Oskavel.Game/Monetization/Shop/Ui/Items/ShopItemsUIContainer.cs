@@ -54,6 +54,6 @@ public sealed class ShopItemsUIContainer : Component
         Label amount = entry.AddFittedText(Theme.Current.Heading with { Size = IconSide * 0.48f });
         amount.Node.AlongBottom(IconSide * 0.6f);
         amount.Text = item.Amount.UIFormat(ShortenAtLength);
-        GoldenCouponPrice.AddTo(amount).Init(productId, item, shopManager);
+        GoldenCouponPrice.AddTo(amount, growing: entry).Init(productId, item, shopManager);
     }
 }
