@@ -15,6 +15,7 @@ public sealed class LevelResultScreen : LevelResultScreenBase
     private Label _failedScoreLabel = null!;
     private Label _rewardLabel = null!;
     private Label _bonusRewardLabel = null!;
+    private Label _hardRewardLabel = null!;
 
     protected override void Build(UiNode root)
     {
@@ -45,6 +46,8 @@ public sealed class LevelResultScreen : LevelResultScreenBase
                 _rewardLabel.Object.Parent!.SetActive(session.LevelType != LevelTypes.Bonus);
                 _bonusRewardLabel.Text = _rewardLabel.Text;
                 _bonusRewardLabel.Object.Parent!.SetActive(session.LevelType == LevelTypes.Bonus);
+                _hardRewardLabel.Text = session.RewardData.Hard.UIFormat(0);
+                _hardRewardLabel.Object.Parent!.SetActive(session.RewardData.Hard > 0);
                 break;
             case States.Win:
                 PlayWinMusic();
@@ -62,8 +65,10 @@ public sealed class LevelResultScreen : LevelResultScreenBase
 
     private void BuildReward(UiNode part)
     {
-        _rewardLabel = part.AddAmount("coin");
-        _bonusRewardLabel = part.AddAmount("gift");
+        UiNode amounts = part.AddRow("Amounts", spacing: 36);
+        _rewardLabel = amounts.AddAmount("coin");
+        _bonusRewardLabel = amounts.AddAmount("gift");
+        _hardRewardLabel = amounts.AddAmount("gem");
         AddRewardButtons(part);
     }
 

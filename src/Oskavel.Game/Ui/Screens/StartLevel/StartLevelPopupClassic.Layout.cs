@@ -16,6 +16,7 @@ public sealed partial class StartLevelPopupClassic
     private Label _scoreToWinLabel = null!;
     private Label _scoreToWin = null!;
     private Label _rewardCount = null!;
+    private Label _rewardHardCount = null!;
     private Image _biomeImage = null!;
     private SpriteChangeByIndex _typeSign = null!;
     private UiNode _goalRoot = null!;
@@ -33,6 +34,7 @@ public sealed partial class StartLevelPopupClassic
         (_goalRoot, _scoreToWinLabel, _scoreToWin) = AddFact(facts, "Goal", "star");
         (_rewardRoot, Label rewardLabel, _rewardCount) = AddFact(facts, "Reward", "coin");
         rewardLabel.Text = Localization.LocalizeCode("start_level_reward_label");
+        _rewardHardCount = AddAmount((UiNode)_rewardCount.Object.Parent!, "gem");
         _bonusText = card.AddText(Localization.LocalizeCode("start_bonus_descr"));
         _endlessRoot = card.AddChild("Endless");
         _endlessRoot.Add<ColumnLayout>(column => column.Align = Align.Top);
@@ -65,10 +67,15 @@ public sealed partial class StartLevelPopupClassic
     {
         UiNode fact = parent.AddPanel(Theme.Current.Card, name).Node;
         fact.Add<ColumnLayout>(column => (column.Spacing, column.Padding, column.Align) = (4, new Insets(18, 14), Align.Center));
-        fact.Add<LayoutItem>(item => item.PreferredWidth = 250);
+        fact.Add<LayoutItem>(item => item.MinWidth = 250);
         Label title = fact.AddText("", Theme.Current.Small);
-        Label text = fact.AddText("", Theme.Current.Title);
-        text.Icons = [Sprites.Get(icon)];
-        return (fact, title, text);
+        return (fact, title, AddAmount(fact.AddRow("Amounts", spacing: 16), icon));
+    }
+
+    private static Label AddAmount(UiNode row, string icon)
+    {
+        Label amount = row.AddText("", Theme.Current.Title);
+        (amount.Icons, amount.Wraps) = ([Sprites.Get(icon)], false);
+        return amount;
     }
 }

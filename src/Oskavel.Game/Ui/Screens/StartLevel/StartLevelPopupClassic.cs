@@ -20,6 +20,8 @@ public sealed partial class StartLevelPopupClassic : StartLevelPopupBase
         _scoreToWinLabel.Text = Localization.LocalizeCode(ScoreLabelCode);
         _scoreToWin.Text = ScoreText;
         _rewardCount.Text = $"<sprite index=0> {data.Reward}";
+        _rewardHardCount.Text = $"<sprite index=0> {data.HardReward}";
+        _rewardHardCount.Object.SetActive(data.HardReward > 0);
         _rewardRoot.SetActive(HasReward);
         Title!.Text = GetHeader();
         _biomeImage.Sprite = ConfigAssets.Get<BiomesInfoConfig>().GetPreviewSprite(Biome);
