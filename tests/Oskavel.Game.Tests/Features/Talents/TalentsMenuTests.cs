@@ -10,6 +10,7 @@ using Oskavel.Game.Levels;
 using Oskavel.Game.Monetization;
 using Oskavel.Game.Tutorial;
 using Oskavel.Game.Ui.Framework;
+using Oskavel.Game.Ui.Framework.Popups;
 using Oskavel.Game.Ui.Screens.MainMenu;
 
 namespace Oskavel.Game.Tests.Features.Talents;
@@ -47,6 +48,21 @@ public sealed class TalentsMenuTests : TalentsFixture
         (Perks.GetPerkLevel(PerkTypes.AddTileToHand), Coins, IsTabMarked).ShouldBe((5, 5000 - 1840, false));
         TextsOn("Talent AddTileToHand").ShouldContain("Max");
         Game.Runtime.PlayerData.ReadText("analytics.jsonl")!.Split('\n').Count(line => line.Contains("\"talent\"")).ShouldBe(1);
+    }
+
+    [Fact]
+    public void The_offer_of_coins_closes_when_they_are_enough()
+    {
+        Start(progress: 16, coins: 20);
+        OpenWindow();
+        Buy(PerkTypes.AddTileToHand);
+        Play(1);
+        GameModel.SetGameResourceParam(GameResourceTypes.Soft, 79);
+        Play(1);
+        Game.Find(nameof(NotEnoughSoftPopup)).IsActive.ShouldBeTrue();
+        GameModel.SetGameResourceParam(GameResourceTypes.Soft, 80);
+        Play(1);
+        World.Require<PopupManager>().CloseLast().ShouldBeNull();
     }
 
     [Theory]

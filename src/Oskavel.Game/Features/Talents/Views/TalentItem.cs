@@ -114,7 +114,21 @@ public abstract class TalentItem : UIElementBase
         if (Perk.CanBeUpgraded() && _perkManager.UpgradePerk(Perk.GetPerkType()))
             SoundManager.Instance.PlaySound(SoundPlacements.PERK_UPGRADE);
         else if (Perk.CanBeUpgraded() && !_perkManager.IsEnoughSoftToUpgrade(Perk.GetPerkType()))
-            Runtime.Current.World.Require<PopupManager>().Open<NotEnoughSoftPopup>();
+            TaskUtils.AvoidUnobserved(OfferCoins());
         Runtime.Current.World.Require<VibrationsManager>().TriggerHapticType(GameHapticTypes.Selection);
+    }
+
+    /// <summary>The offer closes as soon as its coins are enough for the next level.</summary>
+    private async Task OfferCoins()
+    {
+        PopupManager popups = Runtime.Current.World.Require<PopupManager>();
+        if (popups.Open<NotEnoughSoftPopup>() is not { } offer)
+            return;
+
+        using IDisposable waiting = GameModel.GetGameResourceParam(GameResourceTypes.Soft, 0)
+            .Where(_ => _perkManager.IsEnoughSoftToUpgrade(Perk.GetPerkType()))
+            .Take(1)
+            .Subscribe(_ => popups.CloseView<NotEnoughSoftPopup>());
+        await offer.WaitForCloseStart();
     }
 }
