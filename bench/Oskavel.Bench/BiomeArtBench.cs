@@ -1,7 +1,7 @@
 using BenchmarkDotNet.Attributes;
 using Oskavel.Engine.App;
 using Oskavel.Game.Art;
-using Oskavel.Game.Board.Model;
+using Oskavel.Game.Board.Biomes;
 
 namespace Oskavel.Bench;
 

@@ -1,5 +1,6 @@
 using BenchmarkDotNet.Attributes;
-using Oskavel.Game.Board.Model;
+using Oskavel.Game.Board.Covers;
+using Oskavel.Game.Board.Geometry;
 using Oskavel.Game.Features.BoardEffects;
 using Oskavel.Game.Features.BoardEffects.Kinds;
 using Oskavel.Game.Flow.Shell;

@@ -1,6 +1,6 @@
 using BenchmarkDotNet.Attributes;
 using Oskavel.Engine.App;
-using Oskavel.Game.Board.Model;
+using Oskavel.Game.Board.Geometry;
 using Oskavel.Game.Features.BoardEffects;
 using Oskavel.Game.Features.BoardEffects.Kinds;
 

@@ -3,11 +3,12 @@ using BenchmarkDotNet.Engines;
 using Oskavel.Engine.App;
 using Oskavel.Engine.Scenes;
 using Oskavel.Game;
+using Oskavel.Game.Board.Covers;
+using Oskavel.Game.Board.Geometry;
 using Oskavel.Game.Board.Grid;
 using Oskavel.Game.Board.Model;
 using Oskavel.Game.Flow.Game;
 using Oskavel.Game.Generation.Hand;
-using Oskavel.Game.Levels;
 using Oskavel.Game.Levels.Goals;
 using Oskavel.Game.Tutorial;
 

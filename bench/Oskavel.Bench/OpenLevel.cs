@@ -2,7 +2,6 @@ using Oskavel.Engine.App;
 using Oskavel.Engine.Scenes;
 using Oskavel.Game;
 using Oskavel.Game.Flow.Game;
-using Oskavel.Game.Generation;
 using Oskavel.Game.Levels.Goals;
 using Oskavel.Game.Tutorial;
 

@@ -1,5 +1,8 @@
 using BenchmarkDotNet.Attributes;
 using Oskavel.Engine.App;
+using Oskavel.Game.Board.Biomes;
+using Oskavel.Game.Board.Covers;
+using Oskavel.Game.Board.Geometry;
 using Oskavel.Game.Board.Grid;
 using Oskavel.Game.Board.Model;
 using Oskavel.Game.Features.UniqueTiles;

@@ -1,5 +1,5 @@
 using BenchmarkDotNet.Attributes;
-using Oskavel.Game.Board.Model;
+using Oskavel.Game.Board.Geometry;
 using Oskavel.Game.Generation.Generator;
 
 namespace Oskavel.Bench;

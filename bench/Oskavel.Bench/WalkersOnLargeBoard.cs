@@ -1,5 +1,7 @@
 using System.Diagnostics;
 using Oskavel.Engine.App;
+using Oskavel.Game.Board.Covers;
+using Oskavel.Game.Board.Geometry;
 using Oskavel.Game.Board.Grid;
 using Oskavel.Game.Board.Model;
 using Oskavel.Game.Features.NavMeshQuests;

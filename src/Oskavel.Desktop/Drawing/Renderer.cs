@@ -1,6 +1,5 @@
 using Oskavel.Engine.App;
 using Oskavel.Engine.Graphics;
-using Oskavel.Engine.Numerics;
 using Silk.NET.OpenGL;
 using SkiaSharp;
 using Texture = Oskavel.Engine.Graphics.Texture;

@@ -1,5 +1,4 @@
 using System.Numerics;
-using Oskavel.Engine.Numerics;
 
 namespace Oskavel.Engine.Graphics;
 

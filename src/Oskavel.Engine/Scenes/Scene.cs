@@ -1,5 +1,3 @@
-using Oskavel.Engine.App;
-
 namespace Oskavel.Engine.Scenes;
 
 /// <summary>A set of objects that come and go together.</summary>

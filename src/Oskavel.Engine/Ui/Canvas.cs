@@ -1,6 +1,5 @@
 using System.Numerics;
 using Oskavel.Engine.Graphics;
-using Oskavel.Engine.Numerics;
 using Oskavel.Engine.Scenes;
 using Oskavel.Engine.Ui.Drawing;
 

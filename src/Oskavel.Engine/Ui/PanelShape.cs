@@ -1,5 +1,3 @@
-using System.Numerics;
-
 namespace Oskavel.Engine.Ui;
 
 /// <summary>The recipe of a rounded panel, in units. It is drawn in white, so that an image gives it any colour.</summary>

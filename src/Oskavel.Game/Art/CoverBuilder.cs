@@ -5,9 +5,10 @@ using Oskavel.Game.Art.Lands;
 using Oskavel.Game.Art.Props;
 using Oskavel.Game.Art.Recipes;
 using Oskavel.Game.Art.Shapes;
+using Oskavel.Game.Board.Covers;
+using Oskavel.Game.Board.Geometry;
 using Oskavel.Game.Board.Looks;
-using Oskavel.Game.Board.Model;
-using Oskavel.Game.Core;
+using Oskavel.Game.Core.Numbers;
 
 namespace Oskavel.Game.Art;
 

@@ -6,7 +6,7 @@ using Oskavel.Engine.Numerics;
 using Oskavel.Engine.Ui;
 using Oskavel.Game.Art.Recipes;
 using Oskavel.Game.Art.Shapes;
-using Oskavel.Game.Board.Model;
+using Oskavel.Game.Board.Biomes;
 
 namespace Oskavel.Game.Art;
 

@@ -2,8 +2,8 @@ using Oskavel.Engine.Graphics;
 using Oskavel.Engine.Numerics;
 using Oskavel.Engine.Scenes;
 using Oskavel.Game.Art.Recipes;
+using Oskavel.Game.Board.Covers;
 using Oskavel.Game.Board.Looks;
-using Oskavel.Game.Board.Model;
 
 namespace Oskavel.Game.Art;
 

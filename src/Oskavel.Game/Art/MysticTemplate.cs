@@ -4,9 +4,11 @@ using Oskavel.Engine.Numerics;
 using Oskavel.Game.Art.Lands;
 using Oskavel.Game.Art.Recipes;
 using Oskavel.Game.Art.Shapes;
+using Oskavel.Game.Board.Biomes;
+using Oskavel.Game.Board.Covers;
+using Oskavel.Game.Board.Geometry;
 using Oskavel.Game.Board.Looks;
-using Oskavel.Game.Board.Model;
-using Oskavel.Game.Core;
+using Oskavel.Game.Core.Numbers;
 using Oskavel.Game.Features.MysticHexes;
 
 namespace Oskavel.Game.Art;

@@ -1,4 +1,5 @@
 using Oskavel.Engine.Numerics;
+using Oskavel.Game.Core.Numbers;
 
 namespace Oskavel.Game.Core;
 

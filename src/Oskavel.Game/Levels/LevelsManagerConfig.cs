@@ -1,7 +1,8 @@
 using Newtonsoft.Json;
 using Oskavel.Engine.App;
 using Oskavel.Engine.Storage;
-using Oskavel.Game.Board.Model;
+using Oskavel.Game.Board.Biomes;
+using Oskavel.Game.Board.Covers;
 using Oskavel.Game.Core;
 using Oskavel.Game.Core.RemoteSettings;
 using Oskavel.Game.Generation;

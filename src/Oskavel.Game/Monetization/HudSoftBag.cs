@@ -1,7 +1,6 @@
 using System.Numerics;
 using Oskavel.Engine.App;
 using Oskavel.Engine.Numerics;
-using Oskavel.Engine.Scenes;
 using Oskavel.Engine.Ui;
 using Oskavel.Engine.Ui.Styles;
 using Oskavel.Game.Features.Talents;

@@ -1,5 +1,5 @@
 using Oskavel.Engine.App;
-using Oskavel.Game.Core;
+using Oskavel.Game.Core.Reactive;
 using Oskavel.Game.Ui.Framework.Popups;
 using R3;
 

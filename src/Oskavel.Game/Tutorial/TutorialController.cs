@@ -6,6 +6,8 @@ using Oskavel.Engine.Timing;
 using Oskavel.Engine.Ui;
 using Oskavel.Game.Core;
 using Oskavel.Game.Core.Analytics;
+using Oskavel.Game.Core.Numbers;
+using Oskavel.Game.Core.Reactive;
 using Oskavel.Game.Flow.Game;
 using Oskavel.Game.Tutorial.Overlays;
 using Oskavel.Game.Ui.Framework;

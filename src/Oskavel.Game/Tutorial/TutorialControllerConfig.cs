@@ -1,6 +1,7 @@
 using Oskavel.Engine.Scenes;
 using Oskavel.Game.Board.Model;
 using Oskavel.Game.Core;
+using Oskavel.Game.Core.Texts;
 using Oskavel.Game.Tutorial.Overlays;
 using Oskavel.Game.Ui.Framework;
 

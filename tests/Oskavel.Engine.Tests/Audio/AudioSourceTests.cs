@@ -1,6 +1,5 @@
 using System.Numerics;
 using Oskavel.Engine.Audio;
-using Oskavel.Engine.Scenes;
 
 namespace Oskavel.Engine.Tests.Audio;
 

@@ -2,7 +2,6 @@ using System.Numerics;
 using Oskavel.Engine.Effects;
 using Oskavel.Engine.Graphics;
 using Oskavel.Engine.Numerics;
-using Oskavel.Engine.Scenes;
 
 namespace Oskavel.Engine.Tests.Effects;
 

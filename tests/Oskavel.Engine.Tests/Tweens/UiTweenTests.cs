@@ -1,6 +1,5 @@
 using System.Numerics;
 using Oskavel.Engine.Numerics;
-using Oskavel.Engine.Scenes;
 using Oskavel.Engine.Tweens;
 using Oskavel.Engine.Ui;
 

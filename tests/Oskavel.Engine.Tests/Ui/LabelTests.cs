@@ -1,5 +1,4 @@
 using System.Numerics;
-using Oskavel.Engine.Numerics;
 using Oskavel.Engine.Ui;
 
 namespace Oskavel.Engine.Tests.Ui;

@@ -1,7 +1,8 @@
 using Oskavel.Engine.Graphics;
 using Oskavel.Game.Art;
-using Oskavel.Game.Board.Model;
-using Oskavel.Game.Core;
+using Oskavel.Game.Board.Biomes;
+using Oskavel.Game.Board.Covers;
+using Oskavel.Game.Core.Pools;
 using Oskavel.Game.Features.Production;
 using Oskavel.Game.Tests.Board;
 

@@ -1,7 +1,7 @@
 using Newtonsoft.Json.Linq;
 using Oskavel.Engine.App;
 using Oskavel.Engine.Scenes;
-using Oskavel.Game.Board.Model;
+using Oskavel.Game.Board.Covers;
 using Oskavel.Game.Core;
 using Oskavel.Game.Core.Analytics;
 using Oskavel.Game.Flow.Game;

@@ -1,5 +1,5 @@
 using System.Collections;
-using Oskavel.Game.Core;
+using Oskavel.Game.Core.Numbers;
 
 namespace Oskavel.Game.Tests.Core;
 

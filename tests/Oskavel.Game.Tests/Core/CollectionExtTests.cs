@@ -1,6 +1,7 @@
 using System.Numerics;
 using Oskavel.Engine.Graphics;
-using Oskavel.Game.Core;
+using Oskavel.Game.Core.Collections;
+using Oskavel.Game.Core.Numbers;
 
 namespace Oskavel.Game.Tests.Core;
 

@@ -1,6 +1,6 @@
 using System.Buffers.Binary;
 using System.IO.Compression;
-using Oskavel.Game.Core;
+using Oskavel.Game.Core.Records;
 
 namespace Oskavel.Game.Tests.Core;
 

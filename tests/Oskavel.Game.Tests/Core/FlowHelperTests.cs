@@ -1,6 +1,7 @@
 using Oskavel.Engine.App;
 using Oskavel.Engine.Streams;
-using Oskavel.Game.Core;
+using Oskavel.Game.Core.Reactive;
+using Oskavel.Game.Core.Texts;
 using R3;
 
 namespace Oskavel.Game.Tests.Core;

@@ -1,6 +1,9 @@
 using Newtonsoft.Json;
 using Oskavel.Engine.Numerics;
 using Oskavel.Game.Core;
+using Oskavel.Game.Core.Collections;
+using Oskavel.Game.Core.Numbers;
+using Oskavel.Game.Core.Records;
 
 namespace Oskavel.Game.Tests.Core;
 

@@ -1,6 +1,5 @@
 using System.Text.RegularExpressions;
-using Oskavel.Engine.App;
-using Oskavel.Game.Core;
+using Oskavel.Game.Core.Texts;
 
 namespace Oskavel.Game.Tests.Core;
 

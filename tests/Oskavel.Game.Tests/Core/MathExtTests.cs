@@ -2,7 +2,8 @@ using System.Numerics;
 using Oskavel.Engine.Graphics;
 using Oskavel.Engine.Numerics;
 using Oskavel.Engine.Ui;
-using Oskavel.Game.Core;
+using Oskavel.Game.Core.Numbers;
+using Oskavel.Game.Core.Texts;
 
 namespace Oskavel.Game.Tests.Core;
 

@@ -1,5 +1,5 @@
 using Newtonsoft.Json.Linq;
-using Oskavel.Game.Board.Model;
+using Oskavel.Game.Board.Biomes;
 using Oskavel.Game.Core;
 using Oskavel.Game.DevTools.Tools.Autoplay;
 using Oskavel.Game.Scenes;

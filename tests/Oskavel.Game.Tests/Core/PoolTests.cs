@@ -2,7 +2,7 @@ using System.Numerics;
 using Oskavel.Engine.Effects;
 using Oskavel.Engine.Graphics;
 using Oskavel.Engine.Scenes;
-using Oskavel.Game.Core;
+using Oskavel.Game.Core.Pools;
 using R3;
 
 namespace Oskavel.Game.Tests.Core;

@@ -1,4 +1,4 @@
-using Oskavel.Game.Core;
+using Oskavel.Game.Core.Collections;
 
 namespace Oskavel.Game.Tests.Core;
 

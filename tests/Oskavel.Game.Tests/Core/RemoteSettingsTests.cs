@@ -1,6 +1,5 @@
 using System.Reflection;
 using Newtonsoft.Json.Linq;
-using Oskavel.Engine.App;
 using Oskavel.Engine.Storage;
 using Oskavel.Game.Core.RemoteSettings;
 

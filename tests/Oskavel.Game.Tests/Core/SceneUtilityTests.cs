@@ -7,6 +7,10 @@ using Oskavel.Engine.Storage;
 using Oskavel.Engine.Ui;
 using Oskavel.Engine.Walking;
 using Oskavel.Game.Core;
+using Oskavel.Game.Core.Collections;
+using Oskavel.Game.Core.Numbers;
+using Oskavel.Game.Core.Records;
+using Oskavel.Game.Core.Texts;
 
 namespace Oskavel.Game.Tests.Core;
 

@@ -1,4 +1,6 @@
 using Oskavel.Game.Core;
+using Oskavel.Game.Core.Collections;
+using Oskavel.Game.Core.Texts;
 
 namespace Oskavel.Game.Tests.Core;
 

@@ -1,6 +1,5 @@
 using Oskavel.Engine.App;
 using Oskavel.Game.Core;
-using Oskavel.Game.PublisherSdk;
 using R3;
 
 namespace Oskavel.Game.Tests.Core;

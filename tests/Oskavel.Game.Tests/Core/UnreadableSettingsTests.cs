@@ -1,10 +1,8 @@
 using Oskavel.Engine.Storage;
-using Oskavel.Engine.Tests;
 using Oskavel.Game.Core;
 using Oskavel.Game.Core.RemoteSettings;
 using Oskavel.Game.Levels;
 using Oskavel.Game.Tests.Flow.Game;
-using Oskavel.Game.Tests.Generation;
 using Oskavel.Game.Tests.Scenes;
 
 namespace Oskavel.Game.Tests.Core;

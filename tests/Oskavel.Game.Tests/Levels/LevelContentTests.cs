@@ -1,7 +1,10 @@
 using Oskavel.Engine.App;
 using Oskavel.Engine.Storage;
-using Oskavel.Game.Board.Model;
+using Oskavel.Game.Board.Biomes;
+using Oskavel.Game.Board.Covers;
+using Oskavel.Game.Board.Geometry;
 using Oskavel.Game.Core;
+using Oskavel.Game.Core.Numbers;
 using Oskavel.Game.Generation;
 using Oskavel.Game.Levels;
 using Oskavel.Game.Levels.Configuration;

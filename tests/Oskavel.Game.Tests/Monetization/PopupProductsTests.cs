@@ -1,5 +1,6 @@
 using Oskavel.Engine.Ui;
 using Oskavel.Game.Core;
+using Oskavel.Game.Core.Reactive;
 using Oskavel.Game.Features.Skills;
 using Oskavel.Game.Features.Skills.Recharge;
 using Oskavel.Game.Monetization.Shop.Ui;

@@ -1,7 +1,6 @@
 using Oskavel.Engine.Scenes;
 using Oskavel.Engine.Ui;
 using Oskavel.Game.Flow.Game;
-using Oskavel.Game.PublisherSdk;
 using Oskavel.Game.Tests.Flow.Game;
 using Oskavel.Game.Tests.Ui.Screens;
 

@@ -1,5 +1,4 @@
 using Newtonsoft.Json.Linq;
-using Oskavel.Engine.App;
 using Oskavel.Engine.Storage;
 using Oskavel.Game.Core;
 using Oskavel.Game.PublisherSdk;

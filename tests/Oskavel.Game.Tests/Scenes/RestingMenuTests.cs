@@ -1,5 +1,4 @@
 using Oskavel.Engine.Scenes;
-using Oskavel.Engine.Tests;
 using Oskavel.Game.Core;
 using Oskavel.Game.Levels;
 using Oskavel.Game.Monetization.Shop;

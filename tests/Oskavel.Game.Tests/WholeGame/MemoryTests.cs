@@ -1,7 +1,7 @@
 using System.Diagnostics;
 using Oskavel.Engine.App;
 using Oskavel.Engine.Ui;
-using Oskavel.Game.Board.Model;
+using Oskavel.Game.Board.Biomes;
 using Oskavel.Game.Levels;
 using Oskavel.Game.Rewards.Gallery;
 using Oskavel.Game.Tests.Scenes;

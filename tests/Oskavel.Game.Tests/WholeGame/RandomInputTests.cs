@@ -1,6 +1,7 @@
 using Oskavel.Engine.App;
 using Oskavel.Engine.Storage;
 using Oskavel.Game.Core;
+using Oskavel.Game.Core.Reactive;
 using Oskavel.Game.Levels;
 using Oskavel.Game.Rewards.Chests;
 using Oskavel.Game.Tests.Scenes;

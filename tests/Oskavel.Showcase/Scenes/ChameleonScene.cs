@@ -1,6 +1,8 @@
 using System.Numerics;
 using Oskavel.Engine.App;
-using Oskavel.Game.Board.Model;
+using Oskavel.Game.Board.Biomes;
+using Oskavel.Game.Board.Covers;
+using Oskavel.Game.Board.Geometry;
 
 namespace Oskavel.Showcase.Scenes;
 

@@ -2,7 +2,8 @@ using System.Numerics;
 using Oskavel.Engine.App;
 using Oskavel.Engine.Ui;
 using Oskavel.Game.Art;
-using Oskavel.Game.Board.Model;
+using Oskavel.Game.Board.Biomes;
+using Oskavel.Game.Board.Covers;
 
 namespace Oskavel.Showcase.Scenes;
 

@@ -1,7 +1,9 @@
 using System.Numerics;
 using Oskavel.Engine.App;
 using Oskavel.Engine.Numerics;
-using Oskavel.Game.Board.Model;
+using Oskavel.Game.Board.Biomes;
+using Oskavel.Game.Board.Covers;
+using Oskavel.Game.Board.Geometry;
 
 namespace Oskavel.Showcase.Scenes;
 

@@ -1,7 +1,6 @@
 using System.Globalization;
 using System.Numerics;
 using Oskavel.Engine.App;
-using Oskavel.Engine.Scenes;
 using Oskavel.Engine.Tweens;
 using Oskavel.Engine.Ui;
 using Oskavel.Engine.Ui.Layout;

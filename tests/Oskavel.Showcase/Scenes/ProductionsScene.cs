@@ -1,6 +1,7 @@
 using System.Numerics;
 using Oskavel.Engine.App;
-using Oskavel.Game.Board.Model;
+using Oskavel.Game.Board.Biomes;
+using Oskavel.Game.Board.Covers;
 
 namespace Oskavel.Showcase.Scenes;
 

@@ -1,4 +1,6 @@
 using Oskavel.Engine.App;
+using Oskavel.Game.Board.Covers;
+using Oskavel.Game.Board.Geometry;
 using Oskavel.Game.Board.Model;
 
 namespace Oskavel.Showcase.Scenes;

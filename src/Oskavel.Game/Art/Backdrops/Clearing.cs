@@ -3,9 +3,9 @@ using Oskavel.Engine.App;
 using Oskavel.Engine.Graphics;
 using Oskavel.Engine.Numerics;
 using Oskavel.Engine.Scenes;
+using Oskavel.Game.Board.Geometry;
 using Oskavel.Game.Board.Grid;
 using Oskavel.Game.Board.Looks;
-using Oskavel.Game.Board.Model;
 using R3;
 
 namespace Oskavel.Game.Art.Backdrops;

@@ -2,7 +2,7 @@ using System.Numerics;
 using Oskavel.Engine.Numerics;
 using Oskavel.Game.Art.Lands;
 using Oskavel.Game.Art.Shapes;
-using Oskavel.Game.Board.Model;
+using Oskavel.Game.Board.Covers;
 
 namespace Oskavel.Game.Art.Countries;
 

@@ -1,6 +1,7 @@
 using Oskavel.Engine.Scenes;
+using Oskavel.Game.Board.Biomes;
+using Oskavel.Game.Board.Covers;
 using Oskavel.Game.Board.Looks;
-using Oskavel.Game.Board.Model;
 
 namespace Oskavel.Game.Art.Creatures;
 

@@ -1,8 +1,8 @@
 using System.Numerics;
 using Oskavel.Engine.Scenes;
 using Oskavel.Game.Art.Shapes;
+using Oskavel.Game.Board.Covers;
 using Oskavel.Game.Board.Looks;
-using Oskavel.Game.Board.Model;
 using Oskavel.Game.Features.Creatures.Behaviours;
 
 namespace Oskavel.Game.Art.Creatures;

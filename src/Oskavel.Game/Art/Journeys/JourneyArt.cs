@@ -4,8 +4,9 @@ using Oskavel.Engine.Scenes;
 using Oskavel.Game.Art.Landmarks;
 using Oskavel.Game.Art.Lands;
 using Oskavel.Game.Art.Recipes;
+using Oskavel.Game.Board.Covers;
+using Oskavel.Game.Board.Geometry;
 using Oskavel.Game.Board.Looks;
-using Oskavel.Game.Board.Model;
 using Oskavel.Game.Features.NavMeshQuests;
 using R3;
 

@@ -3,7 +3,8 @@ using Oskavel.Engine.Animation;
 using Oskavel.Engine.Numerics;
 using Oskavel.Engine.Scenes;
 using Oskavel.Engine.Tweens;
-using Oskavel.Game.Board.Model;
+using Oskavel.Game.Board.Covers;
+using Oskavel.Game.Board.Geometry;
 using Oskavel.Game.Features.Ambience.Decor;
 
 namespace Oskavel.Game.Art.Landmarks;

@@ -3,7 +3,7 @@ using Oskavel.Engine.Graphics;
 using Oskavel.Engine.Numerics;
 using Oskavel.Game.Art.Recipes;
 using Oskavel.Game.Art.Shapes;
-using Oskavel.Game.Core;
+using Oskavel.Game.Core.Numbers;
 
 namespace Oskavel.Game.Art.Lands;
 

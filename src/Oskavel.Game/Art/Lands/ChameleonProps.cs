@@ -4,8 +4,8 @@ using Oskavel.Engine.Numerics;
 using Oskavel.Game.Art.Props;
 using Oskavel.Game.Art.Recipes;
 using Oskavel.Game.Art.Shapes;
-using Oskavel.Game.Board.Model;
-using Oskavel.Game.Core;
+using Oskavel.Game.Board.Geometry;
+using Oskavel.Game.Core.Numbers;
 
 namespace Oskavel.Game.Art.Lands;
 

@@ -1,6 +1,6 @@
 using Oskavel.Engine.Numerics;
 using Oskavel.Game.Art.Recipes;
-using Oskavel.Game.Board.Model;
+using Oskavel.Game.Board.Covers;
 
 namespace Oskavel.Game.Art.Lands;
 

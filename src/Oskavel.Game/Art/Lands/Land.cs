@@ -2,8 +2,7 @@ using System.Numerics;
 using Oskavel.Engine.Graphics;
 using Oskavel.Engine.Numerics;
 using Oskavel.Game.Art.Shapes;
-using Oskavel.Game.Board.Model;
-using Oskavel.Game.Core;
+using Oskavel.Game.Core.Numbers;
 
 namespace Oskavel.Game.Art.Lands;
 

@@ -1,4 +1,3 @@
-using System.Numerics;
 using Oskavel.Engine.Numerics;
 
 namespace Oskavel.Game.Art.Lands;

@@ -1,7 +1,7 @@
 using System.Numerics;
 using Oskavel.Engine.Numerics;
 using Oskavel.Game.Art.Recipes;
-using Oskavel.Game.Board.Model;
+using Oskavel.Game.Board.Geometry;
 
 namespace Oskavel.Game.Art.Lands;
 

@@ -2,8 +2,9 @@ using System.Numerics;
 using Oskavel.Engine.Numerics;
 using Oskavel.Game.Art.Props;
 using Oskavel.Game.Art.Shapes;
-using Oskavel.Game.Board.Model;
-using Oskavel.Game.Core;
+using Oskavel.Game.Board.Covers;
+using Oskavel.Game.Board.Geometry;
+using Oskavel.Game.Core.Numbers;
 
 namespace Oskavel.Game.Art.Productions;
 

@@ -1,6 +1,5 @@
 using System.Numerics;
 using Oskavel.Engine.Numerics;
-using Oskavel.Game.Art.Recipes;
 using Oskavel.Game.Art.Shapes;
 
 namespace Oskavel.Game.Art.Props;

@@ -2,7 +2,8 @@ using System.Reflection;
 using Oskavel.Engine.App;
 using Oskavel.Engine.Numerics;
 using Oskavel.Game.Art.Productions;
-using Oskavel.Game.Board.Model;
+using Oskavel.Game.Board.Biomes;
+using Oskavel.Game.Board.Covers;
 
 namespace Oskavel.Game.Art.Recipes;
 

@@ -1,5 +1,5 @@
 using Oskavel.Game.Art.Props;
-using Oskavel.Game.Board.Model;
+using Oskavel.Game.Board.Covers;
 
 namespace Oskavel.Game.Art.Recipes;
 

@@ -1,9 +1,10 @@
 using System.Numerics;
-using Oskavel.Engine.Numerics;
 using Oskavel.Game.Art.Landmarks;
 using Oskavel.Game.Art.Lands;
 using Oskavel.Game.Art.Recipes;
-using Oskavel.Game.Board.Model;
+using Oskavel.Game.Board.Biomes;
+using Oskavel.Game.Board.Covers;
+using Oskavel.Game.Board.Geometry;
 using Oskavel.Game.Features.SuperTiles.Blueprints;
 
 namespace Oskavel.Game.Art.SuperTiles;

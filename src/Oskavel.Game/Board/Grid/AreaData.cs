@@ -1,4 +1,5 @@
-using Oskavel.Game.Board.Model;
+using Oskavel.Game.Board.Covers;
+using Oskavel.Game.Board.Geometry;
 
 namespace Oskavel.Game.Board.Grid;
 

@@ -1,6 +1,8 @@
 using System.Runtime.CompilerServices;
 using Oskavel.Engine.Numerics;
 using Oskavel.Engine.Streams;
+using Oskavel.Game.Board.Covers;
+using Oskavel.Game.Board.Geometry;
 using Oskavel.Game.Board.Model;
 
 namespace Oskavel.Game.Board.Grid;

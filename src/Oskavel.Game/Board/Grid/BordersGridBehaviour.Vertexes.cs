@@ -1,9 +1,10 @@
 using System.Numerics;
 using System.Runtime.CompilerServices;
 using Oskavel.Engine.Numerics;
-using Oskavel.Engine.Scenes;
-using Oskavel.Game.Board.Model;
-using Oskavel.Game.Core;
+using Oskavel.Game.Board.Covers;
+using Oskavel.Game.Board.Geometry;
+using Oskavel.Game.Core.Numbers;
+using Oskavel.Game.Core.Pools;
 
 namespace Oskavel.Game.Board.Grid;
 

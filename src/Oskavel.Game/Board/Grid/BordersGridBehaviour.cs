@@ -2,11 +2,13 @@ using System.Numerics;
 using Oskavel.Engine.App;
 using Oskavel.Engine.Scenes;
 using Oskavel.Engine.Tweens;
+using Oskavel.Game.Board.Biomes;
+using Oskavel.Game.Board.Covers;
+using Oskavel.Game.Board.Geometry;
 using Oskavel.Game.Board.Model;
 using Oskavel.Game.Core;
 using Oskavel.Game.Features.SuperTiles;
 using Oskavel.Game.Flow.Game;
-using Oskavel.Game.Levels;
 using Oskavel.Game.Levels.Layouts;
 using R3;
 

@@ -2,9 +2,11 @@ using System.Numerics;
 using Oskavel.Engine.Graphics;
 using Oskavel.Engine.Scenes;
 using Oskavel.Engine.Streams;
+using Oskavel.Game.Board.Covers;
+using Oskavel.Game.Board.Geometry;
 using Oskavel.Game.Board.Model;
 using Oskavel.Game.Core;
-using R3;
+using Oskavel.Game.Core.Numbers;
 
 namespace Oskavel.Game.Board.Grid;
 

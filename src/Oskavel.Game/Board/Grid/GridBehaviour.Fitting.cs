@@ -1,6 +1,9 @@
 using Oskavel.Engine.Numerics;
+using Oskavel.Game.Board.Covers;
+using Oskavel.Game.Board.Geometry;
 using Oskavel.Game.Board.Model;
-using Oskavel.Game.Core;
+using Oskavel.Game.Core.Collections;
+using Oskavel.Game.Core.Numbers;
 using Oskavel.Game.Features.Boosters;
 using Oskavel.Game.Generation;
 using Oskavel.Game.Levels.Goals;

@@ -1,8 +1,8 @@
 using System.Numerics;
 using Oskavel.Engine.Numerics;
-using Oskavel.Engine.Scenes;
 using Oskavel.Engine.Streams;
-using Oskavel.Game.Board.Model;
+using Oskavel.Game.Board.Covers;
+using Oskavel.Game.Board.Geometry;
 using Oskavel.Game.Core.Analytics;
 using Oskavel.Game.Features.SpecialTiles.Pickups;
 using R3;

@@ -1,10 +1,9 @@
 using System.Numerics;
 using Oskavel.Engine.Scenes;
+using Oskavel.Game.Board.Geometry;
 using Oskavel.Game.Board.Model;
-using Oskavel.Game.Core;
 using Oskavel.Game.Flow.Shell;
 using Oskavel.Game.Ui.Framework;
-using R3;
 
 namespace Oskavel.Game.Board.Grid;
 

@@ -1,6 +1,6 @@
-using Oskavel.Engine.Scenes;
 using Oskavel.Engine.Streams;
-using Oskavel.Game.Board.Model;
+using Oskavel.Game.Board.Covers;
+using Oskavel.Game.Board.Geometry;
 using Oskavel.Game.Features.SpecialTiles.PointsOfInterest;
 
 namespace Oskavel.Game.Board.Grid;

@@ -1,7 +1,9 @@
 using System.Numerics;
 using Oskavel.Engine.Tweens;
+using Oskavel.Game.Board.Biomes;
+using Oskavel.Game.Board.Covers;
 using Oskavel.Game.Board.Model;
-using Oskavel.Game.Core;
+using Oskavel.Game.Core.Pools;
 using Oskavel.Game.Flow;
 using Oskavel.Game.Flow.Save;
 using Oskavel.Game.Flow.Shell;

@@ -1,5 +1,5 @@
 using System.Numerics;
-using Oskavel.Engine.Scenes;
+using Oskavel.Game.Board.Geometry;
 using Oskavel.Game.Board.Model;
 
 namespace Oskavel.Game.Board.Grid;

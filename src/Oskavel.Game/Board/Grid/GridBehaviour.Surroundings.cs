@@ -1,7 +1,8 @@
 using System.Numerics;
 using Oskavel.Engine.Numerics;
 using Oskavel.Engine.Scenes;
-using Oskavel.Game.Board.Model;
+using Oskavel.Game.Board.Biomes;
+using Oskavel.Game.Board.Geometry;
 using Oskavel.Game.Flow.Game;
 using Oskavel.Game.Flow.Shell;
 

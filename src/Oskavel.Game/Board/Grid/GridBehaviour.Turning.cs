@@ -1,5 +1,6 @@
 using System.Numerics;
 using Oskavel.Engine.Numerics;
+using Oskavel.Game.Board.Geometry;
 using Oskavel.Game.Board.Model;
 using R3;
 

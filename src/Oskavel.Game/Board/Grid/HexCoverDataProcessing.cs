@@ -1,3 +1,4 @@
+using Oskavel.Game.Board.Geometry;
 using Oskavel.Game.Board.Model;
 
 namespace Oskavel.Game.Board.Grid;

@@ -1,5 +1,5 @@
-using Oskavel.Game.Board.Model;
-using Oskavel.Game.Core;
+using Oskavel.Game.Board.Covers;
+using Oskavel.Game.Core.Pools;
 
 namespace Oskavel.Game.Board.Grid;
 

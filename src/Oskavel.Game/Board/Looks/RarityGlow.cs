@@ -2,6 +2,7 @@ using Oskavel.Engine.Effects;
 using Oskavel.Engine.Graphics;
 using Oskavel.Engine.Numerics;
 using Oskavel.Engine.Scenes;
+using Oskavel.Game.Board.Covers;
 using Oskavel.Game.Board.Model;
 
 namespace Oskavel.Game.Board.Looks;

@@ -1,6 +1,6 @@
 using Oskavel.Engine.Graphics;
 using Oskavel.Engine.Numerics;
-using Oskavel.Game.Board.Model;
+using Oskavel.Game.Board.Covers;
 
 namespace Oskavel.Game.Board.Looks;
 

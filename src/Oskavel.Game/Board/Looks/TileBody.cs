@@ -1,7 +1,6 @@
 using System.Numerics;
 using Oskavel.Engine.Graphics;
 using Oskavel.Engine.Numerics;
-using Oskavel.Game.Board.Model;
 
 namespace Oskavel.Game.Board.Looks;
 

@@ -1,8 +1,8 @@
 using System.Numerics;
 using Oskavel.Engine.Graphics;
 using Oskavel.Engine.Numerics;
-using Oskavel.Game.Board.Model;
-using Oskavel.Game.Core;
+using Oskavel.Game.Board.Geometry;
+using Oskavel.Game.Core.Numbers;
 
 namespace Oskavel.Game.Board.Looks;
 

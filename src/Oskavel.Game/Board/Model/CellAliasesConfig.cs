@@ -1,3 +1,5 @@
+using Oskavel.Game.Board.Biomes;
+
 namespace Oskavel.Game.Board.Model;
 
 /// <summary>What the tiles are made of that have a name.</summary>

@@ -1,3 +1,5 @@
+using Oskavel.Game.Board.Covers;
+
 namespace Oskavel.Game.Board.Model;
 
 /// <summary>A tile as authors give it: by its pieces.</summary>

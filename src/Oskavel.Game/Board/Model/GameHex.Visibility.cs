@@ -1,4 +1,5 @@
 using Oskavel.Engine.Streams;
+using Oskavel.Game.Board.Geometry;
 using R3;
 
 namespace Oskavel.Game.Board.Model;

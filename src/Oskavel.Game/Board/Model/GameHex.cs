@@ -1,6 +1,8 @@
 using Oskavel.Engine.Streams;
+using Oskavel.Game.Board.Covers;
+using Oskavel.Game.Board.Geometry;
 using Oskavel.Game.Board.Grid;
-using Oskavel.Game.Core;
+using Oskavel.Game.Core.Numbers;
 using Oskavel.Game.Features.MysticHexes;
 using Oskavel.Game.Flow;
 using Oskavel.Game.Flow.Shell;

@@ -1,5 +1,5 @@
 using Oskavel.Engine.App;
-using Oskavel.Game.Core;
+using Oskavel.Game.Core.Texts;
 using Oskavel.Game.Flow.Shell;
 using Oskavel.Game.Ui.Framework;
 

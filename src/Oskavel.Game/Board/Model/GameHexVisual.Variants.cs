@@ -1,4 +1,6 @@
 using Oskavel.Engine.Scenes;
+using Oskavel.Game.Board.Covers;
+using Oskavel.Game.Board.Geometry;
 
 namespace Oskavel.Game.Board.Model;
 

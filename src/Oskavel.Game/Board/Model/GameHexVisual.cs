@@ -1,10 +1,10 @@
 using System.Numerics;
-using Oskavel.Engine.App;
-using Oskavel.Engine.Numerics;
 using Oskavel.Engine.Scenes;
-using Oskavel.Engine.Streams;
 using Oskavel.Engine.Tweens;
+using Oskavel.Game.Board.Covers;
+using Oskavel.Game.Board.Geometry;
 using Oskavel.Game.Core;
+using Oskavel.Game.Core.Pools;
 using Oskavel.Game.Features.Supplies;
 using Oskavel.Game.Flow;
 using Oskavel.Game.Flow.Shell;

@@ -1,4 +1,5 @@
 using System.Numerics;
+using Oskavel.Game.Board.Geometry;
 using Oskavel.Game.Board.Grid;
 
 namespace Oskavel.Game.Board.Model;

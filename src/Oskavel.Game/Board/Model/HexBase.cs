@@ -1,7 +1,10 @@
 using System.Numerics;
 using Oskavel.Engine.Scenes;
 using Oskavel.Engine.Streams;
-using Oskavel.Game.Core;
+using Oskavel.Game.Board.Biomes;
+using Oskavel.Game.Board.Covers;
+using Oskavel.Game.Board.Geometry;
+using Oskavel.Game.Core.Numbers;
 using Oskavel.Game.Features.Supplies;
 using R3;
 

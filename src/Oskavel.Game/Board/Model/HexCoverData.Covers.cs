@@ -1,4 +1,6 @@
-using Oskavel.Game.Core;
+using Oskavel.Game.Board.Covers;
+using Oskavel.Game.Board.Geometry;
+using Oskavel.Game.Core.Numbers;
 using Oskavel.Game.Generation;
 
 namespace Oskavel.Game.Board.Model;

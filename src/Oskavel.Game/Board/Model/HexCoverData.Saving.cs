@@ -1,4 +1,5 @@
-using Oskavel.Game.Core;
+using Oskavel.Game.Board.Covers;
+using Oskavel.Game.Core.Collections;
 using Oskavel.Game.Features.BoardEffects;
 using Oskavel.Game.Features.SuperTiles;
 using Oskavel.Game.Features.Supplies;

@@ -1,5 +1,8 @@
 using Oskavel.Engine.App;
-using Oskavel.Game.Core;
+using Oskavel.Game.Board.Biomes;
+using Oskavel.Game.Board.Covers;
+using Oskavel.Game.Board.Geometry;
+using Oskavel.Game.Core.Collections;
 using Oskavel.Game.Features.BoardEffects;
 using Oskavel.Game.Features.MysticHexes;
 using Oskavel.Game.Features.SuperTiles;

@@ -1,3 +1,4 @@
+using Oskavel.Game.Board.Covers;
 using Oskavel.Game.Flow;
 
 namespace Oskavel.Game.Board.Model;

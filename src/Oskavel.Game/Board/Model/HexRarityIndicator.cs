@@ -1,5 +1,6 @@
 using Oskavel.Engine.Effects;
 using Oskavel.Engine.Scenes;
+using Oskavel.Game.Board.Covers;
 using R3;
 
 namespace Oskavel.Game.Board.Model;

@@ -1,3 +1,6 @@
+using Oskavel.Game.Board.Covers;
+using Oskavel.Game.Board.Geometry;
+
 namespace Oskavel.Game.Board.Model;
 
 /// <summary>A place with the one cover that is wanted there.</summary>

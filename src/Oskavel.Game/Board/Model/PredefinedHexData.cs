@@ -1,3 +1,5 @@
+using Oskavel.Game.Board.Covers;
+
 namespace Oskavel.Game.Board.Model;
 
 /// <summary>A piece of a tile as authors write it.</summary>

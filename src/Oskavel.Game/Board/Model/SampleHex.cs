@@ -1,4 +1,5 @@
 using Oskavel.Engine.Scenes;
+using Oskavel.Game.Board.Geometry;
 
 namespace Oskavel.Game.Board.Model;
 

@@ -2,6 +2,7 @@ using System.Numerics;
 using Oskavel.Engine.Graphics;
 using Oskavel.Engine.Numerics;
 using Oskavel.Engine.Scenes;
+using Oskavel.Game.Board.Covers;
 using Oskavel.Game.Rewards.Matching;
 
 namespace Oskavel.Game.Board.Model;

@@ -1,4 +1,5 @@
-using Oskavel.Game.Core;
+using Oskavel.Game.Core.Collections;
+using Oskavel.Game.Core.Numbers;
 
 namespace Oskavel.Game.Board.Model;
 

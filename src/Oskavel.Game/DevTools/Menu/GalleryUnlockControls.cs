@@ -1,5 +1,6 @@
 using Oskavel.Engine.App;
-using Oskavel.Game.Board.Model;
+using Oskavel.Game.Board.Biomes;
+using Oskavel.Game.Board.Covers;
 using Oskavel.Game.Core;
 
 namespace Oskavel.Game.DevTools.Menu;

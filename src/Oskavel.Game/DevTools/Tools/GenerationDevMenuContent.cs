@@ -1,6 +1,6 @@
 using Oskavel.Engine.App;
 using Oskavel.Engine.Scenes;
-using Oskavel.Game.Board.Model;
+using Oskavel.Game.Board.Covers;
 using Oskavel.Game.Core;
 using Oskavel.Game.DevTools.Menu;
 using Oskavel.Game.DevTools.Menu.Widgets;

@@ -1,7 +1,7 @@
 using Newtonsoft.Json;
 using Oskavel.Engine.Scenes;
 using Oskavel.Engine.Storage;
-using Oskavel.Game.Board.Model;
+using Oskavel.Game.Board.Biomes;
 using Oskavel.Game.Core;
 
 namespace Oskavel.Game.Features.Ambience;

@@ -1,7 +1,6 @@
 using Newtonsoft.Json;
 using Oskavel.Engine.Scenes;
 using Oskavel.Engine.Storage;
-using Oskavel.Engine.Ui.Layout;
 using Oskavel.Game.Core;
 using Oskavel.Game.Features.BoardEffects.Lessons;
 using Oskavel.Game.Features.BoardEffects.Throwing;

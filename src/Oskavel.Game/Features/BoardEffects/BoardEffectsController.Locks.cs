@@ -1,5 +1,5 @@
 using Oskavel.Engine.App;
-using Oskavel.Game.Board.Model;
+using Oskavel.Game.Board.Geometry;
 using Oskavel.Game.Features.BoardEffects.Kinds;
 using Oskavel.Game.Flow;
 using Oskavel.Game.Flow.Shell;

@@ -1,5 +1,6 @@
-using Oskavel.Game.Board.Model;
-using Oskavel.Game.Core;
+using Oskavel.Game.Board.Geometry;
+using Oskavel.Game.Core.Numbers;
+using Oskavel.Game.Core.Texts;
 using Oskavel.Game.Features.BoardEffects.Kinds;
 using Oskavel.Game.Features.BoardEffects.Views;
 using Oskavel.Game.Ui.Framework.Tooltips;

@@ -1,4 +1,3 @@
-using Oskavel.Game.Board.Model;
 using Oskavel.Game.Features.BoardEffects.Kinds;
 
 namespace Oskavel.Game.Features.BoardEffects;

@@ -1,4 +1,4 @@
-using Oskavel.Game.Core;
+using Oskavel.Game.Core.Collections;
 using Oskavel.Game.Features.BoardEffects.Throwing;
 
 namespace Oskavel.Game.Features.BoardEffects;

@@ -1,7 +1,10 @@
 using Newtonsoft.Json;
 using Oskavel.Engine.Scenes;
-using Oskavel.Game.Board.Model;
+using Oskavel.Game.Board.Biomes;
+using Oskavel.Game.Board.Covers;
 using Oskavel.Game.Core;
+using Oskavel.Game.Core.Collections;
+using Oskavel.Game.Core.Texts;
 using Oskavel.Game.Features.Bonuses.Balance;
 using Oskavel.Game.Features.Bonuses.Views;
 

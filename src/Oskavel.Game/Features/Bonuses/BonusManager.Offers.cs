@@ -1,6 +1,9 @@
 using Oskavel.Engine.Numerics;
 using Oskavel.Engine.Scenes;
 using Oskavel.Game.Core;
+using Oskavel.Game.Core.Collections;
+using Oskavel.Game.Core.Numbers;
+using Oskavel.Game.Core.Reactive;
 using Oskavel.Game.Features.BoardEffects;
 using Oskavel.Game.Features.Bonuses.BoosterKinds;
 using Oskavel.Game.Features.Bonuses.Handlers;

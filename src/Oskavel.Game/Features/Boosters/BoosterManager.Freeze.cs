@@ -3,6 +3,7 @@ using Oskavel.Engine.Numerics;
 using Oskavel.Game.Board.Model;
 using Oskavel.Game.Core;
 using Oskavel.Game.Core.Analytics;
+using Oskavel.Game.Core.Collections;
 using Oskavel.Game.Flow.Save;
 
 namespace Oskavel.Game.Features.Boosters;

@@ -1,4 +1,4 @@
-using Oskavel.Game.Board.Model;
+using Oskavel.Game.Board.Biomes;
 using Oskavel.Game.Features.Bonuses.BoosterKinds;
 
 namespace Oskavel.Game.Features.Boosters;

@@ -1,8 +1,9 @@
 using System.Numerics;
 using Oskavel.Engine.Ui;
 using Oskavel.Engine.Ui.Styles;
-using Oskavel.Game.Board.Model;
+using Oskavel.Game.Board.Biomes;
 using Oskavel.Game.Core;
+using Oskavel.Game.Core.Texts;
 using Oskavel.Game.Features.SuperTiles.Views;
 using Oskavel.Game.Ui.Framework;
 using Oskavel.Game.Ui.Framework.Widgets;

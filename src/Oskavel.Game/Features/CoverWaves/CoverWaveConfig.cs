@@ -1,8 +1,8 @@
 using Newtonsoft.Json;
 using Oskavel.Engine.Scenes;
-using Oskavel.Game.Board.Model;
+using Oskavel.Game.Board.Covers;
 using Oskavel.Game.Core;
-using Oskavel.Game.Core.RemoteSettings;
+using Oskavel.Game.Core.Numbers;
 using Oskavel.Game.Tutorial;
 using static Oskavel.Game.Core.QuendleExt;
 

@@ -1,10 +1,12 @@
 using System.Numerics;
-using Oskavel.Engine.Scenes;
 using Oskavel.Engine.Streams;
+using Oskavel.Game.Board.Geometry;
 using Oskavel.Game.Board.Grid;
 using Oskavel.Game.Board.Model;
 using Oskavel.Game.Core;
 using Oskavel.Game.Core.Analytics;
+using Oskavel.Game.Core.Numbers;
+using Oskavel.Game.Core.Reactive;
 using Oskavel.Game.Flow.Game;
 using R3;
 

@@ -1,4 +1,5 @@
 using Oskavel.Engine.App;
+using Oskavel.Game.Board.Covers;
 using Oskavel.Game.Board.Model;
 using Oskavel.Game.Flow.Game;
 using Oskavel.Game.Tutorial;

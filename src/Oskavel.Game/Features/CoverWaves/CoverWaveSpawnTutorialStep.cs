@@ -1,10 +1,11 @@
 using Oskavel.Engine.App;
 using Oskavel.Engine.Scenes;
+using Oskavel.Game.Board.Biomes;
+using Oskavel.Game.Board.Covers;
 using Oskavel.Game.Board.Model;
 using Oskavel.Game.Core;
 using Oskavel.Game.Generation.Hand;
 using Oskavel.Game.Tutorial;
-using R3;
 
 namespace Oskavel.Game.Features.CoverWaves;
 

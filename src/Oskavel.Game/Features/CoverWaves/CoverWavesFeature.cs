@@ -1,5 +1,4 @@
 using Oskavel.Engine.Scenes;
-using Oskavel.Engine.Ui;
 using Oskavel.Game.Core;
 using Oskavel.Game.DevTools.Menu;
 using Oskavel.Game.Ui.Framework;

@@ -1,5 +1,5 @@
 using Oskavel.Game.Art.Creatures;
-using Oskavel.Game.Board.Model;
+using Oskavel.Game.Board.Biomes;
 
 namespace Oskavel.Game.Features.Creatures;
 

@@ -2,6 +2,7 @@ using Newtonsoft.Json;
 using Oskavel.Engine.Scenes;
 using Oskavel.Game.Board.Looks;
 using Oskavel.Game.Core;
+using Oskavel.Game.Core.Pools;
 using Oskavel.Game.Flow;
 
 namespace Oskavel.Game.Features.MysticHexes;

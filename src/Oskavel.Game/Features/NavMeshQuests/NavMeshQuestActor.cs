@@ -2,7 +2,8 @@ using Oskavel.Engine.Physics;
 using Oskavel.Engine.Scenes;
 using Oskavel.Engine.Timing;
 using Oskavel.Engine.Walking;
-using Oskavel.Game.Board.Model;
+using Oskavel.Game.Board.Covers;
+using Oskavel.Game.Board.Geometry;
 using Oskavel.Game.Features.Walking;
 
 namespace Oskavel.Game.Features.NavMeshQuests;

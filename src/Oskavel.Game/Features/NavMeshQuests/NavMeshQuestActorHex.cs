@@ -1,5 +1,6 @@
 using Newtonsoft.Json;
-using Oskavel.Game.Board.Model;
+using Oskavel.Game.Board.Covers;
+using Oskavel.Game.Board.Geometry;
 
 namespace Oskavel.Game.Features.NavMeshQuests;
 

@@ -1,6 +1,8 @@
 using System.Globalization;
-using Oskavel.Game.Board.Model;
+using Oskavel.Game.Board.Covers;
+using Oskavel.Game.Board.Geometry;
 using Oskavel.Game.Core;
+using Oskavel.Game.Core.Texts;
 using Oskavel.Game.Ui.Framework.Tooltips;
 
 namespace Oskavel.Game.Features.NavMeshQuests;

@@ -1,10 +1,11 @@
 using System.Numerics;
 using Oskavel.Engine.App;
-using Oskavel.Engine.Scenes;
 using Oskavel.Engine.Streams;
+using Oskavel.Game.Board.Biomes;
+using Oskavel.Game.Board.Covers;
+using Oskavel.Game.Board.Geometry;
 using Oskavel.Game.Board.Grid;
 using Oskavel.Game.Board.Model;
-using Oskavel.Game.Core;
 using Oskavel.Game.Features.NavMeshQuests.Views;
 using Oskavel.Game.Features.Walking;
 using Oskavel.Game.Flow.Game;

@@ -1,3 +1,4 @@
+using Oskavel.Game.Board.Covers;
 using Oskavel.Game.Board.Model;
 
 namespace Oskavel.Game.Features.NavMeshQuests;

@@ -1,6 +1,6 @@
 using Oskavel.Engine.App;
-using Oskavel.Game.Board.Model;
-using Oskavel.Game.Core;
+using Oskavel.Game.Board.Covers;
+using Oskavel.Game.Core.Collections;
 using Oskavel.Game.Features.SuperTiles;
 using Oskavel.Game.Features.UniqueTiles;
 using Oskavel.Game.Flow.Game;

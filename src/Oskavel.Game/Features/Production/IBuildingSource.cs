@@ -1,4 +1,5 @@
 using Oskavel.Engine.Streams;
+using Oskavel.Game.Board.Covers;
 using Oskavel.Game.Board.Model;
 
 namespace Oskavel.Game.Features.Production;

@@ -1,4 +1,4 @@
-using Oskavel.Game.Core;
+using Oskavel.Game.Core.Numbers;
 
 namespace Oskavel.Game.Features.Production;
 

@@ -1,8 +1,10 @@
 using System.Numerics;
 using Oskavel.Engine.Streams;
+using Oskavel.Game.Board.Covers;
+using Oskavel.Game.Board.Geometry;
 using Oskavel.Game.Board.Grid;
 using Oskavel.Game.Board.Model;
-using Oskavel.Game.Core;
+using Oskavel.Game.Core.Numbers;
 using R3;
 
 namespace Oskavel.Game.Features.Production;

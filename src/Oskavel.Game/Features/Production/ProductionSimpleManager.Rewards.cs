@@ -1,6 +1,6 @@
 using Oskavel.Engine.Scenes;
 using Oskavel.Engine.Streams;
-using Oskavel.Game.Board.Model;
+using Oskavel.Game.Board.Covers;
 using Oskavel.Game.Core.Analytics;
 using Oskavel.Game.Flow.Game;
 

@@ -2,7 +2,6 @@ using Newtonsoft.Json;
 using Oskavel.Engine.Scenes;
 using Oskavel.Engine.Storage;
 using Oskavel.Game.Core;
-using Oskavel.Game.Core.RemoteSettings;
 using Oskavel.Game.Features.Production.Lessons;
 using Oskavel.Game.Features.Production.Views;
 using Oskavel.Game.Levels;

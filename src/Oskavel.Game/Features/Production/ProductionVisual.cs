@@ -1,7 +1,7 @@
 using System.Numerics;
 using Oskavel.Engine.Scenes;
-using Oskavel.Game.Board.Model;
-using Oskavel.Game.Core;
+using Oskavel.Game.Board.Covers;
+using Oskavel.Game.Core.Pools;
 using R3;
 
 namespace Oskavel.Game.Features.Production;

@@ -1,6 +1,8 @@
 using Oskavel.Engine.Streams;
+using Oskavel.Game.Board.Covers;
 using Oskavel.Game.Board.Model;
 using Oskavel.Game.Core;
+using Oskavel.Game.Core.Collections;
 using Oskavel.Game.Features.Production;
 using Oskavel.Game.Flow.Game;
 using Oskavel.Game.Flow.Save;

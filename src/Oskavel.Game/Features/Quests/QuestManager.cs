@@ -1,12 +1,12 @@
 using Oskavel.Engine.App;
 using Oskavel.Engine.Scenes;
 using Oskavel.Engine.Streams;
+using Oskavel.Game.Board.Covers;
 using Oskavel.Game.Board.Model;
 using Oskavel.Game.Core;
 using Oskavel.Game.Core.Analytics;
 using Oskavel.Game.Features.Production;
 using Oskavel.Game.Features.Quests.Views;
-using Oskavel.Game.Flow.Game;
 using Oskavel.Game.Generation.Generator;
 using Oskavel.Game.Tutorial;
 using Oskavel.Game.Ui.Framework.Targets;

@@ -1,6 +1,6 @@
 using System.Numerics;
 using Oskavel.Engine.Streams;
-using Oskavel.Game.Board.Model;
+using Oskavel.Game.Board.Geometry;
 using Oskavel.Game.Features.Regions.Layouts;
 using Oskavel.Game.Features.Regions.Views;
 

@@ -1,10 +1,11 @@
 using Oskavel.Engine.App;
 using Oskavel.Engine.Scenes;
 using Oskavel.Engine.Streams;
+using Oskavel.Game.Board.Geometry;
 using Oskavel.Game.Board.Grid;
-using Oskavel.Game.Board.Model;
 using Oskavel.Game.Core;
 using Oskavel.Game.Core.Analytics;
+using Oskavel.Game.Core.Numbers;
 using Oskavel.Game.Features.Boosters;
 using Oskavel.Game.Features.Regions.Layouts;
 using Oskavel.Game.Features.Regions.Views;

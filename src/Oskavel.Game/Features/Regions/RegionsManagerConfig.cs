@@ -2,6 +2,7 @@ using Newtonsoft.Json;
 using Oskavel.Engine.App;
 using Oskavel.Engine.Scenes;
 using Oskavel.Game.Core;
+using Oskavel.Game.Core.Collections;
 using Oskavel.Game.Features.Regions.Layouts;
 using Oskavel.Game.Tutorial;
 

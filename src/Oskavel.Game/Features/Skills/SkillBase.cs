@@ -3,6 +3,7 @@ using Oskavel.Engine.Scenes;
 using Oskavel.Engine.Streams;
 using Oskavel.Game.Core;
 using Oskavel.Game.Core.Analytics;
+using Oskavel.Game.Core.Reactive;
 using Oskavel.Game.Features.Skills.Recharge;
 using Oskavel.Game.Flow.Game;
 using Oskavel.Game.Flow.Shell;

@@ -1,5 +1,5 @@
 using Newtonsoft.Json;
-using Oskavel.Game.Board.Model;
+using Oskavel.Game.Board.Covers;
 
 namespace Oskavel.Game.Features.SpecialTiles;
 

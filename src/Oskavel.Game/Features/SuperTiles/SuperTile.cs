@@ -1,8 +1,10 @@
 using Oskavel.Engine.App;
 using Oskavel.Engine.Scenes;
 using Oskavel.Engine.Streams;
+using Oskavel.Game.Board.Biomes;
+using Oskavel.Game.Board.Covers;
+using Oskavel.Game.Board.Geometry;
 using Oskavel.Game.Board.Grid;
-using Oskavel.Game.Board.Model;
 using Oskavel.Game.Features.SuperTiles.Blueprints;
 using R3;
 

@@ -1,9 +1,11 @@
 using Oskavel.Engine.App;
 using Oskavel.Engine.Scenes;
 using Oskavel.Engine.Timing;
+using Oskavel.Game.Board.Covers;
+using Oskavel.Game.Board.Geometry;
 using Oskavel.Game.Board.Grid;
 using Oskavel.Game.Board.Model;
-using Oskavel.Game.Core;
+using Oskavel.Game.Core.Collections;
 using Oskavel.Game.DevTools.Tools.Autoplay;
 using Oskavel.Game.Features.SuperTiles.Selection;
 using Oskavel.Game.Flow.Game;

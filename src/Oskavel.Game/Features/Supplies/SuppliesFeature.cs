@@ -1,5 +1,5 @@
 using Oskavel.Engine.Scenes;
-using Oskavel.Game.Board.Model;
+using Oskavel.Game.Board.Geometry;
 using Oskavel.Game.Core;
 using Oskavel.Game.Levels.Layouts;
 using Oskavel.Game.Tutorial;

@@ -2,6 +2,7 @@ using System.Globalization;
 using Oskavel.Engine.Scenes;
 using Oskavel.Engine.Ui;
 using Oskavel.Game.Core;
+using Oskavel.Game.Core.Pools;
 
 namespace Oskavel.Game.Features.Supplies;
 

@@ -1,5 +1,4 @@
 using Oskavel.Game.Core;
-using Oskavel.Game.Core.RemoteSettings;
 using Oskavel.Game.Flow;
 
 namespace Oskavel.Game.Features.Supplies;

@@ -1,5 +1,6 @@
 using Oskavel.Engine.Streams;
 using Oskavel.Game.Core;
+using Oskavel.Game.Core.Texts;
 
 namespace Oskavel.Game.Features.Talents;
 

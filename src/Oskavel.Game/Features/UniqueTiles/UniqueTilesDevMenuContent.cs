@@ -1,9 +1,9 @@
-using Oskavel.Game.Board.Model;
+using Oskavel.Game.Board.Covers;
 using Oskavel.Game.Core;
+using Oskavel.Game.Core.Reactive;
 using Oskavel.Game.DevTools.Menu;
 using Oskavel.Game.Features.SpecialTiles;
 using Oskavel.Game.Features.UniqueTiles.Views;
-using Oskavel.Game.Ui.Framework.ViewManager;
 
 namespace Oskavel.Game.Features.UniqueTiles;
 

@@ -1,8 +1,9 @@
+using Oskavel.Game.Board.Covers;
 using Oskavel.Game.Board.Model;
 using Oskavel.Game.Core;
+using Oskavel.Game.Core.Collections;
 using Oskavel.Game.Features.Skills;
 using Oskavel.Game.Features.UniqueTiles.Landmarks;
-using Oskavel.Game.Flow.Game;
 using Oskavel.Game.Generation.Generator;
 using Oskavel.Game.Levels;
 

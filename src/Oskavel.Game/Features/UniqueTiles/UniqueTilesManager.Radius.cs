@@ -1,12 +1,13 @@
 using System.Diagnostics.CodeAnalysis;
 using Oskavel.Engine.Scenes;
 using Oskavel.Engine.Streams;
+using Oskavel.Game.Board.Covers;
+using Oskavel.Game.Board.Geometry;
 using Oskavel.Game.Board.Grid;
 using Oskavel.Game.Board.Model;
 using Oskavel.Game.Core;
 using Oskavel.Game.Features.SpecialTiles;
 using Oskavel.Game.Flow.Game;
-using Oskavel.Game.Rewards.ComboMatching;
 using R3;
 
 namespace Oskavel.Game.Features.UniqueTiles;

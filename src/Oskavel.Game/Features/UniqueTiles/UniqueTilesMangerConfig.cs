@@ -2,7 +2,7 @@ using Newtonsoft.Json;
 using Oskavel.Engine.Scenes;
 using Oskavel.Engine.Storage;
 using Oskavel.Game.Core;
-using Oskavel.Game.Core.RemoteSettings;
+using Oskavel.Game.Core.Numbers;
 using Oskavel.Game.Features.Production;
 using Oskavel.Game.Features.UniqueTiles.Landmarks;
 using Oskavel.Game.Features.UniqueTiles.Views;

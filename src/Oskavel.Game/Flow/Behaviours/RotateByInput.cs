@@ -2,7 +2,7 @@ using System.Numerics;
 using Oskavel.Engine.App;
 using Oskavel.Engine.Numerics;
 using Oskavel.Engine.Scenes;
-using Oskavel.Game.Core;
+using Oskavel.Game.Core.Numbers;
 using Oskavel.Game.Flow.Shell;
 using R3;
 

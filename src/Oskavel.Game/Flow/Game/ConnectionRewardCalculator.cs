@@ -1,5 +1,5 @@
+using Oskavel.Game.Board.Covers;
 using Oskavel.Game.Board.Grid;
-using Oskavel.Game.Board.Model;
 using Oskavel.Game.Features.Boosters;
 
 namespace Oskavel.Game.Flow.Game;

@@ -1,7 +1,8 @@
 using Oskavel.Engine.App;
 using Oskavel.Engine.Streams;
-using Oskavel.Game.Board.Model;
+using Oskavel.Game.Board.Biomes;
 using Oskavel.Game.Core;
+using Oskavel.Game.Core.Reactive;
 using Oskavel.Game.Levels;
 using R3;
 

@@ -1,6 +1,5 @@
+using Oskavel.Game.Board.Biomes;
 using Oskavel.Game.Board.Grid;
-using Oskavel.Game.Board.Model;
-using Oskavel.Game.Core;
 using Oskavel.Game.Generation;
 using Oskavel.Game.Levels;
 

@@ -2,7 +2,6 @@ using System.Numerics;
 using Oskavel.Engine.App;
 using Oskavel.Engine.Numerics;
 using Oskavel.Engine.Streams;
-using Oskavel.Game.Board.Grid;
 using Oskavel.Game.Board.Model;
 using R3;
 

@@ -1,5 +1,4 @@
 using Oskavel.Game.Board.Grid;
-using Oskavel.Game.Core;
 using Oskavel.Game.Core.Analytics;
 
 namespace Oskavel.Game.Flow.Game;

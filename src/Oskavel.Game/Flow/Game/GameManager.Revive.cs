@@ -1,6 +1,8 @@
 using System.Numerics;
 using Oskavel.Engine.Timing;
 using Oskavel.Game.Core;
+using Oskavel.Game.Core.Reactive;
+using Oskavel.Game.Core.Texts;
 using Oskavel.Game.Features.Regions;
 using Oskavel.Game.Features.Skills;
 using Oskavel.Game.Features.SpecialTiles.Pickups;

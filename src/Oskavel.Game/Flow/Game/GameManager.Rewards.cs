@@ -1,6 +1,5 @@
 using System.Numerics;
 using Oskavel.Game.Board.Model;
-using Oskavel.Game.Core;
 using Oskavel.Game.Core.Analytics;
 using Oskavel.Game.Ui.Framework.MovingPoints;
 

@@ -3,6 +3,7 @@ using Oskavel.Engine.Numerics;
 using Oskavel.Engine.Physics;
 using Oskavel.Engine.Scenes;
 using Oskavel.Engine.Streams;
+using Oskavel.Game.Board.Geometry;
 using Oskavel.Game.Board.Grid;
 using Oskavel.Game.Board.Model;
 using R3;

@@ -3,6 +3,7 @@ using Oskavel.Engine.App;
 using Oskavel.Engine.Timing;
 using Oskavel.Game.Core;
 using Oskavel.Game.Core.Analytics;
+using Oskavel.Game.Core.Reactive;
 using Oskavel.Game.Features.Boosters;
 using Oskavel.Game.Features.SpecialTiles;
 using Oskavel.Game.Features.UniqueTiles.Offers;

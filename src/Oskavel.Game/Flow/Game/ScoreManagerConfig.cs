@@ -1,6 +1,7 @@
 using Newtonsoft.Json;
 using Oskavel.Engine.Storage;
 using Oskavel.Game.Core;
+using Oskavel.Game.Core.Numbers;
 using Oskavel.Game.Core.RemoteSettings;
 using Oskavel.Game.Features.SpecialTiles;
 using Oskavel.Game.Levels;

@@ -1,5 +1,6 @@
 using System.Numerics;
-using Oskavel.Game.Board.Model;
+using Oskavel.Game.Board.Biomes;
+using Oskavel.Game.Board.Covers;
 using Oskavel.Game.Flow.Save;
 using Oskavel.Game.Generation;
 using Oskavel.Game.Levels;

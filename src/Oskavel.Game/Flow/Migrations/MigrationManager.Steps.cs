@@ -1,6 +1,5 @@
 using Oskavel.Engine.App;
-using Oskavel.Engine.Input;
-using Oskavel.Game.Board.Model;
+using Oskavel.Game.Board.Biomes;
 using Oskavel.Game.Core;
 using Oskavel.Game.Features.Creatures;
 using Oskavel.Game.Features.Skills;

@@ -2,6 +2,7 @@ using Oskavel.Engine.App;
 using Oskavel.Engine.Notifications;
 using Oskavel.Game.Core;
 using Oskavel.Game.Core.Analytics;
+using Oskavel.Game.Core.Collections;
 
 namespace Oskavel.Game.Flow.Notifications;
 

@@ -1,4 +1,4 @@
-using Oskavel.Game.Board.Model;
+using Oskavel.Game.Board.Biomes;
 
 namespace Oskavel.Game.Flow.Save;
 

@@ -1,4 +1,6 @@
 using Newtonsoft.Json;
+using Oskavel.Game.Board.Covers;
+using Oskavel.Game.Board.Geometry;
 using Oskavel.Game.Board.Model;
 
 namespace Oskavel.Game.Flow.Save;

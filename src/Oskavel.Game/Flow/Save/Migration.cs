@@ -1,7 +1,9 @@
 using Oskavel.Engine.App;
-using Oskavel.Game.Board.Model;
+using Oskavel.Game.Board.Biomes;
+using Oskavel.Game.Board.Covers;
 using Oskavel.Game.Core;
 using Oskavel.Game.Core.Analytics;
+using Oskavel.Game.Core.Collections;
 using Oskavel.Game.Features.Talents;
 using Oskavel.Game.Generation;
 

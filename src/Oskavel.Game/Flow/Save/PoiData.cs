@@ -1,4 +1,5 @@
 using Newtonsoft.Json;
+using Oskavel.Game.Board.Geometry;
 using Oskavel.Game.Board.Model;
 using Oskavel.Game.Features.SpecialTiles.PointsOfInterest;
 

@@ -1,7 +1,7 @@
 using Newtonsoft.Json;
 using Oskavel.Engine.Numerics;
+using Oskavel.Game.Board.Covers;
 using Oskavel.Game.Board.Grid;
-using Oskavel.Game.Board.Model;
 using Oskavel.Game.Features.Bonuses;
 using Oskavel.Game.Features.Skills;
 using Oskavel.Game.Features.SpecialTiles.Pickups;

@@ -1,10 +1,10 @@
 using Oskavel.Engine.App;
 using Oskavel.Engine.Graphics;
-using Oskavel.Engine.Numerics;
 using Oskavel.Engine.Streams;
 using Oskavel.Engine.Timing;
+using Oskavel.Game.Board.Biomes;
+using Oskavel.Game.Board.Covers;
 using Oskavel.Game.Board.Grid;
-using Oskavel.Game.Board.Model;
 using Oskavel.Game.Core;
 using Oskavel.Game.Core.Analytics;
 using Oskavel.Game.Flow.Game;

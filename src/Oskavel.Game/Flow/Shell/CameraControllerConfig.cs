@@ -1,6 +1,7 @@
 using Newtonsoft.Json;
 using Oskavel.Engine.Numerics;
 using Oskavel.Game.Core;
+using Oskavel.Game.Core.Records;
 
 namespace Oskavel.Game.Flow.Shell;
 

@@ -1,7 +1,7 @@
 using Newtonsoft.Json;
 using Oskavel.Engine.Effects;
 using Oskavel.Engine.Scenes;
-using Oskavel.Game.Board.Model;
+using Oskavel.Game.Board.Biomes;
 using Oskavel.Game.Levels;
 
 namespace Oskavel.Game.Flow.Shell;

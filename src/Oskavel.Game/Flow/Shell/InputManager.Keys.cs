@@ -2,7 +2,7 @@ using System.Numerics;
 using Oskavel.Engine.App;
 using Oskavel.Engine.Input;
 using Oskavel.Engine.Streams;
-using Oskavel.Game.Core;
+using Oskavel.Game.Core.Numbers;
 using R3;
 
 namespace Oskavel.Game.Flow.Shell;

@@ -3,6 +3,7 @@ using Oskavel.Engine.App;
 using Oskavel.Engine.Numerics;
 using Oskavel.Engine.Streams;
 using Oskavel.Game.Core;
+using Oskavel.Game.Core.Numbers;
 using R3;
 
 namespace Oskavel.Game.Flow.Shell;

@@ -6,7 +6,6 @@ using Oskavel.Engine.Scenes;
 using Oskavel.Engine.Streams;
 using Oskavel.Engine.Ui;
 using Oskavel.Game.Core;
-using R3;
 
 namespace Oskavel.Game.Flow.Shell;
 

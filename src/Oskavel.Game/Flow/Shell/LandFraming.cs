@@ -3,7 +3,6 @@ using Oskavel.Engine.App;
 using Oskavel.Engine.Numerics;
 using Oskavel.Engine.Scenes;
 using Oskavel.Game.Board.Grid;
-using Oskavel.Game.Board.Model;
 
 namespace Oskavel.Game.Flow.Shell;
 

@@ -1,5 +1,4 @@
 using Oskavel.Engine.Graphics;
-using Oskavel.Engine.Scenes;
 using Oskavel.Engine.Streams;
 using Oskavel.Game.Core;
 using Oskavel.Game.Flow.Shell.LoadingScreens;

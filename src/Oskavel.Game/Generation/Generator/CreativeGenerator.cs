@@ -1,7 +1,10 @@
 using Oskavel.Engine.Numerics;
 using Oskavel.Engine.Streams;
+using Oskavel.Game.Board.Covers;
+using Oskavel.Game.Board.Geometry;
 using Oskavel.Game.Board.Model;
 using Oskavel.Game.Core;
+using Oskavel.Game.Core.Collections;
 using R3;
 
 namespace Oskavel.Game.Generation.Generator;

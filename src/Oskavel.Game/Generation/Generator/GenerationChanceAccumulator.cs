@@ -1,6 +1,8 @@
 using System.Globalization;
 using Oskavel.Engine.Numerics;
 using Oskavel.Game.Core;
+using Oskavel.Game.Core.Collections;
+using Oskavel.Game.Core.Numbers;
 
 namespace Oskavel.Game.Generation.Generator;
 

@@ -1,5 +1,5 @@
 using Newtonsoft.Json;
-using Oskavel.Game.Core;
+using Oskavel.Game.Core.Collections;
 
 namespace Oskavel.Game.Generation.Generator;
 

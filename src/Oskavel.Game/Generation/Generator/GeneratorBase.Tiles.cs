@@ -1,7 +1,10 @@
 using Oskavel.Engine.App;
 using Oskavel.Engine.Scenes;
+using Oskavel.Game.Board.Biomes;
+using Oskavel.Game.Board.Covers;
+using Oskavel.Game.Board.Geometry;
 using Oskavel.Game.Board.Model;
-using Oskavel.Game.Core;
+using Oskavel.Game.Core.Numbers;
 
 namespace Oskavel.Game.Generation.Generator;
 

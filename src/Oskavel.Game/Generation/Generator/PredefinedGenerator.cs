@@ -1,5 +1,7 @@
+using Oskavel.Game.Board.Covers;
 using Oskavel.Game.Board.Model;
 using Oskavel.Game.Core;
+using Oskavel.Game.Core.Collections;
 
 namespace Oskavel.Game.Generation.Generator;
 

@@ -1,6 +1,8 @@
 using Oskavel.Engine.App;
+using Oskavel.Game.Board.Covers;
 using Oskavel.Game.Board.Model;
 using Oskavel.Game.Core;
+using Oskavel.Game.Core.Collections;
 using Oskavel.Game.Generation.Hand;
 
 namespace Oskavel.Game.Generation.Generator;

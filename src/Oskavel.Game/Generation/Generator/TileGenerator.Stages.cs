@@ -1,7 +1,5 @@
 using Oskavel.Game.Board.Model;
 using Oskavel.Game.Core;
-using Oskavel.Game.Flow.Game;
-using Oskavel.Game.Generation.Generator.Settings;
 using Oskavel.Game.Levels;
 
 namespace Oskavel.Game.Generation.Generator;

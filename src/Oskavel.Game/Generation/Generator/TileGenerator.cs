@@ -1,9 +1,10 @@
 using System.Globalization;
 using Oskavel.Engine.App;
 using Oskavel.Engine.Scenes;
+using Oskavel.Game.Board.Covers;
 using Oskavel.Game.Board.Grid;
-using Oskavel.Game.Board.Model;
 using Oskavel.Game.Core;
+using Oskavel.Game.Core.Collections;
 using Oskavel.Game.Features.Boosters;
 using Oskavel.Game.Flow.Game;
 using Oskavel.Game.Generation.Hand;

@@ -3,6 +3,7 @@ using Oskavel.Engine.App;
 using Oskavel.Engine.Scenes;
 using Oskavel.Engine.Storage;
 using Oskavel.Game.Core;
+using Oskavel.Game.Core.Numbers;
 using Oskavel.Game.Core.RemoteSettings;
 using Oskavel.Game.Generation.Generator.Settings;
 using Oskavel.Game.Levels;

@@ -1,7 +1,7 @@
 using System.Numerics;
 using Newtonsoft.Json;
 using Oskavel.Engine.Scenes;
-using Oskavel.Game.Board.Model;
+using Oskavel.Game.Board.Biomes;
 using Oskavel.Game.Levels.LevelMap;
 
 namespace Oskavel.Game.Levels.Configuration;

@@ -1,6 +1,6 @@
 using System.Runtime.Serialization;
 using Newtonsoft.Json;
-using Oskavel.Game.Board.Model;
+using Oskavel.Game.Board.Covers;
 using Oskavel.Game.Generation;
 using Oskavel.Game.Levels.Rules;
 

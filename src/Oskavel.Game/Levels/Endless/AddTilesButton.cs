@@ -2,7 +2,7 @@ using System.Numerics;
 using Oskavel.Engine.App;
 using Oskavel.Engine.Scenes;
 using Oskavel.Engine.Ui;
-using Oskavel.Game.Core;
+using Oskavel.Game.Core.Reactive;
 using Oskavel.Game.Flow.Game;
 using Oskavel.Game.Tutorial;
 using Oskavel.Game.Ui.Framework.Popups;

@@ -1,6 +1,7 @@
 using Oskavel.Engine.App;
 using Oskavel.Engine.Ui;
-using Oskavel.Game.Core;
+using Oskavel.Game.Core.Reactive;
+using Oskavel.Game.Core.Texts;
 using Oskavel.Game.Flow.Game;
 using Oskavel.Game.Ui.Framework;
 using Oskavel.Game.Ui.Framework.Popups;

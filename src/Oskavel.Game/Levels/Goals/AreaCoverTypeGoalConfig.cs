@@ -1,7 +1,7 @@
 using Newtonsoft.Json;
 using Oskavel.Engine.Scenes;
+using Oskavel.Game.Board.Geometry;
 using Oskavel.Game.Board.Looks;
-using Oskavel.Game.Board.Model;
 
 namespace Oskavel.Game.Levels.Goals;
 

@@ -1,5 +1,5 @@
 using Oskavel.Engine.App;
-using Oskavel.Game.Board.Model;
+using Oskavel.Game.Board.Covers;
 using Oskavel.Game.Core;
 using Oskavel.Game.Flow.Save;
 using Oskavel.Game.Generation;

@@ -1,6 +1,6 @@
 using Newtonsoft.Json;
 using Oskavel.Engine.Storage;
-using Oskavel.Game.Board.Model;
+using Oskavel.Game.Board.Covers;
 using Oskavel.Game.Flow.Save;
 
 namespace Oskavel.Game.Levels.Layouts;

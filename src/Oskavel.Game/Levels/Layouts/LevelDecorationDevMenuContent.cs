@@ -1,4 +1,4 @@
-using Oskavel.Game.Board.Model;
+using Oskavel.Game.Board.Biomes;
 using Oskavel.Game.DevTools.Menu;
 using Oskavel.Game.Flow.Game;
 using Oskavel.Game.Levels.Endless;

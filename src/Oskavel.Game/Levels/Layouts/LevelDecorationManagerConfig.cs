@@ -1,8 +1,10 @@
 using Newtonsoft.Json;
 using Oskavel.Engine.App;
 using Oskavel.Engine.Numerics;
-using Oskavel.Game.Board.Model;
+using Oskavel.Game.Board.Covers;
 using Oskavel.Game.Core;
+using Oskavel.Game.Core.Collections;
+using Oskavel.Game.Core.Records;
 
 namespace Oskavel.Game.Levels.Layouts;
 

@@ -1,4 +1,5 @@
 using System.Numerics;
+using Oskavel.Game.Board.Geometry;
 using Oskavel.Game.Board.Model;
 using Oskavel.Game.Tutorial;
 using Oskavel.Game.Tutorial.Overlays;

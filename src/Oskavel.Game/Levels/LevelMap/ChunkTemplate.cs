@@ -1,4 +1,3 @@
-using System.Numerics;
 using Oskavel.Engine.Graphics;
 using Oskavel.Engine.Numerics;
 using Oskavel.Engine.Scenes;
@@ -6,6 +5,7 @@ using Oskavel.Game.Art;
 using Oskavel.Game.Art.Countries;
 using Oskavel.Game.Board.Looks;
 using Oskavel.Game.Core;
+using Oskavel.Game.Core.Numbers;
 using Oskavel.Game.Levels.Configuration;
 
 namespace Oskavel.Game.Levels.LevelMap;

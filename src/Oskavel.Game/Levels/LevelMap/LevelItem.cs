@@ -1,7 +1,7 @@
 using System.Numerics;
 using Oskavel.Engine.Scenes;
 using Oskavel.Engine.Tweens;
-using Oskavel.Game.Core;
+using Oskavel.Game.Core.Pools;
 using Oskavel.Game.Flow.Game;
 
 namespace Oskavel.Game.Levels.LevelMap;

@@ -2,7 +2,7 @@ using System.Numerics;
 using Oskavel.Engine.App;
 using Oskavel.Engine.Scenes;
 using Oskavel.Engine.Timing;
-using Oskavel.Game.Core;
+using Oskavel.Game.Core.Reactive;
 using Oskavel.Game.Flow;
 using Oskavel.Game.Flow.Save;
 using Oskavel.Game.Flow.Shell;

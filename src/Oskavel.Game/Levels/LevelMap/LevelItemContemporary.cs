@@ -1,6 +1,6 @@
 using System.Numerics;
 using Oskavel.Engine.Scenes;
-using Oskavel.Game.Core;
+using Oskavel.Game.Core.Pools;
 using Oskavel.Game.Ui.Screens.MainMenu;
 using R3;
 

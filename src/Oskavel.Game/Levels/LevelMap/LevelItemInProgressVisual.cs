@@ -1,5 +1,5 @@
 using Oskavel.Engine.Ui;
-using Oskavel.Game.Core;
+using Oskavel.Game.Core.Texts;
 using R3;
 
 namespace Oskavel.Game.Levels.LevelMap;

@@ -2,7 +2,8 @@ using Oskavel.Engine.App;
 using Oskavel.Engine.Scenes;
 using Oskavel.Engine.Tweens;
 using Oskavel.Engine.Ui;
-using Oskavel.Game.Core;
+using Oskavel.Game.Core.Pools;
+using Oskavel.Game.Core.Texts;
 using R3;
 
 namespace Oskavel.Game.Levels.LevelMap;

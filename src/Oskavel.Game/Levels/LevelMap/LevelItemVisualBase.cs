@@ -1,6 +1,6 @@
 using System.Globalization;
 using Oskavel.Engine.Ui;
-using Oskavel.Game.Core;
+using Oskavel.Game.Core.Pools;
 
 namespace Oskavel.Game.Levels.LevelMap;
 

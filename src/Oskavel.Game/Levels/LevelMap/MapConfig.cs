@@ -1,8 +1,7 @@
 using System.Runtime.Serialization;
-using Newtonsoft.Json;
 using Oskavel.Engine.App;
 using Oskavel.Engine.Scenes;
-using Oskavel.Game.Board.Model;
+using Oskavel.Game.Board.Biomes;
 using Oskavel.Game.Core;
 
 namespace Oskavel.Game.Levels.LevelMap;

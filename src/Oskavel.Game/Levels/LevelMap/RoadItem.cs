@@ -1,7 +1,6 @@
 using System.Numerics;
 using Oskavel.Engine.Graphics;
 using Oskavel.Engine.Scenes;
-using Oskavel.Engine.Streams;
 using R3;
 
 namespace Oskavel.Game.Levels.LevelMap;

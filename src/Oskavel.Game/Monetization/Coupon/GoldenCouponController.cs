@@ -2,6 +2,7 @@ using Oskavel.Engine.App;
 using Oskavel.Engine.Streams;
 using Oskavel.Engine.Timing;
 using Oskavel.Game.Core;
+using Oskavel.Game.Core.Reactive;
 using Oskavel.Game.Flow.Game;
 using Oskavel.Game.Monetization.Shop;
 using Oskavel.Game.Monetization.SpecialOffers;

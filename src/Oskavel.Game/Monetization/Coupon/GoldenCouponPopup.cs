@@ -3,7 +3,7 @@ using System.Numerics;
 using Oskavel.Engine.App;
 using Oskavel.Engine.Ui;
 using Oskavel.Engine.Ui.Styles;
-using Oskavel.Game.Core;
+using Oskavel.Game.Core.Texts;
 using Oskavel.Game.Monetization.Shop;
 using Oskavel.Game.Monetization.Shop.Kits;
 using Oskavel.Game.Ui.Framework.Popups;

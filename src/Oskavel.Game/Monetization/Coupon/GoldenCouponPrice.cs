@@ -2,7 +2,7 @@ using System.Numerics;
 using Oskavel.Engine.Numerics;
 using Oskavel.Engine.Ui;
 using Oskavel.Engine.Ui.Styles;
-using Oskavel.Game.Core;
+using Oskavel.Game.Core.Numbers;
 using Oskavel.Game.Monetization.Shop;
 using Oskavel.Game.Monetization.Shop.Items;
 using Oskavel.Game.Ui.Framework;

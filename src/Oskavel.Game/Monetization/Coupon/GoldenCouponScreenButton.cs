@@ -4,7 +4,7 @@ using Oskavel.Engine.Numerics;
 using Oskavel.Engine.Tweens;
 using Oskavel.Engine.Ui;
 using Oskavel.Engine.Ui.Styles;
-using Oskavel.Game.Core;
+using Oskavel.Game.Core.Reactive;
 using Oskavel.Game.Monetization.Shop;
 using Oskavel.Game.Ui.Framework.Popups;
 using Oskavel.Game.Ui.Screens.Hud;

@@ -1,4 +1,4 @@
-using Oskavel.Game.Core;
+using Oskavel.Game.Core.Numbers;
 using Oskavel.Game.Monetization.HudOffers.Conditions;
 
 namespace Oskavel.Game.Monetization.HudOffers;

@@ -1,6 +1,6 @@
 using Oskavel.Engine.Streams;
-using Oskavel.Game.Board.Model;
-using Oskavel.Game.Core;
+using Oskavel.Game.Board.Covers;
+using Oskavel.Game.Core.Collections;
 using Oskavel.Game.Features.SpecialTiles;
 using Oskavel.Game.Flow.Game;
 using Oskavel.Game.Levels.Goals;

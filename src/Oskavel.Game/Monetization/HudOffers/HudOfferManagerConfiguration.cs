@@ -1,5 +1,5 @@
 using Newtonsoft.Json;
-using Oskavel.Game.Core;
+using Oskavel.Game.Core.Numbers;
 
 namespace Oskavel.Game.Monetization.HudOffers;
 

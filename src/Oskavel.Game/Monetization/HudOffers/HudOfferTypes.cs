@@ -1,6 +1,3 @@
-using Oskavel.Game.Features.Production;
-using Oskavel.Game.Features.SuperTiles;
-
 namespace Oskavel.Game.Monetization.HudOffers;
 
 /// <summary>What the player is offered while a level is played. Records hold the names.</summary>

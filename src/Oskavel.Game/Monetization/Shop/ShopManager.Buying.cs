@@ -1,6 +1,7 @@
 using Oskavel.Engine.App;
 using Oskavel.Game.Core;
 using Oskavel.Game.Core.Analytics;
+using Oskavel.Game.Core.Reactive;
 using Oskavel.Game.Monetization.Shop.Items;
 using Oskavel.Game.Monetization.Shop.Products;
 using Oskavel.Game.Monetization.Shop.Ui;

@@ -1,6 +1,7 @@
 using System.Numerics;
 using Oskavel.Engine.Streams;
 using Oskavel.Game.Core;
+using Oskavel.Game.Core.Reactive;
 using Oskavel.Game.Features.Skills;
 using Oskavel.Game.Flow.Shell;
 using Oskavel.Game.Monetization.Shop.Items;

@@ -1,5 +1,5 @@
 using Oskavel.Engine.App;
-using Oskavel.Game.Board.Model;
+using Oskavel.Game.Board.Biomes;
 using Oskavel.Game.Core;
 using Oskavel.Game.Levels;
 using Oskavel.Game.Monetization.Shop.Kits;

@@ -1,5 +1,5 @@
 using Oskavel.Engine.Ui;
-using Oskavel.Game.Core;
+using Oskavel.Game.Core.Reactive;
 using Oskavel.Game.DevTools.Menu;
 using Oskavel.Game.Monetization.Shop;
 using Oskavel.Game.Monetization.Shop.Products;

@@ -1,5 +1,4 @@
 using Oskavel.Engine.App;
-using Oskavel.Game.Monetization.Shop.Products;
 using Oskavel.Game.Monetization.Store.Service;
 
 namespace Oskavel.Game.Monetization.Store;

@@ -1,7 +1,7 @@
 using Oskavel.Engine.Numerics;
 using Oskavel.Engine.Ui;
 using Oskavel.Engine.Ui.Styles;
-using Oskavel.Game.Core;
+using Oskavel.Game.Core.Texts;
 
 namespace Oskavel.Game.Monetization.Store;
 

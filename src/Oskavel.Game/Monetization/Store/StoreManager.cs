@@ -1,6 +1,8 @@
 using Oskavel.Engine.App;
 using Oskavel.Engine.Streams;
 using Oskavel.Game.Core;
+using Oskavel.Game.Core.Reactive;
+using Oskavel.Game.Core.Records;
 using Oskavel.Game.Flow.Save;
 using Oskavel.Game.Monetization.Shop;
 using Oskavel.Game.Monetization.Store.Popups;

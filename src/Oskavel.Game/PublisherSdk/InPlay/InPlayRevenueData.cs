@@ -1,5 +1,4 @@
 using Newtonsoft.Json.Linq;
-using Oskavel.Game.PublisherSdk.Advertisements;
 
 namespace Oskavel.Game.PublisherSdk.InPlay;
 

@@ -1,5 +1,5 @@
 using Oskavel.Engine.Streams;
-using Oskavel.Game.Core;
+using Oskavel.Game.Core.Reactive;
 using Oskavel.Game.Rewards.Chests.Settings;
 
 namespace Oskavel.Game.Rewards.Chests;

@@ -3,6 +3,7 @@ using Oskavel.Engine.Tweens;
 using Oskavel.Engine.Ui;
 using Oskavel.Engine.Ui.Styles;
 using Oskavel.Game.Core;
+using Oskavel.Game.Core.Texts;
 using Oskavel.Game.Features.SpecialTiles;
 using Oskavel.Game.Rewards.Chests.Items;
 using Oskavel.Game.Rewards.Chests.Reveal;

@@ -1,8 +1,7 @@
 using Oskavel.Engine.App;
-using Oskavel.Engine.Scenes;
-using Oskavel.Game.Board.Model;
+using Oskavel.Game.Board.Biomes;
+using Oskavel.Game.Board.Covers;
 using Oskavel.Game.Core;
-using Oskavel.Game.Features.SpecialTiles;
 using R3;
 using static Oskavel.Game.Rewards.Collections.CollectionsConfigs;
 

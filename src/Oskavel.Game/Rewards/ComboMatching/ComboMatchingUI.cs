@@ -3,7 +3,6 @@ using Oskavel.Engine.App;
 using Oskavel.Engine.Numerics;
 using Oskavel.Engine.Scenes;
 using Oskavel.Engine.Tweens;
-using Oskavel.Engine.Ui;
 using Oskavel.Game.Flow.Game;
 using Oskavel.Game.Ui.Framework;
 using R3;

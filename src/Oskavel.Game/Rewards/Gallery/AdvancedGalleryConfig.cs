@@ -1,7 +1,6 @@
 using Newtonsoft.Json;
 using Oskavel.Engine.Scenes;
 using Oskavel.Game.Core;
-using Oskavel.Game.Core.RemoteSettings;
 using Oskavel.Game.Rewards.Gallery.Lessons;
 using Oskavel.Game.Rewards.Gallery.Rooms;
 using Oskavel.Game.Tutorial;

@@ -1,6 +1,5 @@
-using Oskavel.Engine.Input;
 using Oskavel.Engine.Streams;
-using Oskavel.Game.Board.Model;
+using Oskavel.Game.Board.Biomes;
 using Oskavel.Game.Core;
 using R3;
 

@@ -1,5 +1,6 @@
 using Oskavel.Engine.Streams;
-using Oskavel.Game.Board.Model;
+using Oskavel.Game.Board.Biomes;
+using Oskavel.Game.Board.Covers;
 using Oskavel.Game.Core;
 using Oskavel.Game.Features.SpecialTiles;
 using R3;

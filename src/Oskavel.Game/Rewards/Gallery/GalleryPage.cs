@@ -1,5 +1,3 @@
-using Oskavel.Game.Features.SuperTiles;
-
 namespace Oskavel.Game.Rewards.Gallery;
 
 /// <summary>The kinds of collectable things. Each has a page of the gallery.</summary>

@@ -1,6 +1,8 @@
 using System.Globalization;
+using Oskavel.Game.Board.Covers;
 using Oskavel.Game.Board.Model;
 using Oskavel.Game.Core;
+using Oskavel.Game.Core.Collections;
 using Oskavel.Game.Flow.Game;
 using Oskavel.Game.Flow.Save;
 

@@ -2,6 +2,7 @@ using Newtonsoft.Json;
 using Oskavel.Engine.Scenes;
 using Oskavel.Engine.Storage;
 using Oskavel.Game.Core;
+using Oskavel.Game.Core.Numbers;
 using Oskavel.Game.Core.RemoteSettings;
 using Oskavel.Game.Levels;
 using Oskavel.Game.Rewards.Matching.Lessons;

@@ -1,4 +1,4 @@
-using Oskavel.Game.Core;
+using Oskavel.Game.Core.Pools;
 
 namespace Oskavel.Game.Rewards.Matching;
 

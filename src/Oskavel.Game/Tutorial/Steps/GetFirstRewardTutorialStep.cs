@@ -1,14 +1,10 @@
-using System.Numerics;
 using Oskavel.Engine.App;
-using Oskavel.Engine.Numerics;
 using Oskavel.Engine.Scenes;
-using Oskavel.Engine.Tweens;
 using Oskavel.Engine.Ui;
 using Oskavel.Game.Flow.Game;
 using Oskavel.Game.Levels.Goals;
 using Oskavel.Game.Levels.Goals.Views;
 using Oskavel.Game.Ui.Screens.Hud;
-using R3;
 
 namespace Oskavel.Game.Tutorial.Steps;
 

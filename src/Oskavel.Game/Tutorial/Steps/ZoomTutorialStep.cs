@@ -1,11 +1,8 @@
 using System.Numerics;
 using Oskavel.Engine.App;
-using Oskavel.Engine.Numerics;
 using Oskavel.Engine.Timing;
-using Oskavel.Engine.Tweens;
 using Oskavel.Engine.Ui;
 using Oskavel.Game.Core;
-using Oskavel.Game.Core.RemoteSettings;
 using Oskavel.Game.Tutorial.Overlays;
 using Oskavel.Game.Ui.Screens.Hud;
 using R3;

@@ -2,6 +2,7 @@ using Oskavel.Engine.Ui;
 using Oskavel.Engine.Ui.Styles;
 using Oskavel.Game.Core;
 using Oskavel.Game.Core.RemoteSettings;
+using Oskavel.Game.Core.Texts;
 using Oskavel.Game.Flow;
 using Oskavel.Game.Ui.Framework.Popups;
 

@@ -4,7 +4,7 @@ using Oskavel.Engine.Scenes;
 using Oskavel.Engine.Streams;
 using Oskavel.Engine.Ui;
 using Oskavel.Engine.Ui.Styles;
-using Oskavel.Game.Core;
+using Oskavel.Game.Core.Texts;
 using Oskavel.Game.Features.Bonuses;
 using Oskavel.Game.Features.Boosters;
 using Oskavel.Game.Features.Boosters.Views;

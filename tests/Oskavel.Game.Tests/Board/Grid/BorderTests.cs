@@ -1,6 +1,9 @@
 using System.Numerics;
 using Oskavel.Engine.Graphics;
 using Oskavel.Engine.Scenes;
+using Oskavel.Game.Board.Biomes;
+using Oskavel.Game.Board.Covers;
+using Oskavel.Game.Board.Geometry;
 using Oskavel.Game.Board.Grid;
 using Oskavel.Game.Board.Looks;
 using Oskavel.Game.Board.Model;

@@ -1,5 +1,6 @@
+using Oskavel.Game.Board.Covers;
+using Oskavel.Game.Board.Geometry;
 using Oskavel.Game.Board.Grid;
-using Oskavel.Game.Board.Model;
 using Oskavel.Game.Flow.Game;
 using R3;
 

@@ -1,9 +1,9 @@
 using System.Numerics;
-using Oskavel.Engine.App;
 using Oskavel.Engine.Storage;
+using Oskavel.Game.Board.Covers;
+using Oskavel.Game.Board.Geometry;
 using Oskavel.Game.Board.Grid;
 using Oskavel.Game.Board.Model;
-using Oskavel.Game.Features.SpecialTiles.Pickups;
 using Oskavel.Game.Features.SpecialTiles.PointsOfInterest;
 using Oskavel.Game.Flow.Save;
 using R3;

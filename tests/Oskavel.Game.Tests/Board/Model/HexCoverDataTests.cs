@@ -1,10 +1,12 @@
 using Newtonsoft.Json;
 using Oskavel.Engine.Storage;
+using Oskavel.Game.Board.Biomes;
+using Oskavel.Game.Board.Covers;
+using Oskavel.Game.Board.Geometry;
 using Oskavel.Game.Board.Model;
 using Oskavel.Game.Features.BoardEffects;
 using Oskavel.Game.Features.BoardEffects.Kinds;
 using Oskavel.Game.Features.MysticHexes;
-using Oskavel.Game.Features.SuperTiles;
 using Oskavel.Game.Features.Supplies;
 using Oskavel.Game.Generation;
 

@@ -1,5 +1,5 @@
 using System.Numerics;
-using Oskavel.Game.Board.Model;
+using Oskavel.Game.Board.Geometry;
 
 namespace Oskavel.Game.Tests.Board.Model;
 

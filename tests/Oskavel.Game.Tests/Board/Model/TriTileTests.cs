@@ -1,6 +1,6 @@
 using System.Numerics;
 using Oskavel.Engine.Storage;
-using Oskavel.Game.Board.Model;
+using Oskavel.Game.Board.Geometry;
 
 namespace Oskavel.Game.Tests.Board.Model;
 

@@ -1,4 +1,6 @@
 using Oskavel.Engine.Ui;
+using Oskavel.Game.Board.Biomes;
+using Oskavel.Game.Board.Covers;
 using Oskavel.Game.Board.Model;
 using Oskavel.Game.Flow.Game;
 using Oskavel.Game.Generation.Hand;

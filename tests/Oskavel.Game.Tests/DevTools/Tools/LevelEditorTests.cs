@@ -2,6 +2,8 @@ using Oskavel.Engine.Graphics;
 using Oskavel.Engine.Input;
 using Oskavel.Engine.Scenes;
 using Oskavel.Engine.Ui;
+using Oskavel.Game.Board.Covers;
+using Oskavel.Game.Board.Geometry;
 using Oskavel.Game.Board.Grid;
 using Oskavel.Game.Board.Model;
 using Oskavel.Game.DevTools.Tools.Autoplay;
@@ -17,7 +19,6 @@ using Oskavel.Game.Scenes;
 using Oskavel.Game.Tests.DevTools.Menu;
 using Oskavel.Game.Tests.Flow.Game;
 using Oskavel.Game.Tests.Scenes;
-using Oskavel.Game.Ui.Framework.ViewManager;
 
 namespace Oskavel.Game.Tests.DevTools.Tools;
 

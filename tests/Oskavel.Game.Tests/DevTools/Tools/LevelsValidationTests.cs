@@ -1,7 +1,9 @@
 using Oskavel.Engine.Numerics;
 using Oskavel.Engine.Storage;
-using Oskavel.Game.Board.Model;
+using Oskavel.Game.Board.Biomes;
+using Oskavel.Game.Board.Covers;
 using Oskavel.Game.Core;
+using Oskavel.Game.Core.Numbers;
 using Oskavel.Game.DevTools.Tools.Validation;
 using Oskavel.Game.DevTools.Tools.Validation.Levels;
 using Oskavel.Game.Features.Bonuses;

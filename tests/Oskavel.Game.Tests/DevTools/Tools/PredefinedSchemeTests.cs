@@ -1,5 +1,5 @@
 using Oskavel.Engine.Storage;
-using Oskavel.Game.Board.Model;
+using Oskavel.Game.Board.Geometry;
 using Oskavel.Game.DevTools.Tools.Hexes;
 
 namespace Oskavel.Game.Tests.DevTools.Tools;

@@ -1,8 +1,9 @@
 using System.Numerics;
 using Oskavel.Engine.Scenes;
+using Oskavel.Game.Board.Biomes;
+using Oskavel.Game.Board.Covers;
 using Oskavel.Game.Board.Grid;
-using Oskavel.Game.Board.Model;
-using Oskavel.Game.Core;
+using Oskavel.Game.Core.Pools;
 using Oskavel.Game.Features.Ambience;
 using Oskavel.Game.Flow;
 using Oskavel.Game.Flow.Game;

@@ -1,8 +1,8 @@
 using System.Numerics;
 using Oskavel.Engine.Graphics;
 using Oskavel.Engine.Scenes;
+using Oskavel.Game.Board.Biomes;
 using Oskavel.Game.Board.Looks;
-using Oskavel.Game.Board.Model;
 using Oskavel.Game.Features.Ambience;
 using Oskavel.Game.Flow.Game;
 using Oskavel.Game.Tests.Scenes;

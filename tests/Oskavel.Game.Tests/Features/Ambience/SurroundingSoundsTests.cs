@@ -1,7 +1,7 @@
 using Oskavel.Engine.Audio;
 using Oskavel.Engine.Scenes;
 using Oskavel.Game.Art;
-using Oskavel.Game.Board.Model;
+using Oskavel.Game.Board.Biomes;
 using Oskavel.Game.Core;
 using Oskavel.Game.Features.Ambience;
 using Oskavel.Game.Features.Creatures;

@@ -1,12 +1,11 @@
-using Oskavel.Engine.Scenes;
-using Oskavel.Game.Art.Productions;
+using Oskavel.Game.Board.Covers;
+using Oskavel.Game.Board.Geometry;
 using Oskavel.Game.Board.Model;
 using Oskavel.Game.Core;
 using Oskavel.Game.Features.BoardEffects;
 using Oskavel.Game.Features.BoardEffects.Kinds;
 using Oskavel.Game.Flow.Game;
 using Oskavel.Game.Tests.Board;
-using Oskavel.Game.Ui.Framework.ViewManager;
 
 namespace Oskavel.Game.Tests.Features.BoardEffects;
 

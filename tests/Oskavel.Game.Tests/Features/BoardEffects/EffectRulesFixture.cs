@@ -1,6 +1,5 @@
-using Oskavel.Engine.Scenes;
-using Oskavel.Engine.Tests;
-using Oskavel.Game.Art.Productions;
+using Oskavel.Game.Board.Covers;
+using Oskavel.Game.Board.Geometry;
 using Oskavel.Game.Board.Grid;
 using Oskavel.Game.Board.Model;
 using Oskavel.Game.Features.BoardEffects;
@@ -9,7 +8,6 @@ using Oskavel.Game.Levels.Layouts;
 using Oskavel.Game.Tests.Board;
 using Oskavel.Game.Tests.Features.SuperTiles;
 using Oskavel.Game.Tests.Flow.Game;
-using Oskavel.Game.Ui.Framework.ViewManager;
 
 namespace Oskavel.Game.Tests.Features.BoardEffects;
 

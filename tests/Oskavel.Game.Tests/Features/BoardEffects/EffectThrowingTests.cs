@@ -1,8 +1,8 @@
-using Oskavel.Engine.Scenes;
 using Oskavel.Engine.Ui;
-using Oskavel.Game.Art.Productions;
-using Oskavel.Game.Board.Model;
-using Oskavel.Game.Core;
+using Oskavel.Game.Board.Biomes;
+using Oskavel.Game.Board.Covers;
+using Oskavel.Game.Board.Geometry;
+using Oskavel.Game.Core.Numbers;
 using Oskavel.Game.Features.BoardEffects;
 using Oskavel.Game.Features.BoardEffects.Kinds;
 using Oskavel.Game.Features.BoardEffects.Throwing;
@@ -12,7 +12,6 @@ using Oskavel.Game.Features.UniqueTiles.Views;
 using Oskavel.Game.Tests.Board;
 using Oskavel.Game.Tests.Features.SuperTiles;
 using Oskavel.Game.Ui.Framework.Popups;
-using Oskavel.Game.Ui.Framework.ViewManager;
 
 namespace Oskavel.Game.Tests.Features.BoardEffects;
 

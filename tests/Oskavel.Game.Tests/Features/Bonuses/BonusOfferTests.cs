@@ -1,6 +1,7 @@
 using System.Numerics;
 using Oskavel.Engine.Input;
 using Oskavel.Engine.Ui;
+using Oskavel.Game.Board.Covers;
 using Oskavel.Game.Board.Model;
 using Oskavel.Game.Core;
 using Oskavel.Game.DevTools.Tools.Autoplay;

@@ -1,8 +1,10 @@
+using Oskavel.Game.Board.Covers;
+using Oskavel.Game.Board.Geometry;
 using Oskavel.Game.Board.Model;
 using Oskavel.Game.Flow.Game;
 using Oskavel.Game.Levels;
 using Oskavel.Game.Tests.Board;
-using static Oskavel.Game.Board.Model.CoverTypes;
+using static Oskavel.Game.Board.Covers.CoverTypes;
 
 namespace Oskavel.Game.Tests.Features.Chameleons;
 

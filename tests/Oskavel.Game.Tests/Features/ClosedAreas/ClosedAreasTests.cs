@@ -1,7 +1,7 @@
-using Oskavel.Engine.Scenes;
 using Oskavel.Engine.Ui;
-using Oskavel.Game.Board.Model;
-using Oskavel.Game.Core;
+using Oskavel.Game.Board.Covers;
+using Oskavel.Game.Board.Geometry;
+using Oskavel.Game.Core.Numbers;
 using Oskavel.Game.Features.ClosedAreas;
 using Oskavel.Game.Flow.Game;
 using Oskavel.Game.Levels;

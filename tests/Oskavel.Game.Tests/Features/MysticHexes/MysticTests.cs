@@ -1,4 +1,7 @@
 using Oskavel.Engine.Ui;
+using Oskavel.Game.Board.Biomes;
+using Oskavel.Game.Board.Covers;
+using Oskavel.Game.Board.Geometry;
 using Oskavel.Game.Board.Grid;
 using Oskavel.Game.Board.Model;
 using Oskavel.Game.Core;
@@ -6,7 +9,6 @@ using Oskavel.Game.Features.MysticHexes;
 using Oskavel.Game.Features.Production;
 using Oskavel.Game.Features.Supplies;
 using Oskavel.Game.Flow.Game;
-using Oskavel.Game.Generation;
 using Oskavel.Game.Levels;
 using Oskavel.Game.Tests.Flow.Game;
 using Oskavel.Game.Tests.Flow.Save;

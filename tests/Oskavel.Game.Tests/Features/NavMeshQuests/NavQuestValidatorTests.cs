@@ -1,4 +1,6 @@
-using Oskavel.Game.Board.Model;
+using Oskavel.Game.Board.Biomes;
+using Oskavel.Game.Board.Covers;
+using Oskavel.Game.Board.Geometry;
 using Oskavel.Game.DevTools.Tools.Validation;
 using Oskavel.Game.DevTools.Tools.Validation.Levels;
 using Oskavel.Game.Features.NavMeshQuests;

@@ -1,5 +1,7 @@
 using System.Numerics;
 using Oskavel.Engine.Storage;
+using Oskavel.Game.Board.Covers;
+using Oskavel.Game.Board.Geometry;
 using Oskavel.Game.Board.Model;
 using Oskavel.Game.Core;
 using Oskavel.Game.Features.NavMeshQuests;

@@ -1,6 +1,7 @@
 using Oskavel.Engine.Graphics;
-using Oskavel.Engine.Scenes;
 using Oskavel.Engine.Ui;
+using Oskavel.Game.Board.Covers;
+using Oskavel.Game.Board.Geometry;
 using Oskavel.Game.Board.Model;
 using Oskavel.Game.Features.Production;
 using Oskavel.Game.Features.Production.Goal;

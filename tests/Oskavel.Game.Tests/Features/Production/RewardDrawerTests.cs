@@ -1,6 +1,6 @@
 using System.Numerics;
-using Oskavel.Engine.Scenes;
-using Oskavel.Game.Board.Model;
+using Oskavel.Game.Board.Covers;
+using Oskavel.Game.Board.Geometry;
 using Oskavel.Game.Features.Production;
 using Oskavel.Game.Flow.Game;
 using Oskavel.Game.Tests.Board;

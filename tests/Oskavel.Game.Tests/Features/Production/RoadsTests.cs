@@ -1,6 +1,9 @@
 using System.Numerics;
 using Oskavel.Engine.Graphics;
 using Oskavel.Game.Art;
+using Oskavel.Game.Board.Biomes;
+using Oskavel.Game.Board.Covers;
+using Oskavel.Game.Board.Geometry;
 using Oskavel.Game.Board.Model;
 using Oskavel.Game.Features.Ambience.Decor;
 using Oskavel.Game.Features.Production.Roads;

@@ -1,4 +1,4 @@
-using Oskavel.Game.Board.Model;
+using Oskavel.Game.Board.Geometry;
 using Oskavel.Game.Features.Regions;
 using Oskavel.Game.Features.Regions.Layouts;
 using Oskavel.Game.Tests.Scenes;

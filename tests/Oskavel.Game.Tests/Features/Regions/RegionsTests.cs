@@ -1,6 +1,6 @@
 using Oskavel.Engine.Storage;
 using Oskavel.Engine.Ui;
-using Oskavel.Game.Board.Model;
+using Oskavel.Game.Board.Geometry;
 using Oskavel.Game.Core;
 using Oskavel.Game.Features.Regions;
 using Oskavel.Game.Features.Regions.Views;

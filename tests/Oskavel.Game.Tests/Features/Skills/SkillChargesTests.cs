@@ -1,6 +1,5 @@
 using System.Numerics;
 using Oskavel.Engine.Scenes;
-using Oskavel.Engine.Tests;
 using Oskavel.Engine.Ui;
 using Oskavel.Game.Core;
 using Oskavel.Game.Features.Skills;

@@ -1,8 +1,7 @@
 using Oskavel.Engine.Scenes;
 using Oskavel.Engine.Storage;
-using Oskavel.Engine.Tests;
+using Oskavel.Game.Board.Geometry;
 using Oskavel.Game.Board.Grid;
-using Oskavel.Game.Board.Model;
 using Oskavel.Game.Core;
 using Oskavel.Game.Features.Skills;
 using Oskavel.Game.Flow.Game;

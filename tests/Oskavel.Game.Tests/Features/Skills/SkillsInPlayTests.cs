@@ -1,4 +1,5 @@
 using Oskavel.Engine.Scenes;
+using Oskavel.Game.Board.Geometry;
 using Oskavel.Game.Board.Model;
 using Oskavel.Game.Core;
 using Oskavel.Game.Features.Chameleons;

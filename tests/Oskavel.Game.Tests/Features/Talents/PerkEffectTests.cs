@@ -1,6 +1,6 @@
 using Oskavel.Engine.Scenes;
+using Oskavel.Game.Board.Covers;
 using Oskavel.Game.Board.Grid;
-using Oskavel.Game.Board.Model;
 using Oskavel.Game.Core;
 using Oskavel.Game.Features.CoverWaves;
 using Oskavel.Game.Features.Production;

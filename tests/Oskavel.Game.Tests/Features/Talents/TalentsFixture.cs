@@ -1,5 +1,4 @@
 using Oskavel.Engine.Scenes;
-using Oskavel.Engine.Tests;
 using Oskavel.Engine.Ui;
 using Oskavel.Game.Core;
 using Oskavel.Game.Features.Talents;

@@ -1,6 +1,6 @@
 using Oskavel.Engine.Scenes;
-using Oskavel.Game.Art.Landmarks.Standard;
-using Oskavel.Game.Art.Lands;
+using Oskavel.Game.Board.Covers;
+using Oskavel.Game.Board.Geometry;
 using Oskavel.Game.Board.Grid;
 using Oskavel.Game.Board.Model;
 using Oskavel.Game.Core;

@@ -1,6 +1,4 @@
 using Oskavel.Engine.Scenes;
-using Oskavel.Engine.Tests;
-using Oskavel.Game.Art.Landmarks.Standard;
 using Oskavel.Game.Core;
 using Oskavel.Game.Features.UniqueTiles;
 using Oskavel.Game.Flow.Game;

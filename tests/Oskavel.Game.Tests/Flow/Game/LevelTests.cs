@@ -1,6 +1,8 @@
 using System.Numerics;
 using Oskavel.Engine.App;
 using Oskavel.Engine.Timing;
+using Oskavel.Game.Board.Biomes;
+using Oskavel.Game.Board.Geometry;
 using Oskavel.Game.Board.Model;
 using Oskavel.Game.Core;
 using Oskavel.Game.Flow.Game;

@@ -1,5 +1,5 @@
 using Newtonsoft.Json;
-using Oskavel.Game.Core;
+using Oskavel.Game.Core.Numbers;
 using Oskavel.Game.Flow.Game;
 using Oskavel.Game.Levels;
 using Oskavel.Game.Tests.Scenes;

@@ -1,5 +1,5 @@
 using System.Numerics;
-using Oskavel.Game.Board.Model;
+using Oskavel.Game.Board.Geometry;
 using Oskavel.Game.Tests.Ui.Screens;
 
 namespace Oskavel.Game.Tests.Flow.Game;

@@ -1,12 +1,10 @@
 using Oskavel.Engine.Input;
 using Oskavel.Engine.Scenes;
 using Oskavel.Engine.Storage;
-using Oskavel.Engine.Tests;
 using Oskavel.Game.Core;
 using Oskavel.Game.Features.Creatures;
 using Oskavel.Game.Features.UniqueTiles.Landmarks;
 using Oskavel.Game.Flow.Migrations;
-using Oskavel.Game.Flow.Save;
 using Oskavel.Game.Flow.Updates;
 using Oskavel.Game.Levels;
 using Oskavel.Game.Rewards.Gallery;

@@ -1,10 +1,12 @@
-using Oskavel.Engine.Storage;
+using Oskavel.Game.Board.Biomes;
+using Oskavel.Game.Board.Covers;
+using Oskavel.Game.Board.Geometry;
 using Oskavel.Game.Board.Model;
 using Oskavel.Game.Core;
+using Oskavel.Game.Core.Records;
 using Oskavel.Game.Features.Talents;
 using Oskavel.Game.Flow.Game;
 using Oskavel.Game.Flow.Save;
-using Oskavel.Game.Levels;
 
 namespace Oskavel.Game.Tests.Flow.Save;
 

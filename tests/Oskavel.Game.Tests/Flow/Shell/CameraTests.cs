@@ -5,7 +5,6 @@ using Oskavel.Game.Board.Grid;
 using Oskavel.Game.Core;
 using Oskavel.Game.Flow.Game;
 using Oskavel.Game.Flow.Shell;
-using Oskavel.Game.PublisherSdk;
 using Oskavel.Game.Tests.Scenes;
 
 namespace Oskavel.Game.Tests.Flow.Shell;

@@ -1,3 +1,6 @@
+using Oskavel.Game.Board.Biomes;
+using Oskavel.Game.Board.Covers;
+using Oskavel.Game.Board.Geometry;
 using Oskavel.Game.Board.Model;
 using Oskavel.Game.Generation;
 using Oskavel.Game.Generation.Generator;

@@ -1,4 +1,5 @@
-using Oskavel.Game.Core;
+using Oskavel.Game.Core.Collections;
+using Oskavel.Game.Core.Numbers;
 using Oskavel.Game.Generation.Generator;
 
 namespace Oskavel.Game.Tests.Generation.Generator;

@@ -1,6 +1,7 @@
 using System.Numerics;
 using Oskavel.Engine.Scenes;
-using Oskavel.Game.Board.Model;
+using Oskavel.Game.Board.Covers;
+using Oskavel.Game.Board.Geometry;
 using Oskavel.Game.Levels.Goals.Lessons;
 using Oskavel.Game.Levels.Goals.Views;
 using Oskavel.Game.Scenes;

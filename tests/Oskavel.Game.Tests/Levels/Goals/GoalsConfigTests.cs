@@ -1,6 +1,5 @@
 using Oskavel.Engine.Scenes;
 using Oskavel.Engine.Storage;
-using Oskavel.Engine.Tests;
 using Oskavel.Game.Core.RemoteSettings;
 using Oskavel.Game.Features.Production;
 using Oskavel.Game.Levels;

@@ -1,9 +1,9 @@
 using Oskavel.Engine.App;
 using Oskavel.Engine.Scenes;
 using Oskavel.Engine.Storage;
-using Oskavel.Engine.Tests;
 using Oskavel.Engine.Ui;
-using Oskavel.Game.Art.Props;
+using Oskavel.Game.Board.Covers;
+using Oskavel.Game.Board.Geometry;
 using Oskavel.Game.Board.Model;
 using Oskavel.Game.Flow.Game;
 using Oskavel.Game.Levels.Goals;
@@ -11,7 +11,6 @@ using Oskavel.Game.Levels.Goals.Views;
 using Oskavel.Game.Tests.Board;
 using Oskavel.Game.Tests.Flow.Save;
 using Oskavel.Game.Tests.Scenes;
-using Oskavel.Game.Ui.Screens.Hud;
 
 namespace Oskavel.Game.Tests.Levels.Goals;
 

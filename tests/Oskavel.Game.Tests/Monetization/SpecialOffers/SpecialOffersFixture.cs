@@ -9,7 +9,6 @@ using Oskavel.Game.Monetization.Shop.Products;
 using Oskavel.Game.Monetization.SpecialOffers;
 using Oskavel.Game.Monetization.SpecialOffers.Popups;
 using Oskavel.Game.Tests.Rewards.Gallery;
-using Oskavel.Game.Ui.Framework.Popups;
 
 namespace Oskavel.Game.Tests.Monetization.SpecialOffers;
 

@@ -1,5 +1,6 @@
 using Oskavel.Engine.Scenes;
-using Oskavel.Game.Board.Model;
+using Oskavel.Game.Board.Biomes;
+using Oskavel.Game.Board.Covers;
 using Oskavel.Game.Core;
 using Oskavel.Game.Features.Creatures;
 using Oskavel.Game.Features.SuperTiles.Blueprints;

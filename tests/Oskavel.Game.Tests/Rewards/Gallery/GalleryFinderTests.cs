@@ -1,6 +1,5 @@
-using Oskavel.Engine.Tests;
 using Oskavel.Engine.Ui;
-using Oskavel.Game.Board.Model;
+using Oskavel.Game.Board.Biomes;
 using Oskavel.Game.Core;
 using Oskavel.Game.Levels;
 using Oskavel.Game.PublisherSdk;

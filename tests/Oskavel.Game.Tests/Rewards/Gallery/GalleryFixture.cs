@@ -1,6 +1,5 @@
 using Oskavel.Engine.Scenes;
 using Oskavel.Engine.Storage;
-using Oskavel.Engine.Tests;
 using Oskavel.Engine.Ui;
 using Oskavel.Game.Core;
 using Oskavel.Game.Levels;

@@ -1,6 +1,7 @@
 using Oskavel.Engine.Scenes;
-using Oskavel.Game.Board.Model;
+using Oskavel.Game.Board.Biomes;
 using Oskavel.Game.Core;
+using Oskavel.Game.Core.Texts;
 using Oskavel.Game.Features.BoardEffects.Lessons;
 using Oskavel.Game.Features.UniqueTiles;
 using Oskavel.Game.Levels;
@@ -8,7 +9,6 @@ using Oskavel.Game.Rewards.Collections;
 using Oskavel.Game.Rewards.Gallery;
 using Oskavel.Game.Rewards.Gallery.Lessons;
 using Oskavel.Game.Tests.Flow.Game;
-using Oskavel.Game.Tests.Generation;
 using Oskavel.Game.Tests.Tutorial;
 using Oskavel.Game.Tutorial;
 

@@ -1,5 +1,4 @@
-using Oskavel.Game.Art.Landmarks.WildWest;
-using Oskavel.Game.Board.Model;
+using Oskavel.Game.Board.Biomes;
 using Oskavel.Game.Core;
 using Oskavel.Game.Core.Analytics;
 using Oskavel.Game.Rewards.Gallery;

@@ -1,10 +1,10 @@
 using System.Numerics;
 using Oskavel.Engine.Graphics;
 using Oskavel.Engine.Scenes;
-using Oskavel.Engine.Tests;
 using Oskavel.Engine.Ui;
-using Oskavel.Game.Board.Model;
+using Oskavel.Game.Board.Biomes;
 using Oskavel.Game.Core;
+using Oskavel.Game.Core.Texts;
 using Oskavel.Game.Features.SpecialTiles;
 using Oskavel.Game.Levels;
 using Oskavel.Game.Rewards.Collections;

@@ -1,14 +1,12 @@
 using Oskavel.Engine.Scenes;
 using Oskavel.Engine.Ui;
-using Oskavel.Game.Art.Landmarks.WildWest;
-using Oskavel.Game.Board.Model;
+using Oskavel.Game.Board.Biomes;
 using Oskavel.Game.Core;
 using Oskavel.Game.Levels;
 using Oskavel.Game.Rewards.Gallery;
 using Oskavel.Game.Rewards.Gallery.Filters;
 using Oskavel.Game.Rewards.Gallery.Pages;
 using Oskavel.Game.Rewards.Gallery.Simple;
-using Oskavel.Game.Rewards.Gallery.Window;
 using Oskavel.Game.Ui.Framework;
 using Oskavel.Game.Ui.Framework.Popups;
 

@@ -1,8 +1,11 @@
 using System.Numerics;
 using Oskavel.Engine.Graphics;
 using Oskavel.Engine.Numerics;
+using Oskavel.Game.Board.Biomes;
+using Oskavel.Game.Board.Covers;
 using Oskavel.Game.Board.Model;
 using Oskavel.Game.Core;
+using Oskavel.Game.Core.Pools;
 using Oskavel.Game.Features.SpecialTiles;
 using Oskavel.Game.Features.SuperTiles.Blueprints;
 using Oskavel.Game.Rewards.Gallery;

@@ -1,5 +1,4 @@
 using System.Numerics;
-using Oskavel.Engine.Tests;
 using Oskavel.Engine.Ui;
 using Oskavel.Game.Flow.Behaviours;
 using Oskavel.Game.Ui.Framework;

@@ -4,7 +4,6 @@ using Oskavel.Game.Flow.Game;
 using Oskavel.Game.Tests.Ui.Framework.Popups;
 using Oskavel.Game.Ui.Framework;
 using Oskavel.Game.Ui.Framework.Popups;
-using Oskavel.Game.Ui.Framework.Widgets;
 using Oskavel.Game.Ui.Screens;
 
 namespace Oskavel.Game.Tests.Ui.Framework;

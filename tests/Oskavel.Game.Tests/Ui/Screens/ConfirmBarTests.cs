@@ -1,4 +1,5 @@
 using System.Numerics;
+using Oskavel.Game.Board.Covers;
 using Oskavel.Game.Board.Model;
 using Oskavel.Game.Features.SuperTiles;
 using Oskavel.Game.Flow.Game;

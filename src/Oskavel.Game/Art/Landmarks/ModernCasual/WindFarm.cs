@@ -1,5 +1,4 @@
 using Oskavel.Game.Art.Props;
-using static Oskavel.Game.Art.Landmarks.Paints;
 
 namespace Oskavel.Game.Art.Landmarks.ModernCasual;
 

@@ -1,6 +1,9 @@
 using Oskavel.Engine.Scenes;
+using Oskavel.Game.Board.Biomes;
+using Oskavel.Game.Board.Covers;
+using Oskavel.Game.Board.Geometry;
 using Oskavel.Game.Board.Model;
-using Oskavel.Game.Core;
+using Oskavel.Game.Core.Collections;
 using Oskavel.Game.DevTools.Menu.Widgets;
 using Oskavel.Game.Flow.Game;
 using Oskavel.Game.Generation;

@@ -1,5 +1,4 @@
 using System.Globalization;
-using Oskavel.Engine.Input;
 using Oskavel.Engine.Streams;
 using Oskavel.Engine.Ui;
 using Oskavel.Game.Core;

@@ -1,4 +1,4 @@
-using Oskavel.Game.Board.Model;
+using Oskavel.Game.Board.Biomes;
 using Oskavel.Game.Core;
 using Oskavel.Game.Flow.Migrations;
 using Oskavel.Game.Flow.Updates;

@@ -1,7 +1,9 @@
 using Oskavel.Engine.Numerics;
 using Oskavel.Engine.Timing;
+using Oskavel.Game.Board.Geometry;
 using Oskavel.Game.Board.Model;
 using Oskavel.Game.Core;
+using Oskavel.Game.Core.Collections;
 using Oskavel.Game.Flow.Game;
 using R3;
 

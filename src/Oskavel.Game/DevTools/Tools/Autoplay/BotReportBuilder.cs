@@ -1,5 +1,5 @@
 using System.Text;
-using Oskavel.Game.Board.Model;
+using Oskavel.Game.Board.Covers;
 
 namespace Oskavel.Game.DevTools.Tools.Autoplay;
 

@@ -1,4 +1,5 @@
-using Oskavel.Game.Board.Model;
+using Oskavel.Game.Board.Biomes;
+using Oskavel.Game.Board.Covers;
 
 namespace Oskavel.Game.DevTools.Tools.Autoplay;
 

@@ -1,6 +1,6 @@
 using Oskavel.Engine.Numerics;
 using Oskavel.Engine.Scenes;
-using Oskavel.Game.Board.Model;
+using Oskavel.Game.Board.Geometry;
 
 namespace Oskavel.Game.DevTools.Tools.Hexes;
 

@@ -1,6 +1,6 @@
 using Newtonsoft.Json;
-using Oskavel.Game.Board.Model;
-using Oskavel.Game.Core;
+using Oskavel.Game.Board.Geometry;
+using Oskavel.Game.Core.Numbers;
 
 namespace Oskavel.Game.DevTools.Tools.Hexes;
 

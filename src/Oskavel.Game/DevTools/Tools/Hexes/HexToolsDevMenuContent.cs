@@ -1,6 +1,6 @@
 using Oskavel.Engine.Scenes;
+using Oskavel.Game.Board.Geometry;
 using Oskavel.Game.Board.Grid;
-using Oskavel.Game.Board.Model;
 using Oskavel.Game.DevTools.Menu;
 
 namespace Oskavel.Game.DevTools.Tools.Hexes;

@@ -1,5 +1,5 @@
 using Newtonsoft.Json;
-using Oskavel.Game.Board.Model;
+using Oskavel.Game.Board.Geometry;
 using Oskavel.Game.Generation;
 
 namespace Oskavel.Game.DevTools.Tools.Hexes;

@@ -1,5 +1,6 @@
 using System.Numerics;
 using Oskavel.Engine.Graphics;
+using Oskavel.Game.Board.Geometry;
 using Oskavel.Game.Board.Model;
 
 namespace Oskavel.Game.DevTools.Tools.LevelEditor;

@@ -2,7 +2,7 @@ using Newtonsoft.Json;
 using Oskavel.Engine.Graphics;
 using Oskavel.Engine.Numerics;
 using Oskavel.Engine.Scenes;
-using Oskavel.Game.Board.Model;
+using Oskavel.Game.Board.Geometry;
 using Oskavel.Game.Core;
 using Oskavel.Game.DevTools.Tools.LevelEditor.Modes;
 using Oskavel.Game.Ui.Framework;

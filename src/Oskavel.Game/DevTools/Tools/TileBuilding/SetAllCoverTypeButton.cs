@@ -1,4 +1,4 @@
-using Oskavel.Game.Board.Model;
+using Oskavel.Game.Board.Covers;
 
 namespace Oskavel.Game.DevTools.Tools.TileBuilding;
 

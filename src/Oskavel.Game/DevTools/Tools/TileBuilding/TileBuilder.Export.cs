@@ -3,8 +3,9 @@ using Oskavel.Engine.Graphics;
 using Oskavel.Engine.Storage;
 using Oskavel.Engine.Streams;
 using Oskavel.Engine.Timing;
-using Oskavel.Game.Board.Model;
+using Oskavel.Game.Board.Covers;
 using Oskavel.Game.Core;
+using Oskavel.Game.Core.Reactive;
 
 namespace Oskavel.Game.DevTools.Tools.TileBuilding;
 

@@ -4,10 +4,13 @@ using Oskavel.Engine.Graphics;
 using Oskavel.Engine.Scenes;
 using Oskavel.Engine.Storage;
 using Oskavel.Engine.Streams;
+using Oskavel.Game.Board.Biomes;
+using Oskavel.Game.Board.Covers;
 using Oskavel.Game.Board.Grid;
 using Oskavel.Game.Board.Looks;
 using Oskavel.Game.Board.Model;
 using Oskavel.Game.Core;
+using Oskavel.Game.Core.Records;
 using Oskavel.Game.Flow.Game;
 using Oskavel.Game.Ui.Framework;
 
@@ -26,7 +29,7 @@ public sealed partial class TileBuilder : Component
     private readonly ReactiveValue<BiomeTypes> _biome = new(BiomeTypes.Standard);
     private readonly ReactiveValue<CoverShapeTypes> _mainShape = new();
     private readonly ReactiveValue<string> _tileName = new("");
-    private readonly ReactiveList<CoverTypes> _coverTypes = [.. Enumerable.Repeat(Board.Model.CoverTypes.Plain, Sides)];
+    private readonly ReactiveList<CoverTypes> _coverTypes = [.. Enumerable.Repeat(Board.Covers.CoverTypes.Plain, Sides)];
     private readonly SceneObject _camOrigin;
     private GameManager _gameManager = null!;
     private CoversManager _coversManager = null!;

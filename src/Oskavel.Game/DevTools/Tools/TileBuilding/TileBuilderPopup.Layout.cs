@@ -2,7 +2,7 @@ using System.Numerics;
 using Oskavel.Engine.Ui;
 using Oskavel.Engine.Ui.Layout;
 using Oskavel.Engine.Ui.Styles;
-using Oskavel.Game.Board.Model;
+using Oskavel.Game.Board.Geometry;
 using Oskavel.Game.DevTools.Menu;
 using Oskavel.Game.Ui.Framework.Popups;
 using R3;

@@ -1,6 +1,9 @@
 using Oskavel.Engine.App;
-using Oskavel.Game.Board.Model;
+using Oskavel.Game.Board.Biomes;
+using Oskavel.Game.Board.Covers;
+using Oskavel.Game.Board.Geometry;
 using Oskavel.Game.Core;
+using Oskavel.Game.Core.Numbers;
 using Oskavel.Game.Features.BoardEffects.Throwing;
 using Oskavel.Game.Features.Creatures;
 using Oskavel.Game.Features.SpecialTiles;

@@ -2,6 +2,7 @@ using Oskavel.Engine.App;
 using Oskavel.Engine.Scenes;
 using Oskavel.Engine.Timing;
 using Oskavel.Game.Core;
+using Oskavel.Game.Core.Reactive;
 using Oskavel.Game.DevTools.Menu.Popups;
 using Oskavel.Game.Features;
 

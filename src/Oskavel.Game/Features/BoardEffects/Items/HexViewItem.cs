@@ -1,5 +1,5 @@
 using Oskavel.Engine.App;
-using Oskavel.Game.Core;
+using Oskavel.Game.Core.Pools;
 using Oskavel.Game.Features.BoardEffects.Kinds;
 
 namespace Oskavel.Game.Features.BoardEffects.Items;

@@ -1,6 +1,7 @@
 using Oskavel.Engine.Graphics;
 using Oskavel.Engine.Scenes;
 using Oskavel.Game.Core;
+using Oskavel.Game.Core.Numbers;
 using Oskavel.Game.Features.BoardEffects.Kinds;
 using Oskavel.Game.Features.BoardEffects.Views;
 

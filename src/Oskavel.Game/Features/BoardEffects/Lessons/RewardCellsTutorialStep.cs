@@ -1,5 +1,4 @@
 using System.Numerics;
-using Oskavel.Game.Board.Model;
 
 namespace Oskavel.Game.Features.BoardEffects.Lessons;
 

@@ -1,5 +1,4 @@
 using System.Numerics;
-using Oskavel.Game.Board.Model;
 using Oskavel.Game.Features.BoardEffects.Kinds;
 
 namespace Oskavel.Game.Features.BoardEffects.Lessons;

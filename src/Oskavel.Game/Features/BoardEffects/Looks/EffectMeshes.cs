@@ -2,7 +2,6 @@ using System.Numerics;
 using Oskavel.Engine.Graphics;
 using Oskavel.Engine.Numerics;
 using Oskavel.Game.Board.Looks;
-using Oskavel.Game.Core;
 
 namespace Oskavel.Game.Features.BoardEffects.Looks;
 

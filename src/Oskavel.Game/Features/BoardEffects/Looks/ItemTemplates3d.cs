@@ -9,7 +9,6 @@ using Oskavel.Game.Board.Looks;
 using Oskavel.Game.Features.BoardEffects.Items;
 using Oskavel.Game.Features.BoardEffects.Items.Locks;
 using Oskavel.Game.Features.BoardEffects.Views;
-using Oskavel.Game.Rewards.ComboMatching;
 
 namespace Oskavel.Game.Features.BoardEffects.Looks;
 

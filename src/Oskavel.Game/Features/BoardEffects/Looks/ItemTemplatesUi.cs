@@ -9,7 +9,6 @@ using Oskavel.Engine.Ui.Styles;
 using Oskavel.Game.Features.BoardEffects.Items;
 using Oskavel.Game.Features.BoardEffects.Items.Locks;
 using Oskavel.Game.Features.BoardEffects.Views;
-using Oskavel.Game.Rewards.ComboMatching;
 using Oskavel.Game.Ui.Framework.Widgets;
 
 namespace Oskavel.Game.Features.BoardEffects.Looks;

@@ -1,5 +1,6 @@
 using Newtonsoft.Json;
-using Oskavel.Game.Core;
+using Oskavel.Game.Core.Collections;
+using Oskavel.Game.Core.Numbers;
 using Oskavel.Game.Features.SuperTiles.Settings;
 
 namespace Oskavel.Game.Features.BoardEffects.Throwing;

@@ -1,7 +1,7 @@
 using Oskavel.Engine.Numerics;
+using Oskavel.Game.Board.Geometry;
 using Oskavel.Game.Board.Grid;
-using Oskavel.Game.Board.Model;
-using Oskavel.Game.Core;
+using Oskavel.Game.Core.Collections;
 
 namespace Oskavel.Game.Features.BoardEffects.Throwing;
 

@@ -2,6 +2,7 @@ using Oskavel.Engine.App;
 using Oskavel.Engine.Ui;
 using Oskavel.Engine.Ui.Styles;
 using Oskavel.Game.Core;
+using Oskavel.Game.Core.Texts;
 using Oskavel.Game.Features.BoardEffects.Kinds;
 using Oskavel.Game.Ui.Framework.Widgets;
 

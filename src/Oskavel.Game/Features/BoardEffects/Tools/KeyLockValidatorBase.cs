@@ -1,4 +1,4 @@
-using Oskavel.Game.Board.Model;
+using Oskavel.Game.Board.Geometry;
 using Oskavel.Game.DevTools.Tools.Validation;
 using Oskavel.Game.DevTools.Tools.Validation.Levels;
 using Oskavel.Game.Features.BoardEffects.Kinds;

@@ -1,7 +1,7 @@
 using Newtonsoft.Json;
 using Oskavel.Engine.Graphics;
 using Oskavel.Engine.Numerics;
-using Oskavel.Game.Board.Model;
+using Oskavel.Game.Board.Biomes;
 using Oskavel.Game.Levels;
 
 namespace Oskavel.Game.Features.BoardEffects.Views;

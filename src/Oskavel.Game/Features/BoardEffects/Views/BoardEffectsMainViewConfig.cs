@@ -1,8 +1,8 @@
 using Newtonsoft.Json;
 using Oskavel.Engine.Scenes;
+using Oskavel.Game.Board.Biomes;
 using Oskavel.Game.Board.Looks;
-using Oskavel.Game.Board.Model;
-using Oskavel.Game.Core;
+using Oskavel.Game.Core.Pools;
 using Oskavel.Game.Features.BoardEffects.Looks;
 using Oskavel.Game.Levels;
 

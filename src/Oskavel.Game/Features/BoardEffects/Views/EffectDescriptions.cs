@@ -1,4 +1,4 @@
-using Oskavel.Game.Core;
+using Oskavel.Game.Core.Texts;
 using Oskavel.Game.Features.BoardEffects.Kinds;
 
 namespace Oskavel.Game.Features.BoardEffects.Views;

@@ -1,6 +1,6 @@
 using System.Numerics;
 using Oskavel.Engine.Numerics;
-using Oskavel.Game.Board.Model;
+using Oskavel.Game.Board.Geometry;
 using Oskavel.Game.Features.BoardEffects.Items;
 using Oskavel.Game.Features.BoardEffects.Kinds;
 

@@ -2,7 +2,6 @@ using System.Numerics;
 using Oskavel.Engine.App;
 using Oskavel.Engine.Graphics;
 using Oskavel.Engine.Ui;
-using Oskavel.Game.Core;
 using Oskavel.Game.Features.BoardEffects.Looks;
 
 namespace Oskavel.Game.Features.BoardEffects.Views;

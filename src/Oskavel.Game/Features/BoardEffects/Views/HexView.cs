@@ -8,6 +8,7 @@ using Oskavel.Engine.Tweens;
 using Oskavel.Engine.Ui;
 using Oskavel.Game.Board.Grid;
 using Oskavel.Game.Core;
+using Oskavel.Game.Core.Pools;
 using Oskavel.Game.Features.BoardEffects.Items;
 using Oskavel.Game.Features.BoardEffects.Kinds;
 using Oskavel.Game.Ui.Framework;

@@ -1,5 +1,5 @@
 using System.Numerics;
-using Oskavel.Game.Board.Model;
+using Oskavel.Game.Board.Geometry;
 using Oskavel.Game.Features.BoardEffects.Kinds;
 using Oskavel.Game.Ui.Framework.Targets;
 using R3;

@@ -1,7 +1,7 @@
 using System.Numerics;
 using Oskavel.Engine.Numerics;
 using Oskavel.Engine.Tweens;
-using Oskavel.Game.Core;
+using Oskavel.Game.Core.Pools;
 
 namespace Oskavel.Game.Features.BoardEffects.Views;
 

@@ -1,5 +1,5 @@
-using Oskavel.Game.Board.Model;
-using Oskavel.Game.Core;
+using Oskavel.Game.Board.Biomes;
+using Oskavel.Game.Core.Texts;
 using Oskavel.Game.Features.Bonuses.Balance;
 
 namespace Oskavel.Game.Features.Bonuses.BoosterKinds;

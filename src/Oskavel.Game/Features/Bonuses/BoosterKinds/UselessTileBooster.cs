@@ -1,6 +1,6 @@
 using Newtonsoft.Json;
 using Oskavel.Engine.Numerics;
-using Oskavel.Game.Core;
+using Oskavel.Game.Core.Records;
 using Oskavel.Game.Features.Bonuses.Balance;
 
 namespace Oskavel.Game.Features.Bonuses.BoosterKinds;

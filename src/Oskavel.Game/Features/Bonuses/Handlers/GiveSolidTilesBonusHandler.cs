@@ -1,5 +1,5 @@
-using Oskavel.Game.Board.Model;
-using Oskavel.Game.Core;
+using Oskavel.Game.Board.Covers;
+using Oskavel.Game.Core.Collections;
 using Oskavel.Game.Features.Bonuses.Kinds;
 using Oskavel.Game.Flow.Game;
 using Oskavel.Game.Generation.Generator;

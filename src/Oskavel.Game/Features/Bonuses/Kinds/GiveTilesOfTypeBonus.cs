@@ -1,4 +1,4 @@
-using Oskavel.Game.Core;
+using Oskavel.Game.Core.Numbers;
 using Oskavel.Game.Features.Bonuses.Balance;
 
 namespace Oskavel.Game.Features.Bonuses.Kinds;

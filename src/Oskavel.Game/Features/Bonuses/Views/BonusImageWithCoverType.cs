@@ -1,4 +1,5 @@
-using Oskavel.Game.Board.Model;
+using Oskavel.Game.Board.Biomes;
+using Oskavel.Game.Board.Covers;
 using Oskavel.Game.Ui.Screens.Hud;
 
 namespace Oskavel.Game.Features.Bonuses.Views;

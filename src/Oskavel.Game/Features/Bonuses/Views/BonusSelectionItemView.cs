@@ -3,7 +3,7 @@ using Oskavel.Engine.Numerics;
 using Oskavel.Engine.Tweens;
 using Oskavel.Engine.Ui;
 using Oskavel.Engine.Ui.Styles;
-using Oskavel.Game.Board.Model;
+using Oskavel.Game.Board.Biomes;
 using Oskavel.Game.Monetization;
 using Oskavel.Game.Ui.Framework;
 using Oskavel.Game.Ui.Framework.Widgets;

@@ -1,12 +1,11 @@
 using System.Numerics;
 using Oskavel.Engine.Numerics;
 using Oskavel.Engine.Scenes;
-using Oskavel.Engine.Streams;
 using Oskavel.Engine.Tweens;
 using Oskavel.Engine.Ui;
 using Oskavel.Engine.Ui.Styles;
-using Oskavel.Game.Board.Model;
-using Oskavel.Game.Core;
+using Oskavel.Game.Board.Biomes;
+using Oskavel.Game.Core.Texts;
 using Oskavel.Game.Monetization;
 using Oskavel.Game.Ui.Framework;
 using R3;

@@ -3,6 +3,8 @@ using Oskavel.Engine.App;
 using Oskavel.Engine.Ui;
 using Oskavel.Engine.Ui.Styles;
 using Oskavel.Game.Core;
+using Oskavel.Game.Core.Reactive;
+using Oskavel.Game.Core.Texts;
 using Oskavel.Game.Monetization;
 using Oskavel.Game.Ui.Framework.Widgets;
 using R3;

@@ -2,6 +2,7 @@ using Oskavel.Engine.Numerics;
 using Oskavel.Engine.Tweens;
 using Oskavel.Engine.Ui;
 using Oskavel.Game.Core;
+using Oskavel.Game.Core.Reactive;
 using R3;
 
 namespace Oskavel.Game.Features.Bonuses.Views;

@@ -1,4 +1,4 @@
-using Oskavel.Game.Board.Model;
+using Oskavel.Game.Board.Biomes;
 using Oskavel.Game.Ui.Framework;
 
 namespace Oskavel.Game.Features.Boosters.Views;

@@ -1,4 +1,5 @@
-using Oskavel.Game.Board.Model;
+using Oskavel.Game.Board.Covers;
+using Oskavel.Game.Board.Geometry;
 using R3;
 
 namespace Oskavel.Game.Features.Creatures.Behaviours;

@@ -1,6 +1,5 @@
 using Oskavel.Engine.App;
-using Oskavel.Engine.Ui;
-using Oskavel.Game.Board.Model;
+using Oskavel.Game.Board.Covers;
 
 namespace Oskavel.Game.Features.NavMeshQuests.Goal;
 

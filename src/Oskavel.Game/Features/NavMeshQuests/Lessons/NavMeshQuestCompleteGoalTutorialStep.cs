@@ -1,4 +1,4 @@
-using Oskavel.Game.Board.Model;
+using Oskavel.Game.Board.Geometry;
 using R3;
 
 namespace Oskavel.Game.Features.NavMeshQuests.Lessons;

@@ -1,7 +1,7 @@
 using Oskavel.Engine.Numerics;
 using Oskavel.Engine.Scenes;
 using Oskavel.Engine.Ui;
-using Oskavel.Game.Board.Model;
+using Oskavel.Game.Board.Geometry;
 
 namespace Oskavel.Game.Features.NavMeshQuests.Pointers;
 

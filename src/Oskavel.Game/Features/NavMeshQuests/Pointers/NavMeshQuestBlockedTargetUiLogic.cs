@@ -1,6 +1,6 @@
 using System.Numerics;
 using Oskavel.Engine.Scenes;
-using Oskavel.Game.Board.Model;
+using Oskavel.Game.Board.Geometry;
 using Oskavel.Game.Ui.Framework.Targets;
 
 namespace Oskavel.Game.Features.NavMeshQuests.Pointers;

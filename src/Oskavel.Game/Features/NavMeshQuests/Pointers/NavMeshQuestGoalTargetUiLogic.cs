@@ -1,5 +1,4 @@
 using System.Numerics;
-using Oskavel.Game.Board.Model;
 using Oskavel.Game.Ui.Framework.Targets;
 
 namespace Oskavel.Game.Features.NavMeshQuests.Pointers;

@@ -1,7 +1,7 @@
 using System.Numerics;
 using Oskavel.Engine.Ui;
 using Oskavel.Engine.Ui.Styles;
-using Oskavel.Game.Board.Model;
+using Oskavel.Game.Board.Covers;
 using R3;
 
 namespace Oskavel.Game.Features.NavMeshQuests.Pointers;

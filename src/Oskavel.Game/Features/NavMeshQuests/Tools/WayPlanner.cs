@@ -1,6 +1,8 @@
+using Oskavel.Game.Board.Covers;
+using Oskavel.Game.Board.Geometry;
 using Oskavel.Game.Board.Grid;
 using Oskavel.Game.Board.Model;
-using Node = (Oskavel.Game.Board.Model.HexCoord Place, byte Sides);
+using Node = (Oskavel.Game.Board.Geometry.HexCoord Place, byte Sides);
 
 namespace Oskavel.Game.Features.NavMeshQuests.Tools;
 

@@ -5,7 +5,6 @@ using Oskavel.Engine.Scenes;
 using Oskavel.Engine.Tweens;
 using Oskavel.Game.Art;
 using Oskavel.Game.Flow.Game;
-using R3;
 
 namespace Oskavel.Game.Features.NavMeshQuests.Views;
 

@@ -1,8 +1,8 @@
 using Oskavel.Engine.App;
+using Oskavel.Game.Board.Covers;
 using Oskavel.Game.Board.Model;
 using Oskavel.Game.Generation.Hand;
 using Oskavel.Game.Tutorial;
-using R3;
 
 namespace Oskavel.Game.Features.Production.Lessons;
 

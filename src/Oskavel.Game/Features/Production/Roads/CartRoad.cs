@@ -3,8 +3,8 @@ using Oskavel.Engine.Graphics;
 using Oskavel.Engine.Numerics;
 using Oskavel.Engine.Scenes;
 using Oskavel.Game.Art;
+using Oskavel.Game.Board.Biomes;
 using Oskavel.Game.Board.Looks;
-using Oskavel.Game.Board.Model;
 using Oskavel.Game.Features.Ambience.Decor;
 using Oskavel.Game.Flow.Game;
 

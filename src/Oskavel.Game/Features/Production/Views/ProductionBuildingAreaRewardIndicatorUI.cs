@@ -2,7 +2,7 @@ using System.Numerics;
 using Oskavel.Engine.Scenes;
 using Oskavel.Engine.Ui;
 using Oskavel.Engine.Ui.Styles;
-using Oskavel.Game.Board.Model;
+using Oskavel.Game.Board.Covers;
 using Oskavel.Game.Ui.Screens.Hud;
 
 namespace Oskavel.Game.Features.Production.Views;

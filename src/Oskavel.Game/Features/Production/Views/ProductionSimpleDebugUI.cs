@@ -1,7 +1,7 @@
 using System.Numerics;
 using Oskavel.Engine.Ui;
 using Oskavel.Engine.Ui.Styles;
-using Oskavel.Game.Core;
+using Oskavel.Game.Core.Collections;
 using Oskavel.Game.Ui.Screens.Hud;
 using R3;
 

@@ -1,6 +1,6 @@
 using System.Numerics;
-using Oskavel.Game.Board.Model;
-using Oskavel.Game.Core;
+using Oskavel.Game.Board.Geometry;
+using Oskavel.Game.Core.Numbers;
 
 namespace Oskavel.Game.Features.Regions.Layouts;
 

@@ -1,5 +1,5 @@
-using Oskavel.Game.Board.Model;
-using Oskavel.Game.Core;
+using Oskavel.Game.Board.Geometry;
+using Oskavel.Game.Core.Numbers;
 
 namespace Oskavel.Game.Features.Regions.Layouts;
 

@@ -1,3 +1,4 @@
+using Oskavel.Game.Board.Geometry;
 using Oskavel.Game.Board.Model;
 using Oskavel.Game.Tutorial.Overlays;
 using R3;

@@ -1,6 +1,6 @@
 using System.Numerics;
 using Oskavel.Engine.Ui;
-using Oskavel.Game.Board.Model;
+using Oskavel.Game.Board.Biomes;
 using Oskavel.Game.Features.Bonuses;
 using Oskavel.Game.Features.Bonuses.Views;
 using Oskavel.Game.Ui.Framework.Targets;

@@ -1,5 +1,5 @@
 using System.Numerics;
-using Oskavel.Game.Board.Model;
+using Oskavel.Game.Board.Geometry;
 using Oskavel.Game.Ui.Framework.Targets;
 
 namespace Oskavel.Game.Features.SpecialTiles.BonusTiles;

@@ -1,4 +1,4 @@
-using Oskavel.Game.Core;
+using Oskavel.Game.Core.Reactive;
 using Oskavel.Game.DevTools.Menu;
 
 namespace Oskavel.Game.Features.SpecialTiles.BonusTiles;

@@ -1,7 +1,8 @@
 using Oskavel.Engine.App;
 using Oskavel.Engine.Numerics;
+using Oskavel.Game.Board.Covers;
 using Oskavel.Game.Board.Model;
-using Oskavel.Game.Core;
+using Oskavel.Game.Core.Collections;
 using Oskavel.Game.Features.Bonuses;
 using Oskavel.Game.Features.Bonuses.BoosterKinds;
 using Oskavel.Game.Features.Production;

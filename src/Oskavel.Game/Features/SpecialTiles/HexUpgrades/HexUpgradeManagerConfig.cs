@@ -1,5 +1,6 @@
-using Oskavel.Game.Board.Model;
+using Oskavel.Game.Board.Covers;
 using Oskavel.Game.Core;
+using Oskavel.Game.Core.Collections;
 
 namespace Oskavel.Game.Features.SpecialTiles.HexUpgrades;
 

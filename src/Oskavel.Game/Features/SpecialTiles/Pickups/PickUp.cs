@@ -1,9 +1,8 @@
 using System.Numerics;
-using Oskavel.Engine.App;
 using Oskavel.Engine.Scenes;
+using Oskavel.Game.Board.Geometry;
 using Oskavel.Game.Board.Grid;
-using Oskavel.Game.Board.Model;
-using Oskavel.Game.Core;
+using Oskavel.Game.Core.Pools;
 using Oskavel.Game.Flow;
 using Oskavel.Game.Flow.Game;
 using Oskavel.Game.Flow.Shell;

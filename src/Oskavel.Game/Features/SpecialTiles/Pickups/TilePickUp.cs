@@ -1,6 +1,6 @@
 using System.Numerics;
 using Oskavel.Engine.Physics;
-using Oskavel.Game.Core;
+using Oskavel.Game.Core.Numbers;
 
 namespace Oskavel.Game.Features.SpecialTiles.Pickups;
 

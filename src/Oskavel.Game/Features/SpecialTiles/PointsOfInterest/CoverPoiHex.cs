@@ -1,6 +1,6 @@
 using Oskavel.Engine.Numerics;
 using Oskavel.Engine.Ui;
-using Oskavel.Game.Board.Model;
+using Oskavel.Game.Board.Covers;
 using Oskavel.Game.Core;
 
 namespace Oskavel.Game.Features.SpecialTiles.PointsOfInterest;

@@ -1,4 +1,5 @@
 using Oskavel.Game.Core;
+using Oskavel.Game.Core.Numbers;
 using Oskavel.Game.Flow;
 
 namespace Oskavel.Game.Features.SpecialTiles.PointsOfInterest;

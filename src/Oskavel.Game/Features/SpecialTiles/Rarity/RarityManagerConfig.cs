@@ -1,5 +1,5 @@
 using Oskavel.Engine.Storage;
-using Oskavel.Game.Board.Model;
+using Oskavel.Game.Board.Covers;
 using Oskavel.Game.Core;
 using Oskavel.Game.Features.Creatures;
 using Oskavel.Game.Features.UniqueTiles.Landmarks;

@@ -1,3 +1,5 @@
+using Oskavel.Game.Board.Covers;
+using Oskavel.Game.Board.Geometry;
 using Oskavel.Game.Board.Model;
 using Oskavel.Game.Features.SpecialTiles;
 using Oskavel.Game.Flow;

@@ -1,5 +1,7 @@
-using Oskavel.Game.Board.Model;
+using Oskavel.Game.Board.Covers;
+using Oskavel.Game.Board.Geometry;
 using Oskavel.Game.Core;
+using Oskavel.Game.Core.Texts;
 using Oskavel.Game.DevTools.Tools.Validation;
 
 namespace Oskavel.Game.Features.SuperTiles.Blueprints;

@@ -1,5 +1,6 @@
 using Oskavel.Engine.Storage;
 using Oskavel.Game.Core;
+using Oskavel.Game.Core.Numbers;
 
 namespace Oskavel.Game.Features.SuperTiles.Goal;
 

@@ -1,6 +1,9 @@
 using Oskavel.Engine.App;
+using Oskavel.Game.Board.Covers;
+using Oskavel.Game.Board.Geometry;
 using Oskavel.Game.Board.Model;
 using Oskavel.Game.Core;
+using Oskavel.Game.Core.Collections;
 using Oskavel.Game.Generation.Hand;
 using Oskavel.Game.Tutorial;
 using R3;

@@ -4,7 +4,7 @@ using Oskavel.Engine.Numerics;
 using Oskavel.Engine.Scenes;
 using Oskavel.Engine.Ui;
 using Oskavel.Engine.Ui.Styles;
-using Oskavel.Game.Board.Model;
+using Oskavel.Game.Board.Geometry;
 using Oskavel.Game.Features.SuperTiles.Views;
 using Oskavel.Game.Ui.Framework;
 using Oskavel.Game.Ui.Framework.Widgets;

@@ -1,5 +1,5 @@
 using Oskavel.Engine.Ui;
-using Oskavel.Game.Core;
+using Oskavel.Game.Core.Texts;
 using Oskavel.Game.Features.SuperTiles.Views;
 using Oskavel.Game.Ui.Framework.Targets;
 

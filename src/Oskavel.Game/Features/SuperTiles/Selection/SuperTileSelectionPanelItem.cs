@@ -1,7 +1,7 @@
 using System.Numerics;
 using Oskavel.Engine.Ui;
 using Oskavel.Engine.Ui.Styles;
-using Oskavel.Game.Core;
+using Oskavel.Game.Core.Texts;
 using Oskavel.Game.Features.SuperTiles.Settings;
 using Oskavel.Game.Features.SuperTiles.Views;
 using Oskavel.Game.Ui.Framework;

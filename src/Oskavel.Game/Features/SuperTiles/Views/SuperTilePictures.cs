@@ -2,8 +2,8 @@ using System.Numerics;
 using Oskavel.Engine.App;
 using Oskavel.Engine.Graphics;
 using Oskavel.Engine.Scenes;
+using Oskavel.Game.Board.Biomes;
 using Oskavel.Game.Board.Looks;
-using Oskavel.Game.Board.Model;
 using Oskavel.Game.Features.SuperTiles.Blueprints;
 
 namespace Oskavel.Game.Features.SuperTiles.Views;

@@ -5,9 +5,9 @@ using Oskavel.Engine.Numerics;
 using Oskavel.Engine.Scenes;
 using Oskavel.Engine.Tweens;
 using Oskavel.Engine.Ui.Styles;
+using Oskavel.Game.Board.Geometry;
 using Oskavel.Game.Board.Grid;
 using Oskavel.Game.Board.Looks;
-using Oskavel.Game.Board.Model;
 using Oskavel.Game.Generation.Hand;
 using R3;
 

@@ -1,8 +1,8 @@
 using Oskavel.Engine.Effects;
 using Oskavel.Engine.Numerics;
 using Oskavel.Engine.Scenes;
+using Oskavel.Game.Board.Geometry;
 using Oskavel.Game.Board.Looks;
-using Oskavel.Game.Board.Model;
 
 namespace Oskavel.Game.Features.SuperTiles.Views;
 

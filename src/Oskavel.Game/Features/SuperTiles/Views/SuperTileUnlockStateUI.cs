@@ -4,6 +4,7 @@ using Oskavel.Engine.Tweens;
 using Oskavel.Engine.Ui;
 using Oskavel.Engine.Ui.Styles;
 using Oskavel.Game.Core;
+using Oskavel.Game.Core.Texts;
 using Oskavel.Game.Features.SuperTiles.Blueprints;
 using Oskavel.Game.Ui.Framework.Unlocks;
 using Oskavel.Game.Ui.Framework.Widgets;

@@ -1,6 +1,6 @@
 using Oskavel.Engine.App;
 using Oskavel.Engine.Ui;
-using Oskavel.Game.Core;
+using Oskavel.Game.Core.Texts;
 using Oskavel.Game.Flow.Save;
 using Oskavel.Game.Ui.Framework.Unlocks;
 using Oskavel.Game.Ui.Screens.Results;

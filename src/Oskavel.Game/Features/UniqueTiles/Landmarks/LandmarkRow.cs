@@ -1,4 +1,4 @@
-using Oskavel.Game.Board.Model;
+using Oskavel.Game.Board.Covers;
 using Oskavel.Game.Features.SpecialTiles;
 using Oskavel.Game.Flow;
 using Oskavel.Game.Levels;

@@ -1,5 +1,7 @@
-using Oskavel.Game.Board.Model;
+using Oskavel.Game.Board.Biomes;
+using Oskavel.Game.Board.Covers;
 using Oskavel.Game.Core;
+using Oskavel.Game.Core.Records;
 
 namespace Oskavel.Game.Features.UniqueTiles.Landmarks;
 

@@ -3,13 +3,13 @@ using Oskavel.Engine.Tweens;
 using Oskavel.Engine.Ui;
 using Oskavel.Game.Core;
 using Oskavel.Game.Core.Analytics;
+using Oskavel.Game.Core.Texts;
 using Oskavel.Game.Features.SpecialTiles.Rarity;
 using Oskavel.Game.Flow;
 using Oskavel.Game.Levels;
 using Oskavel.Game.Monetization;
 using Oskavel.Game.Rewards.Gallery;
 using Oskavel.Game.Ui.Framework.Popups;
-using Oskavel.Game.Ui.Framework.Widgets;
 using Oskavel.Game.Ui.Screens;
 
 namespace Oskavel.Game.Features.UniqueTiles.Views;

@@ -5,6 +5,7 @@ using Oskavel.Engine.Timing;
 using Oskavel.Engine.Tweens;
 using Oskavel.Engine.Ui;
 using Oskavel.Game.Core;
+using Oskavel.Game.Core.Texts;
 using Oskavel.Game.PublisherSdk;
 using R3;
 

@@ -1,7 +1,7 @@
 using Oskavel.Engine.App;
 using Oskavel.Engine.Ui;
-using Oskavel.Game.Board.Model;
-using Oskavel.Game.Core;
+using Oskavel.Game.Board.Biomes;
+using Oskavel.Game.Core.Texts;
 using Oskavel.Game.Levels.Goals.Views;
 using Oskavel.Game.Tutorial;
 using Oskavel.Game.Tutorial.Overlays;

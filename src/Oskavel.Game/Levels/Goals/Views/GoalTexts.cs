@@ -1,6 +1,8 @@
 using Oskavel.Engine.App;
-using Oskavel.Game.Board.Model;
+using Oskavel.Game.Board.Biomes;
+using Oskavel.Game.Board.Covers;
 using Oskavel.Game.Core;
+using Oskavel.Game.Core.Texts;
 
 namespace Oskavel.Game.Levels.Goals.Views;
 

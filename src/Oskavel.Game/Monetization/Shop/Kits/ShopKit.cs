@@ -3,6 +3,7 @@ using Newtonsoft.Json.Converters;
 using Oskavel.Engine.App;
 using Oskavel.Engine.Streams;
 using Oskavel.Game.Core;
+using Oskavel.Game.Core.Reactive;
 using Oskavel.Game.Monetization.Shop.Products;
 using R3;
 

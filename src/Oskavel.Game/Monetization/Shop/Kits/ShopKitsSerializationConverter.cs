@@ -1,4 +1,4 @@
-using Oskavel.Game.Core;
+using Oskavel.Game.Core.Records;
 
 namespace Oskavel.Game.Monetization.Shop.Kits;
 

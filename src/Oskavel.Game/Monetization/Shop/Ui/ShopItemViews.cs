@@ -1,5 +1,4 @@
 using Oskavel.Game.Monetization.Shop.Ui.Items;
-using Oskavel.Game.Rewards.Chests.Reveal.Stage;
 
 namespace Oskavel.Game.Monetization.Shop.Ui;
 

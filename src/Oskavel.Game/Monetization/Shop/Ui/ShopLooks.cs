@@ -1,7 +1,6 @@
 using System.Numerics;
 using Oskavel.Engine.Numerics;
 using Oskavel.Engine.Ui;
-using Oskavel.Engine.Ui.Drawing;
 using Oskavel.Engine.Ui.Styles;
 using Oskavel.Game.Ui.Screens.Hud;
 

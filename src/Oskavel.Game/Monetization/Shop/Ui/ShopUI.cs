@@ -6,6 +6,7 @@ using Oskavel.Engine.Ui;
 using Oskavel.Engine.Ui.Layout;
 using Oskavel.Engine.Ui.Styles;
 using Oskavel.Game.Core;
+using Oskavel.Game.Core.Texts;
 using Oskavel.Game.Monetization.Coupon;
 using Oskavel.Game.Monetization.Shop.Kits;
 using Oskavel.Game.Monetization.Shop.Ui.Kits;

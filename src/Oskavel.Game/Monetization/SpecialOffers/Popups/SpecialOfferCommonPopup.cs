@@ -1,7 +1,7 @@
 using Oskavel.Engine.Ui;
 using Oskavel.Engine.Ui.Layout;
 using Oskavel.Engine.Ui.Styles;
-using Oskavel.Game.Core;
+using Oskavel.Game.Core.Texts;
 
 namespace Oskavel.Game.Monetization.SpecialOffers.Popups;
 

@@ -2,7 +2,6 @@ using System.Numerics;
 using Oskavel.Engine.Numerics;
 using Oskavel.Engine.Ui;
 using Oskavel.Engine.Ui.Styles;
-using Oskavel.Game.Art.Backdrops;
 using Oskavel.Game.Rewards.Gallery.Cards;
 using Oskavel.Game.Ui.Screens;
 using Oskavel.Game.Ui.Screens.Results;

@@ -1,6 +1,6 @@
 using Oskavel.Engine.Ui;
 using Oskavel.Engine.Ui.Styles;
-using Oskavel.Game.Core;
+using Oskavel.Game.Core.Texts;
 using Oskavel.Game.Monetization.Store.Service;
 using Oskavel.Game.Ui.Framework.Popups;
 

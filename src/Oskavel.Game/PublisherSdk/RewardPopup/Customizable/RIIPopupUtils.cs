@@ -1,7 +1,7 @@
 using Oskavel.Engine.Graphics;
 using Oskavel.Engine.Scenes;
 using Oskavel.Engine.Ui;
-using Oskavel.Game.Core;
+using Oskavel.Game.Core.Reactive;
 using Oskavel.Game.PublisherSdk.Services;
 
 namespace Oskavel.Game.PublisherSdk.RewardPopup.Customizable;

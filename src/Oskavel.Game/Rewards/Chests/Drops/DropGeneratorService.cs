@@ -1,10 +1,10 @@
-using Oskavel.Game.Board.Model;
+using Oskavel.Game.Board.Biomes;
 using Oskavel.Game.Core;
 using Oskavel.Game.Features.SpecialTiles;
 using Oskavel.Game.Levels;
 using Oskavel.Game.Rewards.Chests.Items;
 using Oskavel.Game.Rewards.Chests.Settings;
-using static Oskavel.Game.Core.ListExt;
+using static Oskavel.Game.Core.Collections.ListExt;
 
 namespace Oskavel.Game.Rewards.Chests.Drops;
 

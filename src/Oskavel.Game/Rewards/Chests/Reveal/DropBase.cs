@@ -1,13 +1,13 @@
 using System.Numerics;
-using Oskavel.Engine.App;
 using Oskavel.Engine.Numerics;
 using Oskavel.Engine.Scenes;
 using Oskavel.Engine.Tweens;
 using Oskavel.Engine.Ui;
 using Oskavel.Engine.Ui.Styles;
 using Oskavel.Game.Core;
+using Oskavel.Game.Core.Numbers;
+using Oskavel.Game.Core.Pools;
 using Oskavel.Game.Features.SpecialTiles;
-using Oskavel.Game.Features.SpecialTiles.Rarity;
 using Oskavel.Game.Flow;
 using Oskavel.Game.Flow.Behaviours;
 using Oskavel.Game.Flow.Shell;

@@ -3,6 +3,8 @@ using Oskavel.Engine.Scenes;
 using Oskavel.Engine.Timing;
 using Oskavel.Engine.Ui;
 using Oskavel.Game.Core;
+using Oskavel.Game.Core.Pools;
+using Oskavel.Game.Core.Reactive;
 using Oskavel.Game.Features.SpecialTiles;
 using Oskavel.Game.Flow;
 using Oskavel.Game.Flow.Shell;

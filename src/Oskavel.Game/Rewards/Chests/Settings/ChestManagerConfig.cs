@@ -1,7 +1,6 @@
 using Oskavel.Engine.App;
 using Oskavel.Engine.Storage;
 using Oskavel.Game.Core;
-using Oskavel.Game.Core.RemoteSettings;
 using Oskavel.Game.Levels;
 using Oskavel.Game.Rewards.Chests.Items;
 using static Oskavel.Game.Core.QuendleExt;

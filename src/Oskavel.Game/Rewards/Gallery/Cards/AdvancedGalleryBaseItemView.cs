@@ -4,7 +4,7 @@ using Oskavel.Engine.Graphics;
 using Oskavel.Engine.Numerics;
 using Oskavel.Engine.Ui;
 using Oskavel.Engine.Ui.Styles;
-using Oskavel.Game.Core;
+using Oskavel.Game.Core.Reactive;
 using Oskavel.Game.Features.SpecialTiles.Rarity;
 using Oskavel.Game.Rewards.Gallery.Rooms;
 using Oskavel.Game.Ui.Framework;

@@ -1,6 +1,8 @@
 using Oskavel.Engine.Ui.Styles;
-using Oskavel.Game.Board.Model;
+using Oskavel.Game.Board.Biomes;
+using Oskavel.Game.Board.Covers;
 using Oskavel.Game.Core;
+using Oskavel.Game.Core.Texts;
 using Oskavel.Game.Features.Creatures;
 using Oskavel.Game.Rewards.Collections;
 using Oskavel.Game.Rewards.Gallery.Rooms;

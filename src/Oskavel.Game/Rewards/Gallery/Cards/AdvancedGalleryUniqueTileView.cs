@@ -2,6 +2,7 @@ using System.Numerics;
 using Oskavel.Engine.Ui;
 using Oskavel.Engine.Ui.Styles;
 using Oskavel.Game.Core;
+using Oskavel.Game.Core.Texts;
 using Oskavel.Game.Features.SpecialTiles;
 using Oskavel.Game.Rewards.Gallery.Popups;
 using Oskavel.Game.Rewards.Gallery.Rooms;

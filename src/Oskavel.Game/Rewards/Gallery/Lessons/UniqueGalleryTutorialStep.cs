@@ -1,6 +1,6 @@
 using System.Numerics;
 using Oskavel.Engine.Ui;
-using Oskavel.Game.Board.Model;
+using Oskavel.Game.Board.Covers;
 using Oskavel.Game.Tutorial;
 using Oskavel.Game.Tutorial.Overlays;
 using R3;

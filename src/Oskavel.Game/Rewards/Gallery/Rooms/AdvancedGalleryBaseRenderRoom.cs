@@ -7,8 +7,8 @@ using Oskavel.Engine.Numerics;
 using Oskavel.Engine.Scenes;
 using Oskavel.Game.Art;
 using Oskavel.Game.Art.Landmarks;
-using Oskavel.Game.Board.Model;
-using Oskavel.Game.Core;
+using Oskavel.Game.Board.Biomes;
+using Oskavel.Game.Core.Pools;
 using Oskavel.Game.Flow.Behaviours;
 
 namespace Oskavel.Game.Rewards.Gallery.Rooms;

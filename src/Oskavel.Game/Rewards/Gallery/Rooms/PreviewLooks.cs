@@ -2,10 +2,8 @@ using System.Numerics;
 using Oskavel.Engine.App;
 using Oskavel.Engine.Graphics;
 using Oskavel.Engine.Numerics;
-using Oskavel.Engine.Physics;
 using Oskavel.Game.Art;
-using Oskavel.Game.Board.Model;
-using Oskavel.Game.Core;
+using Oskavel.Game.Board.Biomes;
 
 namespace Oskavel.Game.Rewards.Gallery.Rooms;
 

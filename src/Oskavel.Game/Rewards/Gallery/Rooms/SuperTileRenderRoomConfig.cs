@@ -2,8 +2,6 @@ using System.Numerics;
 using Oskavel.Engine.Graphics;
 using Oskavel.Engine.Numerics;
 using Oskavel.Engine.Scenes;
-using Oskavel.Game.Art.Sounds;
-using Oskavel.Game.Ui.Framework.Popups;
 
 namespace Oskavel.Game.Rewards.Gallery.Rooms;
 

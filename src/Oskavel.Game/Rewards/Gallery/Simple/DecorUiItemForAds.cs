@@ -1,9 +1,7 @@
 using Oskavel.Engine.App;
-using Oskavel.Engine.Scenes;
 using Oskavel.Engine.Streams;
 using Oskavel.Engine.Ui;
 using Oskavel.Engine.Ui.Styles;
-using Oskavel.Game.Core;
 using Oskavel.Game.Monetization;
 using R3;
 

@@ -1,6 +1,6 @@
 using Oskavel.Engine.App;
 using Oskavel.Engine.Graphics;
-using Oskavel.Game.Board.Model;
+using Oskavel.Game.Board.Biomes;
 using Oskavel.Game.Core;
 using Oskavel.Game.Features.SpecialTiles;
 using Oskavel.Game.Rewards.Gallery.Rooms;

@@ -2,12 +2,11 @@ using System.Numerics;
 using Oskavel.Engine.App;
 using Oskavel.Engine.Ui;
 using Oskavel.Engine.Ui.Styles;
-using Oskavel.Game.Board.Model;
+using Oskavel.Game.Board.Biomes;
 using Oskavel.Game.Core.Analytics;
 using Oskavel.Game.Levels;
 using Oskavel.Game.Rewards.Gallery.Pages;
 using Oskavel.Game.Ui.Framework;
-using Oskavel.Game.Ui.Screens;
 using R3;
 
 namespace Oskavel.Game.Rewards.Gallery.Window;

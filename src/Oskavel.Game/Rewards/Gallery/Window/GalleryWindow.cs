@@ -1,5 +1,4 @@
 using Oskavel.Engine.Ui;
-using Oskavel.Game.Core;
 using Oskavel.Game.Levels;
 using Oskavel.Game.Rewards.Gallery.Simple;
 using Oskavel.Game.Ui.Framework;

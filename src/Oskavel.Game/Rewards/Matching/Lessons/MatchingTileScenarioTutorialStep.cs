@@ -1,7 +1,9 @@
 using System.Numerics;
 using Oskavel.Engine.App;
+using Oskavel.Game.Board.Covers;
+using Oskavel.Game.Board.Geometry;
 using Oskavel.Game.Board.Model;
-using Oskavel.Game.Core;
+using Oskavel.Game.Core.Texts;
 using Oskavel.Game.Flow.Game;
 using Oskavel.Game.Generation.Generator;
 using Oskavel.Game.Levels;

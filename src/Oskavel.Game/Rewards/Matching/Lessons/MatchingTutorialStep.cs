@@ -1,5 +1,7 @@
 using Oskavel.Engine.App;
 using Oskavel.Engine.Scenes;
+using Oskavel.Game.Board.Covers;
+using Oskavel.Game.Board.Geometry;
 using Oskavel.Game.Board.Model;
 using Oskavel.Game.Generation.Hand;
 using Oskavel.Game.Tutorial;

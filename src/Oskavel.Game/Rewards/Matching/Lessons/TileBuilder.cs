@@ -1,5 +1,7 @@
 using Oskavel.Engine.App;
-using Oskavel.Game.Board.Model;
+using Oskavel.Game.Board.Biomes;
+using Oskavel.Game.Board.Covers;
+using Oskavel.Game.Board.Geometry;
 using Oskavel.Game.Generation.Generator;
 
 namespace Oskavel.Game.Rewards.Matching.Lessons;

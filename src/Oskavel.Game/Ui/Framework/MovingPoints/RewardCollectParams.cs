@@ -1,7 +1,8 @@
 using Newtonsoft.Json;
 using Oskavel.Engine.Numerics;
 using Oskavel.Engine.Scenes;
-using Oskavel.Game.Core;
+using Oskavel.Game.Core.Numbers;
+using Oskavel.Game.Core.Records;
 using Oskavel.Game.Flow;
 
 namespace Oskavel.Game.Ui.Framework.MovingPoints;

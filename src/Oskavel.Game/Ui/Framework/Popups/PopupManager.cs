@@ -4,6 +4,7 @@ using Oskavel.Engine.Streams;
 using Oskavel.Engine.Ui;
 using Oskavel.Game.Core;
 using Oskavel.Game.Core.Analytics;
+using Oskavel.Game.Core.Reactive;
 using Oskavel.Game.Flow.Shell;
 using Oskavel.Game.Ui.Framework.Screens;
 using Oskavel.Game.Ui.Framework.ViewManager;

@@ -1,4 +1,3 @@
-using Oskavel.Game.Monetization;
 using Oskavel.Game.Monetization.Shop.Products;
 
 namespace Oskavel.Game.Ui.Framework.Popups;

@@ -4,7 +4,6 @@ using Oskavel.Engine.Numerics;
 using Oskavel.Engine.Tweens;
 using Oskavel.Engine.Ui;
 using Oskavel.Game.Core;
-using Oskavel.Game.Monetization;
 using Oskavel.Game.Monetization.Shop;
 using Oskavel.Game.Monetization.Shop.Products;
 using Oskavel.Game.Monetization.Store;

@@ -4,7 +4,7 @@ using Oskavel.Engine.Numerics;
 using Oskavel.Engine.Scenes;
 using Oskavel.Engine.Streams;
 using Oskavel.Engine.Ui;
-using Oskavel.Game.Board.Model;
+using Oskavel.Game.Board.Geometry;
 using Oskavel.Game.Flow.Game;
 using Oskavel.Game.Flow.Shell;
 using Oskavel.Game.Ui.Framework.Popups;

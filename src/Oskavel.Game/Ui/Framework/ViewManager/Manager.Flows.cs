@@ -1,4 +1,4 @@
-using Oskavel.Game.Core;
+using Oskavel.Game.Core.Reactive;
 
 namespace Oskavel.Game.Ui.Framework.ViewManager;
 

@@ -2,7 +2,7 @@ using Oskavel.Engine.App;
 using Oskavel.Engine.Scenes;
 using Oskavel.Engine.Streams;
 using Oskavel.Engine.Timing;
-using Oskavel.Game.Core;
+using Oskavel.Game.Core.Reactive;
 
 namespace Oskavel.Game.Ui.Framework.ViewManager;
 

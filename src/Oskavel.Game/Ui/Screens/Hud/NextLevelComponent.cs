@@ -6,7 +6,7 @@ using Oskavel.Engine.Streams;
 using Oskavel.Engine.Tweens;
 using Oskavel.Engine.Ui;
 using Oskavel.Engine.Ui.Styles;
-using Oskavel.Game.Core;
+using Oskavel.Game.Core.Texts;
 using Oskavel.Game.Flow.Game;
 using Oskavel.Game.Levels.Goals;
 using Oskavel.Game.Ui.Framework;

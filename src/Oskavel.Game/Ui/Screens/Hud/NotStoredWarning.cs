@@ -1,6 +1,6 @@
 using Oskavel.Engine.App;
 using Oskavel.Engine.Scenes;
-using Oskavel.Game.Core;
+using Oskavel.Game.Core.Texts;
 using Oskavel.Game.Ui.Framework;
 
 namespace Oskavel.Game.Ui.Screens.Hud;

@@ -1,6 +1,6 @@
 using Oskavel.Engine.Streams;
 using Oskavel.Engine.Ui;
-using Oskavel.Game.Board.Model;
+using Oskavel.Game.Board.Biomes;
 using Oskavel.Game.Core;
 using Oskavel.Game.Levels;
 

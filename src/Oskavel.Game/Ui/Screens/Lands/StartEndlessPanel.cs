@@ -5,9 +5,9 @@ using Oskavel.Engine.Ui;
 using Oskavel.Engine.Ui.Layout;
 using Oskavel.Engine.Ui.Styles;
 using Oskavel.Game.Core;
+using Oskavel.Game.Core.Texts;
 using Oskavel.Game.Levels;
 using Oskavel.Game.Levels.Endless;
-using Oskavel.Game.Ui.Framework.Widgets;
 using Oskavel.Game.Ui.Screens.StartLevel;
 using R3;
 

@@ -4,6 +4,7 @@ using Oskavel.Engine.Streams;
 using Oskavel.Engine.Ui;
 using Oskavel.Game.Core;
 using Oskavel.Game.Core.Analytics;
+using Oskavel.Game.Core.Texts;
 using Oskavel.Game.Features.Talents;
 using Oskavel.Game.Features.UniqueTiles;
 using Oskavel.Game.Levels;

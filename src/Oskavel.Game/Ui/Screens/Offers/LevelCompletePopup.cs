@@ -3,6 +3,7 @@ using Oskavel.Engine.Ui.Layout;
 using Oskavel.Engine.Ui.Styles;
 using Oskavel.Game.Core;
 using Oskavel.Game.Core.Analytics;
+using Oskavel.Game.Core.Texts;
 using Oskavel.Game.Flow;
 using Oskavel.Game.Flow.Shell;
 using Oskavel.Game.Monetization;

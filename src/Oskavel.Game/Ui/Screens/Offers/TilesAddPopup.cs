@@ -1,6 +1,6 @@
 using Oskavel.Engine.Ui;
-using Oskavel.Game.Core;
 using Oskavel.Game.Core.Analytics;
+using Oskavel.Game.Core.Texts;
 using Oskavel.Game.Flow;
 using Oskavel.Game.Flow.Shell;
 using Oskavel.Game.Monetization;

@@ -1,4 +1,4 @@
-using Oskavel.Game.Board.Model;
+using Oskavel.Game.Board.Biomes;
 using Oskavel.Game.Flow.Save;
 using Oskavel.Game.Generation;
 using Oskavel.Game.Levels;

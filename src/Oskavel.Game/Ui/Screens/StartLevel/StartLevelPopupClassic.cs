@@ -1,4 +1,5 @@
 using Oskavel.Game.Core;
+using Oskavel.Game.Core.Texts;
 using Oskavel.Game.Levels;
 
 namespace Oskavel.Game.Ui.Screens.StartLevel;

@@ -1,7 +1,6 @@
 using System.Numerics;
 using Oskavel.Engine.Tweens;
 using Oskavel.Engine.Ui;
-using Oskavel.Game.Monetization;
 using Oskavel.Game.Monetization.Shop;
 using Oskavel.Game.Monetization.Shop.Products;
 using Oskavel.Game.Monetization.Shop.Ui;

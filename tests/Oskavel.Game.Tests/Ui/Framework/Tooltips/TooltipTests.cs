@@ -1,8 +1,10 @@
 using System.Numerics;
 using Oskavel.Engine.Ui;
+using Oskavel.Game.Board.Covers;
+using Oskavel.Game.Board.Geometry;
 using Oskavel.Game.Board.Grid;
 using Oskavel.Game.Board.Model;
-using Oskavel.Game.Core;
+using Oskavel.Game.Core.Texts;
 using Oskavel.Game.Generation.Hand;
 using Oskavel.Game.Tests.Flow.Game;
 using Oskavel.Game.Tests.Ui.Screens;

@@ -1,10 +1,10 @@
 using Oskavel.Engine.App;
 using Oskavel.Engine.Scenes;
+using Oskavel.Game.Board.Geometry;
 using Oskavel.Game.Board.Grid;
 using Oskavel.Game.Board.Model;
 using Oskavel.Game.Features.MysticHexes;
 using Oskavel.Game.Flow.Game;
-using Oskavel.Game.Rewards.ComboMatching;
 
 namespace Oskavel.Game.DevTools.Tools.LevelEditor.Modes;
 

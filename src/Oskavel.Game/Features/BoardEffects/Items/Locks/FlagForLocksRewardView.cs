@@ -1,5 +1,5 @@
 using Oskavel.Engine.Ui;
-using Oskavel.Game.Core;
+using Oskavel.Game.Core.Pools;
 
 namespace Oskavel.Game.Features.BoardEffects.Items.Locks;
 

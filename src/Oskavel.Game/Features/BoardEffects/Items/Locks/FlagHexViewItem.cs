@@ -3,6 +3,7 @@ using Oskavel.Engine.Animation;
 using Oskavel.Engine.Ui;
 using Oskavel.Game.Board.Looks;
 using Oskavel.Game.Core;
+using Oskavel.Game.Core.Pools;
 using Oskavel.Game.Features.BoardEffects.Kinds;
 using Oskavel.Game.Features.BoardEffects.Looks;
 using Oskavel.Game.Features.BoardEffects.Views;

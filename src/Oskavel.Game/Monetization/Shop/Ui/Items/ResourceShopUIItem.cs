@@ -1,8 +1,7 @@
-using Oskavel.Engine.Numerics;
 using Oskavel.Engine.Ui;
 using Oskavel.Engine.Ui.Layout;
 using Oskavel.Engine.Ui.Styles;
-using Oskavel.Game.Core;
+using Oskavel.Game.Core.Numbers;
 using Oskavel.Game.Monetization.Coupon;
 using Oskavel.Game.Monetization.Shop.Products;
 using Oskavel.Game.Monetization.Store;

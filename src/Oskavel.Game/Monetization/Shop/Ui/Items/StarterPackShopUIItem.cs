@@ -5,6 +5,7 @@ using Oskavel.Engine.Ui.Layout;
 using Oskavel.Engine.Ui.Styles;
 using Oskavel.Game.Core;
 using Oskavel.Game.Core.RemoteSettings;
+using Oskavel.Game.Core.Texts;
 using Oskavel.Game.Features.SuperTiles.Views;
 using Oskavel.Game.Monetization.Shop.Items;
 using Oskavel.Game.Monetization.Shop.Products;

@@ -6,6 +6,7 @@ using Oskavel.Engine.Ui;
 using Oskavel.Engine.Ui.Layout;
 using Oskavel.Engine.Ui.Styles;
 using Oskavel.Game.Core;
+using Oskavel.Game.Core.Texts;
 using Oskavel.Game.Flow.Shell;
 using Oskavel.Game.Rewards.Chests.Reveal;
 using Oskavel.Game.Ui.Framework;

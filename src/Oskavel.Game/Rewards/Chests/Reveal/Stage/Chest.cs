@@ -3,7 +3,7 @@ using Oskavel.Engine.Animation;
 using Oskavel.Engine.Numerics;
 using Oskavel.Engine.Scenes;
 using Oskavel.Game.Art.Chests;
-using Oskavel.Game.Core;
+using Oskavel.Game.Core.Pools;
 using Oskavel.Game.Flow;
 using Oskavel.Game.Flow.Shell;
 using static Oskavel.Game.Art.Chests.ChestModel;

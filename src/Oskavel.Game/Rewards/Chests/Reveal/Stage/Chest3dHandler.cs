@@ -3,6 +3,7 @@ using Oskavel.Engine.Scenes;
 using Oskavel.Engine.Tweens;
 using Oskavel.Engine.Ui;
 using Oskavel.Game.Core;
+using Oskavel.Game.Core.Pools;
 
 namespace Oskavel.Game.Rewards.Chests.Reveal.Stage;
 

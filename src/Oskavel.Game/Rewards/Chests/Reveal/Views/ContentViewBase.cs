@@ -1,5 +1,5 @@
 using Oskavel.Engine.Scenes;
-using Oskavel.Game.Board.Model;
+using Oskavel.Game.Board.Biomes;
 using Oskavel.Game.Rewards.Gallery.Rooms;
 
 namespace Oskavel.Game.Rewards.Chests.Reveal.Views;

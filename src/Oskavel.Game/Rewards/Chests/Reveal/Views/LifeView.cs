@@ -1,6 +1,7 @@
 using Oskavel.Engine.Ui;
-using Oskavel.Game.Board.Model;
+using Oskavel.Game.Board.Biomes;
 using Oskavel.Game.Core;
+using Oskavel.Game.Core.Texts;
 using Oskavel.Game.Features.Creatures;
 using Oskavel.Game.Rewards.Gallery.Rooms;
 

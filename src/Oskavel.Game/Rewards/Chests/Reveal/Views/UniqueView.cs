@@ -1,5 +1,5 @@
 using Oskavel.Engine.Ui;
-using Oskavel.Game.Board.Model;
+using Oskavel.Game.Board.Biomes;
 using Oskavel.Game.Features.SpecialTiles;
 using Oskavel.Game.Rewards.Gallery.Cards;
 using Oskavel.Game.Rewards.Gallery.Rooms;

@@ -1,7 +1,0 @@
-namespace Oskavel.Game.Board.Model;
-
-/// <summary>The cover of one sector of a hex.</summary>
-public sealed record CoverSector(int Index, CoverTypes CoverType)
-{
-    public override string ToString() => $"{Index}:{CoverType}";
-}

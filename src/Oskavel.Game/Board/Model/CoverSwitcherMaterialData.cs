@@ -1,6 +1,0 @@
-using Oskavel.Engine.Graphics;
-
-namespace Oskavel.Game.Board.Model;
-
-/// <summary>What a part of a cover is drawn with in one state.</summary>
-public readonly record struct CoverSwitcherMaterialData(CoverStates CoverState, Material Material);

@@ -1,8 +1,0 @@
-namespace Oskavel.Game.Board.Model;
-
-/// <summary>What a cover becomes where a level does not have it.</summary>
-public sealed class CoverTypeConvertRule
-{
-    public CoverTypes From { get; set; }
-    public CoverTypes To { get; set; }
-}

@@ -1,8 +1,0 @@
-namespace Oskavel.Game.Board.Model;
-
-/// <summary>The covers of one biome as the player sees them; at least one.</summary>
-public sealed class CoverTypesBiomeConfig
-{
-    public BiomeTypes BiomeType { get; set; }
-    public IReadOnlyList<CoverTypeConfigItem> Items { get; set; } = [];
-}

@@ -1,7 +1,0 @@
-namespace Oskavel.Game.Board.Model;
-
-/// <summary>An edge of the triangle grid given by its two ends. Their order counts.</summary>
-public readonly record struct GridTriEdge(TriVertex One, TriVertex Two)
-{
-    public override string ToString() => $"{One}-{Two}";
-}

@@ -1,7 +1,0 @@
-namespace Oskavel.Game.Board.Model;
-
-/// <summary>Knows which templates may not be offered now, such as a unique tile that lies on the board already.</summary>
-public interface ICoverRestrictions
-{
-    bool CheckRarityRestrictions(Cover cover);
-}

@@ -1,0 +1,7 @@
+namespace Oskavel.Game.Core.Collections;
+
+/// <inheritdoc cref="IWeighedElement"/>
+public interface IWeighedIntElement
+{
+    int GetWeight();
+}

@@ -1,7 +1,0 @@
-namespace Oskavel.Game.Core;
-
-/// <summary>A handle that runs an action whenever it is disposed.</summary>
-public sealed class DisposableSource(Action disposeAction) : IDisposable
-{
-    public void Dispose() => disposeAction();
-}

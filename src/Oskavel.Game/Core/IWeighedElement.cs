@@ -1,7 +1,0 @@
-namespace Oskavel.Game.Core;
-
-/// <summary>Something that is picked at random as often as its weight says. Asking for the weight changes nothing.</summary>
-public interface IWeighedElement
-{
-    float GetWeight();
-}

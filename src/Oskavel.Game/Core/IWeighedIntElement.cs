@@ -1,7 +1,0 @@
-namespace Oskavel.Game.Core;
-
-/// <inheritdoc cref="IWeighedElement"/>
-public interface IWeighedIntElement
-{
-    int GetWeight();
-}

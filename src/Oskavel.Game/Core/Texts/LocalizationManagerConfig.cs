@@ -1,0 +1,27 @@
+using Newtonsoft.Json;
+using Oskavel.Engine.App;
+
+namespace Oskavel.Game.Core.Texts;
+
+/// <summary>The game's own English texts.</summary>
+public sealed class LocalizationManagerConfig : ManagerConfigBase
+{
+    private IReadOnlyList<LocalizationManager.Entry>? _entries;
+
+    /// <summary>Where the texts lie: any number of JSON files, each an object from code to text.</summary>
+    public string Folder { get; set; } = "texts/game";
+
+    [JsonIgnore]
+    public IReadOnlyList<LocalizationManager.Entry> Entries
+    {
+        get => _entries ??= ReadEntries();
+        set => _entries = value;
+    }
+
+    private List<LocalizationManager.Entry> ReadEntries() =>
+    [
+        .. from file in Runtime.Current.Content.List(Folder, "*.json")
+        from text in Runtime.Current.Content.ReadJson<Dictionary<string, string>>(file) ?? []
+        select new LocalizationManager.Entry(text.Key, text.Value),
+    ];
+}
