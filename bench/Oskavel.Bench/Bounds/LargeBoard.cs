@@ -43,7 +43,8 @@ internal sealed class LargeBoard
     public int Tiles { get; private set; }
 
     /// <summary>Plays a whole turn. The tile takes the place of the hand's current one, so that the generator has to make a new one.</summary>
-    public void Place(HexCoverData? tile = null)
+    /// <param name="whilePending">Runs between putting the tile down and confirming it.</param>
+    public void Place(HexCoverData? tile = null, Action? whilePending = null)
     {
         tile ??= PlacingTiles.Tile(NextCover());
         if (_hand.GetCurrentTile() is { } current)
@@ -51,6 +52,7 @@ internal sealed class LargeBoard
         _hand.AddTileToHead(tile);
         if (!_game.Manager.CreateHex(Places[Tiles].WorldPosition(), tile, sextantRotation: 0, isMoving: false))
             throw new InvalidOperationException($"There is no free slot at {Places[Tiles]}.");
+        whilePending?.Invoke();
         _game.Manager.ApplyGameHexManipulation();
         Tiles++;
     }

@@ -1,6 +1,9 @@
 namespace Oskavel.Bench.Bounds;
 
-/// <summary>A whole turn and the frame after it, without the drawing. On 1,000 tiles they may cost at most twice what they cost on 100.</summary>
+/// <summary>
+/// A whole turn, with a frame after the tile is put down and one after it is confirmed, without the drawing. On 1,000 tiles it may
+/// cost at most twice what it costs on 100.
+/// </summary>
 internal static class PlacingCost
 {
     private const int Placements = 20, Rounds = 10;
@@ -16,31 +19,33 @@ internal static class PlacingCost
         // The large board comes first: laying it also has the code fully compiled.
         void Compare(string name, bool isOneArea, bool hasBuildings)
         {
-            (double Turn, double Frame) large = Measure(game, new LargeBoard(game, 1000, isOneArea, hasBuildings));
-            (double Turn, double Frame) small = Measure(game, new LargeBoard(game, 100, isOneArea, hasBuildings));
-            Console.WriteLine(
-                $"{name,-23}: turn + frame {small.Turn:F3} + {small.Frame:F3} ms on 100 tiles, " +
-                $"{large.Turn:F3} + {large.Frame:F3} ms on 1,000: {(large.Turn + large.Frame) / (small.Turn + small.Frame):F2} times");
+            double large = Measure(game, new LargeBoard(game, 1000, isOneArea, hasBuildings));
+            double small = Measure(game, new LargeBoard(game, 100, isOneArea, hasBuildings));
+            Console.WriteLine($"{name,-23}: {small:F3} ms on 100 tiles, {large:F3} ms on 1,000: {large / small:F2} times");
         }
     }
 
     /// <summary>The mean over the placements, of which each counts with its quickest round: other programs only ever add time.</summary>
-    private static (double Turn, double Frame) Measure(LateGame game, LargeBoard board)
+    private static double Measure(LateGame game, LargeBoard board)
     {
-        double[] turns = [.. Enumerable.Repeat(double.MaxValue, Placements)], frames = [.. turns];
+        double[] turns = [.. Enumerable.Repeat(double.MaxValue, Placements)];
         for (int round = 0; round < Rounds; round++)
         {
             for (int i = 0; i < Placements; i++)
-            {
-                turns[i] = Math.Min(turns[i], Timing.Milliseconds(() => board.Place()));
-                frames[i] = Math.Min(frames[i], Timing.Milliseconds(() => game.Runtime.Step(1f / 60)));
-            }
-
+                turns[i] = Math.Min(turns[i], Timing.Milliseconds(PlaceAndShow));
             for (int i = 0; i < Placements; i++)
                 board.RemoveLast();
             game.Settle(seconds: 2);
         }
 
-        return (turns.Average(), frames.Average());
+        return turns.Average();
+
+        void PlaceAndShow()
+        {
+            board.Place(whilePending: Show);
+            Show();
+        }
+
+        void Show() => game.Runtime.Step(1f / 60);
     }
 }
