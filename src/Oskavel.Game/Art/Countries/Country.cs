@@ -1,4 +1,5 @@
 using System.Numerics;
+using System.Runtime.CompilerServices;
 using Oskavel.Engine.Graphics;
 using Oskavel.Engine.Numerics;
 using Oskavel.Engine.Timing;
@@ -30,6 +31,10 @@ internal sealed class Country
     private readonly float _tileSize;
     private readonly CoverMeshes[] _strips;
     private readonly CoverMeshes _cape;
+
+    /// <summary>By the mesh of a tile, which lies in many places. Entries go with their tiles.</summary>
+    private readonly ConditionalWeakTable<Mesh, Mesh> _withoutEdges = new();
+
     private Task<CoverMeshes[]>? _making;
 
     public Country(BiomeArt art, CountryPlan plan)
@@ -147,7 +152,7 @@ internal sealed class Country
             HexExt.IsPatternsMatch(pattern, known, out int turn);
             IReadOnlyList<CachedArt<CoverMeshes>> variants = _art.LandscapesOf(sides[side], known, pattern == HexExt.FullPattern ? level : 0);
             CoverMeshes meshes = variants[random.Range(0, variants.Count)].Value;
-            Add(land, WithoutEdges(meshes.Land), center, turn);
+            Add(land, _withoutEdges.GetValue(meshes.Land, WithoutEdges), center, turn);
             if (meshes.Water != null)
                 Add(water, meshes.Water, center, turn);
         }

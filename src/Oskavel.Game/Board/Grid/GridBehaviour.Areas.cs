@@ -155,7 +155,7 @@ public sealed partial class GridBehaviour
         foreach (GameHex hex in _formerlyHighlighted.Keys)
         {
             if (hex.Alive() && !_highlighted.ContainsKey(hex))
-                hex.HighlightSectors(0);
+                hex.ClearSectorHighLight();
         }
 
         _formerlyHighlighted.Clear();
