@@ -3,7 +3,7 @@ using Oskavel.Game.Board.Covers;
 using Oskavel.Game.Board.Geometry;
 using Oskavel.Game.Features.BoardEffects;
 using Oskavel.Game.Features.BoardEffects.Kinds;
-using Oskavel.Game.Flow.Shell;
+using Oskavel.Game.Flow.Cameras;
 
 namespace Oskavel.Bench;
 

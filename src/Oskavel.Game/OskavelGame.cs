@@ -7,7 +7,7 @@ using Oskavel.Game.Core;
 using Oskavel.Game.Flow;
 using Oskavel.Game.Flow.Game;
 using Oskavel.Game.Flow.Save;
-using Oskavel.Game.Flow.Shell;
+using Oskavel.Game.Flow.Sounds;
 using Oskavel.Game.Levels;
 using Oskavel.Game.PublisherSdk;
 using Oskavel.Game.Scenes;

@@ -13,6 +13,7 @@ using Oskavel.Game.Features.Regions;
 using Oskavel.Game.Features.UniqueTiles.Views;
 using Oskavel.Game.Flow.Game;
 using Oskavel.Game.Flow.Save;
+using Oskavel.Game.Flow.Sessions;
 using Oskavel.Game.Flow.Updates;
 using Oskavel.Game.Generation.Hand;
 using Oskavel.Game.Levels;

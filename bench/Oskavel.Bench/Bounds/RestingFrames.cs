@@ -2,9 +2,9 @@ using Oskavel.Desktop.Drawing;
 using Oskavel.Game.Features.Ambience;
 using Oskavel.Game.Features.Creatures;
 using Oskavel.Game.Flow;
-using Oskavel.Game.Flow.Game;
 using Oskavel.Game.Flow.Save;
-using Oskavel.Game.Flow.Shell;
+using Oskavel.Game.Flow.Scores;
+using Oskavel.Game.Flow.Sounds;
 using Oskavel.Game.Levels;
 
 namespace Oskavel.Bench.Bounds;

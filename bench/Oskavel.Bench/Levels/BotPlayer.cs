@@ -5,6 +5,7 @@ using Oskavel.Game.Core;
 using Oskavel.Game.DevTools.Tools.Autoplay;
 using Oskavel.Game.Features.Regions;
 using Oskavel.Game.Flow.Game;
+using Oskavel.Game.Flow.Sessions;
 using Oskavel.Game.Levels;
 using Oskavel.Game.Scenes;
 using Oskavel.Game.Ui.Framework.Popups;

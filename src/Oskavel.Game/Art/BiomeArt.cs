@@ -12,9 +12,9 @@ using Oskavel.Game.Art.Props;
 using Oskavel.Game.Art.Recipes;
 using Oskavel.Game.Art.Shapes;
 using Oskavel.Game.Board.Biomes;
+using Oskavel.Game.Board.Borders;
 using Oskavel.Game.Board.Covers;
 using Oskavel.Game.Board.Geometry;
-using Oskavel.Game.Board.Grid;
 using Oskavel.Game.Core.Numbers;
 using Oskavel.Game.Flow.Shell;
 

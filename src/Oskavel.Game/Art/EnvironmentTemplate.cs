@@ -6,6 +6,7 @@ using Oskavel.Engine.Scenes;
 using Oskavel.Game.Art.Backdrops;
 using Oskavel.Game.Art.Recipes;
 using Oskavel.Game.Board.Looks;
+using Oskavel.Game.Flow.Cameras;
 using Oskavel.Game.Flow.Game;
 using Oskavel.Game.Flow.Shell;
 

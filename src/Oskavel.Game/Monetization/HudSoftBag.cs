@@ -6,6 +6,7 @@ using Oskavel.Engine.Ui.Styles;
 using Oskavel.Game.Features.Talents;
 using Oskavel.Game.Ui.Framework;
 using Oskavel.Game.Ui.Screens.Hud;
+using Oskavel.Game.Ui.Screens.Hud.Controls;
 using R3;
 
 namespace Oskavel.Game.Monetization;

@@ -5,7 +5,7 @@ using Oskavel.Game.Monetization.Shop;
 using Oskavel.Game.Ui.Framework;
 using Oskavel.Game.Ui.Framework.Hud;
 using Oskavel.Game.Ui.Framework.Popups;
-using Oskavel.Game.Ui.Screens.Hud;
+using Oskavel.Game.Ui.Screens.Hud.Counters;
 
 namespace Oskavel.Game.Monetization;
 

@@ -2,7 +2,7 @@ using System.Numerics;
 using Oskavel.Engine.Streams;
 using Oskavel.Game.Core;
 using Oskavel.Game.Core.Analytics;
-using Oskavel.Game.Flow.Shell;
+using Oskavel.Game.Flow.Sounds;
 using Oskavel.Game.Levels;
 using Oskavel.Game.Ui.Framework.MovingPoints;
 using R3;

@@ -3,6 +3,8 @@ using Oskavel.Engine.Scenes;
 using Oskavel.Game.Core;
 using Oskavel.Game.Flow.Game;
 using Oskavel.Game.Flow.Save;
+using Oskavel.Game.Flow.Scores;
+using Oskavel.Game.Flow.Sessions;
 using Oskavel.Game.Flow.Shell;
 using Oskavel.Game.Levels;
 using Oskavel.Game.Monetization.Shop;

@@ -1,7 +1,7 @@
 using Oskavel.Game.Board.Grid;
 using Oskavel.Game.DevTools.Menu;
 using Oskavel.Game.Features.Skills;
-using Oskavel.Game.Flow.Game;
+using Oskavel.Game.Flow.Scores;
 using Oskavel.Game.Flow.Shell;
 using Oskavel.Game.Ui.Framework;
 

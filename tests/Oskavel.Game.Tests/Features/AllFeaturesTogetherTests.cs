@@ -7,6 +7,7 @@ using Oskavel.Game.Features.MysticHexes;
 using Oskavel.Game.Features.Skills;
 using Oskavel.Game.Features.SpecialTiles.Pickups;
 using Oskavel.Game.Flow.Game;
+using Oskavel.Game.Flow.Sessions;
 using Oskavel.Game.Levels;
 using Oskavel.Game.Levels.Goals;
 using Oskavel.Game.Scenes;

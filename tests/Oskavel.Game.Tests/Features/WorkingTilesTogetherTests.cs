@@ -8,6 +8,8 @@ using Oskavel.Game.Features.Chameleons;
 using Oskavel.Game.Features.CoverWaves;
 using Oskavel.Game.Features.Production;
 using Oskavel.Game.Flow.Game;
+using Oskavel.Game.Flow.Scores;
+using Oskavel.Game.Flow.Sessions;
 using Oskavel.Game.Levels;
 using Oskavel.Game.Levels.Goals;
 using Oskavel.Game.Rewards.Matching;

@@ -1,5 +1,6 @@
 using Oskavel.Game.Core;
 using Oskavel.Game.Flow.Game;
+using Oskavel.Game.Flow.Sessions;
 using Oskavel.Game.Levels;
 using Oskavel.Game.Rewards.Chests;
 using Oskavel.Game.Tests.Flow.Game;

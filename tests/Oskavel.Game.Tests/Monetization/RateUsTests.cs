@@ -1,6 +1,6 @@
 using Oskavel.Engine.Scenes;
 using Oskavel.Engine.Ui;
-using Oskavel.Game.Flow.Game;
+using Oskavel.Game.Flow.Sessions;
 using Oskavel.Game.Tests.Flow.Game;
 using Oskavel.Game.Tests.Ui.Screens;
 

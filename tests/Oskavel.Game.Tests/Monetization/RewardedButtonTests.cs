@@ -2,6 +2,7 @@ using Oskavel.Engine.Ui;
 using Oskavel.Game.Core;
 using Oskavel.Game.Features.Regions;
 using Oskavel.Game.Flow.Game;
+using Oskavel.Game.Flow.Sessions;
 using Oskavel.Game.Monetization;
 using Oskavel.Game.Tests.Ui.Screens;
 using Oskavel.Game.Ui.Screens.Offers;

@@ -4,6 +4,7 @@ using Oskavel.Game.Board.Model;
 using Oskavel.Game.Core;
 using Oskavel.Game.Features.SpecialTiles.Pickups;
 using Oskavel.Game.Flow.Game;
+using Oskavel.Game.Flow.Sessions;
 using Oskavel.Game.Flow.Updates;
 using Oskavel.Game.Levels;
 using Oskavel.Game.Levels.Goals.Lessons;

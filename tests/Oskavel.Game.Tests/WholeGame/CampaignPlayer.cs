@@ -8,6 +8,7 @@ using Oskavel.Game.DevTools.Menu.Popups;
 using Oskavel.Game.DevTools.Tools.Autoplay;
 using Oskavel.Game.Features.Bonuses.Views;
 using Oskavel.Game.Flow.Game;
+using Oskavel.Game.Flow.Sessions;
 using Oskavel.Game.Levels;
 using Oskavel.Game.Levels.LevelMap;
 using Oskavel.Game.Scenes;

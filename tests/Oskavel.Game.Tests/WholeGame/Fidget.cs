@@ -10,6 +10,7 @@ using Oskavel.Game.Features.SuperTiles;
 using Oskavel.Game.Features.UniqueTiles;
 using Oskavel.Game.Features.UniqueTiles.Views;
 using Oskavel.Game.Flow.Game;
+using Oskavel.Game.Flow.Sessions;
 using Oskavel.Game.Levels.LevelMap;
 using Oskavel.Game.Tests.Flow.Game;
 using Oskavel.Game.Ui.Framework.Popups;

@@ -6,6 +6,7 @@ using Oskavel.Game.Board.Grid;
 using Oskavel.Game.Core;
 using Oskavel.Game.Core.Reactive;
 using Oskavel.Game.Flow.Game;
+using Oskavel.Game.Flow.Sessions;
 using Oskavel.Game.Generation.Hand;
 using Oskavel.Game.Levels;
 using Oskavel.Game.Scenes;

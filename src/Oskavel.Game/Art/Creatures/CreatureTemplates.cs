@@ -10,7 +10,7 @@ using Oskavel.Game.Board.Looks;
 using Oskavel.Game.Features.Creatures;
 using Oskavel.Game.Features.Creatures.Behaviours;
 using Oskavel.Game.Flow;
-using Oskavel.Game.Flow.Shell;
+using Oskavel.Game.Flow.Sounds;
 
 namespace Oskavel.Game.Art.Creatures;
 

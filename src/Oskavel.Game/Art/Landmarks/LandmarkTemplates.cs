@@ -12,7 +12,7 @@ using Oskavel.Game.Core;
 using Oskavel.Game.Features.SpecialTiles.BonusTiles;
 using Oskavel.Game.Features.UniqueTiles.Landmarks;
 using Oskavel.Game.Flow;
-using Oskavel.Game.Flow.Shell;
+using Oskavel.Game.Flow.Sounds;
 
 namespace Oskavel.Game.Art.Landmarks;
 

@@ -10,7 +10,7 @@ using Oskavel.Game.Board.Looks;
 using Oskavel.Game.Features.Production;
 using Oskavel.Game.Flow;
 using Oskavel.Game.Flow.Behaviours;
-using Oskavel.Game.Flow.Shell;
+using Oskavel.Game.Flow.Sounds;
 
 namespace Oskavel.Game.Art.Productions;
 

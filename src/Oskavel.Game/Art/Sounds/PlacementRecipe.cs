@@ -2,7 +2,7 @@ using Oskavel.Game.Flow;
 
 namespace Oskavel.Game.Art.Sounds;
 
-/// <summary>A feature's entry for <see cref="Flow.Shell.SoundPlacementConfiguration"/>, with the sounds still as names.</summary>
+/// <summary>A feature's entry for <see cref="Flow.Sounds.SoundPlacementConfiguration"/>, with the sounds still as names.</summary>
 internal sealed class PlacementRecipe
 {
     public SoundPlacements SoundPlacement { get; init; }

@@ -1,6 +1,6 @@
 using Oskavel.Engine.Scenes;
+using Oskavel.Game.Board.Borders;
 using Oskavel.Game.Board.Covers;
-using Oskavel.Game.Board.Grid;
 
 namespace Oskavel.Game.Board.Biomes;
 

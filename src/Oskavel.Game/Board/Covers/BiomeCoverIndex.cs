@@ -1,8 +1,8 @@
 using Oskavel.Engine.App;
 using Oskavel.Engine.Scenes;
 using Oskavel.Game.Board.Biomes;
+using Oskavel.Game.Board.Borders;
 using Oskavel.Game.Board.Geometry;
-using Oskavel.Game.Board.Grid;
 using Oskavel.Game.Core;
 
 namespace Oskavel.Game.Board.Covers;

@@ -1,6 +1,6 @@
 using Oskavel.Engine.Scenes;
 using Oskavel.Game.Board.Biomes;
-using Oskavel.Game.Board.Grid;
+using Oskavel.Game.Board.Borders;
 using Oskavel.Game.Core.Collections;
 
 namespace Oskavel.Game.Board.Covers;

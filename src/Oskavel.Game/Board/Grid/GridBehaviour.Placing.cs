@@ -2,7 +2,7 @@ using System.Numerics;
 using Oskavel.Engine.Scenes;
 using Oskavel.Game.Board.Geometry;
 using Oskavel.Game.Board.Model;
-using Oskavel.Game.Flow.Shell;
+using Oskavel.Game.Flow.Sounds;
 using Oskavel.Game.Ui.Framework;
 
 namespace Oskavel.Game.Board.Grid;

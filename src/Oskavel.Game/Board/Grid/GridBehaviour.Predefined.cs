@@ -6,7 +6,7 @@ using Oskavel.Game.Board.Model;
 using Oskavel.Game.Core.Pools;
 using Oskavel.Game.Flow;
 using Oskavel.Game.Flow.Save;
-using Oskavel.Game.Flow.Shell;
+using Oskavel.Game.Flow.Sounds;
 
 namespace Oskavel.Game.Board.Grid;
 

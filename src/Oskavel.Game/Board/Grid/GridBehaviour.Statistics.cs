@@ -1,4 +1,5 @@
 using Oskavel.Engine.Streams;
+using Oskavel.Game.Board.Areas;
 using Oskavel.Game.Board.Covers;
 using Oskavel.Game.Board.Model;
 using Oskavel.Game.Core;

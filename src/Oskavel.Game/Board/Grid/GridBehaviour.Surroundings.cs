@@ -3,7 +3,7 @@ using Oskavel.Engine.Numerics;
 using Oskavel.Engine.Scenes;
 using Oskavel.Game.Board.Biomes;
 using Oskavel.Game.Board.Geometry;
-using Oskavel.Game.Flow.Game;
+using Oskavel.Game.Flow.Sessions;
 using Oskavel.Game.Flow.Shell;
 
 namespace Oskavel.Game.Board.Grid;

@@ -9,6 +9,7 @@ using Oskavel.Game.Core;
 using Oskavel.Game.Features.Boosters;
 using Oskavel.Game.Flow;
 using Oskavel.Game.Flow.Game;
+using Oskavel.Game.Flow.Sessions;
 using Oskavel.Game.Generation.Hand;
 using Oskavel.Game.Levels.Goals;
 using Oskavel.Game.Ui.Framework;

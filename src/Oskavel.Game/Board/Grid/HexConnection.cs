@@ -1,4 +1,5 @@
 using System.Numerics;
+using Oskavel.Game.Board.Areas;
 using Oskavel.Game.Board.Covers;
 using Oskavel.Game.Board.Geometry;
 using Oskavel.Game.Board.Model;

@@ -2,8 +2,8 @@ using System.Numerics;
 using Oskavel.Engine.Graphics;
 using Oskavel.Engine.Numerics;
 using Oskavel.Engine.Scenes;
+using Oskavel.Game.Board.Areas;
 using Oskavel.Game.Board.Geometry;
-using Oskavel.Game.Board.Grid;
 
 namespace Oskavel.Game.Board.Looks;
 

@@ -5,7 +5,7 @@ using Oskavel.Engine.Numerics;
 using Oskavel.Engine.Scenes;
 using Oskavel.Engine.Ui;
 using Oskavel.Engine.Ui.Styles;
-using Oskavel.Game.Flow.Shell;
+using Oskavel.Game.Flow.Cameras;
 
 namespace Oskavel.Game.Board.Looks;
 

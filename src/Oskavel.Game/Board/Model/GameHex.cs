@@ -5,7 +5,7 @@ using Oskavel.Game.Board.Grid;
 using Oskavel.Game.Core.Numbers;
 using Oskavel.Game.Features.MysticHexes;
 using Oskavel.Game.Flow;
-using Oskavel.Game.Flow.Shell;
+using Oskavel.Game.Flow.Sounds;
 using R3;
 
 namespace Oskavel.Game.Board.Model;

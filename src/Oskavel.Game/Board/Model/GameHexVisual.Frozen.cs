@@ -1,6 +1,6 @@
 using Oskavel.Engine.App;
 using Oskavel.Game.Core.Texts;
-using Oskavel.Game.Flow.Shell;
+using Oskavel.Game.Flow.Sounds;
 using Oskavel.Game.Ui.Framework;
 
 namespace Oskavel.Game.Board.Model;

@@ -7,7 +7,7 @@ using Oskavel.Game.Core;
 using Oskavel.Game.Core.Pools;
 using Oskavel.Game.Features.Supplies;
 using Oskavel.Game.Flow;
-using Oskavel.Game.Flow.Shell;
+using Oskavel.Game.Flow.Sounds;
 using Oskavel.Game.Ui.Framework;
 using R3;
 

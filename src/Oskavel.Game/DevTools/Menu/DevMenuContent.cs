@@ -2,6 +2,7 @@ using Oskavel.Engine.App;
 using Oskavel.Game.Board.Model;
 using Oskavel.Game.Core;
 using Oskavel.Game.Flow.Game;
+using Oskavel.Game.Flow.Sessions;
 using R3;
 
 namespace Oskavel.Game.DevTools.Menu;

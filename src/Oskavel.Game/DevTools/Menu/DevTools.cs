@@ -7,6 +7,7 @@ using Oskavel.Game.DevTools.Menu.Debugging;
 using Oskavel.Game.DevTools.Menu.Overlays;
 using Oskavel.Game.DevTools.Menu.Popups;
 using Oskavel.Game.DevTools.Tools.TileBuilding;
+using Oskavel.Game.Flow.Cameras;
 using Oskavel.Game.Flow.Shell;
 using Oskavel.Game.Monetization;
 using Oskavel.Game.Ui.Framework.Popups;

@@ -6,7 +6,7 @@ using Oskavel.Engine.Timing;
 using Oskavel.Game.Board.Grid;
 using Oskavel.Game.Flow;
 using Oskavel.Game.Flow.Game;
-using Oskavel.Game.Flow.Shell;
+using Oskavel.Game.Flow.Sounds;
 using R3;
 
 namespace Oskavel.Game.Features.Ambience;

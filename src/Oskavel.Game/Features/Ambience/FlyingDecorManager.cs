@@ -7,8 +7,8 @@ using Oskavel.Game.Board.Biomes;
 using Oskavel.Game.Board.Grid;
 using Oskavel.Game.Core;
 using Oskavel.Game.Core.Pools;
+using Oskavel.Game.Flow.Cameras;
 using Oskavel.Game.Flow.Game;
-using Oskavel.Game.Flow.Shell;
 using R3;
 
 namespace Oskavel.Game.Features.Ambience;

@@ -3,6 +3,7 @@ using Oskavel.Engine.App;
 using Oskavel.Engine.Numerics;
 using Oskavel.Engine.Scenes;
 using Oskavel.Engine.Timing;
+using Oskavel.Game.Board.Areas;
 using Oskavel.Game.Board.Covers;
 using Oskavel.Game.Board.Geometry;
 using Oskavel.Game.Board.Grid;
@@ -10,7 +11,8 @@ using Oskavel.Game.Core;
 using Oskavel.Game.Core.Pools;
 using Oskavel.Game.Flow;
 using Oskavel.Game.Flow.Game;
-using Oskavel.Game.Flow.Shell;
+using Oskavel.Game.Flow.Sessions;
+using Oskavel.Game.Flow.Sounds;
 using R3;
 
 namespace Oskavel.Game.Features.Ambience;

@@ -7,8 +7,8 @@ using Oskavel.Game.Board.Grid;
 using Oskavel.Game.Board.Model;
 using Oskavel.Game.Core.Analytics;
 using Oskavel.Game.Features.BoardEffects.Kinds;
-using Oskavel.Game.Flow.Game;
-using Oskavel.Game.Flow.Shell;
+using Oskavel.Game.Flow.Sessions;
+using Oskavel.Game.Flow.Sounds;
 
 namespace Oskavel.Game.Features.BoardEffects;
 

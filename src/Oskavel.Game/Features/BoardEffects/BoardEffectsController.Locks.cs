@@ -2,7 +2,7 @@ using Oskavel.Engine.App;
 using Oskavel.Game.Board.Geometry;
 using Oskavel.Game.Features.BoardEffects.Kinds;
 using Oskavel.Game.Flow;
-using Oskavel.Game.Flow.Shell;
+using Oskavel.Game.Flow.Sounds;
 using R3;
 
 namespace Oskavel.Game.Features.BoardEffects;

@@ -10,7 +10,7 @@ using Oskavel.Game.Features.BoardEffects.Kinds;
 using Oskavel.Game.Features.BoardEffects.Throwing;
 using Oskavel.Game.Features.Boosters;
 using Oskavel.Game.Features.SuperTiles.Settings;
-using Oskavel.Game.Flow.Shell;
+using Oskavel.Game.Flow.Sounds;
 using R3;
 
 namespace Oskavel.Game.Features.BoardEffects;

@@ -4,6 +4,7 @@ using Oskavel.Engine.Timing;
 using Oskavel.Game.Core;
 using Oskavel.Game.Features.Bonuses.Views;
 using Oskavel.Game.Flow.Game;
+using Oskavel.Game.Flow.Sessions;
 using Oskavel.Game.Flow.Shell;
 using Oskavel.Game.Monetization;
 using Oskavel.Game.Tutorial;

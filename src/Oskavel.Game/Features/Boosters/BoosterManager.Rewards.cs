@@ -8,6 +8,7 @@ using Oskavel.Game.Features.Boosters.Views;
 using Oskavel.Game.Features.CoverWaves;
 using Oskavel.Game.Features.Production;
 using Oskavel.Game.Flow.Game;
+using Oskavel.Game.Flow.Sessions;
 using R3;
 
 namespace Oskavel.Game.Features.Boosters;

@@ -11,6 +11,7 @@ using Oskavel.Game.Features.Production;
 using Oskavel.Game.Features.Quests;
 using Oskavel.Game.Features.SuperTiles;
 using Oskavel.Game.Flow.Game;
+using Oskavel.Game.Flow.Sessions;
 using Oskavel.Game.Generation.Hand;
 using Oskavel.Game.Monetization;
 using Oskavel.Game.Ui.Framework;

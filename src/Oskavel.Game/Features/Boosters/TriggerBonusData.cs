@@ -1,6 +1,6 @@
 using Oskavel.Game.Board.Biomes;
 using Oskavel.Game.Features.Bonuses;
-using Oskavel.Game.Flow.Game;
+using Oskavel.Game.Flow.Sessions;
 
 namespace Oskavel.Game.Features.Boosters;
 

@@ -1,5 +1,6 @@
 using Oskavel.Engine.App;
 using Oskavel.Engine.Scenes;
+using Oskavel.Game.Board.Borders;
 using Oskavel.Game.Board.Covers;
 using Oskavel.Game.Board.Grid;
 using Oskavel.Game.Board.Model;

@@ -1,5 +1,6 @@
 using System.Numerics;
 using Oskavel.Engine.Streams;
+using Oskavel.Game.Board.Areas;
 using Oskavel.Game.Board.Grid;
 
 namespace Oskavel.Game.Features.ClosedAreas;

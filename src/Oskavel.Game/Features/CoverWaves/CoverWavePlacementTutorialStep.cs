@@ -1,7 +1,7 @@
 using Oskavel.Engine.App;
 using Oskavel.Game.Board.Covers;
 using Oskavel.Game.Board.Model;
-using Oskavel.Game.Flow.Game;
+using Oskavel.Game.Flow.Sessions;
 using Oskavel.Game.Tutorial;
 using R3;
 

@@ -1,7 +1,7 @@
 using Oskavel.Engine.App;
 using Oskavel.Game.Core;
 using Oskavel.Game.Ui.Framework.MovingPoints;
-using Oskavel.Game.Ui.Screens.Hud;
+using Oskavel.Game.Ui.Screens.Hud.Counters;
 using R3;
 
 namespace Oskavel.Game.Features.CoverWaves;

@@ -8,6 +8,7 @@ using Oskavel.Game.Features.Creatures.Behaviours;
 using Oskavel.Game.Features.Walking;
 using Oskavel.Game.Flow.Game;
 using Oskavel.Game.Flow.Save;
+using Oskavel.Game.Flow.Sessions;
 using Oskavel.Game.Levels;
 using R3;
 

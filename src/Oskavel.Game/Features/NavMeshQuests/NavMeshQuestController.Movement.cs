@@ -2,13 +2,13 @@ using System.Numerics;
 using Oskavel.Engine.App;
 using Oskavel.Engine.Streams;
 using Oskavel.Engine.Walking;
+using Oskavel.Game.Board.Areas;
 using Oskavel.Game.Board.Covers;
 using Oskavel.Game.Board.Geometry;
-using Oskavel.Game.Board.Grid;
 using Oskavel.Game.Core.Numbers;
 using Oskavel.Game.Features.SuperTiles;
 using Oskavel.Game.Flow;
-using Oskavel.Game.Flow.Shell;
+using Oskavel.Game.Flow.Sounds;
 
 namespace Oskavel.Game.Features.NavMeshQuests;
 

@@ -4,6 +4,7 @@ using Oskavel.Game.Core.Collections;
 using Oskavel.Game.Features.SuperTiles;
 using Oskavel.Game.Features.UniqueTiles;
 using Oskavel.Game.Flow.Game;
+using Oskavel.Game.Flow.Sessions;
 using Oskavel.Game.Generation.Generator;
 using Oskavel.Game.Generation.Hand;
 

@@ -1,7 +1,7 @@
 using System.Numerics;
 using Oskavel.Engine.Scenes;
 using Oskavel.Game.Core.Pools;
-using Oskavel.Game.Flow.Game;
+using Oskavel.Game.Flow.Sessions;
 
 namespace Oskavel.Game.Features.Production;
 

@@ -1,5 +1,6 @@
 using System.Numerics;
 using Oskavel.Engine.Streams;
+using Oskavel.Game.Board.Areas;
 using Oskavel.Game.Board.Covers;
 using Oskavel.Game.Board.Geometry;
 using Oskavel.Game.Board.Grid;

@@ -10,6 +10,8 @@ using Oskavel.Game.Features.Boosters;
 using Oskavel.Game.Features.Regions.Layouts;
 using Oskavel.Game.Features.Regions.Views;
 using Oskavel.Game.Flow.Game;
+using Oskavel.Game.Flow.Scores;
+using Oskavel.Game.Flow.Sessions;
 using Oskavel.Game.Tutorial;
 using Oskavel.Game.Ui.Framework.Targets;
 using R3;

@@ -4,7 +4,7 @@ using Oskavel.Engine.Streams;
 using Oskavel.Game.Board.Grid;
 using Oskavel.Game.Core.Texts;
 using Oskavel.Game.Flow.Game;
-using Oskavel.Game.Flow.Shell;
+using Oskavel.Game.Flow.Sounds;
 using Oskavel.Game.Ui.Framework;
 using R3;
 

@@ -6,7 +6,8 @@ using Oskavel.Game.Core.Analytics;
 using Oskavel.Game.Core.Reactive;
 using Oskavel.Game.Features.Skills.Recharge;
 using Oskavel.Game.Flow.Game;
-using Oskavel.Game.Flow.Shell;
+using Oskavel.Game.Flow.Sessions;
+using Oskavel.Game.Flow.Sounds;
 using Oskavel.Game.Monetization;
 using R3;
 

@@ -7,6 +7,7 @@ using Oskavel.Game.Features.Talents;
 using Oskavel.Game.Features.Talents.Kinds;
 using Oskavel.Game.Flow.Game;
 using Oskavel.Game.Flow.Save;
+using Oskavel.Game.Flow.Sessions;
 using Oskavel.Game.Monetization.Shop;
 using Oskavel.Game.Ui.Framework.Popups;
 using R3;

@@ -1,7 +1,7 @@
 using Oskavel.Engine.App;
 using Oskavel.Engine.Streams;
 using Oskavel.Game.Board.Model;
-using Oskavel.Game.Flow.Game;
+using Oskavel.Game.Flow.Sessions;
 using Oskavel.Game.Generation.Hand;
 using R3;
 

@@ -9,7 +9,7 @@ using Oskavel.Game.Core.Collections;
 using Oskavel.Game.DevTools.Tools.Autoplay;
 using Oskavel.Game.Features.SuperTiles.Selection;
 using Oskavel.Game.Flow.Game;
-using Oskavel.Game.Ui.Screens.Hud;
+using Oskavel.Game.Ui.Screens.Hud.Controls;
 using R3;
 
 using static Oskavel.Game.DevTools.Tools.Autoplay.AutoPlay;

@@ -9,7 +9,8 @@ using Oskavel.Game.Core.Reactive;
 using Oskavel.Game.Features.Boosters;
 using Oskavel.Game.Features.SuperTiles.Settings;
 using Oskavel.Game.Flow.Game;
-using Oskavel.Game.Flow.Shell;
+using Oskavel.Game.Flow.Sessions;
+using Oskavel.Game.Flow.Sounds;
 using R3;
 
 namespace Oskavel.Game.Features.SuperTiles;

@@ -7,6 +7,7 @@ using Oskavel.Game.Core.Collections;
 using Oskavel.Game.Features.SuperTiles.Blueprints;
 using Oskavel.Game.Features.SuperTiles.Settings;
 using Oskavel.Game.Flow.Game;
+using Oskavel.Game.Flow.Sessions;
 using Oskavel.Game.Generation.Generator;
 using Oskavel.Game.Levels;
 using R3;

@@ -7,7 +7,8 @@ using Oskavel.Game.Core;
 using Oskavel.Game.Core.Analytics;
 using Oskavel.Game.Flow;
 using Oskavel.Game.Flow.Game;
-using Oskavel.Game.Flow.Shell;
+using Oskavel.Game.Flow.Sessions;
+using Oskavel.Game.Flow.Sounds;
 using Oskavel.Game.Monetization;
 using R3;
 

@@ -8,6 +8,7 @@ using Oskavel.Game.Features.Skills;
 using Oskavel.Game.Features.Talents.Kinds;
 using Oskavel.Game.Features.Talents.Views;
 using Oskavel.Game.Flow.Game;
+using Oskavel.Game.Flow.Sessions;
 using R3;
 
 namespace Oskavel.Game.Features.Talents;

@@ -1,6 +1,6 @@
 using Oskavel.Engine.App;
 using Oskavel.Game.Board.Covers;
-using Oskavel.Game.Flow.Game;
+using Oskavel.Game.Flow.Sessions;
 using Oskavel.Game.Generation.Hand;
 using Oskavel.Game.Tutorial;
 using R3;

@@ -9,6 +9,7 @@ using Oskavel.Game.Features.SpecialTiles;
 using Oskavel.Game.Features.UniqueTiles.Landmarks;
 using Oskavel.Game.Features.UniqueTiles.Views;
 using Oskavel.Game.Flow.Game;
+using Oskavel.Game.Flow.Sessions;
 using Oskavel.Game.Levels;
 using Oskavel.Game.Monetization.Shop;
 using Oskavel.Game.Ui.Framework.MovingPoints;

@@ -3,6 +3,7 @@ using Oskavel.Engine.Streams;
 using Oskavel.Game.Board.Biomes;
 using Oskavel.Game.Core;
 using Oskavel.Game.Core.Reactive;
+using Oskavel.Game.Flow.Sessions;
 using Oskavel.Game.Levels;
 using R3;
 

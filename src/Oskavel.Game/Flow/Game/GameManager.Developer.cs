@@ -1,5 +1,6 @@
 using Oskavel.Game.Board.Biomes;
 using Oskavel.Game.Board.Grid;
+using Oskavel.Game.Flow.Sessions;
 using Oskavel.Game.Generation;
 using Oskavel.Game.Levels;
 

@@ -1,5 +1,6 @@
 using Oskavel.Game.Board.Grid;
 using Oskavel.Game.Core.Analytics;
+using Oskavel.Game.Flow.Sessions;
 
 namespace Oskavel.Game.Flow.Game;
 
@@ -27,10 +28,10 @@ public sealed partial class GameManager
     {
         switch (state)
         {
-            case Game.Session.States.Continued:
+            case Sessions.Session.States.Continued:
                 _gridBehaviour.ChangeMode(GridModes.Creating);
                 break;
-            case Game.Session.States.Lose:
+            case Sessions.Session.States.Lose:
                 UpdateBestScore(); // An endless land ends only this way, and its result shows the best score.
                 AnalyticsManager.Instance.IncrRestartCount(session.Id, (int)session.LevelType);
                 AnalyticsManager.Instance.TrackCityFailed(session.GetResourceCount(SessionResourceTypes.Stars));
@@ -61,10 +62,10 @@ public sealed partial class GameManager
     {
         if (_session.Value is { } session && session.IsStayOnLevelModeEnabled())
         {
-            if (session.State.Value == Game.Session.States.Win)
+            if (session.State.Value == Sessions.Session.States.Win)
             {
                 SetGameState(GameStates.Game);
-                session.SetState(Game.Session.States.Continued);
+                session.SetState(Sessions.Session.States.Continued);
                 return;
             }
 

@@ -1,6 +1,7 @@
 using System.Numerics;
 using Oskavel.Game.Core;
 using Oskavel.Game.Core.Analytics;
+using Oskavel.Game.Flow.Sessions;
 using Oskavel.Game.Levels;
 
 namespace Oskavel.Game.Flow.Game;

@@ -9,6 +9,7 @@ using Oskavel.Game.Core;
 using Oskavel.Game.Core.Collections;
 using Oskavel.Game.Core.Reactive;
 using Oskavel.Game.Flow.Save;
+using Oskavel.Game.Flow.Sessions;
 using Oskavel.Game.Flow.Shell;
 using Oskavel.Game.Generation;
 using Oskavel.Game.Levels;
@@ -181,7 +182,7 @@ public sealed partial class GameManager
         if (last != null && IsUnfinished(last))
         {
             await StartSavedLevel(last, isSpectating: false, token);
-            if (_session.Value is { State.Value: Game.Session.States.Win, WasComplete: true })
+            if (_session.Value is { State.Value: Sessions.Session.States.Win, WasComplete: true })
                 GoToResults(); // The program ended between the win and its reward.
             return;
         }

@@ -6,6 +6,7 @@ using Oskavel.Game.Core.Texts;
 using Oskavel.Game.Features.Regions;
 using Oskavel.Game.Features.Skills;
 using Oskavel.Game.Features.SpecialTiles.Pickups;
+using Oskavel.Game.Flow.Sessions;
 using Oskavel.Game.Levels;
 using Oskavel.Game.Ui.Screens;
 using Oskavel.Game.Ui.Screens.Offers;
@@ -92,7 +93,7 @@ public sealed partial class GameManager
 
     private async Task CheckResourcesAsync()
     {
-        if (_session.Value is not { State.Value: Game.Session.States.Game } session || session.CheckCompletion())
+        if (_session.Value is not { State.Value: Sessions.Session.States.Game } session || session.CheckCompletion())
             return;
 
         if (session.GetResourceCount(SessionResourceTypes.Tiles) <= 0)
@@ -104,7 +105,7 @@ public sealed partial class GameManager
             {
                 GameDebug.Log("Starting revive");
                 if (!await RequestRevive() && session == _session.Value)
-                    TryLoseGame(session, Game.Session.LoseReason.Default);
+                    TryLoseGame(session, Sessions.Session.LoseReason.Default);
             }
         }
 

@@ -1,6 +1,7 @@
 using System.Numerics;
 using Oskavel.Game.Board.Model;
 using Oskavel.Game.Core.Analytics;
+using Oskavel.Game.Flow.Sessions;
 using Oskavel.Game.Ui.Framework.MovingPoints;
 
 namespace Oskavel.Game.Flow.Game;

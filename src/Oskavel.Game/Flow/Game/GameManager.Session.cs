@@ -1,7 +1,8 @@
 using Oskavel.Engine.Streams;
 using Oskavel.Game.Core;
 using Oskavel.Game.Core.Analytics;
-using Oskavel.Game.Flow.Shell;
+using Oskavel.Game.Flow.Sessions;
+using Oskavel.Game.Flow.Sounds;
 using Oskavel.Game.Levels;
 using R3;
 
@@ -69,7 +70,7 @@ public sealed partial class GameManager : IAnalyticsContextSource
             AnalyticsManager.Instance.TrackCityContinued();
 
         // A level that was saved while its winning stars flew has completed before the subscription was made.
-        if (session is { State.Value: Game.Session.States.Win, WasComplete: false })
+        if (session is { State.Value: Sessions.Session.States.Win, WasComplete: false })
             EndLevel(session);
     }
 

@@ -4,7 +4,7 @@ using Oskavel.Game.Board.Covers;
 using Oskavel.Game.Board.Geometry;
 using Oskavel.Game.Board.Model;
 using Oskavel.Game.Core;
-using Oskavel.Game.Flow.Shell;
+using Oskavel.Game.Flow.Sounds;
 
 namespace Oskavel.Game.Flow.Game;
 

@@ -6,6 +6,8 @@ using Oskavel.Game.Board.Looks;
 using Oskavel.Game.Core;
 using Oskavel.Game.Core.Pools;
 using Oskavel.Game.Core.RemoteSettings;
+using Oskavel.Game.Flow.Scores;
+using Oskavel.Game.Flow.Sessions;
 
 namespace Oskavel.Game.Flow.Game;
 

@@ -1,4 +1,5 @@
 using Oskavel.Game.Board.Grid;
+using Oskavel.Game.Flow.Sessions;
 
 namespace Oskavel.Game.Flow.Game;
 

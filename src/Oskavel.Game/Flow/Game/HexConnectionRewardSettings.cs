@@ -1,4 +1,5 @@
 using Oskavel.Game.Board.Covers;
+using Oskavel.Game.Flow.Sessions;
 
 namespace Oskavel.Game.Flow.Game;
 

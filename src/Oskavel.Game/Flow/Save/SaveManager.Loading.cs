@@ -5,7 +5,7 @@ using Oskavel.Engine.Streams;
 using Oskavel.Game.Board.Biomes;
 using Oskavel.Game.Board.Covers;
 using Oskavel.Game.Core.Records;
-using Oskavel.Game.Flow.Game;
+using Oskavel.Game.Flow.Sessions;
 using Oskavel.Game.Generation;
 using Oskavel.Game.Levels;
 using R3;

@@ -8,7 +8,7 @@ using Oskavel.Game.Features.SpecialTiles.Pickups;
 using Oskavel.Game.Features.SpecialTiles.PointsOfInterest;
 using Oskavel.Game.Features.SuperTiles;
 using Oskavel.Game.Features.UniqueTiles;
-using Oskavel.Game.Flow.Game;
+using Oskavel.Game.Flow.Scores;
 using Oskavel.Game.Levels;
 using Oskavel.Game.Levels.Goals;
 using Oskavel.Game.Monetization.HudOffers;

@@ -5,6 +5,7 @@ using Oskavel.Engine.Timing;
 using Oskavel.Game.Core;
 using Oskavel.Game.Core.Reactive;
 using Oskavel.Game.DevTools.Menu.Debugging;
+using Oskavel.Game.Flow.Sounds;
 
 namespace Oskavel.Game.Flow.Shell;
 

@@ -6,6 +6,7 @@ using Oskavel.Engine.Scenes;
 using Oskavel.Engine.Streams;
 using Oskavel.Engine.Ui;
 using Oskavel.Game.Core;
+using Oskavel.Game.Flow.Cameras;
 
 namespace Oskavel.Game.Flow.Shell;
 

@@ -7,6 +7,7 @@ using Oskavel.Game.Core;
 using Oskavel.Game.Core.Collections;
 using Oskavel.Game.Features.Boosters;
 using Oskavel.Game.Flow.Game;
+using Oskavel.Game.Flow.Sessions;
 using Oskavel.Game.Generation.Hand;
 using R3;
 

@@ -3,6 +3,7 @@ using Oskavel.Engine.Ui;
 using Oskavel.Game.Core.Reactive;
 using Oskavel.Game.Core.Texts;
 using Oskavel.Game.Flow.Game;
+using Oskavel.Game.Flow.Sessions;
 using Oskavel.Game.Ui.Framework;
 using Oskavel.Game.Ui.Framework.Popups;
 using Oskavel.Game.Ui.Framework.ViewManager;

@@ -1,5 +1,5 @@
 using Oskavel.Engine.Streams;
-using Oskavel.Game.Flow.Game;
+using Oskavel.Game.Flow.Sessions;
 using R3;
 
 namespace Oskavel.Game.Levels.Goals;

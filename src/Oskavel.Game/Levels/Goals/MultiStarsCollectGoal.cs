@@ -1,7 +1,7 @@
 using System.Globalization;
 using Oskavel.Engine.App;
 using Oskavel.Game.Board.Grid;
-using Oskavel.Game.Flow.Game;
+using Oskavel.Game.Flow.Sessions;
 using R3;
 
 namespace Oskavel.Game.Levels.Goals;

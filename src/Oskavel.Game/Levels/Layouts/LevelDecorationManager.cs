@@ -10,9 +10,10 @@ using Oskavel.Game.Board.Geometry;
 using Oskavel.Game.Board.Grid;
 using Oskavel.Game.Core;
 using Oskavel.Game.Core.Reactive;
+using Oskavel.Game.Flow.Cameras;
 using Oskavel.Game.Flow.Game;
 using Oskavel.Game.Flow.Save;
-using Oskavel.Game.Flow.Shell;
+using Oskavel.Game.Flow.Sessions;
 using Oskavel.Game.Tutorial;
 using R3;
 

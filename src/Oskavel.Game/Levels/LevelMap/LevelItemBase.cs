@@ -5,7 +5,7 @@ using Oskavel.Engine.Timing;
 using Oskavel.Game.Core.Reactive;
 using Oskavel.Game.Flow;
 using Oskavel.Game.Flow.Save;
-using Oskavel.Game.Flow.Shell;
+using Oskavel.Game.Flow.Sounds;
 using Oskavel.Game.Levels.Goals;
 using Oskavel.Game.Ui.Framework.Popups;
 using Oskavel.Game.Ui.Screens.StartLevel;

@@ -4,7 +4,7 @@ using Oskavel.Engine.Tweens;
 using Oskavel.Game.Core.Pools;
 using Oskavel.Game.Flow;
 using Oskavel.Game.Flow.Game;
-using Oskavel.Game.Flow.Shell;
+using Oskavel.Game.Flow.Sounds;
 
 namespace Oskavel.Game.Levels.LevelMap;
 

@@ -8,7 +8,7 @@ using Oskavel.Game.Art.Recipes;
 using Oskavel.Game.Board.Biomes;
 using Oskavel.Game.Board.Covers;
 using Oskavel.Game.Core;
-using Oskavel.Game.Flow.Shell;
+using Oskavel.Game.Flow.Cameras;
 
 namespace Oskavel.Game.Levels.LevelMap;
 

@@ -2,7 +2,7 @@ using Oskavel.Engine.Streams;
 using Oskavel.Game.Board.Covers;
 using Oskavel.Game.Core.Collections;
 using Oskavel.Game.Features.SpecialTiles;
-using Oskavel.Game.Flow.Game;
+using Oskavel.Game.Flow.Sessions;
 using Oskavel.Game.Levels.Goals;
 using Oskavel.Game.Monetization.HudOffers.Conditions;
 using Oskavel.Game.Monetization.HudOffers.Kinds;

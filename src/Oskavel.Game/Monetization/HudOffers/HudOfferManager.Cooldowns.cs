@@ -1,5 +1,5 @@
 using Oskavel.Engine.App;
-using Oskavel.Game.Flow.Game;
+using Oskavel.Game.Flow.Sessions;
 using Oskavel.Game.Generation.Hand;
 using R3;
 

@@ -9,6 +9,8 @@ using Oskavel.Game.Features.SuperTiles;
 using Oskavel.Game.Features.UniqueTiles;
 using Oskavel.Game.Flow.Game;
 using Oskavel.Game.Flow.Save;
+using Oskavel.Game.Flow.Scores;
+using Oskavel.Game.Flow.Sessions;
 using Oskavel.Game.Generation.Generator;
 using Oskavel.Game.Levels.Goals;
 using Oskavel.Game.Monetization.HudOffers.Kinds;

@@ -3,7 +3,7 @@ using Oskavel.Engine.Streams;
 using Oskavel.Game.Core;
 using Oskavel.Game.Core.Reactive;
 using Oskavel.Game.Features.Skills;
-using Oskavel.Game.Flow.Shell;
+using Oskavel.Game.Flow.Sounds;
 using Oskavel.Game.Monetization.Shop.Items;
 using Oskavel.Game.Monetization.Shop.Products;
 using Oskavel.Game.Monetization.Store;

@@ -9,7 +9,8 @@ using Oskavel.Game.Core.Collections;
 using Oskavel.Game.Flow;
 using Oskavel.Game.Flow.Game;
 using Oskavel.Game.Flow.Save;
-using Oskavel.Game.Flow.Shell;
+using Oskavel.Game.Flow.Sessions;
+using Oskavel.Game.Flow.Sounds;
 using Oskavel.Game.Monetization;
 using R3;
 

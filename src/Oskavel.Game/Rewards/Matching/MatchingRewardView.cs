@@ -7,7 +7,7 @@ using Oskavel.Engine.Tweens;
 using Oskavel.Engine.Ui;
 using Oskavel.Game.Board.Geometry;
 using Oskavel.Game.Core.Pools;
-using Oskavel.Game.Flow.Shell;
+using Oskavel.Game.Flow.Cameras;
 using Oskavel.Game.Ui.Framework;
 using R3;
 

@@ -8,6 +8,7 @@ using Oskavel.Engine.Ui.Layout;
 using Oskavel.Engine.Ui.Styles;
 using Oskavel.Game.Flow;
 using Oskavel.Game.Flow.Shell;
+using Oskavel.Game.Flow.Sounds;
 using R3;
 
 namespace Oskavel.Game.Tutorial.Overlays;

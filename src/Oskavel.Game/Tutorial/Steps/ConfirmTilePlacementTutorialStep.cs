@@ -1,7 +1,7 @@
 using Oskavel.Engine.App;
 using Oskavel.Game.Flow.Game;
 using Oskavel.Game.Tutorial.Overlays;
-using Oskavel.Game.Ui.Screens.Hud;
+using Oskavel.Game.Ui.Screens.Hud.Controls;
 
 namespace Oskavel.Game.Tutorial.Steps;
 

@@ -1,7 +1,7 @@
 using Oskavel.Engine.App;
 using Oskavel.Engine.Scenes;
 using Oskavel.Engine.Ui;
-using Oskavel.Game.Flow.Game;
+using Oskavel.Game.Flow.Sessions;
 using Oskavel.Game.Levels.Goals;
 using Oskavel.Game.Levels.Goals.Views;
 using Oskavel.Game.Ui.Screens.Hud;

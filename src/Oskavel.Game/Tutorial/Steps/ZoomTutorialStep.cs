@@ -4,7 +4,7 @@ using Oskavel.Engine.Timing;
 using Oskavel.Engine.Ui;
 using Oskavel.Game.Core;
 using Oskavel.Game.Tutorial.Overlays;
-using Oskavel.Game.Ui.Screens.Hud;
+using Oskavel.Game.Ui.Screens.Hud.Controls;
 using R3;
 using static Oskavel.Game.Core.QuendleExt;
 

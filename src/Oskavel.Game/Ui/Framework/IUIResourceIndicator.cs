@@ -1,5 +1,5 @@
 using System.Numerics;
-using Oskavel.Game.Flow.Game;
+using Oskavel.Game.Flow.Sessions;
 
 namespace Oskavel.Game.Ui.Framework;
 

@@ -2,7 +2,7 @@ using System.Numerics;
 using Oskavel.Engine.App;
 using Oskavel.Engine.Scenes;
 using Oskavel.Engine.Ui;
-using Oskavel.Game.Flow.Shell;
+using Oskavel.Game.Flow.Cameras;
 
 namespace Oskavel.Game.Ui.Framework;
 

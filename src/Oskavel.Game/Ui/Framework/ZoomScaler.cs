@@ -3,7 +3,7 @@ using Oskavel.Engine.App;
 using Oskavel.Engine.Numerics;
 using Oskavel.Engine.Scenes;
 using Oskavel.Engine.Ui;
-using Oskavel.Game.Flow.Shell;
+using Oskavel.Game.Flow.Cameras;
 using R3;
 
 namespace Oskavel.Game.Ui.Framework;

@@ -12,6 +12,8 @@ using Oskavel.Game.Ui.Framework.Hud;
 using Oskavel.Game.Ui.Framework.MovingPoints;
 using Oskavel.Game.Ui.Framework.Widgets;
 using Oskavel.Game.Ui.Screens.Hud;
+using Oskavel.Game.Ui.Screens.Hud.Controls;
+using Oskavel.Game.Ui.Screens.Hud.Counters;
 
 namespace Oskavel.Game.Ui.Screens;
 

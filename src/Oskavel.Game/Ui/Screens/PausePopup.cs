@@ -14,6 +14,7 @@ using Oskavel.Game.Ui.Framework.Popups;
 using Oskavel.Game.Ui.Framework.ViewManager;
 using Oskavel.Game.Ui.Framework.Widgets;
 using Oskavel.Game.Ui.Screens.Hud;
+using Oskavel.Game.Ui.Screens.Hud.Counters;
 using Oskavel.Game.Ui.Screens.Settings;
 using R3;
 

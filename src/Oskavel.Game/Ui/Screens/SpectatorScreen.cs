@@ -9,6 +9,7 @@ using Oskavel.Game.Features.Bonuses;
 using Oskavel.Game.Features.Boosters;
 using Oskavel.Game.Features.Boosters.Views;
 using Oskavel.Game.Flow.Game;
+using Oskavel.Game.Flow.Sessions;
 using Oskavel.Game.Ui.Framework.Popups;
 using Oskavel.Game.Ui.Framework.Screens;
 using Oskavel.Game.Ui.Screens.Hud;

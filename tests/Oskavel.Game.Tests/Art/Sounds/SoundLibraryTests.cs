@@ -1,6 +1,6 @@
 using Oskavel.Engine.Audio;
 using Oskavel.Game.Flow;
-using Oskavel.Game.Flow.Shell;
+using Oskavel.Game.Flow.Sounds;
 
 namespace Oskavel.Game.Tests.Art.Sounds;
 

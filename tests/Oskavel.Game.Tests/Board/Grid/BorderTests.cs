@@ -2,12 +2,12 @@ using System.Numerics;
 using Oskavel.Engine.Graphics;
 using Oskavel.Engine.Scenes;
 using Oskavel.Game.Board.Biomes;
+using Oskavel.Game.Board.Borders;
 using Oskavel.Game.Board.Covers;
 using Oskavel.Game.Board.Geometry;
-using Oskavel.Game.Board.Grid;
 using Oskavel.Game.Board.Looks;
 using Oskavel.Game.Board.Model;
-using Oskavel.Game.Flow.Game;
+using Oskavel.Game.Flow.Sessions;
 
 namespace Oskavel.Game.Tests.Board.Grid;
 

@@ -4,6 +4,7 @@ using Oskavel.Engine.Scenes;
 using Oskavel.Engine.Ui;
 using Oskavel.Game.DevTools.Menu;
 using Oskavel.Game.Flow.Game;
+using Oskavel.Game.Flow.Sessions;
 using Oskavel.Game.Tests.Scenes;
 
 namespace Oskavel.Game.Tests.DevTools.Menu;

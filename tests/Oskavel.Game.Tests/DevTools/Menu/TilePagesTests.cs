@@ -2,7 +2,7 @@ using Oskavel.Engine.Ui;
 using Oskavel.Game.Board.Biomes;
 using Oskavel.Game.Board.Covers;
 using Oskavel.Game.Board.Model;
-using Oskavel.Game.Flow.Game;
+using Oskavel.Game.Flow.Sessions;
 using Oskavel.Game.Generation.Hand;
 
 namespace Oskavel.Game.Tests.DevTools.Menu;

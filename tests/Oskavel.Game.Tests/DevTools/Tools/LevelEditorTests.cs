@@ -14,6 +14,7 @@ using Oskavel.Game.Features.MysticHexes;
 using Oskavel.Game.Features.Supplies;
 using Oskavel.Game.Flow.Game;
 using Oskavel.Game.Flow.Save;
+using Oskavel.Game.Flow.Sessions;
 using Oskavel.Game.Levels;
 using Oskavel.Game.Scenes;
 using Oskavel.Game.Tests.DevTools.Menu;

@@ -7,7 +7,7 @@ using Oskavel.Game.Board.Covers;
 using Oskavel.Game.Board.Model;
 using Oskavel.Game.Core;
 using Oskavel.Game.DevTools.Tools.TileBuilding;
-using Oskavel.Game.Flow.Game;
+using Oskavel.Game.Flow.Sessions;
 using Oskavel.Game.Tests.DevTools.Menu;
 using Oskavel.Game.Tests.Flow.Game;
 

@@ -4,7 +4,7 @@ using Oskavel.Game.Board.Model;
 using Oskavel.Game.Core;
 using Oskavel.Game.Features.BoardEffects;
 using Oskavel.Game.Features.BoardEffects.Kinds;
-using Oskavel.Game.Flow.Game;
+using Oskavel.Game.Flow.Sessions;
 using Oskavel.Game.Tests.Board;
 
 namespace Oskavel.Game.Tests.Features.BoardEffects;

@@ -6,6 +6,7 @@ using Oskavel.Game.Features.BoardEffects;
 using Oskavel.Game.Features.BoardEffects.Kinds;
 using Oskavel.Game.Features.BoardEffects.Lessons;
 using Oskavel.Game.Flow.Game;
+using Oskavel.Game.Flow.Sessions;
 using Oskavel.Game.Levels;
 using Oskavel.Game.Levels.Layouts;
 using Oskavel.Game.Tests.Flow.Game;

@@ -3,8 +3,8 @@ using Oskavel.Game.Board.Geometry;
 using Oskavel.Game.Core;
 using Oskavel.Game.Features.BoardEffects;
 using Oskavel.Game.Features.BoardEffects.Kinds;
-using Oskavel.Game.Flow.Game;
 using Oskavel.Game.Flow.Save;
+using Oskavel.Game.Flow.Sessions;
 using Oskavel.Game.Ui.Framework.Tooltips;
 
 namespace Oskavel.Game.Tests.Features.BoardEffects;

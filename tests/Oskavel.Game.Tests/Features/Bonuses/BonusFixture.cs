@@ -3,6 +3,7 @@ using Oskavel.Engine.Storage;
 using Oskavel.Game.Features.Bonuses;
 using Oskavel.Game.Features.Bonuses.Views;
 using Oskavel.Game.Flow.Game;
+using Oskavel.Game.Flow.Sessions;
 using Oskavel.Game.Tests.Scenes;
 using Oskavel.Game.Ui.Framework;
 using Oskavel.Game.Ui.Framework.Popups;

@@ -12,6 +12,8 @@ using Oskavel.Game.Features.Bonuses.Lessons;
 using Oskavel.Game.Features.Bonuses.Views;
 using Oskavel.Game.Features.Boosters;
 using Oskavel.Game.Flow.Game;
+using Oskavel.Game.Flow.Scores;
+using Oskavel.Game.Flow.Sessions;
 using Oskavel.Game.Generation.Hand;
 using Oskavel.Game.Levels;
 using Oskavel.Game.Levels.Rules;

@@ -8,7 +8,7 @@ using Oskavel.Game.Features.Boosters;
 using Oskavel.Game.Features.CoverWaves;
 using Oskavel.Game.Features.Production;
 using Oskavel.Game.Features.Quests;
-using Oskavel.Game.Flow.Game;
+using Oskavel.Game.Flow.Scores;
 using Oskavel.Game.Generation.Generator;
 using Oskavel.Game.Levels;
 using Oskavel.Game.Tests.Board;

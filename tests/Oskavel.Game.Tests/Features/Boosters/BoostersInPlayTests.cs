@@ -9,7 +9,7 @@ using Oskavel.Game.Features.Boosters;
 using Oskavel.Game.Features.Boosters.Views;
 using Oskavel.Game.Features.CoverWaves;
 using Oskavel.Game.Features.SpecialTiles.BonusTiles;
-using Oskavel.Game.Flow.Game;
+using Oskavel.Game.Flow.Scores;
 using Oskavel.Game.Levels;
 using Oskavel.Game.Tests.Features.Production;
 using Oskavel.Game.Tests.Features.SuperTiles;

@@ -1,5 +1,6 @@
 using Oskavel.Engine.Scenes;
 using Oskavel.Engine.Storage;
+using Oskavel.Game.Board.Areas;
 using Oskavel.Game.Board.Biomes;
 using Oskavel.Game.Board.Covers;
 using Oskavel.Game.Board.Geometry;
@@ -7,6 +8,7 @@ using Oskavel.Game.Board.Grid;
 using Oskavel.Game.Board.Model;
 using Oskavel.Game.Features.Chameleons;
 using Oskavel.Game.Flow.Game;
+using Oskavel.Game.Flow.Sessions;
 using Oskavel.Game.Levels;
 using Oskavel.Game.Tests.Board;
 using Oskavel.Game.Tests.Flow.Game;

@@ -4,6 +4,7 @@ using Oskavel.Game.Board.Geometry;
 using Oskavel.Game.Core.Numbers;
 using Oskavel.Game.Features.ClosedAreas;
 using Oskavel.Game.Flow.Game;
+using Oskavel.Game.Flow.Sessions;
 using Oskavel.Game.Levels;
 using Oskavel.Game.Tests.Features.Production;
 using Oskavel.Game.Tests.Flow.Save;

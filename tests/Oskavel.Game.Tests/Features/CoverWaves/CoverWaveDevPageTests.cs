@@ -1,5 +1,5 @@
 using Oskavel.Game.Features.CoverWaves;
-using Oskavel.Game.Flow.Game;
+using Oskavel.Game.Flow.Sessions;
 using Oskavel.Game.Generation.Hand;
 using Oskavel.Game.Tests.DevTools.Menu;
 

@@ -10,6 +10,7 @@ using Oskavel.Game.Core;
 using Oskavel.Game.Features.CoverWaves;
 using Oskavel.Game.Flow.Game;
 using Oskavel.Game.Flow.Save;
+using Oskavel.Game.Flow.Sessions;
 using Oskavel.Game.Generation;
 using Oskavel.Game.Generation.Hand;
 using Oskavel.Game.Levels;

@@ -12,6 +12,7 @@ using Oskavel.Game.Features.Creatures.Behaviours;
 using Oskavel.Game.Features.Walking;
 using Oskavel.Game.Flow.Game;
 using Oskavel.Game.Flow.Save;
+using Oskavel.Game.Flow.Sessions;
 using Oskavel.Game.Generation.Hand;
 using Oskavel.Game.Levels;
 using Oskavel.Game.Rewards.Gallery;

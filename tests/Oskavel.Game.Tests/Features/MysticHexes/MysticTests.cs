@@ -8,7 +8,7 @@ using Oskavel.Game.Core;
 using Oskavel.Game.Features.MysticHexes;
 using Oskavel.Game.Features.Production;
 using Oskavel.Game.Features.Supplies;
-using Oskavel.Game.Flow.Game;
+using Oskavel.Game.Flow.Sessions;
 using Oskavel.Game.Levels;
 using Oskavel.Game.Tests.Flow.Game;
 using Oskavel.Game.Tests.Flow.Save;

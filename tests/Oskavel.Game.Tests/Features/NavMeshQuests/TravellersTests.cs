@@ -8,7 +8,7 @@ using Oskavel.Game.Features.NavMeshQuests;
 using Oskavel.Game.Features.NavMeshQuests.Goal;
 using Oskavel.Game.Features.UniqueTiles;
 using Oskavel.Game.Features.Walking;
-using Oskavel.Game.Flow.Game;
+using Oskavel.Game.Flow.Sessions;
 using Oskavel.Game.Generation.Generator;
 using Oskavel.Game.Levels;
 using Oskavel.Game.Levels.Goals;

@@ -7,7 +7,7 @@ using Oskavel.Game.Features.Production;
 using Oskavel.Game.Features.Production.Goal;
 using Oskavel.Game.Features.Production.Views;
 using Oskavel.Game.Flow.Behaviours;
-using Oskavel.Game.Flow.Game;
+using Oskavel.Game.Flow.Sessions;
 using Oskavel.Game.Levels.Goals;
 using Oskavel.Game.Tests.Flow.Game;
 using Oskavel.Game.Tests.Flow.Save;

@@ -3,6 +3,8 @@ using Oskavel.Game.Board.Covers;
 using Oskavel.Game.Board.Geometry;
 using Oskavel.Game.Features.Production;
 using Oskavel.Game.Flow.Game;
+using Oskavel.Game.Flow.Scores;
+using Oskavel.Game.Flow.Sessions;
 using Oskavel.Game.Tests.Board;
 using Oskavel.Game.Tests.Generation;
 

@@ -11,6 +11,7 @@ using Oskavel.Game.Features.Quests.Lessons;
 using Oskavel.Game.Features.Quests.Views;
 using Oskavel.Game.Features.SpecialTiles.Pickups;
 using Oskavel.Game.Flow.Game;
+using Oskavel.Game.Flow.Sessions;
 using Oskavel.Game.Tests.Features.Production;
 using Oskavel.Game.Tests.Flow.Game;
 using Oskavel.Game.Tests.Flow.Save;

@@ -4,7 +4,7 @@ using Oskavel.Game.Board.Geometry;
 using Oskavel.Game.Core;
 using Oskavel.Game.Features.Regions;
 using Oskavel.Game.Features.Regions.Views;
-using Oskavel.Game.Flow.Game;
+using Oskavel.Game.Flow.Sessions;
 using Oskavel.Game.Levels;
 using Oskavel.Game.Tests.Flow.Game;
 using Oskavel.Game.Tests.Flow.Save;

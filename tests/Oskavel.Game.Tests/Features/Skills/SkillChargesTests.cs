@@ -5,11 +5,11 @@ using Oskavel.Game.Core;
 using Oskavel.Game.Features.Skills;
 using Oskavel.Game.Features.Talents;
 using Oskavel.Game.Features.Talents.Kinds;
-using Oskavel.Game.Flow.Game;
+using Oskavel.Game.Flow.Scores;
 using Oskavel.Game.Monetization;
 using Oskavel.Game.Tests.Flow.Game;
 using Oskavel.Game.Ui.Framework;
-using Oskavel.Game.Ui.Screens.Hud;
+using Oskavel.Game.Ui.Screens.Hud.Counters;
 
 namespace Oskavel.Game.Tests.Features.Skills;
 

@@ -7,6 +7,7 @@ using Oskavel.Game.Features.Skills;
 using Oskavel.Game.Features.Skills.Views;
 using Oskavel.Game.Flow.Game;
 using Oskavel.Game.Flow.Save;
+using Oskavel.Game.Flow.Sessions;
 using Oskavel.Game.Tests.Flow.Game;
 using Oskavel.Game.Ui.Framework;
 

@@ -2,7 +2,7 @@ using Oskavel.Game.Board.Covers;
 using Oskavel.Game.Board.Geometry;
 using Oskavel.Game.Features.SpecialTiles.HexUpgrades;
 using Oskavel.Game.Features.SpecialTiles.Pickups;
-using Oskavel.Game.Flow.Game;
+using Oskavel.Game.Flow.Sessions;
 using Oskavel.Game.Tests.Flow.Game;
 using Oskavel.Game.Tests.Flow.Save;
 

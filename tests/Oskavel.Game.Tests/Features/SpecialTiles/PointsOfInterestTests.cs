@@ -4,7 +4,7 @@ using Oskavel.Game.Board.Grid;
 using Oskavel.Game.Core.Numbers;
 using Oskavel.Game.Features.SpecialTiles.Pickups;
 using Oskavel.Game.Features.SpecialTiles.PointsOfInterest;
-using Oskavel.Game.Flow.Game;
+using Oskavel.Game.Flow.Sessions;
 using Oskavel.Game.Levels;
 using Oskavel.Game.Tests.Flow.Game;
 using Oskavel.Game.Tests.Flow.Save;

@@ -6,10 +6,10 @@ using Oskavel.Game.Board.Covers;
 using Oskavel.Game.Board.Model;
 using Oskavel.Game.Features.SuperTiles;
 using Oskavel.Game.Features.SuperTiles.Selection;
-using Oskavel.Game.Flow.Shell;
+using Oskavel.Game.Flow.Cameras;
 using Oskavel.Game.Rewards.Gallery.Rooms;
 using Oskavel.Game.Tests.Board;
-using Oskavel.Game.Ui.Screens.Hud;
+using Oskavel.Game.Ui.Screens.Hud.Controls;
 
 namespace Oskavel.Game.Tests.Features.SuperTiles;
 

@@ -5,6 +5,7 @@ using Oskavel.Game.Core;
 using Oskavel.Game.Features.SuperTiles;
 using Oskavel.Game.Features.SuperTiles.Blueprints;
 using Oskavel.Game.Flow.Game;
+using Oskavel.Game.Flow.Sessions;
 using Oskavel.Game.Levels;
 using Oskavel.Game.Ui.Framework.Popups;
 

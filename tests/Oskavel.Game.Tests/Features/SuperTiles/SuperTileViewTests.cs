@@ -13,7 +13,7 @@ using Oskavel.Game.Levels;
 using Oskavel.Game.Tests.Board;
 using Oskavel.Game.Tests.Flow.Game;
 using Oskavel.Game.Ui.Framework.Popups;
-using Oskavel.Game.Ui.Screens.Hud;
+using Oskavel.Game.Ui.Screens.Hud.Controls;
 
 namespace Oskavel.Game.Tests.Features.SuperTiles;
 

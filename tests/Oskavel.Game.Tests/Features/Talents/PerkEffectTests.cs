@@ -6,7 +6,7 @@ using Oskavel.Game.Features.CoverWaves;
 using Oskavel.Game.Features.Production;
 using Oskavel.Game.Features.Talents;
 using Oskavel.Game.Features.Talents.Views;
-using Oskavel.Game.Flow.Game;
+using Oskavel.Game.Flow.Sessions;
 using Oskavel.Game.Levels;
 using Oskavel.Game.Tests.Features.Production;
 using Oskavel.Game.Tests.Flow.Game;

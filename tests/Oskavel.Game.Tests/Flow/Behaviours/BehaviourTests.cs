@@ -7,6 +7,7 @@ using Oskavel.Engine.Scenes;
 using Oskavel.Game.Board.Looks;
 using Oskavel.Game.Core;
 using Oskavel.Game.Flow.Behaviours;
+using Oskavel.Game.Flow.Cameras;
 using Oskavel.Game.Flow.Game;
 using Oskavel.Game.Flow.Shell;
 using Oskavel.Game.Tests.Scenes;

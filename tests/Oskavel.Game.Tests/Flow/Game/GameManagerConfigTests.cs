@@ -1,6 +1,7 @@
 using Oskavel.Game.Board.Covers;
 using Oskavel.Game.Core;
 using Oskavel.Game.Flow.Game;
+using Oskavel.Game.Flow.Sessions;
 using Oskavel.Game.PublisherSdk;
 
 namespace Oskavel.Game.Tests.Flow.Game;

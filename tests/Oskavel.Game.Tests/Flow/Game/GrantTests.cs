@@ -1,6 +1,7 @@
 using System.Numerics;
 using Oskavel.Game.Board.Model;
 using Oskavel.Game.Flow.Game;
+using Oskavel.Game.Flow.Sessions;
 using Oskavel.Game.Generation.Hand;
 using Oskavel.Game.Levels;
 using Oskavel.Game.Tests.Scenes;

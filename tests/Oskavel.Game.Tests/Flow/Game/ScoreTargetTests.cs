@@ -1,6 +1,8 @@
 using Newtonsoft.Json;
 using Oskavel.Game.Core.Numbers;
 using Oskavel.Game.Flow.Game;
+using Oskavel.Game.Flow.Scores;
+using Oskavel.Game.Flow.Sessions;
 using Oskavel.Game.Levels;
 using Oskavel.Game.Tests.Scenes;
 using R3;

@@ -5,6 +5,8 @@ using Oskavel.Game.Core;
 using Oskavel.Game.Features.Bonuses;
 using Oskavel.Game.Features.Bonuses.BoosterKinds;
 using Oskavel.Game.Flow.Game;
+using Oskavel.Game.Flow.Scores;
+using Oskavel.Game.Flow.Sessions;
 using Oskavel.Game.Levels;
 using Oskavel.Game.Tests.Board;
 using Oskavel.Game.Tests.Generation;

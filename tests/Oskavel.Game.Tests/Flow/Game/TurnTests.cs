@@ -10,9 +10,10 @@ using Oskavel.Game.Core;
 using Oskavel.Game.Features.MysticHexes;
 using Oskavel.Game.Features.SuperTiles;
 using Oskavel.Game.Flow.Game;
+using Oskavel.Game.Flow.Sessions;
 using Oskavel.Game.Tests.Board;
 using Oskavel.Game.Tests.Generation;
-using Oskavel.Game.Ui.Screens.Hud;
+using Oskavel.Game.Ui.Screens.Hud.Controls;
 using R3;
 
 namespace Oskavel.Game.Tests.Flow.Game;

@@ -2,6 +2,7 @@ using System.Numerics;
 using Oskavel.Engine.Ui;
 using Oskavel.Game.Core;
 using Oskavel.Game.Flow.Game;
+using Oskavel.Game.Flow.Sessions;
 using Oskavel.Game.Levels;
 using Oskavel.Game.Monetization;
 using Oskavel.Game.Ui.Screens;

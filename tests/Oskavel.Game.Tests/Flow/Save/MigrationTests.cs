@@ -7,6 +7,7 @@ using Oskavel.Game.Core.Records;
 using Oskavel.Game.Features.Talents;
 using Oskavel.Game.Flow.Game;
 using Oskavel.Game.Flow.Save;
+using Oskavel.Game.Flow.Sessions;
 
 namespace Oskavel.Game.Tests.Flow.Save;
 

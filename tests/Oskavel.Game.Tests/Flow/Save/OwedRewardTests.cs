@@ -1,5 +1,7 @@
 using Oskavel.Game.Core;
 using Oskavel.Game.Flow.Game;
+using Oskavel.Game.Flow.Scores;
+using Oskavel.Game.Flow.Sessions;
 using Oskavel.Game.Levels;
 
 namespace Oskavel.Game.Tests.Flow.Save;

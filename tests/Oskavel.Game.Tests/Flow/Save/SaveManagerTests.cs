@@ -3,6 +3,7 @@ using Oskavel.Game.Core;
 using Oskavel.Game.Core.Records;
 using Oskavel.Game.Flow.Game;
 using Oskavel.Game.Flow.Save;
+using Oskavel.Game.Flow.Sessions;
 using Oskavel.Game.Levels;
 using R3;
 

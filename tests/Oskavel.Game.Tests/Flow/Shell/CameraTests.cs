@@ -3,8 +3,8 @@ using Oskavel.Engine.Graphics;
 using Oskavel.Engine.Scenes;
 using Oskavel.Game.Board.Grid;
 using Oskavel.Game.Core;
+using Oskavel.Game.Flow.Cameras;
 using Oskavel.Game.Flow.Game;
-using Oskavel.Game.Flow.Shell;
 using Oskavel.Game.Tests.Scenes;
 
 namespace Oskavel.Game.Tests.Flow.Shell;

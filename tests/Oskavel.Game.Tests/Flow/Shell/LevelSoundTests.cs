@@ -2,7 +2,7 @@ using System.Numerics;
 using Oskavel.Engine.Audio;
 using Oskavel.Game.Board.Model;
 using Oskavel.Game.Flow;
-using Oskavel.Game.Flow.Shell;
+using Oskavel.Game.Flow.Sounds;
 using Oskavel.Game.Generation.Hand;
 using Oskavel.Game.Tests.Ui.Screens;
 

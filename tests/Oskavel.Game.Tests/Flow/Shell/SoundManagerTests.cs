@@ -9,8 +9,9 @@ using Oskavel.Game.Board.Geometry;
 using Oskavel.Game.Board.Model;
 using Oskavel.Game.Core;
 using Oskavel.Game.Flow;
+using Oskavel.Game.Flow.Cameras;
 using Oskavel.Game.Flow.Game;
-using Oskavel.Game.Flow.Shell;
+using Oskavel.Game.Flow.Sounds;
 using Oskavel.Game.PublisherSdk;
 using Oskavel.Game.Tests.Board;
 

@@ -4,7 +4,7 @@ using Oskavel.Game.Core;
 using Oskavel.Game.Core.RemoteSettings;
 using Oskavel.Game.Features.Bonuses;
 using Oskavel.Game.Features.Bonuses.BoosterKinds;
-using Oskavel.Game.Flow.Game;
+using Oskavel.Game.Flow.Sessions;
 using Oskavel.Game.Generation;
 using Oskavel.Game.Generation.Generator;
 using Oskavel.Game.Generation.Generator.Settings;

@@ -4,6 +4,7 @@ using Oskavel.Game.Board.Geometry;
 using Oskavel.Game.Board.Model;
 using Oskavel.Game.Core;
 using Oskavel.Game.Flow.Game;
+using Oskavel.Game.Flow.Sessions;
 using Oskavel.Game.Generation.Hand;
 using Oskavel.Game.Tests.Board;
 using R3;

@@ -3,7 +3,7 @@ using Oskavel.Engine.Graphics;
 using Oskavel.Engine.Numerics;
 using Oskavel.Engine.Scenes;
 using Oskavel.Engine.Ui;
-using Oskavel.Game.Flow.Shell;
+using Oskavel.Game.Flow.Cameras;
 using Oskavel.Game.Generation.Hand;
 using Oskavel.Game.Tests.Ui.Screens;
 

@@ -3,6 +3,7 @@ using Oskavel.Engine.Input;
 using Oskavel.Engine.Tweens;
 using Oskavel.Game.Core;
 using Oskavel.Game.Flow.Game;
+using Oskavel.Game.Flow.Sessions;
 using Oskavel.Game.Levels;
 using Oskavel.Game.Levels.Configuration;
 using Oskavel.Game.Levels.LevelMap;

@@ -1,6 +1,6 @@
 using Oskavel.Engine.Ui;
 using Oskavel.Game.Core;
-using Oskavel.Game.Flow.Game;
+using Oskavel.Game.Flow.Sessions;
 using Oskavel.Game.Rewards.ComboMatching;
 using Oskavel.Game.Tests.Rewards.Matching;
 

@@ -5,6 +5,7 @@ using Oskavel.Game.Features.Bonuses;
 using Oskavel.Game.Features.Bonuses.BoosterKinds;
 using Oskavel.Game.Features.Boosters;
 using Oskavel.Game.Flow.Game;
+using Oskavel.Game.Flow.Sessions;
 using Oskavel.Game.Levels;
 using Oskavel.Game.Rewards.Matching;
 

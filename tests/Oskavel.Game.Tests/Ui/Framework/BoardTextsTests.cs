@@ -1,7 +1,7 @@
 using System.Numerics;
 using Oskavel.Engine.Ui;
 using Oskavel.Game.Board.Looks;
-using Oskavel.Game.Flow.Game;
+using Oskavel.Game.Flow.Sessions;
 using Oskavel.Game.Levels;
 using Oskavel.Game.Tests.Ui.Screens;
 using Oskavel.Game.Ui.Framework;

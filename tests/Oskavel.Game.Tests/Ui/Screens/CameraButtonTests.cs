@@ -1,5 +1,6 @@
 using System.Numerics;
 using Oskavel.Game.Core;
+using Oskavel.Game.Flow.Cameras;
 using Oskavel.Game.Flow.Shell;
 
 namespace Oskavel.Game.Tests.Ui.Screens;

@@ -2,11 +2,11 @@ using System.Numerics;
 using Oskavel.Game.Board.Covers;
 using Oskavel.Game.Board.Model;
 using Oskavel.Game.Features.SuperTiles;
-using Oskavel.Game.Flow.Game;
+using Oskavel.Game.Flow.Sessions;
 using Oskavel.Game.Generation.Hand;
 using Oskavel.Game.Tutorial;
 using Oskavel.Game.Ui.Framework;
-using Oskavel.Game.Ui.Screens.Hud;
+using Oskavel.Game.Ui.Screens.Hud.Controls;
 
 namespace Oskavel.Game.Tests.Ui.Screens;
 

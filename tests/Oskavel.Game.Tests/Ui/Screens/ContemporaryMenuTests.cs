@@ -7,6 +7,7 @@ using Oskavel.Game.Core;
 using Oskavel.Game.Features.Bonuses;
 using Oskavel.Game.Flow.Game;
 using Oskavel.Game.Flow.Save;
+using Oskavel.Game.Flow.Sessions;
 using Oskavel.Game.Levels;
 using Oskavel.Game.Levels.Endless;
 using Oskavel.Game.Levels.LevelMap;

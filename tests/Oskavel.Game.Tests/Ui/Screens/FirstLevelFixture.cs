@@ -3,6 +3,7 @@ using Oskavel.Engine.Input;
 using Oskavel.Engine.Scenes;
 using Oskavel.Engine.Ui;
 using Oskavel.Game.Flow.Game;
+using Oskavel.Game.Flow.Sessions;
 using Oskavel.Game.Tests.Scenes;
 using Oskavel.Game.Ui.Framework.Popups;
 

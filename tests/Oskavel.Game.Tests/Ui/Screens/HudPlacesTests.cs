@@ -3,7 +3,7 @@ using Oskavel.Engine.Numerics;
 using Oskavel.Engine.Scenes;
 using Oskavel.Engine.Ui;
 using Oskavel.Game.Core;
-using Oskavel.Game.Flow.Game;
+using Oskavel.Game.Flow.Sessions;
 using Oskavel.Game.Levels;
 using Oskavel.Game.Rewards.ComboMatching;
 using Oskavel.Game.Tests.Scenes;
@@ -11,7 +11,7 @@ using Oskavel.Game.Ui.Framework;
 using Oskavel.Game.Ui.Framework.Hud;
 using Oskavel.Game.Ui.Framework.Popups;
 using Oskavel.Game.Ui.Screens;
-using Oskavel.Game.Ui.Screens.Hud;
+using Oskavel.Game.Ui.Screens.Hud.Controls;
 
 namespace Oskavel.Game.Tests.Ui.Screens;
 

@@ -1,6 +1,7 @@
 using Oskavel.Engine.Ui;
 using Oskavel.Game.Core;
 using Oskavel.Game.Flow.Game;
+using Oskavel.Game.Flow.Sessions;
 using Oskavel.Game.Levels;
 using Oskavel.Game.Tests.Levels.LevelMap;
 using Oskavel.Game.Tests.Scenes;

@@ -3,7 +3,7 @@ using Oskavel.Engine.Ui;
 using Oskavel.Game.Core;
 using Oskavel.Game.Monetization;
 using Oskavel.Game.Ui.Framework.MovingPoints;
-using Oskavel.Game.Ui.Screens.Hud;
+using Oskavel.Game.Ui.Screens.Hud.Counters;
 
 namespace Oskavel.Game.Tests.Ui.Screens;
 

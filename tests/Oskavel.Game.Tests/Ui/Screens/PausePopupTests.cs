@@ -1,6 +1,7 @@
 using Oskavel.Game.Core;
 using Oskavel.Game.Core.Analytics;
 using Oskavel.Game.Flow.Game;
+using Oskavel.Game.Flow.Sessions;
 using Oskavel.Game.Levels;
 using Oskavel.Game.Tests.Levels.LevelMap;
 using Oskavel.Game.Tutorial.Book;

@@ -1,4 +1,4 @@
-using Oskavel.Game.Flow.Game;
+using Oskavel.Game.Flow.Sessions;
 using Oskavel.Game.Ui.Screens.Hud;
 
 namespace Oskavel.Game.Tests.Ui.Screens;

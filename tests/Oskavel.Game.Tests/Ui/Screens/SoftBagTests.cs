@@ -1,6 +1,6 @@
 using Oskavel.Game.Core;
 using Oskavel.Game.Monetization;
-using Oskavel.Game.Ui.Screens.Hud;
+using Oskavel.Game.Ui.Screens.Hud.Controls;
 
 namespace Oskavel.Game.Tests.Ui.Screens;
 

@@ -1,5 +1,5 @@
 using Oskavel.Engine.Ui;
-using Oskavel.Game.Flow.Game;
+using Oskavel.Game.Flow.Sessions;
 using Oskavel.Game.Levels;
 using Oskavel.Game.Levels.Goals.Views;
 using Oskavel.Game.Levels.Rules;

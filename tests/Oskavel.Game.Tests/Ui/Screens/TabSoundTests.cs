@@ -1,7 +1,7 @@
 using Oskavel.Engine.Audio;
 using Oskavel.Game.Core;
 using Oskavel.Game.Flow;
-using Oskavel.Game.Flow.Shell;
+using Oskavel.Game.Flow.Sounds;
 using Oskavel.Game.Tests.Scenes;
 
 namespace Oskavel.Game.Tests.Ui.Screens;

@@ -5,7 +5,7 @@ using Oskavel.Engine.Numerics;
 using Oskavel.Engine.Ui;
 using Oskavel.Engine.Ui.Events;
 using Oskavel.Engine.Ui.Styles;
-using Oskavel.Game.Flow.Shell;
+using Oskavel.Game.Flow.Cameras;
 using R3;
 
 namespace Oskavel.Game.DevTools.Menu.Debugging;

@@ -1,5 +1,5 @@
 using Oskavel.Engine.App;
-using Oskavel.Game.Flow.Shell;
+using Oskavel.Game.Flow.Sounds;
 
 namespace Oskavel.Game.DevTools.Menu.Pages;
 

@@ -1,5 +1,6 @@
 using Oskavel.Engine.Numerics;
 using Oskavel.Game.DevTools.Tools.TileBuilding;
+using Oskavel.Game.Flow.Cameras;
 using Oskavel.Game.Flow.Shell;
 using Oskavel.Game.Ui.Framework.Popups;
 

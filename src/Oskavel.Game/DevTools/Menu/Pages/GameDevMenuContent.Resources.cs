@@ -1,6 +1,6 @@
 using Oskavel.Game.Core;
 using Oskavel.Game.DevTools.Menu.Widgets;
-using Oskavel.Game.Flow.Game;
+using Oskavel.Game.Flow.Sessions;
 using R3;
 
 namespace Oskavel.Game.DevTools.Menu.Pages;

@@ -6,6 +6,7 @@ using Oskavel.Game.Board.Model;
 using Oskavel.Game.Core.Collections;
 using Oskavel.Game.DevTools.Menu.Widgets;
 using Oskavel.Game.Flow.Game;
+using Oskavel.Game.Flow.Sessions;
 using Oskavel.Game.Generation;
 using Oskavel.Game.Generation.Hand;
 using R3;

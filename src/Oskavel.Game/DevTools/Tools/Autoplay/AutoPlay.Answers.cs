@@ -1,7 +1,7 @@
 using Oskavel.Engine.Scenes;
 using Oskavel.Engine.Timing;
 using Oskavel.Game.Core;
-using Oskavel.Game.Flow.Game;
+using Oskavel.Game.Flow.Sessions;
 using Oskavel.Game.Levels;
 using Oskavel.Game.Tutorial;
 using Oskavel.Game.Ui.Framework.ViewManager;

@@ -7,6 +7,7 @@ using Oskavel.Engine.Ui;
 using Oskavel.Engine.Ui.Layout;
 using Oskavel.Engine.Ui.Styles;
 using Oskavel.Game.DevTools.Menu;
+using Oskavel.Game.Flow.Cameras;
 using Oskavel.Game.Flow.Shell;
 
 namespace Oskavel.Game.DevTools.Tools.Autoplay;

@@ -5,6 +5,7 @@ using Oskavel.Game.Board.Covers;
 using Oskavel.Game.Board.Grid;
 using Oskavel.Game.Board.Model;
 using Oskavel.Game.Flow.Game;
+using Oskavel.Game.Flow.Sessions;
 using R3;
 
 namespace Oskavel.Game.DevTools.Tools.Autoplay;

@@ -12,6 +12,7 @@ using Oskavel.Game.Board.Model;
 using Oskavel.Game.Core;
 using Oskavel.Game.Core.Records;
 using Oskavel.Game.Flow.Game;
+using Oskavel.Game.Flow.Sessions;
 using Oskavel.Game.Ui.Framework;
 
 namespace Oskavel.Game.DevTools.Tools.TileBuilding;

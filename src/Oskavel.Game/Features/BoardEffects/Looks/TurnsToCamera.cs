@@ -1,7 +1,7 @@
 using System.Numerics;
 using Oskavel.Engine.App;
 using Oskavel.Engine.Scenes;
-using Oskavel.Game.Flow.Shell;
+using Oskavel.Game.Flow.Cameras;
 
 namespace Oskavel.Game.Features.BoardEffects.Looks;
 

@@ -1,6 +1,7 @@
 using Oskavel.Game.Board.Covers;
 using Oskavel.Game.Features.Bonuses.Kinds;
 using Oskavel.Game.Flow.Game;
+using Oskavel.Game.Flow.Sessions;
 using Oskavel.Game.Generation.Generator;
 
 namespace Oskavel.Game.Features.Bonuses.Handlers;

@@ -1,6 +1,6 @@
 using Oskavel.Engine.App;
 using Oskavel.Game.Board.Grid;
-using Oskavel.Game.Flow.Game;
+using Oskavel.Game.Flow.Sessions;
 using Oskavel.Game.Levels;
 using Oskavel.Game.Levels.Goals;
 using R3;

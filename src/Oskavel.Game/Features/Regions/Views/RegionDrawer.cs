@@ -6,7 +6,8 @@ using Oskavel.Engine.Tweens;
 using Oskavel.Game.Board.Geometry;
 using Oskavel.Game.Flow;
 using Oskavel.Game.Flow.Game;
-using Oskavel.Game.Flow.Shell;
+using Oskavel.Game.Flow.Sessions;
+using Oskavel.Game.Flow.Sounds;
 using R3;
 
 namespace Oskavel.Game.Features.Regions.Views;

@@ -5,7 +5,7 @@ using Oskavel.Game.Board.Grid;
 using Oskavel.Game.Board.Model;
 using Oskavel.Game.Core;
 using Oskavel.Game.Tutorial.Overlays;
-using Oskavel.Game.Ui.Screens.Hud;
+using Oskavel.Game.Ui.Screens.Hud.Controls;
 using R3;
 
 namespace Oskavel.Game.Features.Skills.Lessons;

@@ -11,6 +11,8 @@ using Oskavel.Game.Features.Bonuses;
 using Oskavel.Game.Features.Bonuses.BoosterKinds;
 using Oskavel.Game.Features.Boosters;
 using Oskavel.Game.Flow.Game;
+using Oskavel.Game.Flow.Scores;
+using Oskavel.Game.Flow.Sessions;
 using Oskavel.Game.Ui.Framework.Targets;
 using Oskavel.Game.Ui.Framework.Tooltips;
 using R3;

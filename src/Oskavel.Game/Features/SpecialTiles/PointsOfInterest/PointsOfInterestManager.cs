@@ -11,7 +11,8 @@ using Oskavel.Game.Core.Collections;
 using Oskavel.Game.Core.Numbers;
 using Oskavel.Game.Flow.Game;
 using Oskavel.Game.Flow.Save;
-using Oskavel.Game.Flow.Shell;
+using Oskavel.Game.Flow.Sessions;
+using Oskavel.Game.Flow.Sounds;
 using Oskavel.Game.Ui.Framework.Targets;
 using R3;
 

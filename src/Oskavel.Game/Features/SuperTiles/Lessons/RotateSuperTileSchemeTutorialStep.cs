@@ -3,7 +3,7 @@ using Oskavel.Game.Features.SuperTiles.Selection;
 using Oskavel.Game.Tutorial;
 using Oskavel.Game.Tutorial.Overlays;
 using Oskavel.Game.Ui.Framework.Popups;
-using Oskavel.Game.Ui.Screens.Hud;
+using Oskavel.Game.Ui.Screens.Hud.Controls;
 using R3;
 
 namespace Oskavel.Game.Features.SuperTiles.Lessons;

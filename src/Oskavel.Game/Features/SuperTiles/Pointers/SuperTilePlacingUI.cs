@@ -5,7 +5,7 @@ using Oskavel.Engine.Ui;
 using Oskavel.Game.Board.Geometry;
 using Oskavel.Game.Board.Grid;
 using Oskavel.Game.Core;
-using Oskavel.Game.Flow.Shell;
+using Oskavel.Game.Flow.Cameras;
 using R3;
 
 namespace Oskavel.Game.Features.SuperTiles.Pointers;

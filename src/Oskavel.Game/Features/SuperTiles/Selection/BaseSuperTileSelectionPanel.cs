@@ -12,7 +12,7 @@ using Oskavel.Game.Generation.Hand;
 using Oskavel.Game.Ui.Framework;
 using Oskavel.Game.Ui.Framework.Popups;
 using Oskavel.Game.Ui.Framework.Widgets;
-using Oskavel.Game.Ui.Screens.Hud;
+using Oskavel.Game.Ui.Screens.Hud.Controls;
 using R3;
 
 namespace Oskavel.Game.Features.SuperTiles.Selection;

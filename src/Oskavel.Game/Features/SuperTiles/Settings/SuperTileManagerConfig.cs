@@ -11,7 +11,7 @@ using Oskavel.Game.Features.Production;
 using Oskavel.Game.Features.SuperTiles.Blueprints;
 using Oskavel.Game.Features.SuperTiles.Goal;
 using Oskavel.Game.Features.SuperTiles.Lessons;
-using Oskavel.Game.Flow.Game;
+using Oskavel.Game.Flow.Sessions;
 using Oskavel.Game.Levels;
 using Oskavel.Game.Tutorial;
 using static Oskavel.Game.Core.QuendleExt;

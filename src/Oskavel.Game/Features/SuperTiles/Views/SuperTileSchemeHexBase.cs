@@ -8,7 +8,7 @@ using Oskavel.Game.Board.Covers;
 using Oskavel.Game.Board.Geometry;
 using Oskavel.Game.Board.Looks;
 using Oskavel.Game.Core;
-using Oskavel.Game.Flow.Shell;
+using Oskavel.Game.Flow.Cameras;
 using Oskavel.Game.Ui.Framework.Widgets;
 
 namespace Oskavel.Game.Features.SuperTiles.Views;

@@ -9,7 +9,7 @@ using Oskavel.Game.Core.Reactive;
 using Oskavel.Game.Core.Texts;
 using Oskavel.Game.Flow;
 using Oskavel.Game.Flow.Save;
-using Oskavel.Game.Flow.Shell;
+using Oskavel.Game.Flow.Sounds;
 using Oskavel.Game.Monetization;
 using Oskavel.Game.Ui.Framework;
 using Oskavel.Game.Ui.Framework.Popups;

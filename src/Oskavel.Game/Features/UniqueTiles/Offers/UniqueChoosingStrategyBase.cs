@@ -2,7 +2,7 @@ using Oskavel.Game.Core;
 using Oskavel.Game.Features.SpecialTiles;
 using Oskavel.Game.Features.SpecialTiles.Rarity;
 using Oskavel.Game.Features.UniqueTiles.Views;
-using Oskavel.Game.Flow.Game;
+using Oskavel.Game.Flow.Scores;
 using Oskavel.Game.Monetization;
 
 namespace Oskavel.Game.Features.UniqueTiles.Offers;

@@ -1,7 +1,7 @@
 using Oskavel.Engine.App;
 using Oskavel.Game.Board.Grid;
 using Oskavel.Game.Board.Model;
-using Oskavel.Game.Flow.Game;
+using Oskavel.Game.Flow.Sessions;
 using R3;
 
 namespace Oskavel.Game.Levels.Goals.Views;

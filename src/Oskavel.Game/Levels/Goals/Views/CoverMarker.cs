@@ -7,7 +7,7 @@ using Oskavel.Engine.Ui.Styles;
 using Oskavel.Game.Board.Biomes;
 using Oskavel.Game.Board.Covers;
 using Oskavel.Game.Core.Pools;
-using Oskavel.Game.Flow.Shell;
+using Oskavel.Game.Flow.Cameras;
 using Oskavel.Game.Ui.Screens.Hud;
 
 namespace Oskavel.Game.Levels.Goals.Views;

@@ -6,6 +6,7 @@ using Oskavel.Engine.Streams;
 using Oskavel.Engine.Tweens;
 using Oskavel.Engine.Ui;
 using Oskavel.Game.Flow.Game;
+using Oskavel.Game.Flow.Sessions;
 using Oskavel.Game.Ui.Framework;
 using R3;
 

@@ -1,4 +1,4 @@
-using Oskavel.Game.Flow.Game;
+using Oskavel.Game.Flow.Sessions;
 
 namespace Oskavel.Game.Levels.Goals.Views;
 

@@ -1,6 +1,6 @@
 using Oskavel.Engine.App;
 using Oskavel.Game.Board.Grid;
-using Oskavel.Game.Flow.Game;
+using Oskavel.Game.Flow.Sessions;
 using R3;
 
 namespace Oskavel.Game.Levels.Goals.Views;

@@ -1,4 +1,4 @@
-using Oskavel.Game.Flow.Game;
+using Oskavel.Game.Flow.Sessions;
 using R3;
 
 namespace Oskavel.Game.Levels.Goals.Views;

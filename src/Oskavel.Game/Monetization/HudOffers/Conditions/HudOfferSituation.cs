@@ -1,5 +1,5 @@
 using Oskavel.Game.Features.SuperTiles;
-using Oskavel.Game.Flow.Game;
+using Oskavel.Game.Flow.Sessions;
 using Oskavel.Game.Levels.Goals;
 
 namespace Oskavel.Game.Monetization.HudOffers.Conditions;

@@ -9,7 +9,7 @@ using Oskavel.Game.Core.Analytics;
 using Oskavel.Game.Core.Reactive;
 using Oskavel.Game.Flow;
 using Oskavel.Game.Flow.Game;
-using Oskavel.Game.Flow.Shell;
+using Oskavel.Game.Flow.Sounds;
 using Oskavel.Game.Monetization.HudOffers.Kinds;
 using Oskavel.Game.Ui.Framework;
 using Oskavel.Game.Ui.Screens.Hud;

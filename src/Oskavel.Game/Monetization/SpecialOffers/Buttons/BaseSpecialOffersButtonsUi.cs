@@ -3,6 +3,7 @@ using Oskavel.Engine.Ui;
 using Oskavel.Engine.Ui.Layout;
 using Oskavel.Game.Core;
 using Oskavel.Game.Flow.Game;
+using Oskavel.Game.Flow.Sessions;
 using Oskavel.Game.Monetization.Shop;
 using Oskavel.Game.Monetization.Shop.Conditions;
 using Oskavel.Game.Monetization.Shop.Products;

@@ -1,4 +1,5 @@
 using Oskavel.Game.Flow.Game;
+using Oskavel.Game.Flow.Sessions;
 
 namespace Oskavel.Game.Monetization.SpecialOffers.Buttons;
 

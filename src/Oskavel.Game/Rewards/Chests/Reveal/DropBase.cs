@@ -10,7 +10,7 @@ using Oskavel.Game.Core.Pools;
 using Oskavel.Game.Features.SpecialTiles;
 using Oskavel.Game.Flow;
 using Oskavel.Game.Flow.Behaviours;
-using Oskavel.Game.Flow.Shell;
+using Oskavel.Game.Flow.Sounds;
 using Oskavel.Game.Rewards.Chests.Items;
 using Oskavel.Game.Rewards.Chests.Reveal.Stage;
 using Oskavel.Game.Rewards.Chests.Reveal.Views;

@@ -3,7 +3,7 @@ using Oskavel.Engine.Scenes;
 using Oskavel.Engine.Ui;
 using Oskavel.Game.Core.Texts;
 using Oskavel.Game.Tutorial.Overlays;
-using Oskavel.Game.Ui.Screens.Hud;
+using Oskavel.Game.Ui.Screens.Hud.Counters;
 using R3;
 
 namespace Oskavel.Game.Rewards.Matching.Lessons;

@@ -5,7 +5,7 @@ using Oskavel.Engine.Scenes;
 using Oskavel.Engine.Tweens;
 using Oskavel.Game.Core.Numbers;
 using Oskavel.Game.Flow;
-using Oskavel.Game.Flow.Shell;
+using Oskavel.Game.Flow.Sounds;
 
 namespace Oskavel.Game.Ui.Framework.MovingPoints;
 

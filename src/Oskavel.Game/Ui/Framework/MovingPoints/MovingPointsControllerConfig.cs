@@ -1,6 +1,6 @@
 using Newtonsoft.Json;
 using Oskavel.Game.Core;
-using Oskavel.Game.Flow.Game;
+using Oskavel.Game.Flow.Sessions;
 
 namespace Oskavel.Game.Ui.Framework.MovingPoints;
 

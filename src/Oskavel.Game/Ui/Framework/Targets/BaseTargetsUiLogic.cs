@@ -1,6 +1,6 @@
 using Oskavel.Engine.Ui;
+using Oskavel.Game.Flow.Cameras;
 using Oskavel.Game.Flow.Game;
-using Oskavel.Game.Flow.Shell;
 using R3;
 
 namespace Oskavel.Game.Ui.Framework.Targets;

@@ -1,7 +1,7 @@
 using System.Numerics;
 using Oskavel.Engine.Streams;
+using Oskavel.Game.Flow.Cameras;
 using Oskavel.Game.Flow.Game;
-using Oskavel.Game.Flow.Shell;
 using R3;
 
 namespace Oskavel.Game.Ui.Framework.Targets;

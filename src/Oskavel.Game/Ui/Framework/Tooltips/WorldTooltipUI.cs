@@ -5,8 +5,8 @@ using Oskavel.Engine.Scenes;
 using Oskavel.Engine.Streams;
 using Oskavel.Engine.Ui;
 using Oskavel.Game.Board.Geometry;
+using Oskavel.Game.Flow.Cameras;
 using Oskavel.Game.Flow.Game;
-using Oskavel.Game.Flow.Shell;
 using Oskavel.Game.Ui.Framework.Popups;
 using R3;
 

@@ -4,7 +4,7 @@ using Oskavel.Engine.Scenes;
 using Oskavel.Engine.Tweens;
 using Oskavel.Engine.Ui;
 using Oskavel.Game.Core;
-using Oskavel.Game.Flow.Game;
+using Oskavel.Game.Flow.Scores;
 using R3;
 
 namespace Oskavel.Game.Ui.Screens.Hud;

@@ -2,7 +2,7 @@ using Oskavel.Engine.Numerics;
 using Oskavel.Engine.Ui;
 using Oskavel.Engine.Ui.Styles;
 using Oskavel.Game.Core;
-using Oskavel.Game.Flow.Game;
+using Oskavel.Game.Flow.Scores;
 
 namespace Oskavel.Game.Ui.Screens.Hud;
 

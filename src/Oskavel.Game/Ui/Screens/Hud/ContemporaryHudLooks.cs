@@ -6,6 +6,8 @@ using Oskavel.Engine.Ui.Styles;
 using Oskavel.Game.Core.Texts;
 using Oskavel.Game.Ui.Framework.MovingPoints;
 using Oskavel.Game.Ui.Framework.Widgets;
+using Oskavel.Game.Ui.Screens.Hud.Controls;
+using Oskavel.Game.Ui.Screens.Hud.Counters;
 using static Oskavel.Game.Ui.Screens.ContemporaryLooks;
 
 namespace Oskavel.Game.Ui.Screens.Hud;

@@ -8,6 +8,8 @@ using Oskavel.Game.Core;
 using Oskavel.Game.Monetization;
 using Oskavel.Game.Ui.Framework;
 using Oskavel.Game.Ui.Framework.MovingPoints;
+using Oskavel.Game.Ui.Screens.Hud.Controls;
+using Oskavel.Game.Ui.Screens.Hud.Counters;
 
 namespace Oskavel.Game.Ui.Screens.Hud;
 

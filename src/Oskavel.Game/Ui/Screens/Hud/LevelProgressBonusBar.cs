@@ -1,6 +1,6 @@
 using Oskavel.Engine.Tweens;
 using Oskavel.Engine.Ui;
-using Oskavel.Game.Flow.Game;
+using Oskavel.Game.Flow.Sessions;
 using R3;
 
 namespace Oskavel.Game.Ui.Screens.Hud;

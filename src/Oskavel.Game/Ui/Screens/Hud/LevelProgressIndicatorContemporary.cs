@@ -4,7 +4,7 @@ using Oskavel.Engine.Streams;
 using Oskavel.Engine.Tweens;
 using Oskavel.Engine.Ui;
 using Oskavel.Game.Core.Texts;
-using Oskavel.Game.Flow.Game;
+using Oskavel.Game.Flow.Sessions;
 using Oskavel.Game.Levels;
 using Oskavel.Game.Ui.Framework.Widgets;
 using R3;

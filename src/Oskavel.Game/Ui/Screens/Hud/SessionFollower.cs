@@ -1,6 +1,7 @@
 using Oskavel.Engine.App;
 using Oskavel.Engine.Scenes;
 using Oskavel.Game.Flow.Game;
+using Oskavel.Game.Flow.Sessions;
 using R3;
 
 namespace Oskavel.Game.Ui.Screens.Hud;

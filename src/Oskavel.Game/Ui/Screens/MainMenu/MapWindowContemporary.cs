@@ -7,7 +7,7 @@ using Oskavel.Engine.Scenes;
 using Oskavel.Engine.Ui;
 using Oskavel.Engine.Ui.Events;
 using Oskavel.Game.Core.Numbers;
-using Oskavel.Game.Flow.Shell;
+using Oskavel.Game.Flow.Cameras;
 using Oskavel.Game.Levels.LevelMap;
 
 namespace Oskavel.Game.Ui.Screens.MainMenu;

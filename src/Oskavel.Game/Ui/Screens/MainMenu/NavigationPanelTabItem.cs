@@ -9,7 +9,7 @@ using Oskavel.Game.Core;
 using Oskavel.Game.Core.Analytics;
 using Oskavel.Game.Core.Texts;
 using Oskavel.Game.Flow;
-using Oskavel.Game.Flow.Shell;
+using Oskavel.Game.Flow.Sounds;
 using Oskavel.Game.Levels;
 using Oskavel.Game.Rewards.Gallery;
 using Oskavel.Game.Ui.Framework;

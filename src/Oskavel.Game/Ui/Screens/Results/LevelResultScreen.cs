@@ -2,10 +2,11 @@ using Oskavel.Engine.Ui;
 using Oskavel.Engine.Ui.Styles;
 using Oskavel.Game.Core.Numbers;
 using Oskavel.Game.Core.Texts;
-using Oskavel.Game.Flow.Game;
+using Oskavel.Game.Flow.Sessions;
 using Oskavel.Game.Levels;
 using Oskavel.Game.Ui.Framework.Widgets;
 using Oskavel.Game.Ui.Screens.Hud;
+using Oskavel.Game.Ui.Screens.Hud.Counters;
 using Oskavel.Game.Ui.Screens.Offers;
 
 namespace Oskavel.Game.Ui.Screens.Results;

@@ -5,12 +5,12 @@ using Oskavel.Engine.Ui.Layout;
 using Oskavel.Engine.Ui.Styles;
 using Oskavel.Game.Core.Texts;
 using Oskavel.Game.Flow;
-using Oskavel.Game.Flow.Game;
-using Oskavel.Game.Flow.Shell;
+using Oskavel.Game.Flow.Sessions;
+using Oskavel.Game.Flow.Sounds;
 using Oskavel.Game.Monetization;
 using Oskavel.Game.Ui.Framework.Popups;
 using Oskavel.Game.Ui.Framework.Screens;
-using Oskavel.Game.Ui.Screens.Hud;
+using Oskavel.Game.Ui.Screens.Hud.Counters;
 using Oskavel.Game.Ui.Screens.Offers;
 
 namespace Oskavel.Game.Ui.Screens.Results;

@@ -14,6 +14,7 @@ using Oskavel.Game.Features.Talents;
 using Oskavel.Game.Features.Talents.Kinds;
 using Oskavel.Game.Flow.Game;
 using Oskavel.Game.Flow.Save;
+using Oskavel.Game.Flow.Sessions;
 using Oskavel.Game.Levels;
 using Oskavel.Game.Levels.Goals;
 using Oskavel.Game.Levels.Goals.Views;

@@ -3,7 +3,7 @@ using Oskavel.Engine.Ui;
 using Oskavel.Game.DevTools.Menu;
 using Oskavel.Game.DevTools.Menu.Widgets;
 using Oskavel.Game.DevTools.Tools.Autoplay;
-using Oskavel.Game.Flow.Game;
+using Oskavel.Game.Flow.Sessions;
 
 namespace Oskavel.Game.Tests.DevTools.Tools.Autoplay;
 

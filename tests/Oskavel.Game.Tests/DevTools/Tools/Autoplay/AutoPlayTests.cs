@@ -8,6 +8,7 @@ using Oskavel.Game.Board.Model;
 using Oskavel.Game.DevTools.Tools.Autoplay;
 using Oskavel.Game.Features.Regions;
 using Oskavel.Game.Flow.Game;
+using Oskavel.Game.Flow.Sessions;
 using Oskavel.Game.Generation.Hand;
 using Oskavel.Game.Levels;
 using Oskavel.Game.Ui.Framework.Popups;

@@ -5,6 +5,7 @@ using Oskavel.Game.Board.Grid;
 using Oskavel.Game.Core;
 using Oskavel.Game.DevTools.Tools.Autoplay;
 using Oskavel.Game.Flow.Game;
+using Oskavel.Game.Flow.Sessions;
 using Oskavel.Game.Levels;
 using Oskavel.Game.Scenes;
 using Oskavel.Game.Tests.Flow.Game;

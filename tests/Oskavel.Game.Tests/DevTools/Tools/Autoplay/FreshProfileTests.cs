@@ -7,6 +7,7 @@ using Oskavel.Game.Features.SpecialTiles.Pickups;
 using Oskavel.Game.Features.SpecialTiles.PointsOfInterest;
 using Oskavel.Game.Features.UniqueTiles;
 using Oskavel.Game.Flow.Game;
+using Oskavel.Game.Flow.Sessions;
 using Oskavel.Game.Levels;
 using Oskavel.Game.Levels.LevelMap;
 using Oskavel.Game.Scenes;

@@ -8,6 +8,7 @@ using Oskavel.Game.Core;
 using Oskavel.Game.Features.BoardEffects.Looks;
 using Oskavel.Game.Features.BoardEffects.Views;
 using Oskavel.Game.Flow.Game;
+using Oskavel.Game.Flow.Sessions;
 
 namespace Oskavel.Game.Features.BoardEffects.Items.Locks;
 

@@ -5,7 +5,7 @@ using Oskavel.Engine.Scenes;
 using Oskavel.Game.Art.Chests;
 using Oskavel.Game.Core.Pools;
 using Oskavel.Game.Flow;
-using Oskavel.Game.Flow.Shell;
+using Oskavel.Game.Flow.Sounds;
 using static Oskavel.Game.Art.Chests.ChestModel;
 
 namespace Oskavel.Game.Rewards.Chests.Reveal.Stage;

@@ -1,7 +1,0 @@
-namespace Oskavel.Game.Flow.Game;
-
-/// <summary>Adds stars of its own to what the tile that is being placed would pay.</summary>
-public interface ISessionAdditionalScoreProvider
-{
-    int GetAdditionalScore();
-}

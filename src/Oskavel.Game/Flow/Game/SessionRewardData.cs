@@ -1,8 +1,0 @@
-namespace Oskavel.Game.Flow.Game;
-
-/// <summary>What a level pays when it is won.</summary>
-public sealed class SessionRewardData
-{
-    public int Soft { get; set; }
-    public int Hard { get; set; }
-}

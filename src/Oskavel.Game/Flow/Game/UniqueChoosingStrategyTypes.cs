@@ -1,8 +1,0 @@
-namespace Oskavel.Game.Flow.Game;
-
-/// <summary>How the unique tile is chosen that the score bar pays.</summary>
-public enum UniqueChoosingStrategyTypes
-{
-    Simple = 0,
-    PayersWithHard = 1,
-}

@@ -1,0 +1,163 @@
+using System.Numerics;
+using Oskavel.Engine.App;
+using Oskavel.Engine.Timing;
+using Oskavel.Game.Core;
+using Oskavel.Game.Core.Analytics;
+using Oskavel.Game.Core.Reactive;
+using Oskavel.Game.Features.Boosters;
+using Oskavel.Game.Features.SpecialTiles;
+using Oskavel.Game.Features.UniqueTiles.Offers;
+using Oskavel.Game.Flow.Game;
+using Oskavel.Game.Flow.Sessions;
+using Oskavel.Game.Ui.Screens.Hud;
+
+namespace Oskavel.Game.Flow.Scores;
+
+/// <summary>
+/// Fills the bar, star by star, and pays what it reaches: one reward at a time, while no popup or tutorial needs the player.
+/// </summary>
+public sealed partial class ScoreManager
+{
+    private const int EarnedByScore = 5;
+
+    public IUniqueChoosingStrategy GetUniqueTileStrategy() => Config.UniqueChoosingStrategyType switch
+    {
+        UniqueChoosingStrategyTypes.Simple => new SimpleChoosingStrategy(_uniqueTilesManager, _rarityManager, _monetizationManager, Config),
+        UniqueChoosingStrategyTypes.PayersWithHard => new PayersWithHardChoosingStrategy(_uniqueTilesManager, _rarityManager, _monetizationManager, Config),
+        var type => throw new ArgumentException($"Uniq Tile Strategy {type} not implemented"),
+    };
+
+    private async Task StartRewardProcessing(CancellationToken token)
+    {
+        while (!token.IsCancellationRequested)
+        {
+            await Wait.Until(() => _scoreEarned > 0 && _gameManager.GameState.Value is not (GameStates.LevelStart or GameStates.Spectator), token);
+            try
+            {
+                await FillAndPay(token);
+            }
+            catch (Exception error) when (error is not OperationCanceledException)
+            {
+                // One failed reward must not stop the following ones.
+                Log.Exception(error);
+            }
+        }
+    }
+
+    private async Task FillAndPay(CancellationToken token)
+    {
+        RewardScoreItem? reached = await FillBar(token);
+        _onScoreFillComplete.Announce(_score.Value);
+        if (reached == null)
+            return;
+
+        // Popups and tutorials come first, and the player may leave the level meanwhile.
+        await Wait.Until(() => _rewardBlockers.Count == 0, token);
+        if (reached == _currentReward.Value)
+            await ProcessReward(reached, token);
+    }
+
+    /// <summary>The target at which it has stopped, or null when all stars are on the bar.</summary>
+    private async Task<RewardScoreItem?> FillBar(CancellationToken token)
+    {
+        while (_scoreEarned > 0)
+        {
+            _scoreEarned--;
+            _score.Value++;
+            if (_currentReward.Value is { } reward && _score.Value >= reward.TargetScore)
+                return reward;
+            await Wait.Seconds(Config.ScoreFillDelay, token);
+        }
+
+        return null;
+    }
+
+    private async Task ProcessReward(RewardScoreItem rewardScoreItem, CancellationToken token)
+    {
+        Session? session = _session;
+        if (session is not { IsComplete.Value: false })
+            return;
+
+        Vector3 rewardPos = Runtime.Current.World.Find<ScoreRewardTarget>()?.GetViewportPosition() ?? default;
+        rewardScoreItem.SetAsComplete();
+        await Wait.Seconds(Config.RewardDelay, token);
+        if (session != _session)
+            return; // The player has left the level.
+
+        try
+        {
+            await Grant(rewardScoreItem, new Vector2(rewardPos.X, rewardPos.Y));
+        }
+        catch (Exception error)
+        {
+            // One failed reward must not stop the following ones.
+            Log.Exception(error);
+        }
+
+        if (session != _session)
+            return;
+        if (session.State.Value == Sessions.Session.States.Game)
+            _currentReward.Value = GetRewardByScore(_score.Value);
+        _gameManager.CheckIsItEnoughResourcesToPlay();
+    }
+
+    private async Task Grant(RewardScoreItem reward, Vector2 rewardPos)
+    {
+        int amount = reward.Amount;
+        switch (reward.Type)
+        {
+            case ScoreRewardTypes.Tiles:
+                amount += _boosterManager.GetBonusHandler<TileCountBoosterHandler>()?.GetBonus() ?? 0;
+                _gameManager.AddTilesInViewportPos(rewardPos, amount, "tiles_reward");
+                Track($"tiles_{amount}");
+                break;
+            case ScoreRewardTypes.Keys:
+                _gameManager.AddKeysInViewportPos(rewardPos, amount);
+                Track($"keys_{amount}");
+                break;
+            case ScoreRewardTypes.UniqTile:
+                await GrantUniqueTile(reward.RarityType, rewardPos);
+                break;
+            case ScoreRewardTypes.Chameleon:
+                _skillsManager.AddCharges(GameResourceTypes.ChameleonBooster, amount, EarnedByScore);
+                break;
+            case ScoreRewardTypes.Stash:
+                _skillsManager.AddCharges(GameResourceTypes.StashBooster, amount, EarnedByScore);
+                break;
+            case ScoreRewardTypes.Eraser:
+                _skillsManager.AddCharges(GameResourceTypes.EraserBooster, amount, EarnedByScore);
+                break;
+            case ScoreRewardTypes.Hint:
+                _skillsManager.AddCharges(GameResourceTypes.HintBooster, amount, EarnedByScore);
+                break;
+            case ScoreRewardTypes.Bonus:
+                await _bonusManager.BonusSelection();
+                Track("bonus");
+                break;
+            case ScoreRewardTypes.BonusTile:
+                await _bonusTilesManager.BonusSelection();
+                Track("bonus");
+                break;
+            case ScoreRewardTypes.SuperTile:
+                _superTilesManager.AddSuperTileToHand("super_tile_reward");
+                break;
+            case ScoreRewardTypes.Soft:
+                _monetizationManager.AddResourceWithMovingPoints(
+                    GameResourceTypes.Soft, amount, rewardPos, "score_manager_reward_indicator");
+                break;
+        }
+    }
+
+    private async Task GrantUniqueTile(RarityType rarity, Vector2 rewardPos)
+    {
+        IUniqueChoosingStrategy strategy = GetUniqueTileStrategy();
+        if (strategy.ChooseUniqueTile(rarity) is not { } tile || strategy.ChooseUniqueTilePopupArgs(tile) is not { } args)
+            return;
+
+        string key = await _uniqueTilesManager.TryToUnlockUniqueTileWithMovingPoints(rewardPos, tile, args, isRewarded: true);
+        if (!string.IsNullOrWhiteSpace(key))
+            Track($"uniq_tile_{key}");
+    }
+
+    private static void Track(string reward) => AnalyticsManager.Instance.TrackStarProgressReward(reward);
+}

@@ -1,0 +1,44 @@
+using Oskavel.Engine.App;
+using Oskavel.Engine.Scenes;
+using Oskavel.Engine.Streams;
+using Oskavel.Engine.Tweens;
+using Oskavel.Game.Core;
+using Oskavel.Game.Flow.Cameras;
+using Oskavel.Game.Flow.Shell;
+using R3;
+
+namespace Oskavel.Game.Ui.Screens.Hud.Controls;
+
+/// <summary>Buttons that move the view, for those who want them.</summary>
+public abstract class CameraControlUIBase : Component
+{
+    protected readonly CompositeDisposable _compositeDisposable = new();
+
+    protected InputManager _inputManager = null!;
+
+    protected CameraController _cameraController = null!;
+
+    public required SceneObject VisualRoot { get; init; }
+
+    public AuthoredTween? HideAnimation { get; init; }
+
+    public virtual void Hide() => HideAnimation?.Restart();
+
+    public virtual void Restore() => HideAnimation?.PlayBackwards();
+
+    protected override void OnWake()
+    {
+        _inputManager = Runtime.Current.World.Require<InputManager>();
+        _cameraController = Runtime.Current.World.Require<CameraController>();
+    }
+
+    protected override void OnStart() => GameModel.GetBoolParam(GameKeys.ControlsButtonsEnabled, false)
+        .CombineLatest(GetEnablingProperty(), static (isWanted, isPossible) => isWanted && isPossible)
+        .Subscribe(VisualRoot.SetActive)
+        .AddTo(_compositeDisposable);
+
+    protected override void OnDestroy() => _compositeDisposable.Dispose();
+
+    /// <summary>Whether the view can be moved this way now.</summary>
+    protected abstract ReadOnlyReactiveValue<bool> GetEnablingProperty();
+}

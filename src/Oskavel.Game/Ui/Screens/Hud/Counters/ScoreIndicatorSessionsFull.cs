@@ -1,0 +1,27 @@
+using Oskavel.Engine.Tweens;
+using Oskavel.Engine.Ui;
+using Oskavel.Game.Flow.Sessions;
+using R3;
+
+namespace Oskavel.Game.Ui.Screens.Hud.Counters;
+
+/// <summary>The stars of the level beside those that win it.</summary>
+public sealed class ScoreIndicatorSessionsFull : SessionFollower
+{
+    public Label? ScoreText { get; init; }
+
+    public Label? TotalText { get; init; }
+
+    public Image? FillImage { get; init; }
+
+    public AuthoredTween? Bounce { get; init; }
+
+    protected override void Follow(Session? session) =>
+        session?.GetResourceReactiveProperty(SessionResourceTypes.Stars).Subscribe(stars =>
+        {
+            ScoreText?.Text = $"{stars}";
+            TotalText?.Text = $"{session.ScoreToWin}";
+            FillImage?.Fill = Progress.Of(stars, session.ScoreToWin);
+            Bounce?.Restart();
+        }).AddTo(_sessionCompositeDisposable);
+}
