@@ -6,10 +6,21 @@ using Oskavel.Game.Flow.Game;
 
 namespace Oskavel.Game.Flow.Cameras;
 
-/// <summary>Follows the point of the board that the player looks at, softly, and faces as the player does.</summary>
+/// <summary>
+/// Follows the point of the board that the player looks at, softly, and faces as the player does. It follows a tile that is being
+/// laid only as far as <see cref="RoomAroundTile"/> says, and stands still beneath a finger.
+/// </summary>
 public sealed class MoveToGameFocusPosition : Component
 {
+    /// <summary>Seconds after which nothing more is expected to open over a new tile.</summary>
+    private const float RoomSettles = 0.5f;
+
     private GameManager _gameManager = null!;
+    private CameraController _cameraController = null!;
+    private InputManager _inputManager = null!;
+    private RoomAroundTile _room = null!;
+    private (Vector3 Position, bool IsOnTile) _focus;
+    private float _focusedAt;
     private Vector3 _target;
     private Vector3 _velocity;
     private float _turnVelocity;
@@ -27,22 +38,43 @@ public sealed class MoveToGameFocusPosition : Component
     /// <summary>How softly it turns.</summary>
     public float TurnDamping { get; set; }
 
-    protected override void OnWake() => _gameManager = Runtime.Current.World.Require<GameManager>();
+    protected override void OnWake()
+    {
+        _gameManager = Runtime.Current.World.Require<GameManager>();
+        _cameraController = Runtime.Current.World.Require<CameraController>();
+        _inputManager = Runtime.Current.World.Require<InputManager>();
+        _room = new RoomAroundTile();
+    }
 
     protected override void OnLateFrame()
     {
-        if (_target != _gameManager.FocusPosition.Value)
-        {
-            _target = _gameManager.FocusPosition.Value;
-            _isDragged = Runtime.Current.Input.Pressed.Count > 0;
-        }
-
         bool isSoft = GameStates.Contains(_gameManager.GameState.Value);
-        float damping = !isSoft ? 0 : _isDragged ? DragDamping : PositionDamping;
         float seconds = Runtime.Current.Clock.DeltaTime;
-        Vector3 position = Smoothing.Step(Object.Position, _target, ref _velocity, damping, seconds);
+        FollowFocus();
+
+        Vector3 position = Object.Position;
+        if (!isSoft || _isDragged || !_inputManager.IsBoardPressed)
+            position = Smoothing.Step(position, _target, ref _velocity, !isSoft ? 0 : _isDragged ? DragDamping : PositionDamping, seconds);
+        else
+            _velocity = Vector3.Zero;
+
         float facing = Rotations.LookAlong(_gameManager.FocusDirection.Value).ToEuler().Y;
         float yaw = Smoothing.StepAngle(Object.Euler.Y, facing, ref _turnVelocity, isSoft ? TurnDamping : 0, seconds);
         Object.SetPlace(position, Rotations.AboutY(yaw));
+    }
+
+    private void FollowFocus()
+    {
+        float now = Runtime.Current.Clock.Time;
+        (Vector3 Position, bool IsOnTile) focus = (_gameManager.FocusPosition.Value, _gameManager.IsFocusOnTile);
+        if (focus != _focus)
+        {
+            (_focus, _target, _focusedAt) = (focus, focus.Position, now);
+            _isDragged = Runtime.Current.Input.Pressed.Count > 0;
+            _room.Begin(Object.Position, focus.Position);
+        }
+
+        if (focus.IsOnTile && now - _focusedAt <= RoomSettles && _cameraController.GetCamera() is { } camera)
+            _target = _room.FindView(camera, Object.Position);
     }
 }

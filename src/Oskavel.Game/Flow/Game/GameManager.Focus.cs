@@ -18,11 +18,15 @@ public sealed partial class GameManager
     private readonly ReactiveValue<float> _mapFocusPosition = new();
     private bool _focusPositionBlocked;
     private bool _cameraFocusEnabled;
+    private bool _isPanning;
     private float _startCameraRotationAngle;
     private IDisposable? _laterFocus;
 
     public ReadOnlyReactiveValue<Vector3> FocusPosition => _focusPosition;
     public ReadOnlyReactiveValue<Vector3> FocusDirection => _focusDirection;
+
+    /// <summary>The focus is a tile that the player has just chosen a place for, so the view may leave it where it is seen.</summary>
+    public bool IsFocusOnTile { get; private set; }
 
     /// <summary>How far the view is turned, in degrees.</summary>
     public ReadOnlyReactiveValue<float> CameraRotation => _currentCameraRotationAngle;
@@ -49,6 +53,7 @@ public sealed partial class GameManager
             return;
 
         _laterFocus?.Dispose();
+        IsFocusOnTile = false;
         _focusPosition.Value = position;
     }
 
@@ -87,12 +92,26 @@ public sealed partial class GameManager
     {
         _laterFocus?.Dispose();
         if (_cameraFocusEnabled)
-            _laterFocus = Runtime.Current.Timers.After(FocusDelay, () => SetFocusPosition(hex.WorldPos));
+            _laterFocus = Runtime.Current.Timers.After(FocusDelay, () => FocusOnTile(hex.WorldPos));
+    }
+
+    private void FocusOnTile(Vector3 place)
+    {
+        if (_focusPositionBlocked)
+            return;
+
+        SetFocusPosition(place);
+        IsFocusOnTile = true;
     }
 
     /// <summary>Moves the view opposite to a drag, but never far beyond the board.</summary>
     private void Pan(Vector3 dragged)
     {
+        // The focus may lie aside, or the view may still be on its way there.
+        if (!_isPanning)
+            SetFocusPosition(_cameraController.GetViewedPoint());
+        _isPanning = true;
+
         Bounds board = _gridBehaviour.GetGridBounds;
         Vector3 reach = board.Size / 2 + new Vector3(Config.FocusMaxDistance);
         Vector3 focus = Vector3.Clamp(_focusPosition.Value - dragged, board.Center - reach, board.Center + reach);

@@ -74,6 +74,7 @@ public sealed partial class GameManager
     {
         // The release of the last press may not have been reported, for example over the interface.
         _dragDetected = false;
+        _isPanning = false;
         if (!IsValidGameStateForInput())
             return;
 
@@ -170,7 +171,7 @@ public sealed partial class GameManager
     {
         if (_gridBehaviour.GetGameHexForErase(cell) is { } hex && hex.HexState.Value == HexStates.Active)
         {
-            SetFocusPosition(hex.WorldPos);
+            FocusOnTile(hex.WorldPos);
             _gridBehaviour.SelectGameHex(cell);
         }
         else
@@ -186,6 +187,6 @@ public sealed partial class GameManager
 
         _createMode.Value = CreateModes.Removing;
         if (_cameraFocusEnabled)
-            SetFocusPosition(_gridBehaviour.GetCurrentCellPos());
+            FocusOnTile(_gridBehaviour.GetCurrentCellPos());
     }
 }

@@ -1,0 +1,68 @@
+using System.Numerics;
+using Oskavel.Engine.App;
+using Oskavel.Engine.Graphics;
+using Oskavel.Engine.Numerics;
+using Oskavel.Game.Board.Geometry;
+using Oskavel.Game.Core.Numbers;
+using Oskavel.Game.Tutorial;
+
+namespace Oskavel.Game.Flow.Shell;
+
+/// <summary>
+/// Decides how far the view goes along with a tile that the player lays. It stays while the tile and the slots around it can be
+/// tapped where they are seen. Otherwise it goes so far that there is room for further tiles too, so that it needn't move at each.
+/// </summary>
+public sealed class RoomAroundTile
+{
+    /// <summary>From the middle of the tile: well into the slots beside it, and into those behind them.</summary>
+    private const float LeastRoom = 2.2f, EnoughRoom = 3.8f;
+
+    /// <summary>The view goes this part of the way to the tile, or twice as far, and so on.</summary>
+    private const float Step = 0.25f;
+
+    private readonly InputManager _inputManager = Runtime.Current.World.Require<InputManager>();
+    private readonly TutorialController _tutorialController = Runtime.Current.World.Require<TutorialController>(includeInactive: true);
+    private Vector3 _start;
+    private Vector3 _tile;
+    private float _share;
+
+    /// <param name="view">The point in the middle of the view.</param>
+    public void Begin(Vector3 view, Vector3 tile) => (_start, _tile, _share) = (view, tile, 0);
+
+    /// <summary>Returns the point to look at. It only ever comes nearer to the tile, whatever is opened over the board.</summary>
+    /// <param name="view">The point that the camera looks at now.</param>
+    public Vector3 FindView(Camera camera, Vector3 view)
+    {
+        while (_share < 1 && !HasRoom(camera, _tile + view - Vector3.Lerp(_start, _tile, _share)))
+            _share += Step;
+        return Vector3.Lerp(_start, _tile, _share);
+    }
+
+    /// <param name="place">Where the tile would have to lie to be seen now as it will be from the new view.</param>
+    private bool HasRoom(Camera camera, Vector3 place)
+    {
+        // A text box leaves room for what lies in the middle.
+        if (_tutorialController.CurrentStep.Value?.CurrentTextBox is { IsHidden: false } || !IsFree(camera, place))
+            return false;
+
+        float room = _share == 0 ? LeastRoom : EnoughRoom;
+        for (float distance = HexCoord.Sqrt3; ; distance = room)
+        {
+            for (int side = 0; side < 6; side++)
+            {
+                if (!IsFree(camera, place + HexCoord.GetSectorDirection(side).ConvertToVector3() * distance))
+                    return false;
+            }
+
+            if (distance == room)
+                return true;
+        }
+    }
+
+    private bool IsFree(Camera camera, Vector3 place)
+    {
+        Vector3 point = camera.WorldToScreen(place);
+        var onScreen = new Vector2(point.X, point.Y);
+        return point.Z > 0 && Rect.FromCorners(Vector2.Zero, camera.PixelSize).Contains(onScreen) && !_inputManager.IsPointerOverUIObject(onScreen);
+    }
+}
