@@ -52,6 +52,17 @@ public sealed class ConfirmBarTests : FirstLevelFixture
     }
 
     [Theory]
+    [InlineData(1280, 720)]
+    [InlineData(1280, 800)]
+    [InlineData(1024, 768)]
+    public void In_a_wide_window_the_buttons_stay_at_the_lower_edge_off_the_board(int width, int height)
+    {
+        Game.Runtime.Screen.Set(width, height);
+        Put(Hand.GetCurrentTile()!);
+        TestGame.PointOn(Game.FindNode("Place tile"), y: 1).Y.ShouldBeLessThan(height * 0.2f);
+    }
+
+    [Theory]
     [InlineData(1, false)]
     [InlineData(2, true)]
     public void For_a_super_tile_a_blueprint_is_chosen_first(int options, bool canChooseAgain)

@@ -18,7 +18,7 @@ public enum HudPlaces
     /// <summary>A column from the middle of the upper edge downwards: meters.</summary>
     Top,
 
-    /// <summary>A column from the middle of the lower edge upwards: the confirm bar.</summary>
+    /// <summary>A column from the middle of the lower edge upwards, or from beside the hand: the confirm bar.</summary>
     Bottom,
 
     /// <summary>A column down the left edge: keys, goals, boosters.</summary>

@@ -47,7 +47,7 @@ internal sealed class HudRoom
 
     /// <summary>
     /// Returns the free rectangle nearest to the start of a place. A full row or column continues further inwards. Returns the
-    /// start itself when there is no room at all.
+    /// start itself when there is no room at all. What belongs at the lower edge rather stands beside something there than above it.
     /// </summary>
     public Rect Find(HudPlaces place, Vector2 size)
     {
@@ -77,6 +77,10 @@ internal sealed class HudRoom
             }
             else if (FindBlocker(rect, _taken) is { } blocker)
             {
+                // In the middle of the board it would cover slots.
+                if (place == HudPlaces.Bottom && corner == start && BesideOf(rect, blocker) is { } beside)
+                    return beside;
+
                 corner[along] += inwards[along] * DistancePast(rect, blocker, along, inwards);
                 toNextLine = MathF.Min(toNextLine, DistancePast(rect, blocker, across, inwards));
             }
@@ -85,6 +89,14 @@ internal sealed class HudRoom
                 return rect;
             }
         }
+    }
+
+    private Rect? BesideOf(Rect rect, Rect blocker)
+    {
+        bool goesLeft = blocker.Center.X > rect.Center.X;
+        Vector2 way = Vector2.UnitX * DistancePast(rect, blocker, 0, goesLeft ? -Vector2.UnitX : Vector2.UnitX) * (goesLeft ? -1 : 1);
+        Rect moved = Rect.FromCorners(rect.Min + way, rect.Max + way);
+        return IsInside(moved, 0) && FindBlocker(moved, _taken) == null ? moved : null;
     }
 
     /// <summary>Returns the shortest move towards the middle of the screen after which a rectangle is clear of all that is drawn, or zero.</summary>
