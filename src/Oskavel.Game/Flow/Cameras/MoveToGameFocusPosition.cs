@@ -3,6 +3,7 @@ using Oskavel.Engine.App;
 using Oskavel.Engine.Numerics;
 using Oskavel.Engine.Scenes;
 using Oskavel.Game.Flow.Game;
+using Oskavel.Game.Flow.Shell;
 
 namespace Oskavel.Game.Flow.Cameras;
 

@@ -1,6 +1,6 @@
 using System.Numerics;
 using Oskavel.Game.Board.Geometry;
-using Oskavel.Game.Flow.Shell;
+using Oskavel.Game.Flow.Cameras;
 using Oskavel.Game.Tests.Flow.Game;
 using Oskavel.Game.Tests.Ui.Screens;
 

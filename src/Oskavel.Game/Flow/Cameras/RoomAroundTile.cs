@@ -4,9 +4,10 @@ using Oskavel.Engine.Graphics;
 using Oskavel.Engine.Numerics;
 using Oskavel.Game.Board.Geometry;
 using Oskavel.Game.Core.Numbers;
+using Oskavel.Game.Flow.Shell;
 using Oskavel.Game.Tutorial;
 
-namespace Oskavel.Game.Flow.Shell;
+namespace Oskavel.Game.Flow.Cameras;
 
 /// <summary>
 /// Decides how far the view goes along with a tile that the player lays. It stays while the tile and the slots around it can be
