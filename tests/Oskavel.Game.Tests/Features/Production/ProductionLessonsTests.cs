@@ -1,8 +1,12 @@
+using System.Numerics;
 using Oskavel.Game.Board.Covers;
 using Oskavel.Game.Board.Model;
+using Oskavel.Game.Features.Production;
 using Oskavel.Game.Features.Production.Lessons;
+using Oskavel.Game.Flow.Shell;
 using Oskavel.Game.Tests.Flow.Game;
 using Oskavel.Game.Tutorial;
+using Oskavel.Game.Ui.Framework;
 
 namespace Oskavel.Game.Tests.Features.Production;
 
@@ -93,6 +97,10 @@ public sealed class ProductionLessonsTests
         level.Game.Play(4);
         TutorialStep step = lessons.CurrentStep.Value.ShouldBeOfType<ProductionSimpleRewardTutorialStep>();
         level.ArrivedTiles.ShouldBe(level.Tiles - 1);
+        ProductionSimple building = level.Productions.RewardedProductionSimple.Value.ShouldNotBeNull();
+        Vector3 seen = level.World.Require<CameraController>().GetCamera()!.WorldToViewport(building.WorldPos);
+        Vector2 start = level.World.Require<UIManager>().UiWorldPosToViewPortPos(building.RewardPos);
+        Vector2.Distance(start, new Vector2(seen.X, seen.Y)).ShouldBeLessThan(0.25f); // The tile will fly from the building.
 
         if (end == "dismissed")
             step.CurrentTextBox!.Hide();

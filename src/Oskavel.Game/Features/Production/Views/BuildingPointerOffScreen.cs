@@ -26,7 +26,7 @@ public sealed class BuildingPointerOffScreen() : TargetPointerBase(DisplayTypes.
     {
         base.UpdateDir(dir);
         if (IsOffScreen)
-            _production.RewardPos = VisualRoot.Position;
+            _production.RewardPos = InterfacePosOf(VisualRoot);
     }
 
     protected override void Build(UiNode root) =>

@@ -37,7 +37,7 @@ public sealed class ProductionSimpleTargetPointerOnScreen() : TargetPointerBase(
     {
         base.UpdateDir(dir);
         if (!IsOffScreen)
-            _production.RewardPos = _face.Position;
+            _production.RewardPos = InterfacePosOf(_face);
     }
 
     protected override void Build(UiNode root)

@@ -110,6 +110,10 @@ public abstract class TargetPointerBase(TargetPointerBase.DisplayTypes displayTy
         return label;
     }
 
+    /// <summary>Where the interface's camera sees the same place of the window. Pointers are drawn by the hand's camera.</summary>
+    protected Vector3 InterfacePosOf(UiNode part) =>
+        _uiManager!.Camera.ViewportToWorld(part.Canvas!.Camera!.WorldToViewport(part.Position));
+
     /// <summary>Overrides call the base.</summary>
     protected override void OnLateFrame()
     {
