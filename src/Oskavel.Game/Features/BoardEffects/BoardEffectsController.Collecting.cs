@@ -24,10 +24,15 @@ public sealed partial class BoardEffectsController : ISessionAdditionalScoreProv
     /// <summary>The main count of an effect, or 0 if it has no count.</summary>
     public static int GetEffectAmount(EffectBase effect) => (effect as ICountableBoardEffect)?.GetAmount() ?? 0;
 
-    /// <summary>The stars that lie under the pending tile.</summary>
-    public int GetAdditionalScore() => _grid.CurrentGameHex.Value is { } tile && Model.GetHex(tile.GridPos) is { } hex
-        ? hex.Effects.OfType<ScoreAddEffect>().Sum(stars => stars.Amount)
-        : 0;
+    /// <summary>The stars that the cell under the pending tile adds to those for its matching sides.</summary>
+    public int GetAdditionalScore()
+    {
+        if (_grid.CurrentGameHex.Value is not { } tile || Model.GetHex(tile.GridPos) is not { } hex)
+            return 0;
+
+        int factor = hex.Effects.OfType<MultiplyAllEffect>().Aggregate(1, (product, multiplier) => product * multiplier.Amount);
+        return hex.Effects.OfType<ScoreAddEffect>().Sum(stars => stars.Amount) * factor + PriceOfMatches() * (factor - 1);
+    }
 
     /// <summary>Pays the effects of a cell and removes the cell.</summary>
     public void CollectEffects(HexCoord hexCoord)
@@ -79,9 +84,10 @@ public sealed partial class BoardEffectsController : ISessionAdditionalScoreProv
 
     private static HexCoverData[] CopiesOf(HexCoverData tile, int count) => [.. Enumerable.Range(0, count).Select(_ => tile.CopyWithNewId())];
 
-    private void PriceMatches(ConnectionResult? result) => _currentMatchingReward = result == null
-        ? 0
-        : _gameManager.Session.Value?.ConnectionRewardCalculator.CalculateConnectionsReward()?.Sum(reward => reward.RewardCount) ?? 0;
+    private void PriceMatches(ConnectionResult? result) => _currentMatchingReward = result == null ? 0 : PriceOfMatches();
+
+    private int PriceOfMatches() =>
+        _gameManager.Session.Value?.ConnectionRewardCalculator.CalculateConnectionsReward()?.Sum(reward => reward.RewardCount) ?? 0;
 
     private void Pay(EffectBase effect, HexCoord hexCoord)
     {

@@ -81,8 +81,12 @@ public sealed partial class ScoreManager
         Vector3 rewardPos = Runtime.Current.World.Find<ScoreRewardTarget>()?.GetViewportPosition() ?? default;
         rewardScoreItem.SetAsComplete();
         await Wait.Seconds(Config.RewardDelay, token);
-        if (session != _session)
-            return; // The player has left the level.
+
+        // The choice of a gift or a landmark would take back the tile that the player has just put down.
+        if (rewardScoreItem.Type is ScoreRewardTypes.Bonus or ScoreRewardTypes.BonusTile or ScoreRewardTypes.UniqTile)
+            await Wait.Until(() => session != _session || _gameManager.CreateMode.Value == CreateModes.None, token);
+        if (session != _session || session.IsComplete.Value)
+            return; // The player has left or won the level.
 
         try
         {

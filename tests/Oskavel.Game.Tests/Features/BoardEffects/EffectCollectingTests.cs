@@ -36,7 +36,9 @@ public sealed class EffectCollectingTests : EffectRulesFixture
         Place(Start);
         (int tiles, int coins, int gems) = (Site.Tiles, Wallet(GameResourceTypes.Soft), Wallet(GameResourceTypes.HardCurrency));
 
-        Place(At(1));
+        Put(At(1));
+        Site.Session.CurrentReward.Value.ShouldBe(6);
+        Site.Manager.ApplyGameHexManipulation();
 
         Site.Stars.ShouldBe(6);
         Site.Tiles.ShouldBe(tiles - 1 + 12);

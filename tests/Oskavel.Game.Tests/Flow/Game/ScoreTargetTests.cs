@@ -43,7 +43,7 @@ public sealed class ScoreTargetTests : IDisposable
         session.ChangeResource(SessionResourceTypes.Stars, 8);
         _game.Play(0.25f);
         _bar.Score.Value.ShouldBe(3);
-        _game.Play(1);
+        _game.Play(0.5f);
         _bar.Score.Value.ShouldBe(5);
 
         // Nothing is paid while a reward blocker is registered.
