@@ -3,7 +3,7 @@ using Oskavel.Game.Board.Covers;
 using Oskavel.Game.Board.Model;
 using Oskavel.Game.Features.Production;
 using Oskavel.Game.Features.Production.Lessons;
-using Oskavel.Game.Flow.Shell;
+using Oskavel.Game.Flow.Cameras;
 using Oskavel.Game.Tests.Flow.Game;
 using Oskavel.Game.Tutorial;
 using Oskavel.Game.Ui.Framework;
