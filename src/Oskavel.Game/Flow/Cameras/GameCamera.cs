@@ -75,11 +75,11 @@ public sealed class GameCamera : Component
         _cameraYPos.Value = Rig.Offset.Y;
     }
 
-    /// <summary>In an upright window it stands farther away, because few tiles would fit across.</summary>
+    /// <summary>In an upright window it stands farther away, so that tiles are about as large as in a wide one, and enough fit across.</summary>
     private static float Distance()
     {
         Screen screen = Runtime.Current.Screen;
-        return MathF.Sqrt(MathF.Max(1, (float)screen.Height / screen.Width));
+        return MathF.Pow(MathF.Max(1, (float)screen.Height / screen.Width), 0.8f);
     }
 
     protected override void OnDestroy()

@@ -16,10 +16,10 @@ namespace Oskavel.Game.Flow.Cameras;
 public sealed class RoomAroundTile
 {
     /// <summary>From the middle of the tile: well into the slots beside it, and into those behind them.</summary>
-    private const float LeastRoom = 2.2f, EnoughRoom = 3.8f;
+    private const float LeastRoom = 2.2f, EnoughRoom = 3.5f;
 
-    /// <summary>The view goes this part of the way to the tile, or twice as far, and so on.</summary>
-    private const float Step = 0.25f;
+    /// <summary>How finely the way to the tile is tried.</summary>
+    private const float Step = 0.125f;
 
     private readonly InputManager _inputManager = Runtime.Current.World.Require<InputManager>();
     private readonly TutorialController _tutorialController = Runtime.Current.World.Require<TutorialController>(includeInactive: true);

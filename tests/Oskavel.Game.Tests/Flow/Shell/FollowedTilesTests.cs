@@ -39,7 +39,7 @@ public sealed class FollowedTilesTests : FirstLevelFixture
                 moves++;
         }
 
-        moves.ShouldBeLessThan(20);
+        moves.ShouldBeLessThan(22);
     }
 
     [Fact]
