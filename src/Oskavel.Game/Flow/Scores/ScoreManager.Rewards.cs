@@ -82,11 +82,16 @@ public sealed partial class ScoreManager
         rewardScoreItem.SetAsComplete();
         await Wait.Seconds(Config.RewardDelay, token);
 
-        // The choice of a gift or a landmark would take back the tile that the player has just put down.
+        // The choice of a gift or a landmark would take back the tile that the player has just put down, or cover the results.
         if (rewardScoreItem.Type is ScoreRewardTypes.Bonus or ScoreRewardTypes.BonusTile or ScoreRewardTypes.UniqTile)
-            await Wait.Until(() => session != _session || _gameManager.CreateMode.Value == CreateModes.None, token);
-        if (session != _session || session.IsComplete.Value)
-            return; // The player has left or won the level.
+        {
+            await Wait.Until(() => session != _session || session.IsComplete.Value || _gameManager.CreateMode.Value == CreateModes.None, token);
+            if (session.IsComplete.Value)
+                return;
+        }
+
+        if (session != _session)
+            return; // The player has left the level.
 
         try
         {

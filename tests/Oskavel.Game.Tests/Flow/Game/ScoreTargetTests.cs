@@ -1,9 +1,11 @@
 using Newtonsoft.Json;
+using Oskavel.Game.Core;
 using Oskavel.Game.Core.Numbers;
 using Oskavel.Game.Flow.Game;
 using Oskavel.Game.Flow.Scores;
 using Oskavel.Game.Flow.Sessions;
 using Oskavel.Game.Levels;
+using Oskavel.Game.Monetization;
 using Oskavel.Game.Tests.Scenes;
 using R3;
 
@@ -83,6 +85,19 @@ public sealed class ScoreTargetTests : IDisposable
         next.GetResourceCount(SessionResourceTypes.Tiles).ShouldBe(30);
         _bar.Score.Value.ShouldBe(0);
         _bar.CurrentReward.Value!.TargetScore.ShouldBe(5);
+    }
+
+    [Fact]
+    public void Coins_that_were_reached_before_the_win_are_paid_after_it()
+    {
+        Session session = Start(LevelTypes.Main, "Soft 10 5, Tiles 3 10", "");
+        int coins = GameModel.AmountOf(GameResourceTypes.Soft);
+        session.ChangeResource(SessionResourceTypes.Stars, 5);
+        _game.StepUntil(() => _bar.Score.Value == 5);
+        _game.Play(0.1f);
+        session.ChangeResource(SessionResourceTypes.Stars, 35);
+        session.CheckCompletion().ShouldBeTrue();
+        _game.StepUntil(() => GameModel.AmountOf(GameResourceTypes.Soft) == coins + 10);
     }
 
     private Session Start(LevelTypes type, string rewards, string fallbacks)
