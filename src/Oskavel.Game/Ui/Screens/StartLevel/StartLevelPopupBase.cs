@@ -2,6 +2,7 @@ using Oskavel.Engine.App;
 using Oskavel.Engine.Scenes;
 using Oskavel.Game.Board.Biomes;
 using Oskavel.Game.Core.Analytics;
+using Oskavel.Game.Core.Texts;
 using Oskavel.Game.Flow.Game;
 using Oskavel.Game.Flow.Save;
 using Oskavel.Game.Generation;
@@ -45,6 +46,8 @@ public abstract class StartLevelPopupBase : PopupWithDataAndResult<StartLevelPop
     protected string ScoreText => Data.CanContinue && !Data.IsRewardReceived
         ? $"<sprite index=0> {Data.CurScore}/{Data.TargetScore}"
         : $"<sprite index=0> {(Data.IsComplete ? Data.CurScore : Data.TargetScore)}";
+
+    protected string BonusText => Localization.LocalizeCode(Data.IsComplete ? "start_bonus_complete_descr" : "start_bonus_descr");
 
     public override Type GetViewType() => typeof(StartLevelPopupBase);
 

@@ -35,7 +35,7 @@ public sealed partial class StartLevelPopupClassic
         (_rewardRoot, Label rewardLabel, _rewardCount) = AddFact(facts, "Reward", "coin");
         rewardLabel.Text = Localization.LocalizeCode("start_level_reward_label");
         _rewardHardCount = AddAmount((UiNode)_rewardCount.Object.Parent!, "gem");
-        _bonusText = card.AddText(Localization.LocalizeCode("start_bonus_descr"));
+        _bonusText = card.AddText("");
         _endlessRoot = card.AddChild("Endless");
         _endlessRoot.Add<ColumnLayout>(column => column.Align = Align.Top);
         _endlessRoot.AddText(Localization.LocalizeCode("start_endless_descr"));

@@ -16,6 +16,7 @@ public sealed partial class StartLevelPopupClassic : StartLevelPopupBase
         _restartButton.Object.SetActive(HasTarget && data.CanContinue);
         _endlessRoot.SetActive(data.LeveType == LevelTypes.Endless);
         _bonusText.Object.SetActive(data.LeveType == LevelTypes.Bonus);
+        _bonusText.Text = BonusText;
         _goalRoot.SetActive(HasTarget);
 
         _scoreToWinLabel.Text = Localization.LocalizeCode(ScoreLabelCode);

@@ -50,7 +50,7 @@ public sealed partial class StartLevelPopupContemporary
 
         AddCountry(card);
         AddGoals(card);
-        _bonusText = card.AddText(Localization.LocalizeCode("start_bonus_descr"));
+        _bonusText = card.AddText("");
         _endlessRoot = card.AddChild("Endless");
         _endlessRoot.Add<ColumnLayout>(column => (column.Spacing, column.Align) = (12, Align.Top));
         _endlessRoot.AddText(Localization.LocalizeCode("start_endless_descr"));

@@ -41,6 +41,7 @@ public sealed partial class StartLevelPopupContemporary : StartLevelPopupBase
         _headerInProgressRoot.SetActive(!data.IsComplete && data.CanContinue);
         _endlessRoot.SetActive(data.LeveType == LevelTypes.Endless);
         _bonusText.Object.SetActive(data.LeveType == LevelTypes.Bonus);
+        _bonusText.Text = BonusText;
         _goalRoot.SetActive(HasTarget);
         foreach (ColorChangeByIndex changer in _colorChangers)
         {
