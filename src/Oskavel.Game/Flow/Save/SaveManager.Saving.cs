@@ -3,6 +3,7 @@ using System.Numerics;
 using Oskavel.Engine.App;
 using Oskavel.Engine.Numerics;
 using Oskavel.Engine.Storage;
+using Oskavel.Game.Board.Biomes;
 using Oskavel.Game.Board.Covers;
 using Oskavel.Game.Core;
 using Oskavel.Game.Core.Records;
@@ -143,6 +144,7 @@ public sealed partial class SaveManager
         IsCompleted = record.IsCompleted,
         IsRewardCollected = record.IsRewardReceived,
         CoverTypes = record.GenData?.Rule?.GetCoversList(),
+        Biome = (BiomeTypes)record.Biome,
     };
 
     /// <summary>Null when it can't be written, so that the last save stays.</summary>

@@ -1,4 +1,5 @@
 using Oskavel.Engine.App;
+using Oskavel.Game.Board.Biomes;
 using Oskavel.Game.Board.Covers;
 using Oskavel.Game.Core;
 using Oskavel.Game.Levels;
@@ -35,6 +36,9 @@ public sealed class SessionInfo
     public bool IsCompleted { get; set; }
     public bool IsRewardCollected { get; set; }
     public List<CoverTypes>? CoverTypes { get; set; }
+
+    /// <summary>Older saves don't say.</summary>
+    public BiomeTypes Biome { get; set; } = BiomeTypes.Standard;
 
     /// <summary>The level has tiles left, or gets some or its win once it is resumed.</summary>
     public bool CanBePlayedOn() => TilesLeft > 0 || HasTileInReserve || IsScoreRewardOwed || IsWinOwed;

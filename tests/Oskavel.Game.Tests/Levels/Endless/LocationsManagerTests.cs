@@ -1,3 +1,4 @@
+using Oskavel.Engine.Ui;
 using Oskavel.Game.Board.Biomes;
 using Oskavel.Game.Core;
 using Oskavel.Game.Flow.Game;
@@ -87,7 +88,7 @@ public sealed class LocationsManagerTests : FirstLevelFixture
     {
         IsSeen("home").ShouldBeFalse("a level is left by winning or losing it");
         GameModel.SetUnlock("EndlessMode", UnlockState.Unlocked, "test");
-        Manager.StartNewEndless(DifficultyTypes.Normal, Session.GenerationRule, Session.Biome.Value);
+        Manager.StartNewEndless(DifficultyTypes.Normal, Session.GenerationRule, BiomeTypes.WildWest);
         Game.Play(5);
         Game.Tap("home");
         Game.Play(Moment);
@@ -102,7 +103,8 @@ public sealed class LocationsManagerTests : FirstLevelFixture
         Manager.GameState.Value.ShouldBe(GameStates.MainMenu);
         Game.Tap("lands");
         Game.Play(Moment);
-        IsSeen("Land").ShouldBeTrue();
+        Game.FindNode("Land").GetAllInChildren<Image>()
+            .ShouldContain(image => image.Sprite != null && image.Sprite.Name.StartsWith("WildWest_"), "it shows what that country is made of");
     }
 
     [Fact]

@@ -5,7 +5,6 @@ using Oskavel.Engine.Scenes;
 using Oskavel.Engine.Ui;
 using Oskavel.Engine.Ui.Layout;
 using Oskavel.Engine.Ui.Styles;
-using Oskavel.Game.Board.Biomes;
 using Oskavel.Game.Core;
 using Oskavel.Game.Core.Texts;
 using Oskavel.Game.Flow.Game;
@@ -56,7 +55,7 @@ public sealed class LocationsPopupItem : Component
         StarsCountData.Text = $"<sprite index=0> {info.Score}";
         TilesLeftData.Text = $"<sprite index=0> {info.TilesLeft}";
         LocationSizeLabel.Text = $"<sprite index=0> {info.TilesPlaced}";
-        CoverTypes.SetCoverTypes((info.CoverTypes ?? []).Select(cover => (BiomeTypes.Standard, cover)), hideCovers: false);
+        CoverTypes.SetCoverTypes((info.CoverTypes ?? []).Select(cover => (info.Biome, cover)), hideCovers: false);
         LoadButton.Clicked.Subscribe(_ => Load()).AddTo(_compositeDisposable);
         DelButton.Clicked.Subscribe(_ => window.OnDeletePressed(this)).AddTo(_compositeDisposable);
         ShowTime();
