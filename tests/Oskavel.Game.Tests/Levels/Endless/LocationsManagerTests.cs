@@ -8,6 +8,7 @@ using Oskavel.Game.Levels;
 using Oskavel.Game.Levels.Endless;
 using Oskavel.Game.Scenes;
 using Oskavel.Game.Tests.Ui.Screens;
+using Oskavel.Game.Ui.Screens.Results;
 
 namespace Oskavel.Game.Tests.Levels.Endless;
 
@@ -108,8 +109,10 @@ public sealed class LocationsManagerTests : FirstLevelFixture
     }
 
     [Fact]
-    public void A_lost_land_is_in_the_list_no_more()
+    public void A_lost_land_is_in_the_list_no_more_and_compares_with_lands_alone()
     {
+        GameModel.SetIntParam(GameKeys.BestScore, 300);
+        GameModel.SetIntParam(GameKeys.BestScoreKey(DifficultyTypes.Normal), 40);
         Manager.StartNewEndless(DifficultyTypes.Normal, Session.GenerationRule, Session.Biome.Value);
         Game.Play(5);
         World.Require<SaveManager>().SaveProgress();
@@ -117,6 +120,8 @@ public sealed class LocationsManagerTests : FirstLevelFixture
         Manager.TryLoseGame(Session, Session.LoseReason.Default);
         Game.Play(5);
         Lands.Saves.ShouldBeEmpty();
+        World.Require<LevelResultScreenBase>().Object.GetAllInChildren<Label>()
+            .ShouldContain(label => label.Text.Contains("Best score") && label.Text.EndsWith(">40"));
     }
 
     private void Reload()

@@ -22,6 +22,7 @@ public abstract partial class LevelResultScreenBase
     private Button _nextLevelButton = null!;
     private Button _exitToMenuButton = null!;
     private Button _exitToMenuEndlessButton = null!;
+    private ScoreIndicatorBest _bestOfLands = null!;
     private Button _restartLevelButton = null!;
     private Button _continueButtonActive = null!;
     private UiNode _continueButtonInactive = null!;
@@ -103,7 +104,7 @@ public abstract partial class LevelResultScreenBase
         Label score = part.AddText("", Theme.Current.Heading);
         part.Add(new ScoreLabel { Text = score, TextColor = Theme.Current.Body.Color, NumColor = ink });
         Label best = part.AddText("");
-        part.Add(new ScoreIndicatorBest { Text = best, TextColor = best.Color, NumColor = ink });
+        _bestOfLands = part.Add(new ScoreIndicatorBest { Text = best, TextColor = best.Color, NumColor = ink });
         Label tiles = part.AddText("");
         part.Add(new TilesPlacedIndicator { Text = tiles, TextColor = tiles.Color, NumColor = ink });
         _exitToMenuEndlessButton = part.AddButton(Localization.LocalizeCode("menu"), ExitToMenu, WideButton, "home");

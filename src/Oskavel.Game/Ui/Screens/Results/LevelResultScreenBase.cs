@@ -112,6 +112,7 @@ public abstract partial class LevelResultScreenBase : ScreenBase
         {
             _state.Value = States.Endless;
             _exitToMenuEndlessButton.Object.SetActive(true);
+            _bestOfLands.ShowLands(session.Difficulty);
         }
         else if (!session.IsComplete.Value)
         {

@@ -2,6 +2,7 @@ using Oskavel.Engine.Numerics;
 using Oskavel.Engine.Scenes;
 using Oskavel.Engine.Ui;
 using Oskavel.Game.Core;
+using Oskavel.Game.Levels;
 using R3;
 
 namespace Oskavel.Game.Ui.Screens.Hud.Counters;
@@ -22,11 +23,20 @@ public sealed class ScoreIndicatorBest : Component
 
     public Color NumColor { get; init; }
 
-    protected override void OnWake() => _bestScore = GameModel.GetIntParam(GameKeys.BestScore, 0).Subscribe(score =>
-    {
-        Text.Text = $"<color=#{TextColor.ToHex()}>Best score: <color=#{NumColor.ToHex()}>{score}";
-        VisualRoot?.SetActive(score > 0 || ShowZero);
-    });
+    /// <summary>From now on it shows the most that the player has had in endless lands of this difficulty.</summary>
+    public void ShowLands(DifficultyTypes difficulty) => Show(GameKeys.BestScoreKey(difficulty));
+
+    protected override void OnWake() => Show(GameKeys.BestScore);
 
     protected override void OnDestroy() => _bestScore?.Dispose();
+
+    private void Show(string key)
+    {
+        _bestScore?.Dispose();
+        _bestScore = GameModel.GetIntParam(key, 0).Subscribe(score =>
+        {
+            Text.Text = $"<color=#{TextColor.ToHex()}>Best score: <color=#{NumColor.ToHex()}>{score}";
+            VisualRoot?.SetActive(score > 0 || ShowZero);
+        });
+    }
 }
