@@ -46,8 +46,20 @@ public sealed partial class NavMeshQuestController
         // A surface follows the board with a delay, during which an actor can walk onto ground that is gone.
         SendHome(static actor => !WalkingSurfaces.Current.TryFindNearest(actor.Object.Position, FootReach, actor.NavMeshAgent.Kind, out _));
         foreach ((NavMeshQuestActorHex record, NavMeshQuestActor actor) in _actors)
+        {
+            KeepStartInReach(record, actor);
             TryToMoveToTarget(record, actor, _config.MoveCloserToTargetEnabled);
+        }
     });
+
+    /// <summary>An erased tile can cut an actor off from where it would appear in the resumed level. It could be stuck there.</summary>
+    private static void KeepStartInReach(NavMeshQuestActorHex record, NavMeshQuestActor actor)
+    {
+        if (!CanReach(record.NavMeshAgentHex))
+            record.NavMeshAgentHex = CanReach(record.HexCoord) ? record.HexCoord : actor.GridPos;
+
+        bool CanReach(HexCoord place) => actor.NavMeshAgent.PathStatusTo(place.WorldPosition()) == WalkPathStatus.Complete;
+    }
 
     private void TryToMoveToTarget(NavMeshQuestActorHex record, NavMeshQuestActor actor, bool mayMoveCloser)
     {

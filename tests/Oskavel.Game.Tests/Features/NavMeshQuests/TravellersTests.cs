@@ -146,14 +146,20 @@ public sealed class TravellersTests : IDisposable
     {
         Lay(CoverTypes.Water, [.. WayToNear, .. WayToFar]);
         Until(() => Goal.CurrentProgress.Value == 1);
-        _run.Game.Runtime.Events.Pause(true);
-        DirectoryInfo left = _run.LeaveBehind();
-        _run.Dispose();
-
-        _run = KillableGame.After(left, asShipped: true);
-        Until(() => Quests.Actors.Count == 1);
-
+        KillAndResume();
         (Boat.GridPos, Goal.CurrentProgress.Value, Goal.IsInProcess.Value, WaterSupply).ShouldBe((Near, 1, true, (0.3f, 2f)));
+        Until(() => Goal.IsComplete.Value);
+    }
+
+    [Fact]
+    public void A_resumed_boat_is_not_put_back_behind_a_gap_in_its_way()
+    {
+        Lay(CoverTypes.Water, [.. WayToNear, .. WayToFar]);
+        Until(() => Goal.CurrentProgress.Value == 1 && Boat.GridPos == WayToFar[0]);
+        Erase(WayToNear[1]);
+        Pass(1);
+
+        KillAndResume();
         Until(() => Goal.IsComplete.Value);
     }
 
@@ -195,6 +201,15 @@ public sealed class TravellersTests : IDisposable
 
         model.Actors.Values.ShouldHaveSingleItem().CoverType.ShouldBe(CoverTypes.Water);
         _run.Game.ExpectErrors("Hex (0,0) Exists!!!");
+    }
+
+    private void KillAndResume()
+    {
+        _run.Game.Runtime.Events.Pause(true);
+        DirectoryInfo left = _run.LeaveBehind();
+        _run.Dispose();
+        _run = KillableGame.After(left, asShipped: true);
+        Until(() => Quests.Actors.Count == 1);
     }
 
     private void Start(int levelId) => new Player(_run.Game).StartLevel(LevelTypes.Main, levelId, Frame);
