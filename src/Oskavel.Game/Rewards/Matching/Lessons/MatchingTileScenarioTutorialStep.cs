@@ -92,6 +92,7 @@ public sealed class MatchingTileScenarioTutorialStep : MatchingTutorialStep
         HexCoord cell = _gridBehaviour.StartGridPosition + offset;
         _gridBehaviour.ClearAllBoundCells();
         _gridBehaviour.CreateBoundHex(cell, 0, 0);
+        _gridBehaviour.GetBoundHex(cell)?.SetBoundOverrideState(BoundHex.States.Active); // A super tile that lies there may ask for another cover.
         _clickPos = cell.WorldPosition();
         _gameManager.SetFocusPosition(_clickPos);
         ShowFinger();
