@@ -63,8 +63,9 @@ public sealed partial class SaveManager
             PostprocessSessionData(record);
             return record;
         }
-        catch (Exception error) when (error is JsonException or FormatException or InvalidDataException)
+        catch (Exception error) when (error is not OutOfMemoryException)
         {
+            // Whatever a damaged record leads to: the next start would meet it again, and never get past the loading screen.
             string aside = GetSetAsideKey(guid);
             Store.SetText(aside, stored);
             Store.Delete(key);

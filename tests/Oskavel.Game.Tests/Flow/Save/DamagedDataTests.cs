@@ -77,8 +77,10 @@ public sealed class DamagedDataTests : IDisposable
         World.Find<ConfirmPopup>().ShouldBeNull();
     }
 
-    [Fact]
-    public void A_level_whose_record_was_set_aside_is_offered_as_a_new_one()
+    [Theory]
+    [InlineData("{ broken")]
+    [InlineData("""{ "GenData": { "Rule": { "Sectors": [null] } } }""")] // It can be read, but not brought up to date.
+    public void A_level_whose_record_was_set_aside_is_offered_as_a_new_one(string record)
     {
         var saved = new SessionInfo { GUID = "broken", LevelType = LevelTypes.Main, LevelId = 1, Score = 15, TilesLeft = 9 };
         Restart(store =>
@@ -86,7 +88,7 @@ public sealed class DamagedDataTests : IDisposable
             store.SetInt(GameKeys.Progress, 1);
             store.SetInt(Level.GetLevelStateKey(LevelTypes.Main, 1), (int)LevelStates.Unlocked);
             store.SetText(Level.GetLevelSaveKey(LevelTypes.Main, 1), Json.Write(saved));
-            store.SetText(Session.GetSessionSaveKey(saved.GUID), "{ broken");
+            store.SetText(Session.GetSessionSaveKey(saved.GUID), record);
             store.SetText("Save", saved.GUID);
         });
         _game.TakeErrors().ShouldHaveSingleItem().ShouldContain("can't be read");
