@@ -5,6 +5,7 @@ using Oskavel.Engine.Streams;
 using Oskavel.Game.Board.Areas;
 using Oskavel.Game.Board.Covers;
 using Oskavel.Game.Board.Geometry;
+using Oskavel.Game.Board.Looks;
 using Oskavel.Game.Board.Model;
 using Oskavel.Game.Core;
 using Oskavel.Game.Core.Numbers;
@@ -18,10 +19,13 @@ namespace Oskavel.Game.Board.Grid;
 public sealed partial class GridBehaviour
 {
     private readonly AreaMap _land = new();
+    private readonly AreaLight _areaLight = AreaLight.Current;
     private GameHex? _highlightSource;
-    private Dictionary<GameHex, byte> _highlighted = [];
-    private Dictionary<GameHex, byte> _formerlyHighlighted = [];
     private bool _isHighlightStale;
+
+    /// <summary>The tiles that are lit, or were when the light was last on.</summary>
+    private List<GameHex> _highlighted = [];
+    private List<GameHex> _nextHighlighted = [];
 
     public IReadOnlyDictionary<TriTile, TriCell> TriCells => _land.Cells;
 
@@ -140,34 +144,48 @@ public sealed partial class GridBehaviour
             return;
 
         _isHighlightStale = false;
-        (_highlighted, _formerlyHighlighted) = (_formerlyHighlighted, _highlighted);
+        _areaLight.IsOn = false;
+        foreach (GameHex hex in _highlighted)
+        {
+            if (hex.Alive())
+                hex.ClearSectorHighLight();
+        }
+
         if (_highlightSource.Alive() && _highlightSource.HexCoverData is { } tile)
         {
             foreach (CoverElement element in tile.Elements)
             {
                 if (TryGetTriCell(StartOf(element, _highlightSource), out TriCell start) && start.Area is { } area && IsHighlightWanted(area))
-                    AddToHighlighted(area);
+                    Highlight(area);
             }
         }
 
-        // Each tile is told once, since it goes through all its pieces at every change.
-        foreach ((GameHex hex, byte sectors) in _highlighted)
-            hex.HighlightSectors(sectors);
-        foreach (GameHex hex in _formerlyHighlighted.Keys)
+        if (_nextHighlighted.Count == 0)
+            return;
+
+        // What was lit before and is no longer has kept its lit look until now.
+        _areaLight.IsOn = true;
+        foreach (GameHex hex in _highlighted)
         {
-            if (hex.Alive() && !_highlighted.ContainsKey(hex))
-                hex.ClearSectorHighLight();
+            if (hex.Alive() && hex.GetSectorsHighlight().Value == 0)
+                (hex.HexVisual as GameHexVisual)?.UpdateHighlight(0);
         }
 
-        _formerlyHighlighted.Clear();
+        (_highlighted, _nextHighlighted) = (_nextHighlighted, _highlighted);
+        _nextHighlighted.Clear();
     }
 
-    private void AddToHighlighted(AreaData area)
+    private void Highlight(AreaData area)
     {
         foreach ((HexCoord place, byte sectors) in area.SectorsOfTiles)
         {
-            if (GetGameHex(place) is { } hex)
-                _highlighted[hex] = (byte)(_highlighted.GetValueOrDefault(hex) | sectors);
+            if (GetGameHex(place) is not { } hex)
+                continue;
+
+            byte others = hex.GetSectorsHighlight().Value;
+            if (others == 0)
+                _nextHighlighted.Add(hex);
+            hex.HighlightSectors((byte)(others | sectors));
         }
     }
 }

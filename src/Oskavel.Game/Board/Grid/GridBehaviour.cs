@@ -104,6 +104,7 @@ public sealed partial class GridBehaviour : Component
         foreach ((_, GameHex hex) in _gameHexes)
             DestroyHex(hex);
         _gameHexes.Clear();
+        _highlighted.Clear();
         _land.Clear();
         ReservedHexCoords.Clear();
         CleanPoi();

@@ -3,6 +3,7 @@ using Oskavel.Engine.Scenes;
 using Oskavel.Engine.Tweens;
 using Oskavel.Game.Board.Covers;
 using Oskavel.Game.Board.Geometry;
+using Oskavel.Game.Board.Looks;
 using Oskavel.Game.Core;
 using Oskavel.Game.Core.Pools;
 using Oskavel.Game.Features.Supplies;
@@ -19,9 +20,11 @@ namespace Oskavel.Game.Board.Model;
 /// </summary>
 public sealed partial class GameHexVisual : HexVisual
 {
+    private readonly AreaLight _areaLight = AreaLight.Current;
     private HexRarityIndicator? _rarityIndicator;
     private SuppliesIndicator? _suppliesIndicator;
     private PoolableFx? _disabledFx;
+    private byte _litSides;
 
     /// <summary>When a sleeping tile awakes.</summary>
     public ITemplate<PoolableFx>? ActivationFx { get; init; }
@@ -82,6 +85,7 @@ public sealed partial class GameHexVisual : HexVisual
     public override void UpdateVisualFromHexData(HexCoverData? data)
     {
         base.UpdateVisualFromHexData(data);
+        _litSides = 0;
         if (!IsVisible || data == null)
             return;
 
@@ -92,10 +96,20 @@ public sealed partial class GameHexVisual : HexVisual
             UpdateHighlight(mask);
     }
 
-    /// <summary>Lights up the covers that lie at any of the given sides.</summary>
+    /// <summary>
+    /// Lights up the covers that lie at any of the given sides. While the area light is off, covers keep their lit look, which
+    /// then shows nothing: the next tile mostly lights up the same area again.
+    /// </summary>
     public void UpdateHighlight(byte mask)
     {
+        if (mask == _litSides)
+            return;
+
         CoverStates usual = GameHex.HexState.Value == HexStates.Disable ? CoverStates.Disabled : CoverStates.Default;
+        if (mask == 0 && !_areaLight.IsOn && usual == CoverStates.Default)
+            return;
+
+        _litSides = mask;
         for (int i = 0; i < Covers.Count; i++)
         {
             Cover cover = Covers[i];

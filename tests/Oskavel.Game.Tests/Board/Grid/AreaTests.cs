@@ -5,6 +5,7 @@ using Oskavel.Game.Board.Areas;
 using Oskavel.Game.Board.Covers;
 using Oskavel.Game.Board.Geometry;
 using Oskavel.Game.Board.Grid;
+using Oskavel.Game.Board.Looks;
 using Oskavel.Game.Board.Model;
 using Oskavel.Game.Core;
 using Oskavel.Game.Core.Numbers;
@@ -95,6 +96,26 @@ public sealed class AreaTests : IDisposable
         (Lit(production), Lit(tried)).ShouldBe((0, 0));
 
         static int Lit(GameHex hex) => hex.GetSectorsHighlight().Value;
+    }
+
+    [Fact]
+    public void Only_the_area_that_was_lit_last_shines()
+    {
+        GameHex farm = _fixture.Play(HexCoord.Zero, EmptyBoardFixture.Tile(CoverRarityTypes.Production, (CoverTypes.Field, 6)));
+        GameHex smithy = _fixture.Play(new(1, 0), EmptyBoardFixture.Tile(CoverRarityTypes.Production, (CoverTypes.Town, 6)));
+
+        _fixture.Try(new(-1, 0), EmptyBoardFixture.Tile((CoverTypes.Field, 6)));
+        _fixture.Game.Step();
+        (Shines(farm), Shines(smithy)).ShouldBe((true, false));
+        Board.PlaceCurrentGameHex();
+        _fixture.Game.Step();
+        (Shines(farm), Shines(smithy)).ShouldBe((false, false));
+        _fixture.Try(new(2, 0), EmptyBoardFixture.Tile((CoverTypes.Town, 6)));
+        _fixture.Game.Step();
+        (Shines(farm), Shines(smithy)).ShouldBe((false, true));
+
+        static bool Shines(GameHex hex) =>
+            AreaLight.Current.IsOn && ((GameHexVisual)hex.HexVisual!).Covers[0].CoverState.Value == CoverStates.HighLight;
     }
 
     [Fact]

@@ -15,7 +15,6 @@ public sealed class BorderTests : IDisposable
 {
     private static readonly HexCoord East = new(1, 0);
 
-    private readonly IReadOnlyList<CoverSwitcherMaterialData> _materials = StateMaterials.Of(new Material("Landscape"));
     private readonly EmptyBoardFixture _fixture;
 
     public BorderTests()
@@ -34,6 +33,8 @@ public sealed class BorderTests : IDisposable
         });
         _fixture.StartLevel(new SessionSetup { Biome = EmptyBoardFixture.Biome, Tiles = 20, ScoreToWin = 100 });
     }
+
+    private IReadOnlyList<CoverSwitcherMaterialData> Materials => field ??= StateMaterials.Of(new Material("Landscape"));
 
     public void Dispose() => _fixture.Dispose();
 
@@ -97,13 +98,13 @@ public sealed class BorderTests : IDisposable
         States().ShouldBe([CoverStates.Default, CoverStates.Default]);
 
         IEnumerable<CoverStates> States() => _fixture.Game.Runtime.World.FindAll<Border>()
-            .Select(border => _materials.First(look => look.Material == border.Object.Get<MeshRenderer>()!.Material).CoverState);
+            .Select(border => Materials.First(look => look.Material == border.Object.Get<MeshRenderer>()!.Material).CoverState);
     }
 
     private ITemplate<Border> Piece(string name, CoverTypes on, params CoverTypes[] facing) => new Template<Border>(name, root =>
     {
-        root.Add(new MeshRenderer { Material = _materials[0].Material });
-        root.Add(new CoverMaterialSwitcher { FieldMaterials = _materials });
+        root.Add(new MeshRenderer { Material = Materials[0].Material });
+        root.Add(new CoverMaterialSwitcher { FieldMaterials = Materials });
         return root.Add(new Border { MyCoverType = on, ConnectsWith = facing });
     });
 
