@@ -13,7 +13,7 @@ namespace Oskavel.Game.Rewards.Gallery.Cards;
 /// <summary>One of the landmarks on the card of a collection.</summary>
 public sealed class AdvancedGalleryCollectionUniqueTileView : AdvancedGalleryBaseItemView
 {
-    public static readonly Vector2 Size = new(104, 148);
+    public static readonly Vector2 Size = new(100, 144);
 
     private Label _textName = null!;
     private UniqueTile _uniqueTile = null!;

@@ -18,7 +18,7 @@ namespace Oskavel.Game.Rewards.Gallery.Cards;
 /// <summary>The card of a collection: its reward and its progress above the landmarks that it needs.</summary>
 public sealed class AdvancedGalleryCollectionView : AdvancedGalleryBaseItemView
 {
-    private const float Width = 460, Margin = 10, RewardSide = 176;
+    private const float Width = 440, Margin = 10, RewardSide = 176;
 
     private readonly List<AdvancedGalleryCollectionUniqueTileView> _entries = [];
     private Image _backdrop = null!;
@@ -87,7 +87,7 @@ public sealed class AdvancedGalleryCollectionView : AdvancedGalleryBaseItemView
         _texts.Add<ColumnLayout>(column => (column.Spacing, column.Align, column.FillsAcross) = (6, Align.Center, true));
         _entriesRoot = root.AddChild("Landmarks");
         _entriesRoot.Add<GridLayout>(grid =>
-            (grid.CellSize, grid.Spacing, grid.Align) = (AdvancedGalleryCollectionUniqueTileView.Size, new Vector2(8), Align.Top));
+            (grid.CellSize, grid.Spacing, grid.Align) = (AdvancedGalleryCollectionUniqueTileView.Size, new Vector2(6), Align.Top));
     }
 
     protected override void Open() => Enqueue<AdvancedGallerySuperTilePopup, AdvancedGallerySuperTilePopupArgs>(new(_superTileReward!, _biome));
