@@ -3,6 +3,7 @@ using Oskavel.Engine.App;
 using Oskavel.Engine.Graphics;
 using Oskavel.Engine.Numerics;
 using Oskavel.Game.Board.Geometry;
+using Oskavel.Game.Board.Grid;
 using Oskavel.Game.Core.Numbers;
 using Oskavel.Game.Flow.Shell;
 using Oskavel.Game.Tutorial;
@@ -10,17 +11,18 @@ using Oskavel.Game.Tutorial;
 namespace Oskavel.Game.Flow.Cameras;
 
 /// <summary>
-/// Decides how far the view goes along with a tile that the player lays. It stays while the tile and the slots around it can be
-/// tapped where they are seen. Otherwise it goes so far that there is room for further tiles too, so that it needn't move at each.
+/// Decides how far the view goes along with a tile that the player lays. It stays while the tile and the free places around it can
+/// be tapped where they are seen. Otherwise it goes no farther than that takes, because the rest is what the player chose to look at.
 /// </summary>
 public sealed class RoomAroundTile
 {
-    /// <summary>From the middle of the tile: well into the slots beside it, and into those behind them.</summary>
-    private const float LeastRoom = 2.2f, EnoughRoom = 3.5f;
+    /// <summary>From the middle of the tile to the middle of a slot beside it, and nearly to that slot's far side.</summary>
+    private const float SlotDistance = HexCoord.Sqrt3, Reach = 2.3f;
 
     /// <summary>How finely the way to the tile is tried.</summary>
     private const float Step = 0.125f;
 
+    private readonly GridBehaviour _gridBehaviour = Runtime.Current.World.Require<GridBehaviour>();
     private readonly InputManager _inputManager = Runtime.Current.World.Require<InputManager>();
     private readonly TutorialController _tutorialController = Runtime.Current.World.Require<TutorialController>(includeInactive: true);
     private Vector3 _start;
@@ -46,18 +48,16 @@ public sealed class RoomAroundTile
         if (_tutorialController.CurrentStep.Value?.CurrentTextBox is { IsHidden: false } || !IsFree(camera, place))
             return false;
 
-        float room = _share == 0 ? LeastRoom : EnoughRoom;
-        for (float distance = HexCoord.Sqrt3; ; distance = room)
+        HexCoord hex = HexCoordExt.GridPosFromWorld(_tile);
+        for (int side = 0; side < 6; side++)
         {
-            for (int side = 0; side < 6; side++)
-            {
-                if (!IsFree(camera, place + HexCoord.GetSectorDirection(side).ConvertToVector3() * distance))
-                    return false;
-            }
-
-            if (distance == room)
-                return true;
+            Vector3 way = HexCoord.GetSectorDirection(side).ConvertToVector3();
+            if (!_gridBehaviour.IsGameHexExists(hex.Neighbor(side))
+                && !(IsFree(camera, place + way * SlotDistance) && IsFree(camera, place + way * Reach)))
+                return false;
         }
+
+        return true;
     }
 
     private bool IsFree(Camera camera, Vector3 place)

@@ -29,17 +29,16 @@ public sealed class FollowedTilesTests : FirstLevelFixture
         Game.Play(2);
         HexCoord place = HexCoord.Zero;
         Lay(place);
-        int moves = 0;
+        float way = 0;
         for (int i = 0; i < 29; i++)
         {
             place = place.Neighbor(i / 5);
             Vector3 view = _camera.GetViewedPoint();
             Lay(place);
-            if (Vector3.Distance(view, _camera.GetViewedPoint()) > 0.05f)
-                moves++;
+            way += Vector3.Distance(view, _camera.GetViewedPoint());
         }
 
-        moves.ShouldBeLessThan(22);
+        way.ShouldBeLessThan(42, "following every tile would be 50");
     }
 
     [Fact]
