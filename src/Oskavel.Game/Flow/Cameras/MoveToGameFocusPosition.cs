@@ -20,8 +20,7 @@ public sealed class MoveToGameFocusPosition : Component
     private CameraController _cameraController = null!;
     private InputManager _inputManager = null!;
     private RoomAroundTile _room = null!;
-    private (Vector3 Position, bool IsOnTile) _focus;
-    private float _focusedAt;
+    private (Vector3 Position, float? TileFocusedAt) _focus;
     private Vector3 _target;
     private Vector3 _velocity;
     private float _turnVelocity;
@@ -66,16 +65,15 @@ public sealed class MoveToGameFocusPosition : Component
 
     private void FollowFocus()
     {
-        float now = Runtime.Current.Clock.Time;
-        (Vector3 Position, bool IsOnTile) focus = (_gameManager.FocusPosition.Value, _gameManager.IsFocusOnTile);
+        (Vector3 Position, float? TileFocusedAt) focus = (_gameManager.FocusPosition.Value, _gameManager.TileFocusedAt);
         if (focus != _focus)
         {
-            (_focus, _target, _focusedAt) = (focus, focus.Position, now);
-            _isDragged = Runtime.Current.Input.Pressed.Count > 0;
+            (_focus, _target) = (focus, focus.Position);
+            _isDragged = _inputManager.IsBoardPressed;
             _room.Begin(Object.Position, focus.Position);
         }
 
-        if (focus.IsOnTile && now - _focusedAt <= RoomSettles && _cameraController.GetCamera() is { } camera)
+        if (Runtime.Current.Clock.Time - focus.TileFocusedAt <= RoomSettles && _cameraController.GetCamera() is { } camera)
             _target = _room.FindView(camera, Object.Position);
     }
 }

@@ -1,18 +1,17 @@
 using System.Numerics;
 using Oskavel.Engine.App;
 using Oskavel.Engine.Graphics;
-using Oskavel.Engine.Numerics;
 using Oskavel.Game.Board.Geometry;
 using Oskavel.Game.Board.Grid;
 using Oskavel.Game.Core.Numbers;
-using Oskavel.Game.Flow.Shell;
 using Oskavel.Game.Tutorial;
+using Oskavel.Game.Ui.Framework.Hud;
 
 namespace Oskavel.Game.Flow.Cameras;
 
 /// <summary>
 /// Decides how far the view goes along with a tile that the player lays. It stays while the tile and the free places around it can
-/// be tapped where they are seen. Otherwise it goes no farther than that takes, because the rest is what the player chose to look at.
+/// be seen and tapped. Otherwise it goes no farther than that takes, because the rest is what the player chose to look at.
 /// </summary>
 public sealed class RoomAroundTile
 {
@@ -23,7 +22,6 @@ public sealed class RoomAroundTile
     private const float Step = 0.125f;
 
     private readonly GridBehaviour _gridBehaviour = Runtime.Current.World.Require<GridBehaviour>();
-    private readonly InputManager _inputManager = Runtime.Current.World.Require<InputManager>();
     private readonly TutorialController _tutorialController = Runtime.Current.World.Require<TutorialController>(includeInactive: true);
     private Vector3 _start;
     private Vector3 _tile;
@@ -60,10 +58,10 @@ public sealed class RoomAroundTile
         return true;
     }
 
-    private bool IsFree(Camera camera, Vector3 place)
+    private static bool IsFree(Camera camera, Vector3 place)
     {
-        Vector3 point = camera.WorldToScreen(place);
-        var onScreen = new Vector2(point.X, point.Y);
-        return point.Z > 0 && Rect.FromCorners(Vector2.Zero, camera.PixelSize).Contains(onScreen) && !_inputManager.IsPointerOverUIObject(onScreen);
+        Vector3 point = camera.WorldToViewport(place);
+        return point.Z > 0 && point.X is > 0 and < 1 && point.Y is > 0 and < 1
+            && Runtime.Current.World.Find<HudLayout>()?.Covers(new Vector2(point.X, point.Y)) != true;
     }
 }

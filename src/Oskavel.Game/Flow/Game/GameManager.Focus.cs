@@ -25,8 +25,11 @@ public sealed partial class GameManager
     public ReadOnlyReactiveValue<Vector3> FocusPosition => _focusPosition;
     public ReadOnlyReactiveValue<Vector3> FocusDirection => _focusDirection;
 
-    /// <summary>The focus is a tile that the player has just chosen a place for, so the view may leave it where it is seen.</summary>
-    public bool IsFocusOnTile { get; private set; }
+    /// <summary>
+    /// When the focus was set to a tile that the player lays, which the view may leave where it is seen. Null when the focus is
+    /// something else.
+    /// </summary>
+    public float? TileFocusedAt { get; private set; }
 
     /// <summary>How far the view is turned, in degrees.</summary>
     public ReadOnlyReactiveValue<float> CameraRotation => _currentCameraRotationAngle;
@@ -53,7 +56,7 @@ public sealed partial class GameManager
             return;
 
         _laterFocus?.Dispose();
-        IsFocusOnTile = false;
+        TileFocusedAt = null;
         _focusPosition.Value = position;
     }
 
@@ -101,7 +104,7 @@ public sealed partial class GameManager
             return;
 
         SetFocusPosition(place);
-        IsFocusOnTile = true;
+        TileFocusedAt = Runtime.Current.Clock.Time;
     }
 
     /// <summary>Moves the view opposite to a drag, but never far beyond the board.</summary>
