@@ -18,6 +18,9 @@ public sealed class RoomAroundTile
     /// <summary>From the middle of the tile to the middle of a slot beside it, and nearly to that slot's far side.</summary>
     private const float SlotDistance = HexCoord.Sqrt3, Reach = 2.3f;
 
+    /// <summary>What a slot keeps from the window's edge, as a share of the window.</summary>
+    private const float Edge = 0.03f;
+
     /// <summary>How finely the way to the tile is tried.</summary>
     private const float Step = 0.125f;
 
@@ -61,7 +64,7 @@ public sealed class RoomAroundTile
     private static bool IsFree(Camera camera, Vector3 place)
     {
         Vector3 point = camera.WorldToViewport(place);
-        return point.Z > 0 && point.X is > 0 and < 1 && point.Y is > 0 and < 1
+        return point.Z > 0 && point.X is > Edge and < 1 - Edge && point.Y is > Edge and < 1 - Edge
             && Runtime.Current.World.Find<HudLayout>()?.Covers(new Vector2(point.X, point.Y)) != true;
     }
 }
