@@ -14,6 +14,10 @@ public static class GameModel
 {
     private const string InitKey = "Init";
 
+    /// <summary>Buttons ask for an amount each second. The runtime forgets the names of an enum from time to time, and reads them anew.</summary>
+    private static readonly Dictionary<GameResourceTypes, string> ResourceNames =
+        Enum.GetValues<GameResourceTypes>().ToDictionary(static type => type, static type => type.ToString());
+
     private static State Current => Runtime.Current.Static<State>();
 
     public static bool IsInitialized => Current.IsInitialized;
@@ -112,7 +116,7 @@ public static class GameModel
     public static Observable<UnlockLog> OnUnlockAsObservable() => Current.Unlocked;
 
     public static ReadOnlyReactiveValue<int> GetGameResourceParam(GameResourceTypes type, int defaultValue) =>
-        Current.Ints.Get(Enum.GetName(type)!, defaultValue); // ToString would allocate, and buttons ask each second.
+        Current.Ints.Get(ResourceNames[type], defaultValue);
 
     /// <summary>The amount that the player owns; 0 when nothing is stored.</summary>
     public static int AmountOf(GameResourceTypes type) => GetGameResourceParam(type, 0).Value;
