@@ -209,12 +209,11 @@ public sealed partial class GameScreen
         root.AddChild("Next tile").At(Align.BottomRight, new Vector2(150), new Vector2(-293, 37)).Add<CurrentTilePlaceTarget>();
     }
 
-    private void AddStack(UiNode root)
+    private static void AddStack(UiNode root)
     {
         UiNode stack = root.AddChild("Stack").At(Align.BottomRight, new Vector2(60, 34), new Vector2(-32, 30));
         Label count = stack.AddBadge(Align.Center, stack.SizeDelta);
         stack.Add(new TilesCountIndicator { VisualRoot = count.Object.Parent!, CountLabel = count });
-        _fadeOutTargets.Add(stack);
     }
 
     private void AddConfirmBar(UiNode blueprints)

@@ -9,10 +9,11 @@ namespace Oskavel.Game.Tests.Ui.Screens;
 public sealed class RewardRingTests : FirstLevelFixture
 {
     [Theory]
-    [InlineData(LevelTypes.Main, false, false)]
-    [InlineData(LevelTypes.Main, true, true)]
-    [InlineData(LevelTypes.Endless, false, true)]
-    public void Without_a_reward_the_ring_shows_a_star_and_stays_only_in_a_won_or_endless_level(LevelTypes type, bool isWon, bool isShown)
+    [InlineData(LevelTypes.Main, Session.States.Game, false)]
+    [InlineData(LevelTypes.Main, Session.States.Win, false)]
+    [InlineData(LevelTypes.Main, Session.States.Continued, true)]
+    [InlineData(LevelTypes.Endless, Session.States.Game, true)]
+    public void Without_a_reward_the_ring_shows_a_star_and_stays_only_where_no_stars_to_win_are_left(LevelTypes type, Session.States state, bool isShown)
     {
         var setup = new SessionSetup { LevelType = type, GenerationRule = Session.GenerationRule, Tiles = 30, ScoreToWin = 100 };
         Manager.StartSession(setup, CancellationToken.None);
@@ -21,7 +22,8 @@ public sealed class RewardRingTests : FirstLevelFixture
         ring.RewardImage.Sprite.ShouldNotBeNull();
         ring.NoRewardRoot.ActiveSelf.ShouldBeFalse();
 
-        Session.IsComplete.Value = isWon;
+        Session.SetState(state);
+        Session.IsComplete.Value = state != Session.States.Game;
         ScoreManager score = World.Require<ScoreManager>();
         QuendleExt.GetQuendleGameConfig().game_reward_score_auto_add_count = 0;
         score.SetReward(100_000);

@@ -17,7 +17,10 @@ public sealed class BonusRoundProgressBar : SessionFollower
     private ScoreManager _scoreManager = null!;
     private (int Start, int Target) _rewardScoreRange;
     private int _scoreToWin;
-    private bool _isSessionComplete;
+
+    /// <summary>The level is won and the player goes on building.</summary>
+    private bool _isBuiltOn;
+
     private LevelTypes _levelType;
 
     public required SceneObject VisualRoot { get; init; }
@@ -61,11 +64,14 @@ public sealed class BonusRoundProgressBar : SessionFollower
             return;
 
         (_scoreToWin, _levelType) = (session.ScoreToWin, session.LevelType);
-        session.IsComplete.Subscribe(isComplete =>
-        {
-            _isSessionComplete = isComplete;
-            UpdateIndicator();
-        }).AddTo(_sessionCompositeDisposable);
+
+        // When a win ends the level, the counters fade, and a ring that was not there does not appear for that moment.
+        session.IsComplete.CombineLatest(session.State, static (isComplete, state) => isComplete && state != Session.States.Win)
+            .Subscribe(isBuiltOn =>
+            {
+                _isBuiltOn = isBuiltOn;
+                UpdateIndicator();
+            }).AddTo(_sessionCompositeDisposable);
     }
 
     protected override void OnDestroy()
@@ -98,6 +104,6 @@ public sealed class BonusRoundProgressBar : SessionFollower
         int score = _scoreManager.Score.Value;
         FillUiCircle.Fill = Progress.Between(start, target, score);
         ProgressData.Text = string.Format(null, target > 0 ? ProgressDataFormat : NoRewardFormat, score - start, target - start);
-        VisualRoot.SetActive((target > 0 && _scoreToWin >= target) || _isSessionComplete || _levelType == LevelTypes.Endless);
+        VisualRoot.SetActive((target > 0 && _scoreToWin >= target) || _isBuiltOn || _levelType == LevelTypes.Endless);
     }
 }

@@ -7,7 +7,7 @@ using R3;
 
 namespace Oskavel.Game.Ui.Screens.Hud.Counters;
 
-/// <summary>How many tiles are left, where the player sees the next ones; hidden when only a few are left, and while a popup hides the hand.</summary>
+/// <summary>How many tiles are left, where the player sees the next ones; hidden when only a few are left, and whenever the hand is: after the level and under a popup.</summary>
 public sealed class TilesCountIndicator : SessionFollower
 {
     public required SceneObject VisualRoot { get; init; }
@@ -25,11 +25,12 @@ public sealed class TilesCountIndicator : SessionFollower
         var popups = Runtime.Current.World.Require<PopupManager>().OpenedPopupsCount;
         tiles.Subscribe(_ => Show()).AddTo(_sessionCompositeDisposable);
         popups.Subscribe(_ => Show()).AddTo(_sessionCompositeDisposable);
+        _gameManager.GameState.Subscribe(_ => Show()).AddTo(_sessionCompositeDisposable);
 
         void Show()
         {
             CountLabel.Text = $"{tiles.Value}";
-            VisualRoot.SetActive(tiles.Value >= HideBelow && popups.Value == 0);
+            VisualRoot.SetActive(tiles.Value >= HideBelow && popups.Value == 0 && _gameManager.GameState.Value == GameStates.Game);
         }
     }
 }
