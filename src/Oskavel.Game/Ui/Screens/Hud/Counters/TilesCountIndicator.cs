@@ -1,13 +1,17 @@
 using Oskavel.Engine.App;
 using Oskavel.Engine.Scenes;
 using Oskavel.Engine.Ui;
+using Oskavel.Game.Flow.Game;
 using Oskavel.Game.Flow.Sessions;
 using Oskavel.Game.Ui.Framework.Popups;
 using R3;
 
 namespace Oskavel.Game.Ui.Screens.Hud.Counters;
 
-/// <summary>How many tiles are left, where the player sees the next ones; hidden when only a few are left, and whenever the hand is: after the level and under a popup.</summary>
+/// <summary>
+/// How many tiles are left, where the player sees the next ones. Hidden when only a few are left, and whenever the hand is: after
+/// the level and under a popup.
+/// </summary>
 public sealed class TilesCountIndicator : SessionFollower
 {
     public required SceneObject VisualRoot { get; init; }
