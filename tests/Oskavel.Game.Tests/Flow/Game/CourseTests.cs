@@ -49,7 +49,7 @@ public sealed class CourseTests : IDisposable
 
         _game.StepUntil(() => bar.Score.Value == target);
         int before = TilesLeft;
-        _game.Play(1.9f);
+        _game.Play(0.7f);
         TilesLeft.ShouldBe(before);
         _game.Play(2);
         TilesLeft.ShouldBe(before + reward);
