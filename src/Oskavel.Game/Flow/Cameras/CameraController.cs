@@ -1,4 +1,3 @@
-using System.Numerics;
 using Oskavel.Engine.App;
 using Oskavel.Engine.Graphics;
 using Oskavel.Engine.Streams;
@@ -43,9 +42,6 @@ public sealed class CameraController : ManagerBase<CameraControllerConfig>
 
     /// <summary>How high the camera is above the board.</summary>
     public ReadOnlyReactiveValue<float>? GetGameCameraYPos() => GameCamera?.GetCameraYPosReactiveProperty();
-
-    /// <summary>The point of the board in the middle of the view.</summary>
-    public Vector3 GetViewedPoint() => GameCamera?.Rig.Follows?.Position ?? _gameManager.FocusPosition.Value;
 
     public void SetFov(float fov) => GameCamera?.SetFov(fov);
 

@@ -18,18 +18,11 @@ public sealed partial class GameManager
     private readonly ReactiveValue<float> _mapFocusPosition = new();
     private bool _focusPositionBlocked;
     private bool _cameraFocusEnabled;
-    private bool _isPanning;
     private float _startCameraRotationAngle;
     private IDisposable? _laterFocus;
 
     public ReadOnlyReactiveValue<Vector3> FocusPosition => _focusPosition;
     public ReadOnlyReactiveValue<Vector3> FocusDirection => _focusDirection;
-
-    /// <summary>
-    /// When the focus was set to a tile that the player lays, which the view may leave where it is seen. Null when the focus is
-    /// something else.
-    /// </summary>
-    public float? TileFocusedAt { get; private set; }
 
     /// <summary>How far the view is turned, in degrees.</summary>
     public ReadOnlyReactiveValue<float> CameraRotation => _currentCameraRotationAngle;
@@ -56,7 +49,6 @@ public sealed partial class GameManager
             return;
 
         _laterFocus?.Dispose();
-        TileFocusedAt = null;
         _focusPosition.Value = position;
     }
 
@@ -95,26 +87,12 @@ public sealed partial class GameManager
     {
         _laterFocus?.Dispose();
         if (_cameraFocusEnabled)
-            _laterFocus = Runtime.Current.Timers.After(FocusDelay, () => FocusOnTile(hex.WorldPos));
-    }
-
-    private void FocusOnTile(Vector3 place)
-    {
-        if (_focusPositionBlocked)
-            return;
-
-        SetFocusPosition(place);
-        TileFocusedAt = Runtime.Current.Clock.Time;
+            _laterFocus = Runtime.Current.Timers.After(FocusDelay, () => SetFocusPosition(hex.WorldPos));
     }
 
     /// <summary>Moves the view opposite to a drag, but never far beyond the board.</summary>
     private void Pan(Vector3 dragged)
     {
-        // The focus may lie aside, or the view may still be on its way there.
-        if (!_isPanning)
-            SetFocusPosition(_cameraController.GetViewedPoint());
-        _isPanning = true;
-
         Bounds board = _gridBehaviour.GetGridBounds;
         Vector3 reach = board.Size / 2 + new Vector3(Config.FocusMaxDistance);
         Vector3 focus = Vector3.Clamp(_focusPosition.Value - dragged, board.Center - reach, board.Center + reach);

@@ -74,7 +74,6 @@ public sealed partial class GameManager
     {
         // The release of the last press may not have been reported, for example over the interface.
         _dragDetected = false;
-        _isPanning = false;
         if (!IsValidGameStateForInput())
             return;
 
@@ -171,7 +170,7 @@ public sealed partial class GameManager
     {
         if (_gridBehaviour.GetGameHexForErase(cell) is { } hex && hex.HexState.Value == HexStates.Active)
         {
-            FocusOnTile(hex.WorldPos);
+            SetFocusPosition(hex.WorldPos);
             _gridBehaviour.SelectGameHex(cell);
         }
         else
@@ -187,6 +186,6 @@ public sealed partial class GameManager
 
         _createMode.Value = CreateModes.Removing;
         if (_cameraFocusEnabled)
-            FocusOnTile(_gridBehaviour.GetCurrentCellPos());
+            SetFocusPosition(_gridBehaviour.GetCurrentCellPos());
     }
 }

@@ -40,9 +40,6 @@ public sealed partial class InputManager
     /// <summary>It hit the ground, not the sky.</summary>
     private bool _isOnGround;
 
-    /// <summary>A press is held that began outside the interface.</summary>
-    public bool IsBoardPressed => _isHandling;
-
     private static Vector2 ScreenSize => new(Runtime.Current.Screen.Width, Runtime.Current.Screen.Height);
 
     /// <summary>Every press, also on the interface.</summary>

@@ -52,10 +52,6 @@ public sealed class HudLayout : Component
         return _room.FindWayInwards(Rect.FromCorners(rect.Min - origin, rect.Max - origin));
     }
 
-    /// <summary>A piece is drawn at this point of the screen, or close to it. The point is in viewport units.</summary>
-    public bool Covers(Vector2 viewport) =>
-        IsOn && _room.IsDrawnAt(Node.Rect.Min + viewport * Node.Rect.Size);
-
     protected override void OnEnable()
     {
         _obstacles = [.. Runtime.Current.World.FindAll<HudObstacle>(includeInactive: true)];

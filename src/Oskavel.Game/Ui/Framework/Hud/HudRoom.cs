@@ -99,8 +99,6 @@ internal sealed class HudRoom
         return IsInside(moved, 0) && FindBlocker(moved, _taken) == null ? moved : null;
     }
 
-    public bool IsDrawnAt(Vector2 point) => FindBlocker(new Rect(point.X, point.Y, 0, 0), _drawn) != null;
-
     /// <summary>Returns the shortest move towards the middle of the screen after which a rectangle is clear of all that is drawn, or zero.</summary>
     public Vector2 FindWayInwards(Rect rect)
     {
