@@ -171,7 +171,7 @@ public sealed partial class GameManager
         catch (Exception error) when (GameModel.SafeModeEnabled && !token.IsCancellationRequested)
         {
             Log.Error($"StartLevel error: {error}");
-            ExitToMainMenu("");
+            LeaveToMainMenu(""); // Stars that would win the level can't: nothing follows it yet.
         }
     }
 

@@ -1,4 +1,6 @@
 using System.Numerics;
+using Oskavel.Engine.App;
+using Oskavel.Engine.Scenes;
 using Oskavel.Engine.Ui;
 using Oskavel.Game.Core;
 using Oskavel.Game.Flow.Game;
@@ -174,6 +176,30 @@ public sealed class KilledTests
             run.Manager.StartLevel(LevelTypes.Main, id, "");
             run.Game.StepUntilInRealTime(() => run.Session.Id == id && run.Manager.GameState.Value == GameStates.Game, seconds: 0.25f);
         }
+    }
+
+    [Fact]
+    public void A_level_that_fails_to_load_leads_to_the_map_and_is_won_once_it_loads_again()
+    {
+        var run = new KillableGame();
+        run.Play(() => run.Manager.AddScoreInWorldPos(Vector3.Zero, run.Session.ScoreToWin));
+        run.Saves.SaveProgress();
+        DirectoryInfo left = run.LeaveBehind();
+        run.Dispose();
+
+        run = KillableGame.After(left, prepare: static _ =>
+        {
+            World world = Runtime.Current.World;
+            world.SceneLoaded += _ => world.Find<GameManager>()?.OnSessionPreparingAsObservable().Subscribe(_ => throw new InvalidOperationException("A fault"));
+        });
+        (run.Manager.GameState.Value, GameModel.Progress).ShouldBe((GameStates.MainMenu, 0));
+        run.Game.ExpectErrors("A fault");
+        left = run.LeaveBehind();
+        run.Dispose();
+
+        using KillableGame next = KillableGame.After(left);
+        next.Manager.StartLevel(LevelTypes.Main, 0, "", isContinue: true);
+        next.Game.StepUntilInRealTime(() => GameModel.Progress == 1, seconds: 0.25f);
     }
 
     [Fact]
