@@ -125,6 +125,7 @@ public sealed partial class UniqueTilesManager
             CountUnlock();
             AnalyticsManager.Instance.TrackItem(uniqueTile.UnlockKey, OwnedCount, args.CurrencyType);
             UnlockUniqueTile(uniqueTile, addToHand: session != null && session == Session);
+            popupArgs.Taken?.Invoke();
         };
         await offer.WaitForCloseComplete();
         _unlockUniqueTileRenderRoom.Enable(false);

@@ -105,9 +105,15 @@ public sealed partial class ScoreManager
 
         if (session != _session)
             return;
-        if (session.State.Value == Sessions.Session.States.Game)
-            _currentReward.Value = GetRewardByScore(_score.Value);
+        MoveOnToNextTarget();
         _gameManager.CheckIsItEnoughResourcesToPlay();
+    }
+
+    /// <summary>From now on a saved level no longer owes the reward that was reached.</summary>
+    private void MoveOnToNextTarget()
+    {
+        if (_session?.State.Value == Sessions.Session.States.Game)
+            _currentReward.Value = GetRewardByScore(_score.Value);
     }
 
     private async Task Grant(RewardScoreItem reward, Vector2 rewardPos)
@@ -163,6 +169,7 @@ public sealed partial class ScoreManager
         if (strategy.ChooseUniqueTile(rarity) is not { } tile || strategy.ChooseUniqueTilePopupArgs(tile) is not { } args)
             return;
 
+        args.Taken = MoveOnToNextTarget; // The tile is in the hand while the popup still closes.
         string key = await _uniqueTilesManager.TryToUnlockUniqueTileWithMovingPoints(rewardPos, tile, args, isRewarded: true);
         if (!string.IsNullOrWhiteSpace(key))
             Track($"uniq_tile_{key}");

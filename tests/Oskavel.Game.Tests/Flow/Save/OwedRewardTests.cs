@@ -1,8 +1,11 @@
+using Oskavel.Game.Board.Covers;
 using Oskavel.Game.Core;
+using Oskavel.Game.Features.UniqueTiles.Views;
 using Oskavel.Game.Flow.Game;
 using Oskavel.Game.Flow.Scores;
 using Oskavel.Game.Flow.Sessions;
 using Oskavel.Game.Levels;
+using Oskavel.Game.Tutorial;
 
 namespace Oskavel.Game.Tests.Flow.Save;
 
@@ -27,6 +30,34 @@ public sealed class OwedRewardTests
         using KillableGame next = KillableGame.After(run.LeaveBehind());
         next.Game.Play(6);
         next.Session.GetResourceCount(SessionResourceTypes.Tiles).ShouldBe(tiles + reward.Amount, moment);
+    }
+
+    [Theory]
+    [InlineData(false)]
+    [InlineData(true)]
+    public void A_landmark_is_offered_again_only_if_it_was_not_taken(bool isTaken)
+    {
+        const int LevelWithLandmark = 2;
+        using var run = new KillableGame(static store => store.SetInt(GameKeys.Progress, LevelWithLandmark), asShipped: true);
+        run.World.Require<TutorialController>().SetEnable(false, devLockState: true);
+        run.Manager.StartLevel(LevelTypes.Main, LevelWithLandmark, "");
+        run.Game.StepUntilInRealTime(() => run.Manager.GameState.Value == GameStates.Game, seconds: 0.25f);
+        while (run.World.Require<ScoreManager>().CurrentReward.Value is { } reward && run.World.Find<UniqueTilesUnlockPopup>() == null)
+        {
+            run.Session.SetResource(SessionResourceTypes.Stars, reward.TargetScore);
+            run.Game.Play(6);
+        }
+
+        if (isTaken)
+            run.Game.Tap("Take it");
+        run.Game.Step();
+        run.Game.Runtime.Events.Quit();
+
+        using KillableGame next = KillableGame.After(run.LeaveBehind(), asShipped: true);
+        next.World.Require<TutorialController>().SetEnable(false, devLockState: true);
+        next.Game.Play(6);
+        (next.World.Find<UniqueTilesUnlockPopup>() == null).ShouldBe(isTaken);
+        next.Hand.Tiles.Count(static tile => tile.TileType == CoverRarityTypes.Unique).ShouldBe(isTaken ? 1 : 0);
     }
 
     [Theory]
