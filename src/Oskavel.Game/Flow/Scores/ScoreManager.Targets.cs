@@ -60,7 +60,8 @@ public sealed partial class ScoreManager
                     continue;
 
                 int start = counter;
-                counter += reward.ScoreToGetReward - GetDiscount(number++);
+                // Without the limit, a huge discount in a damaged save would take passes almost without end to make up for.
+                counter += Math.Max(0, reward.ScoreToGetReward - GetDiscount(number++));
                 if (counter >= end)
                     return null;
                 if (curScore < counter)
