@@ -75,7 +75,7 @@ public abstract class BaseGoal
     /// <param name="coverSprite">The tag that shows the goal's cover within a text.</param>
     public virtual string[] GetTooltipArguments(string coverSprite, string coverName) => [$"{TargetProgress}", coverSprite];
 
-    /// <summary>For the developer menu.</summary>
+    /// <summary>For the developer menu, and to show the goals of a level that was won before.</summary>
     public void DebugCompleteGoal() => SetProgress(TargetProgress);
 
     /// <summary>The name in analytics and in the log: kind, cover and target, such as MatchCoverTypeForest30.</summary>

@@ -21,7 +21,10 @@ public sealed partial class GoalsManager
         SessionData? saved = isContinue && saves.GetLevelSaveEntry(level.LevelType, level.Id) is { } entry
             ? saves.LoadSessionByGuid(entry.GUID)
             : null;
-        return CreateGoals(level, saved?.GenData?.Rule ?? level.Data.GenRule, saved?.GoalsSaveData);
+        List<BaseGoal> goals = CreateGoals(level, saved?.GenData?.Rule ?? level.Data.GenRule, saved?.GoalsSaveData);
+        if (saved is { IsCompleted: true, GoalsSaveData.Goals: null or [] })
+            goals.ForEach(static goal => goal.DebugCompleteGoal()); // A level that was won before is built on without goals.
+        return goals;
     }
 
     /// <summary>Null for a type that no feature brings.</summary>

@@ -1,6 +1,8 @@
 using Oskavel.Engine.Ui;
+using Oskavel.Game.Flow.Game;
 using Oskavel.Game.Flow.Sessions;
 using Oskavel.Game.Levels;
+using Oskavel.Game.Levels.Goals;
 using Oskavel.Game.Levels.Goals.Views;
 using Oskavel.Game.Levels.Rules;
 using Oskavel.Game.Tests.Levels.LevelMap;
@@ -46,6 +48,25 @@ public sealed class StartPopupGoalsTests() : FirstLevelFixture(StartConditions.I
         UiNode card = (UiNode)World.Require<StartLevelPopupContemporary>().Object.Child("Card")!;
         foreach (Graphic part in Game.Find("Goals and rules").GetAllInChildren<Graphic>())
             (card.Rect.Contains(card.RectOf(part.Node).Min) && card.Rect.Contains(card.RectOf(part.Node).Max)).ShouldBeTrue(part.Object.Name);
+    }
+
+    [Fact]
+    public void The_goals_of_a_won_level_stay_reached_when_it_is_built_on_or_started_again()
+    {
+        Session.SetResource(SessionResourceTypes.Stars, 41);
+        World.Require<GoalsManager>().DebugCompleteAllGoals();
+        Game.StepUntil(() => Manager.GameState.Value == GameStates.LevelResults);
+        foreach ((string way, int stars) in new[] { ("Keep building", 41), ("Restart", 40), ("Keep building", 40) })
+        {
+            Manager.ExitToMainMenu("");
+            Game.Play(4);
+            Game.TapLevel(0);
+            Game.Play(Moment);
+            TextOn("Caption").ShouldBe("Goals reached");
+            Items.Select(CounterOf).ShouldBe([GoalTexts.Counter(stars, 40), GoalTexts.Counter(12, 12), GoalTexts.Counter(3, 3)]);
+            Game.Tap(way);
+            Game.StepUntil(() => Manager.GameState.Value == GameStates.Game);
+        }
     }
 
     private static string CounterOf(GoalTargetItem item) => item.Object.GetAllInChildren<Label>().Last().Text;

@@ -47,7 +47,7 @@ public abstract class StartLevelPopupBase : PopupWithDataAndResult<StartLevelPop
         ? $"<sprite index=0> {Data.CurScore}/{Data.TargetScore}"
         : $"<sprite index=0> {(Data.IsComplete ? Data.CurScore : Data.TargetScore)}";
 
-    protected string BonusText => Localization.LocalizeCode(Data.IsComplete ? "start_bonus_complete_descr" : "start_bonus_descr");
+    protected string BonusText => Localization.LocalizeCode(HasReward ? "start_bonus_descr" : "start_bonus_complete_descr");
 
     public override Type GetViewType() => typeof(StartLevelPopupBase);
 
