@@ -144,13 +144,8 @@ public sealed partial class GridBehaviour
             return;
 
         _isHighlightStale = false;
-        _areaLight.IsOn = false;
-        foreach (GameHex hex in _highlighted)
-        {
-            if (hex.Alive())
-                hex.ClearSectorHighLight();
-        }
-
+        if (_areaLight.IsOn)
+            Darken();
         if (_highlightSource.Alive() && _highlightSource.HexCoverData is { } tile)
         {
             foreach (CoverElement element in tile.Elements)
@@ -173,6 +168,16 @@ public sealed partial class GridBehaviour
 
         (_highlighted, _nextHighlighted) = (_nextHighlighted, _highlighted);
         _nextHighlighted.Clear();
+    }
+
+    private void Darken()
+    {
+        _areaLight.IsOn = false; // First, so that covers may keep their lit look.
+        foreach (GameHex hex in _highlighted)
+        {
+            if (hex.Alive())
+                hex.ClearSectorHighLight();
+        }
     }
 
     private void Highlight(AreaData area)
