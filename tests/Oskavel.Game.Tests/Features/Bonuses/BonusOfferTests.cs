@@ -133,6 +133,20 @@ public sealed class BonusOfferTests : BonusFixture
     }
 
     [Fact]
+    public void The_score_bar_offers_a_gift_only_after_the_tile_that_is_being_placed()
+    {
+        Start(stored: static store => store.SetInt(GameKeys.Progress, 14));
+        new Player(Game).StartLevel(LevelTypes.Main, 14, 0.1f);
+        Manager.CreateHex(Vector3.Zero, World.Require<TilesHand>().GetCurrentTile()!, 0, isMoving: false).ShouldBeTrue();
+        Manager.AddScore(30);
+        Wait(8);
+        Popup.ShouldBeNull();
+
+        Manager.ApplyGameHexManipulation();
+        Game.StepUntil(() => Popup != null, 0.1f);
+    }
+
+    [Fact]
     public void The_score_bar_pays_gifts_from_their_level_on_while_the_feature_is_on()
     {
         Start();
