@@ -13,6 +13,7 @@ using Oskavel.Game.Levels;
 using Oskavel.Game.Tests.Board;
 using Oskavel.Game.Tests.Flow.Game;
 using Oskavel.Game.Ui.Framework.Popups;
+using Oskavel.Game.Ui.Screens.Hud;
 using Oskavel.Game.Ui.Screens.Hud.Controls;
 
 namespace Oskavel.Game.Tests.Features.SuperTiles;
@@ -35,6 +36,9 @@ public sealed class SuperTileViewTests
         player.Tap(start.Neighbor(0));
         site.Game.Step(2);
         (bar.State.Value, bar.OkButton!.IsInteractable, Cards(site).Count).ShouldBe((ConfirmUI.States.SuperTileSelection, false, 2));
+        SceneObject ring = site.World.Require<BonusRoundProgressBar>().VisualRoot;
+        site.Game.Play(1);
+        ring.LocalScale.X.ShouldBe(0, "the cards take its room");
         site.Game.Tap((UiNode)Cards(site)[0].Object);
         site.Supers.CurrentSuperTile.Value!.Model.Name.ShouldBe(BuildingSite.Windmill);
         Cards(site).ShouldBeEmpty();
@@ -52,6 +56,8 @@ public sealed class SuperTileViewTests
         player.Cancel();
         (tile.SuperTileHexData!.Chosen, site.World.FindAll<SuperTilePlacingView>().Count()).ShouldBe(("", 0));
         site.World.FindAll<SuperTileSelectionPanelItem>(includeInactive: true).ShouldBeEmpty();
+        site.Game.Play(1);
+        ring.LocalScale.X.ShouldBe(1);
     }
 
     [Fact]

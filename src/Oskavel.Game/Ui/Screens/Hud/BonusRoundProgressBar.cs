@@ -11,7 +11,7 @@ using R3;
 namespace Oskavel.Game.Ui.Screens.Hud;
 
 /// <summary>A ring that fills up with stars, around the reward that waits at its end.</summary>
-public sealed class BonusRoundProgressBar : SessionFollower
+public sealed class BonusRoundProgressBar : SessionFollower, IHideOnSuperTileSelection
 {
     private readonly CompositeDisposable _rewardDisposable = new();
     private ScoreManager _scoreManager = null!;
@@ -43,7 +43,13 @@ public sealed class BonusRoundProgressBar : SessionFollower
     /// <summary>When a reward is given.</summary>
     public required AuthoredTween RewardAnimation { get; init; }
 
+    public required AuthoredTween HideAnimation { get; init; }
+
     public BonusRoundProgressBarConfig Config { get; init; } = ConfigAssets.Get<BonusRoundProgressBarConfig>();
+
+    public void Hide() => HideAnimation.Restart();
+
+    public void Restore() => HideAnimation.PlayBackwards();
 
     protected override void OnWake()
     {
