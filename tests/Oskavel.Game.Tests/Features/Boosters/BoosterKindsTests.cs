@@ -37,7 +37,7 @@ public sealed class BoosterKindsTests
         [BonusTypes.ProductionSimpleProgressBooster] = new(-1, GrowProduction, Productions),
         [BonusTypes.SuperTilesCompleteTilesRewardBooster] = new(6, site => After(() => Build(site), () => site.Tiles)),
         [BonusTypes.MatchingRewardBooster] = new(2, site => After(() => FillHole(site), () => site.Tiles)),
-        [BonusTypes.BonusIndicatorDiscountBooster] = new(-6, site => site.World.Require<ScoreManager>().GetRewardByScore(12)!.TargetScore),
+        [BonusTypes.BonusIndicatorDiscountBooster] = new(-6, site => TargetAfter(site, TargetAfter(site, 0))),
         [BonusTypes.CoverWaveRewardBooster] = new(2, CoinsOfWave, """ "game_feature_coverwave_enabled": 1 """),
         [BonusTypes.CoverRollChanceBooster] = new(50, site => (int)(100 * Generator(site).Generator.GetCoverTypeBoost(CoverTypes.Forest))),
         [BonusTypes.CoverStarRewardBooster] = new(2, site => After(() => Row(site, 2), () => site.Stars)),
@@ -127,10 +127,12 @@ public sealed class BoosterKindsTests
 
     private static int TilesAtFirstTarget(BuildingSite site)
     {
-        site.Manager.AddScoreInWorldPos(default, 10);
+        site.Manager.AddScoreInWorldPos(default, TargetAfter(site, 0));
         site.Game.Step(50, 0.1f);
         return site.Tiles;
     }
+
+    private static int TargetAfter(BuildingSite site, int stars) => site.World.Require<ScoreManager>().GetRewardByScore(stars)!.TargetScore;
 
     /// <summary>Returns the tiles that it takes until the building pays.</summary>
     private static int GrowProduction(BuildingSite site)
