@@ -4,10 +4,14 @@ using Oskavel.Game.DevTools.Tools.Autoplay;
 
 namespace Oskavel.Bench.Levels;
 
-/// <summary>The table from which levels are balanced: how the bot does in each, at its best and at its worst intelligence.</summary>
+/// <summary>The table from which levels are balanced: how the bot does in each, at its best, like a casual player, and at its worst.</summary>
 internal static class LevelTable
 {
     private const int DefaultSeeds = 10;
+
+    /// <summary>The intelligence level at which the bot does about as well as people who don't think long.</summary>
+    private const int CasualIntelligence = 6;
+
     private const string Usage = "Usage: levels FIRST LAST [SEEDS]. Levels count from 1; there are ten seeds unless SEEDS is given.";
 
     /// <summary>Returns the exit code: 0, 1 if errors were logged, or 2 for invalid arguments.</summary>
@@ -22,18 +26,19 @@ internal static class LevelTable
             return Refuse(fault);
 
         var watch = Stopwatch.StartNew();
-        BotPlayer[] best = CreatePlayers(seeds, AutoPlaySettings.IntelligenceMaxLevel), worst = CreatePlayers(seeds, 0);
-        PlayAll([.. worst, .. best], first, last); // The slow ones first, so that all cores are busy until the end.
+        BotPlayer[] best = CreatePlayers(seeds, AutoPlaySettings.IntelligenceMaxLevel);
+        BotPlayer[] casual = CreatePlayers(seeds, CasualIntelligence), worst = CreatePlayers(seeds, 0);
+        PlayAll([.. worst, .. casual, .. best], first, last); // The slow ones first, so that all cores are busy until the end.
 
-        Console.WriteLine($"{"",11} | {"best intelligence",-46} | worst");
-        Console.WriteLine(Row("level", "tiles", "wins", "turns", "most", "left", "least", "coins", "gems", "wins", "turns"));
+        Console.WriteLine($"{"",11} | {"best intelligence",-46} | {"casual",-19} | worst");
+        Console.WriteLine(Row("level", "tiles", "wins", "turns", "most", "left", "least", "coins", "gems", "wins", "turns", "left", "wins", "turns"));
         for (int level = first; level <= last; level++)
-            Console.WriteLine(Summarize(level, PlaysOf(best, level), PlaysOf(worst, level)));
+            Console.WriteLine(Summarize(level, PlaysOf(best, level), PlaysOf(casual, level), PlaysOf(worst, level)));
         Console.WriteLine();
         Console.WriteLine("No revive, advertisement or purchase is used. Turns and the tiles left are means of the wins, with the most turns and");
         Console.WriteLine("the fewest tiles beside them. Coins and gems are all that was earned so far, without chests.");
         Console.WriteLine($"It took {watch.Elapsed.TotalSeconds:F0} s, and {Environment.CpuUsage.TotalTime.TotalSeconds:F0} s of processor time.");
-        return PrintErrors([.. best, .. worst]) ? 1 : 0;
+        return PrintErrors([.. best, .. casual, .. worst]) ? 1 : 0;
     }
 
     private static int Refuse(string message)
@@ -65,9 +70,9 @@ internal static class LevelTable
     private static LevelOutcome[] PlaysOf(BotPlayer[] players, int level) =>
         [.. players.SelectMany(player => player.Outcomes).Where(outcome => outcome.Level == level)];
 
-    private static string Summarize(int level, LevelOutcome[] best, LevelOutcome[] worst)
+    private static string Summarize(int level, LevelOutcome[] best, LevelOutcome[] casual, LevelOutcome[] worst)
     {
-        LevelOutcome[] wins = [.. best.Where(play => play.IsWon)], luckyWins = [.. worst.Where(play => play.IsWon)];
+        LevelOutcome[] wins = WinsOf(best), casualWins = WinsOf(casual), luckyWins = WinsOf(worst);
         return Row(
             level,
             best.Max(play => play.StartTiles),
@@ -78,14 +83,18 @@ internal static class LevelTable
             Of(wins, plays => plays.Min(play => play.TilesLeft)),
             Of(wins, plays => plays.Average(play => play.Coins)),
             Of(wins, plays => plays.Average(play => play.Gems)),
+            $"{casualWins.Length}/{casual.Length}",
+            Of(casualWins, plays => plays.Average(play => play.Turns)),
+            Of(casualWins, plays => plays.Average(play => play.TilesLeft)),
             $"{luckyWins.Length}/{worst.Length}",
             Of(luckyWins, plays => plays.Average(play => play.Turns)));
 
+        static LevelOutcome[] WinsOf(LevelOutcome[] plays) => [.. plays.Where(play => play.IsWon)];
         static string Of(LevelOutcome[] plays, Func<LevelOutcome[], double> figure) => plays.Length > 0 ? $"{figure(plays):F0}" : "-";
     }
 
     private static string Row(params object[] cells) =>
-        string.Format(CultureInfo.InvariantCulture, "{0,5} {1,5} | {2,5} {3,6} {4,5} {5,6} {6,5} {7,7} {8,6} | {9,5} {10,6}", cells);
+        string.Format(CultureInfo.InvariantCulture, "{0,5} {1,5} | {2,5} {3,6} {4,5} {5,6} {6,5} {7,7} {8,6} | {9,5} {10,6} {11,6} | {12,5} {13,6}", cells);
 
     /// <summary>Prints each different error once, with a play in which it came. Returns whether there were any.</summary>
     private static bool PrintErrors(BotPlayer[] players)
