@@ -159,7 +159,7 @@ public sealed partial class GameScreen
             ProgressData = label,
             FillUiCircle = fill,
             RewardAnimation = ring.AddPulse(0.25f, "Reward"),
-            HideAnimation = holder.Add(new AuthoredTween("Hide", static shown => shown.ScaleTo(0, 0.25f).Ease(Ease.InBack))),
+            HideAnimation = holder.AddHide(),
         });
         _fadeOutTargets.Add(place);
         _hideOnSuperTilesSelect.Add(place);

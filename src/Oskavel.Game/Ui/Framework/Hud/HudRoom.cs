@@ -93,9 +93,8 @@ internal sealed class HudRoom
 
     private Rect? BesideOf(Rect rect, Rect blocker)
     {
-        bool goesLeft = blocker.Center.X > rect.Center.X;
-        Vector2 way = Vector2.UnitX * DistancePast(rect, blocker, 0, goesLeft ? -Vector2.UnitX : Vector2.UnitX) * (goesLeft ? -1 : 1);
-        Rect moved = Rect.FromCorners(rect.Min + way, rect.Max + way);
+        Vector2 side = blocker.Center.X > rect.Center.X ? -Vector2.UnitX : Vector2.UnitX;
+        Rect moved = Move(rect, side * DistancePast(rect, blocker, 0, side));
         return IsInside(moved, 0) && FindBlocker(moved, _taken) == null ? moved : null;
     }
 
@@ -106,7 +105,7 @@ internal sealed class HudRoom
         for (float share = 0; share < 1;)
         {
             Vector2 way = toMiddle * share;
-            Rect moved = Rect.FromCorners(rect.Min + way, rect.Max + way);
+            Rect moved = Move(rect, way);
             if (FindBlocker(moved, _drawn) is not { } blocker)
                 return way;
             share += MathF.Min(
@@ -130,6 +129,8 @@ internal sealed class HudRoom
         HudPlaces.Right => (Align.TopRight, 1),
         _ => throw new ArgumentOutOfRangeException(nameof(place)),
     };
+
+    private static Rect Move(Rect rect, Vector2 way) => Rect.FromCorners(rect.Min + way, rect.Max + way);
 
     private static float DistancePast(Rect rect, Rect blocker, int axis, Vector2 direction) =>
         HudLayout.Gap + (direction[axis] > 0 ? blocker.Max[axis] - rect.Min[axis] : rect.Max[axis] - blocker.Min[axis]);

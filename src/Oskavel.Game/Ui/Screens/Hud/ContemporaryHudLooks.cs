@@ -109,7 +109,7 @@ internal static class ContemporaryHudLooks
             ProgressStarAnim = star.AddPulse(0.25f),
             ProgressRewardShowAnim = ((UiNode)gain.Object.Parent!).AddPulse(0.3f),
             RewardCompleteAnim = medal.AddPulse(0.35f),
-            HideAnimation = shown.Add(new AuthoredTween("Hide", static bar => bar.ScaleTo(0, 0.25f).Ease(Ease.InBack))),
+            HideAnimation = shown.AddHide(),
         });
         return holder;
     }

@@ -71,6 +71,10 @@ internal static class HudLooks
     public static AuthoredTween AddPulse(this UiNode node, float strength = 0.14f, string name = "Pulse") =>
         node.Add(new AuthoredTween(name, thing => thing.PunchScale(new Vector3(strength), 0.3f, vibrato: 4, elasticity: 0.4f)));
 
+    /// <summary>A tween that shrinks the node to nothing, and brings it back when it is played backwards.</summary>
+    public static AuthoredTween AddHide(this UiNode node) =>
+        node.Add(new AuthoredTween("Hide", static thing => thing.ScaleTo(0, 0.25f).Ease(Ease.InBack)));
+
     /// <summary>A small text on a pill of its own, at the edge of what it belongs to.</summary>
     public static Label AddBadge(this UiNode parent, Align place, Vector2 size, Vector2 offset = default)
     {
