@@ -127,7 +127,7 @@ public sealed partial class GameManager
     /// <param name="showAdsInterstitial">Where an advertisement may come after the level, or empty.</param>
     public void ExitToMainMenu(string showAdsInterstitial)
     {
-        bool canBeWon = _session.Value?.CanBeCompleted() == true;
+        bool canBeWon = _gameState.Value == GameStates.Game && _session.Value?.CanBeCompleted() == true;
         _movingPointsController.LandAll();
         if (!canBeWon || !_session.Value!.CheckCompletion())
             LeaveToMainMenu(showAdsInterstitial);

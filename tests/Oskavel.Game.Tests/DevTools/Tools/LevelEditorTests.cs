@@ -159,6 +159,7 @@ public sealed class LevelEditorTests : DevMenuFixture
         Session.GetCustomData().ShouldContainKey(GameManager.PredefineKey);
         _editor.SelectedHexes.ShouldBeEmpty();
         Lay(B);
+        Manager.AddScore(1000); // They must not win anything.
         Press("Leave");
         Game.StepUntilInRealTime(() => Manager.GameState.Value == GameStates.MainMenu);
         World.Require<SaveManager>().GetLevelSaveEntry(LevelTypes.Main, -1).ShouldBeNull();
