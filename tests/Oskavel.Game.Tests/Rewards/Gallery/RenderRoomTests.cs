@@ -43,6 +43,7 @@ public sealed class RenderRoomTests : IDisposable
         room.Object.GetAllInChildren<Camera>().ShouldAllBe(camera => !camera.IsOn);
         GameModel.SetUnlock(tile.UnlockKey, UnlockState.Unlocked, "Test");
         IsInColour(room).ShouldBeTrue();
+        (HasFrame(room), HasFrame(offer)).ShouldBe((true, false));
     }
 
     [Theory]
@@ -89,6 +90,9 @@ public sealed class RenderRoomTests : IDisposable
         room.Object.RequireInChildren<SampleHex>().Object.GetAllInChildren<MeshRenderer>();
 
     private static bool IsInColour(AdvancedGalleryUniqueTileRenderRoom room) => PartsOf(room).All(part => part.Material != PreviewLooks.Silhouette);
+
+    private static bool HasFrame(AdvancedGalleryUniqueTileRenderRoom room) =>
+        room.Object.GetAllInChildren<MeshRenderer>().Single(part => part.Object.Name == "Frame").Enabled;
 
     private static UniqueTile Landmark() => ConfigAssets.Get<CoversConfig>().GetBiomeConfig(BiomeTypes.WildWest)!.GetUniqueTiles()[^1];
 

@@ -68,7 +68,7 @@ public sealed class SpecialOffersGameScreenButton : UIElementBase
 
     protected override void OnEnable()
     {
-        _tween.Restart();
+        _tween.Rewind();
         _tweenInterval = Runtime.Current.Timers.Every(TweenIntervalDelay, () => _tween.Restart());
     }
 

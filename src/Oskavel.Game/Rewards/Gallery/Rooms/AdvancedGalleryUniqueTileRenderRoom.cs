@@ -52,7 +52,7 @@ public sealed class AdvancedGalleryUniqueTileRenderRoom : AdvancedGalleryBaseRen
 
     private bool IsUnlocked => GameModel.IsUnlocked(_key);
 
-    /// <param name="isForOffer">Shows the landmark as if the player had it.</param>
+    /// <param name="isForOffer">Shows the landmark as if the player had it, but without the glowing frame.</param>
     public void Init(UniqueTile uniqueTile, BiomeTypes biome, bool isForOffer = false)
     {
         Cleanup();
@@ -170,7 +170,7 @@ public sealed class AdvancedGalleryUniqueTileRenderRoom : AdvancedGalleryBaseRen
         UseCamera(camera, isVisible);
     }
 
-    private void SetupSquareFx() => _squareFx.Enabled = _isForOffer || IsUnlocked;
+    private void SetupSquareFx() => _squareFx.Enabled = !_isForOffer && IsUnlocked;
 
     private void ShowTile(bool isOwned)
     {
