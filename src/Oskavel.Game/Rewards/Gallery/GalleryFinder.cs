@@ -4,6 +4,8 @@ using Oskavel.Game.Core.Analytics;
 using Oskavel.Game.Monetization;
 using Oskavel.Game.Monetization.Shop;
 using Oskavel.Game.Monetization.Shop.Kits;
+using Oskavel.Game.Rewards.Chests;
+using Oskavel.Game.Rewards.Chests.Items;
 
 namespace Oskavel.Game.Rewards.Gallery;
 
@@ -16,7 +18,10 @@ internal static class GalleryFinder
 
     private static ShopManager Shop => Runtime.Current.World.Require<ShopManager>();
 
-    public static bool CanFindUniqueTile(string unlockKey) => AreChestsSold || Shop.FindOfferForUniqueTile(unlockKey) != null;
+    /// <summary>No chest holds a landmark that a level pays.</summary>
+    public static bool CanFindUniqueTile(string unlockKey) =>
+        Shop.FindOfferForUniqueTile(unlockKey) != null
+        || (AreChestsSold && Runtime.Current.World.Require<ChestManager>().DropGenerator.Catalog.IsFoundInChests(GameContentTypes.Unique, unlockKey));
 
     public static bool CanFindSuperTile(string id) => AreChestsSold || Shop.FindOfferForSuperTile(id) != null;
 

@@ -12,6 +12,7 @@ namespace Oskavel.Game.Tests.Rewards.Gallery;
 public sealed class GalleryFinderTests : GalleryFixture
 {
     private const int ChestsProgress = 21;
+    private const string Settings = """ "shop_enabled": 1, "chests_placement_config": "" """;
 
     [Theory]
     [InlineData(GalleryPage.UniqueTiles, GameContentTypes.Unique, "Gallery_unique_tile_popup")]
@@ -19,9 +20,8 @@ public sealed class GalleryFinderTests : GalleryFixture
     [InlineData(GalleryPage.Life, GameContentTypes.Life, null)]
     public void A_thing_from_chests_leads_to_the_shop_only_once_it_sells_chests(GalleryPage page, GameContentTypes type, string? reportedPlace)
     {
-        Start(progress: 4, """ "shop_enabled": 1, "chests_placement_config": "" """);
-        string key = Gallery.GetItemKeys(page, BiomeTypes.Standard)
-            .First(id => World.Require<ChestManager>().DropGenerator.Catalog.IsFoundInChests(type, id));
+        Start(progress: 4, Settings);
+        string key = FindKey(page, type, isInChests: true);
         List<string?> places = [];
         Quendle.config.eventTracked += (name, slots) => places.AddRange(name == "shop" ? [(string?)slots["extra1"]] : []);
 
@@ -32,6 +32,17 @@ public sealed class GalleryFinderTests : GalleryFixture
         LookFor(page, key);
         (Menu.State.Value, places.SingleOrDefault()).ShouldBe((MainMenuStates.Shop, reportedPlace));
     }
+
+    [Fact]
+    public void A_landmark_that_a_level_pays_is_not_looked_for_in_the_shop()
+    {
+        Start(ChestsProgress, Settings);
+        LookFor(GalleryPage.UniqueTiles, FindKey(GalleryPage.UniqueTiles, GameContentTypes.Unique, isInChests: false));
+        Menu.State.Value.ShouldBe(MainMenuStates.Gallery);
+    }
+
+    private string FindKey(GalleryPage page, GameContentTypes type, bool isInChests) => Gallery.GetItemKeys(page, BiomeTypes.Standard)
+        .First(id => !GameModel.IsUnlocked(id) && World.Require<ChestManager>().DropGenerator.Catalog.IsFoundInChests(type, id) == isInChests);
 
     private void LookFor(GalleryPage page, string key)
     {
