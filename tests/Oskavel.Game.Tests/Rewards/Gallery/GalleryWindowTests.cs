@@ -1,3 +1,4 @@
+using Oskavel.Engine.Input;
 using Oskavel.Engine.Scenes;
 using Oskavel.Engine.Ui;
 using Oskavel.Game.Board.Biomes;
@@ -95,6 +96,8 @@ public sealed class GalleryWindowTests : GalleryFixture
         Model.AreAllFiltersSelected.ShouldBeTrue();
         Tap("filter");
         World.FindAll<AdvancedGalleryFilterButton>().Select(button => button.Object.Name).ShouldBe(["All filter", "Unlocked filter", "Locked filter"], ignoreOrder: true);
+        Game.Strike(Key.Escape);
+        World.FindAll<AdvancedGalleryFilterButton>().ShouldBeEmpty();
     }
 
     [Fact]

@@ -4,6 +4,7 @@ using Oskavel.Engine.Ui.Layout;
 using Oskavel.Engine.Ui.Styles;
 using Oskavel.Game.Board.Biomes;
 using Oskavel.Game.Core.Texts;
+using Oskavel.Game.Flow.Shell;
 using Oskavel.Game.Rewards.Gallery.Filters;
 using Oskavel.Game.Ui.Framework;
 using Oskavel.Game.Ui.Framework.Tooltips;
@@ -13,7 +14,7 @@ using R3;
 namespace Oskavel.Game.Rewards.Gallery.Window;
 
 /// <summary>The tabs of the pages, and the bar over the open page: its title and progress, the roll and the filters.</summary>
-public sealed class AdvancedGalleryHeader : UIElementBase
+public sealed class AdvancedGalleryHeader : UIElementBase, ITakesBackKey
 {
     public const float BarHeight = 76;
 
@@ -50,6 +51,13 @@ public sealed class AdvancedGalleryHeader : UIElementBase
             Model.Page.Select(_ => Model.OnFiltersChangedAsObservable().Prepend(Unit.Default)).Switch().Subscribe(_ => ShowFilterCount()),
             manager.OnProgressOrViewChangedAsObservable().Subscribe(_ => ShowProgress()),
             Disposable.Create(CloseFilters));
+    }
+
+    bool ITakesBackKey.TakeBackKey()
+    {
+        bool areFiltersOpen = _closeFilterButton.ActiveSelf;
+        CloseFilters();
+        return areFiltersOpen;
     }
 
     protected override void Build(UiNode root)
