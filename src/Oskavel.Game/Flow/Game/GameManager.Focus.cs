@@ -66,7 +66,11 @@ public sealed partial class GameManager
     {
         _inputManager.MultitouchIsActive
             .Where(static isActive => isActive)
-            .Subscribe(_ => _startCameraRotationAngle = _currentCameraRotationAngle.Value)
+            .Subscribe(_ =>
+            {
+                _startCameraRotationAngle = _currentCameraRotationAngle.Value;
+                _cameraController.ResetCameraRotation(); // Fingers that only rest there report no turn of their own.
+            })
             .AddTo(_compositeDisposable);
         _cameraController.RotationFactor.Subscribe(factor =>
         {

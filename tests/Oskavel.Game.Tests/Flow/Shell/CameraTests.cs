@@ -106,6 +106,19 @@ public sealed class CameraTests : IDisposable
     }
 
     [Fact]
+    public void Two_fingers_that_rest_on_the_screen_do_not_turn_the_view()
+    {
+        TouchWithTwoFingers(turned: new Vector2(0, 3 * Centimetre));
+        float turned = _gameManager.CameraRotation.Value;
+        MathF.Abs(turned).ShouldBe(45, 0.1f);
+
+        TouchWithTwoFingers(turned: Vector2.Zero);
+        _camera.RotateCamera(1);
+
+        _gameManager.CameraRotation.Value.ShouldBe(turned - 1, 0.01f);
+    }
+
+    [Fact]
     public void The_view_glides_to_a_new_point_and_sticks_to_a_drag()
     {
         _gameManager.SetFocusPosition(new Vector3(4, 0, 0));
@@ -189,6 +202,19 @@ public sealed class CameraTests : IDisposable
 
         GameModel.GetIntParam("CameraPreset", -1).Value.ShouldBe(preset);
         _camera.GetCamera()!.Background.ShouldBe(ConfigAssets.Get<CameraPresetsConfig>().Presets[preset].BgColor);
+    }
+
+    /// <summary>The second finger lies 3 cm to the right of the first, and then moves by so much.</summary>
+    private void TouchWithTwoFingers(Vector2 turned)
+    {
+        Vector2 second = Middle + new Vector2(3 * Centimetre, 0);
+        _game.Press(Middle);
+        _game.Press(second, pointer: 2);
+        if (turned != Vector2.Zero)
+            _game.Move(second + turned, pointer: 2);
+        _game.Release(second + turned, pointer: 2);
+        _game.Release(Middle);
+        _game.Step();
     }
 
     /// <summary>Moves two fingers from one distance to another, in steps that no limit cuts.</summary>
