@@ -65,6 +65,10 @@ public sealed partial class SuperTilesManager
         _currentSuperTile.Value = null;
         _isForbiddenHexes.Value = false;
         ApplyHex(hex.GridPos);
+
+        // Tiles that were asleep while it was positioned join it now.
+        CreateOverrides(model);
+        TellOverrides(model);
     }
 
     private void Place(SuperTile superTile)

@@ -7,6 +7,7 @@ using Oskavel.Game.Features.SuperTiles.Blueprints;
 using Oskavel.Game.Flow.Game;
 using Oskavel.Game.Flow.Sessions;
 using Oskavel.Game.Levels;
+using Oskavel.Game.Tests.Board;
 using Oskavel.Game.Ui.Framework.Popups;
 
 namespace Oskavel.Game.Tests.Features.SuperTiles;
@@ -195,6 +196,19 @@ public sealed class SuperTileBuildingTests
         GameHex hex = second.Board.GetGameHex(Start)!;
         hex.HexCoverData!.Elements.ShouldHaveSingleItem().CoverType.ShouldBe(CoverTypes.Field);
         hex.OriginalHexCoverData!.Elements.Count.ShouldBe(2);
+    }
+
+    [Fact]
+    public void A_sleeping_tile_wakes_under_a_placed_blueprint_and_shows_the_required_cover()
+    {
+        using var site = new BuildingSite(NoAutoRotation);
+        site.Board.PlaceHex(East, EmptyBoardFixture.Tile((CoverTypes.Field, 3), (CoverTypes.Forest, 3)), sextantRotation: 0, HexStates.Disable);
+
+        site.Found(Start);
+
+        GameHex hex = site.Board.GetGameHex(East)!;
+        hex.HexState.Value.ShouldBe(HexStates.Active);
+        hex.HexCoverData!.GetCoverTypes().ShouldBe([CoverTypes.Field]);
     }
 
     [Fact]
