@@ -27,7 +27,9 @@ public sealed partial class GridBehaviour
         ClearGrid();
         _mode.Value = targetGridMode;
         _onBeforeGridCreated.Raise(gridData);
-        StartGridPosition = gridData?.Cells?.FirstOrDefault()?.GridPos ?? StartGridPosition;
+        // The sleeping tiles of a layout were there before the level began.
+        StartGridPosition = gridData?.Cells?.FirstOrDefault(static cell => cell?.HexState is not (HexStates.Disable or HexStates.Mystic))?.GridPos
+            ?? StartGridPosition;
         Vector3 start = StartGridPosition.WorldPosition();
         _gridBounds = _additionalBounds = new Bounds(start - new Vector3(0.5f), start + new Vector3(0.5f));
         _loadingProgress.Value = CleanedShare;

@@ -84,7 +84,7 @@ public sealed partial class GridBehaviour
             .Distinct()
             .Take(_currentBoundTypes.Count);
 
-    /// <summary>Recounts both sides of the six edges of a hex, after its slot or its triangle cells have changed.</summary>
+    /// <summary>Recounts both sides of the six edges of a hex, after its slot or its triangle cells have changed, and tells the slots.</summary>
     private void CalculateBoundCoverTypes(HexCoord gridPos)
     {
         for (int side = 0; side < 6; side++)
@@ -94,18 +94,22 @@ public sealed partial class GridBehaviour
         }
     }
 
-    private void CountSide(HexCoord slot, int side)
+    private void CountSide(HexCoord place, int side)
     {
-        if (_countedSides.Remove((slot, side), out CoverTypes counted) && --_currentBoundTypes[counted] == 0)
+        if (_countedSides.Remove((place, side), out CoverTypes counted) && --_currentBoundTypes[counted] == 0)
             _currentBoundTypes.Remove(counted);
-
-        // A tile that waits for its confirmation has triangle cells too, but may still be turned or taken back.
-        if (!CheckBound(slot)
-            || !TryGetTriCell(slot.GetOuterNeighborTriGridPos(side), out TriCell cell)
-            || GetGameHex(cell.HexGridPos) is { MovingState.Value: HexCellMovingStates.Moving })
+        if (GetBoundHex(place) is not { } slot)
             return;
 
-        _countedSides[(slot, side)] = cell.CoverType;
+        // A tile that waits for its confirmation has triangle cells too, but may still be turned or taken back.
+        bool isFacing = TryGetTriCell(place.GetOuterNeighborTriGridPos(side), out TriCell cell)
+                        && GetGameHex(cell.HexGridPos) is not { MovingState.Value: HexCellMovingStates.Moving };
+        slot.SetCoverMask(side, isFacing);
+        if (!isFacing)
+            return;
+
+        slot.SetCover(side, cell.CoverType);
+        _countedSides[(place, side)] = cell.CoverType;
         _currentBoundTypes[cell.CoverType] = _currentBoundTypes.GetValueOrDefault(cell.CoverType) + 1;
     }
 }

@@ -55,20 +55,7 @@ public sealed partial class GridBehaviour
         BoundHex slot = GetBoundHexPrefab().Create(setUp: slot => slot.Object.Position = hexCoord.WorldPosition());
         slot.Init(hexCoord, this, _tilesHand, lifeTime, charge);
         _boundHexes[hexCoord] = slot;
-        UpdateBoundHex(slot);
         CalculateBoundCoverTypes(hexCoord);
-    }
-
-    /// <summary>Tells a slot what its neighbours show towards it.</summary>
-    public void UpdateBoundHex(BoundHex boundHex)
-    {
-        for (int side = 0; side < 6; side++)
-        {
-            bool isFacing = TryGetTriCell(boundHex.GridPos.GetOuterNeighborTriGridPos(side), out TriCell cell);
-            if (isFacing)
-                boundHex.SetCover(side, cell.CoverType);
-            boundHex.SetCoverMask(side, isFacing);
-        }
     }
 
     public void RemoveBoundHex(HexCoord hexCoord)
@@ -184,22 +171,14 @@ public sealed partial class GridBehaviour
         foreach (HexCoord neighbour in gridPos.Neighbors())
         {
             if (!IsGameHexExists(neighbour))
-                CreateOrUpdateBound(neighbour);
+                CreateBoundHex(neighbour, 0, 0);
         }
-    }
-
-    private void CreateOrUpdateBound(HexCoord gridPos)
-    {
-        if (GetBoundHex(gridPos) is { } slot)
-            UpdateBoundHex(slot);
-        else
-            CreateBoundHex(gridPos, 0, 0);
     }
 
     private void CreateOrRemoveBound(HexCoord gridPos)
     {
         if (!IsGameHexExists(gridPos) && (IsGridContainNeighborWithGameHex(gridPos) || _gridUsers.ContainsKey(gridPos)))
-            CreateOrUpdateBound(gridPos);
+            CreateBoundHex(gridPos, 0, 0);
         else
             RemoveBoundHex(gridPos);
     }

@@ -116,16 +116,7 @@ public sealed partial class ChameleonManager
     private void ApplyCoverDataForAllAffectedHexes()
     {
         foreach (GameHex hex in AffectedHexes.Where(IsRewritten))
-        {
             hex.ApplyCoverDataOverride();
-
-            // A closed area also changes the open chameleon sides of its hexes.
-            foreach (HexCoord neighbour in hex.GridPos.Neighbors())
-            {
-                if (_gridBehaviour.GetBoundHex(neighbour) is { } slot)
-                    _gridBehaviour.UpdateBoundHex(slot);
-            }
-        }
     }
 
     private void ForgetPass()

@@ -190,6 +190,7 @@ public sealed partial class MysticManager : ManagerBase<MysticManagerConfig>, IM
         SetResult(hex, mystic, activating);
         _gridBehaviour.UpdateTriInGridPos(hex.GridPos);
         _chameleonManager.AdaptTo(hex.GridPos);
+        _gridBehaviour.UpgradeTiles(hex.GridPos);
         _gridBehaviour.CollectPlacedCellStats(hex);
         _productionSimpleManager.ApplyProduction();
         _onAfterMysticActivated.Raise(hex);

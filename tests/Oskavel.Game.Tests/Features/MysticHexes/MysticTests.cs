@@ -38,6 +38,9 @@ public sealed class MysticTests
         string.Concat(Enumerable.Range(0, 6).Select(at =>
             run.Board.TryGetTriCell(stone.GridPos.GetTriGridPos(at), out var cell) && cell.CoverType == CoverTypes.Forest ? '1' : '0')).ShouldBe(expected);
         run.Board.GetCoverTypeTotalStats(CoverTypes.Forest).ShouldBe(6 + size);
+        run.Board.BoundHexes.Values
+            .SelectMany(static slot => Enumerable.Range(0, 6).Select(at => slot.GetCover(at, out CoverTypes faced) ? faced : CoverTypes.None))
+            .ShouldNotContain(CoverTypes.Mystic);
     }
 
     [Fact]
@@ -57,6 +60,7 @@ public sealed class MysticTests
         slow.Object.GetInChildren<MysticCover>()!.Labels[0].Text.ShouldBe("2");
         run.Session.GetResourceReactiveProperty(SessionResourceTypes.Stars).Value.ShouldBe(4);
         run.Session.GetResourceCount(SessionResourceTypes.Stars).ShouldBe(4);
+        run.Board.GetGameHex(HexCoord.Zero)!.HexCoverData!.Elements[0].Level.ShouldBe(1, "two woods have woken beside it");
     }
 
     [Fact]
@@ -230,6 +234,27 @@ public sealed class MysticTests
         player.Board.GetGameHex(new HexCoord(-1, 0))!.HexCoverData!.GetCoverTypes().ShouldBe([CoverTypes.Forest]);
         player.Board.GetGameHex(new HexCoord(1, 0))!.HexCoverData!.GetCoverTypes().ShouldBe([CoverTypes.Field]);
         player.Board.GameHexes.Values.ShouldNotContain(hex => hex.HexState.Value == HexStates.Disable);
+    }
+
+    [Fact]
+    public void The_lesson_comes_again_when_the_program_was_closed_during_it()
+    {
+        DirectoryInfo left;
+        using (var first = new KillableGame(static store => store.SetInt(GameKeys.Progress, BuriedStones), asShipped: true))
+        {
+            foreach (TutorialStep other in first.World.FindAll<TutorialStep>(includeInactive: true).Where(static step => step is not MysticLevelTutorialStep).ToList())
+                other.CompleteStep();
+            new Player(first.Game).StartLevel(LevelTypes.Main, BuriedStones, seconds: 0.1f);
+            AwaitLesson(first);
+            first.Game.Runtime.Events.Pause(true);
+            left = first.LeaveBehind();
+        }
+
+        using KillableGame second = KillableGame.After(left, asShipped: true);
+        AwaitLesson(second);
+
+        static void AwaitLesson(KillableGame run) => run.Game.StepUntil(
+            () => run.World.Require<TutorialController>().CurrentStep.Value is MysticLevelTutorialStep, seconds: 0.1f);
     }
 
     private static HexCoverData Forest() => HexCoverData.CreateSolid(BiomeTypes.Standard, CoverRarityTypes.Common, CoverTypes.Forest, "Forest_111111");
