@@ -59,6 +59,8 @@ public sealed partial class GridBehaviour
     {
         _land.Write(gridPos, coverData);
         CalculateBoundCoverTypes(gridPos);
+        if (Config.GetUpgradeMode() == UpgradeModes.Instant)
+            UpgradeTiles(gridPos);
         _onHexGridUpdated.Raise(gridPos);
     }
 

@@ -82,8 +82,6 @@ public sealed partial class GridBehaviour
             return;
 
         RegisterHexCell(current, isMoving, notify: true);
-        if (Config.GetUpgradeMode() == UpgradeModes.Instant)
-            UpgradeTiles(current.GridPos);
         HighlightHex(current);
         ShowConnectionReward();
         SoundManager.Instance.PlaySound(Config.PreSetTileSoundPlacement);

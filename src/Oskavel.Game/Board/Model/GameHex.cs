@@ -93,9 +93,6 @@ public sealed partial class GameHex : GridHexBase
         // What lies between two sextants counts as the lesser turn.
         _sextantRotation.Value = (int)MathF.Round(degrees) / -60;
         _onCellRotationUpdated.Raise(degrees);
-
-        if (Board.Config.GetUpgradeMode() == UpgradeModes.Instant)
-            UpdateLevelsAround();
     }
 
     /// <summary>Ends the placing.</summary>

@@ -1,4 +1,5 @@
 using System.Numerics;
+using Oskavel.Engine.Numerics;
 using Oskavel.Game.Board.Covers;
 using Oskavel.Game.Board.Geometry;
 using Oskavel.Game.Board.Grid;
@@ -49,6 +50,23 @@ public sealed class PlacingTests : IDisposable
             "bounds 1.7", "largest Field", "largest Forest", "placed (1,0)", "connections none", "after cell placed (1,0)",
             "mode ReadOnly", "hand 0", "after placed (1,0)",
         ]);
+    }
+
+    [Fact]
+    public void Where_woods_grow_at_once_they_follow_each_turn_of_the_tile_beside_them()
+    {
+        QuendleApp.init();
+        _fixture.Game.Step();
+        QuendleExt.GetQuendleGameConfig().game_upgrade_mode = (int)UpgradeModes.Instant;
+        Board.Config.CoverLevelByNeighborsCount = Curve.Straight((0, 0), (6, 6));
+        GameHex wood = _fixture.Play(HexCoord.Zero, Wood());
+        _fixture.Try(new HexCoord(1, 0), EmptyBoardFixture.Tile((CoverTypes.Forest, 3), (CoverTypes.Field, 3)));
+
+        foreach ((int turn, int level) in new[] { (3, 1), (0, 0), (4, 0), (2, 1) })
+        {
+            _fixture.Manager.SetCurrentTileSextantRotation(turn);
+            wood.HexCoverData!.Elements[0].Level.ShouldBe(level, $"turned {turn} times");
+        }
     }
 
     [Theory]
