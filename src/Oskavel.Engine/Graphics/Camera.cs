@@ -103,7 +103,6 @@ public sealed class Camera : Component
     }
 
     public Vector3 WorldToScreen(Vector3 world) => WorldToViewport(world) * new Vector3(PixelSize, 1);
-    public Vector3 ScreenToWorld(Vector3 screen) => ViewportToWorld(screen / new Vector3(PixelSize, 1));
     public Ray ScreenRay(Vector2 screen) => ViewportRay(screen / PixelSize);
 
     public Ray ViewportRay(Vector2 viewport)

@@ -69,12 +69,6 @@ public sealed class LineRenderer : Drawable
         Reshape();
     }
 
-    public void SetPoint(int index, Vector3 point)
-    {
-        _points[index] = point;
-        Reshape();
-    }
-
     private void Reshape<T>(ref T field, T value)
     {
         if (Replace(ref field, value))

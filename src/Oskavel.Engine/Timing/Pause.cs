@@ -8,7 +8,6 @@ public readonly struct Pause
         Frame,
         EndOfFrame,
         Seconds,
-        RealSeconds,
         Until,
         Steps,
         Routine,
@@ -28,7 +27,6 @@ public readonly struct Pause
     public static Pause Frame => default;
     public static Pause EndOfFrame => new(Kinds.EndOfFrame);
     public static Pause Seconds(float seconds) => new(Kinds.Seconds, seconds);
-    public static Pause RealSeconds(float seconds) => new(Kinds.RealSeconds, seconds);
 
     /// <summary>The condition is checked once a frame.</summary>
     public static Pause Until(Func<bool> condition) => new(Kinds.Until, 0, condition);

@@ -66,9 +66,6 @@ public sealed class Routine : IDisposable
                 case Pause.Kinds.Seconds:
                     _due = _clock.ExactTime + _pause.Time - 1e-6;
                     break;
-                case Pause.Kinds.RealSeconds:
-                    _due = _clock.ExactRealTime + _pause.Time - 1e-6;
-                    break;
             }
 
             return false;
@@ -109,7 +106,6 @@ public sealed class Routine : IDisposable
         return _pause.Kind switch
         {
             Pause.Kinds.Seconds => _clock.ExactTime >= _due,
-            Pause.Kinds.RealSeconds => _clock.ExactRealTime >= _due,
             Pause.Kinds.Until => ((Func<bool>)_pause.Subject!)(),
             Pause.Kinds.Routine => ((Routine)_pause.Subject!).IsDone,
             _ => true,

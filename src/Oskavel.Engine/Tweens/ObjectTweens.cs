@@ -28,9 +28,6 @@ public static class ObjectTweens
         thing, static t => t.LocalPosition, static (t, position) => t.LocalPosition = position, position, duration, Jumping(height, jumps));
 
     /// <summary>Turns the shorter way.</summary>
-    public static Tween RotateTo(this SceneObject thing, Quaternion rotation, float duration) =>
-        Tween.Of(thing, static t => t.Rotation, static (t, rotation) => t.Rotation = rotation, rotation, duration);
-
     public static Tween LocalRotateTo(this SceneObject thing, Quaternion rotation, float duration) =>
         Tween.Of(thing, static t => t.LocalRotation, static (t, rotation) => t.LocalRotation = rotation, rotation, duration);
 

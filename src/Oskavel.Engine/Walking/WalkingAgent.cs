@@ -68,10 +68,7 @@ public sealed class WalkingAgent : Component
 
     private Vector3 Foot => Object.Position - new Vector3(0, HeightOffset, 0);
 
-    /// <summary>The path that it would take from here.</summary>
-    public WalkPath PathTo(Vector3 target) => WalkingSurfaces.Current.FindPath(Foot, target, Kind);
-
-    /// <summary>The status of <see cref="PathTo"/>, without the cost of the search.</summary>
+    /// <summary>The status of the path that it would take from here, without the cost of searching that path.</summary>
     public WalkPathStatus PathStatusTo(Vector3 target) => WalkingSurfaces.Current.GetPathStatus(Foot, target, Kind);
 
     /// <summary>
