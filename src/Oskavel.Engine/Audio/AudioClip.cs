@@ -52,7 +52,7 @@ public sealed class AudioClip
     /// <summary>Whether <see cref="Samples"/> returns without computing or waiting.</summary>
     public bool IsReady => _samples.IsValueCreated;
 
-    /// <summary>Reads a WAV file. Logs an error and returns null if it can't be read.</summary>
+    /// <summary>Reads a WAV file. Logs a warning and returns null if it can't be read.</summary>
     public static AudioClip? Load(string path)
     {
         try
