@@ -183,8 +183,8 @@ public partial class SceneObject(string name = "Object")
     private List<SceneObject>? Siblings => Parent != null ? Parent._children : Scene?.RootList;
 
     /// <summary>
-    /// Removes it at once from searches, child lists and {Existence.Alive(SceneObject?)}; the hooks run at the end of the
-    /// frame.
+    /// Removes it at once from searches and child lists, and it is no longer <see cref="Existence.Alive(SceneObject)"/>; the hooks
+    /// run at the end of the frame.
     /// </summary>
     public void Destroy()
     {

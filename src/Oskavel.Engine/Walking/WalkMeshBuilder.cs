@@ -39,6 +39,7 @@ internal sealed class WalkMeshBuilder
         builder.TakeWalkable(triangles);
         builder.JoinEdges();
         builder.CloseNarrowGates();
+        builder.CloseOneWayGates();
         return builder.LayOut(minArea);
     }
 
@@ -192,6 +193,13 @@ internal sealed class WalkMeshBuilder
 
             return false;
         }
+    }
+
+    /// <summary>Edges that only nearly meet may do so for one of their faces alone, and every path has to lead back.</summary>
+    private void CloseOneWayGates()
+    {
+        HashSet<long> open = [.. _gates.Select(static entry => PlaneGrid.Key(entry.Face, entry.Gate.To))];
+        _gates.RemoveAll(entry => !open.Contains(PlaneGrid.Key(entry.Gate.To, entry.Face)));
     }
 
     private WalkMesh LayOut(float minArea)

@@ -126,6 +126,21 @@ public sealed class WalkingTests : IDisposable
     }
 
     [Fact]
+    public void Faces_that_meet_for_one_of_them_alone_are_apart()
+    {
+        _sea.Source = static () =>
+        [
+            new(-1, 0, 0), new(2, 0, 0), new(0.5f, 0, -3),
+            new(0.885f, 0, 0.269f), new(0.115f, 0, 0.049f), new(0.5f, 0, 4),
+        ];
+        _sea.MinArea = 0;
+        _sea.Build();
+        Vector3 south = new(0.5f, 0, -1), north = new(0.5f, 0, 1);
+        Path(south, north).Status.ShouldBe(WalkPathStatus.Partial);
+        Path(north, south).Status.ShouldBe(WalkPathStatus.Partial);
+    }
+
+    [Fact]
     public void The_nearest_point_keeps_off_the_shore_and_within_the_distance()
     {
         AddTile(0, 0);
