@@ -27,7 +27,7 @@ public sealed class Font
     private Font(string name, Font? bold = null)
     {
         Name = name;
-        Number = _count++;
+        Number = Interlocked.Increment(ref _count); // Games on several threads share the fonts.
         _bold = bold;
         _typeface = new Lazy<SKTypeface>(Load);
         _shaper = new Lazy<HarfBuzzSharp.Font?>(OpenShaper);
