@@ -28,7 +28,7 @@ public sealed class MultiStateButton : Button
         }
     }
 
-    /// <summary>Ignores a state that has no place in the list.</summary>
+    /// <summary>Ignores 0, and a state that has no place in the list.</summary>
     public void SetState(int targetState)
     {
         if (targetState >= 1 && targetState < StatesRoots.Count)
