@@ -29,12 +29,14 @@ public sealed class ShopUI : UIElementBase
     private ShopManager _shopManager = null!;
     private ShopKitProductsTypes _cachedShopKitProductsTypesScroll;
     private bool _isScrollPending;
-    private float _fittedWidth;
+    private ShopKitUI? _scrolledTo;
+    private Vector2 _fittedSize;
 
     public bool IsScrollLocked => !_scrollRect.Enabled;
 
     private float KitWidth => MathF.Min(MaxWidth, _scrollRect.Node.Size.X - 2 * MinMargin);
 
+    /// <summary>The kit that is scrolled to stays in sight when the window or the list changes, since the player can't look for it.</summary>
     public void LockScroll() => _scrollRect.Enabled = false;
 
     public void UnlockScroll() => _scrollRect.Enabled = true;
@@ -49,7 +51,7 @@ public sealed class ShopUI : UIElementBase
     /// <summary>Brings a kit to the top of the list, as far as the list's end allows.</summary>
     public void ScrollTo(ShopKitUI view)
     {
-        _isScrollPending = false;
+        (_scrolledTo, _isScrollPending) = (view, false);
         _itemsRoot.LayOut();
         float top = -_kitsRoot.OffsetMax.Y - view.Node.OffsetMax.Y;
         float end = MathF.Max(0, _itemsRoot.Size.Y - _scrollRect.Node.Size.Y);
@@ -109,7 +111,7 @@ public sealed class ShopUI : UIElementBase
 
     protected override void OnLateFrame()
     {
-        if (_fittedWidth != _scrollRect.Node.Size.X)
+        if (_fittedSize != _scrollRect.Node.Size)
             FitKits();
         if (_isScrollPending && GetShopKitUIByType(_cachedShopKitProductsTypesScroll) is { } view)
             ScrollTo(view);
@@ -142,10 +144,12 @@ public sealed class ShopUI : UIElementBase
 
     private void FitKits()
     {
-        _fittedWidth = _scrollRect.Node.Size.X;
-        float margin = (_fittedWidth - KitWidth) / 2;
+        _fittedSize = _scrollRect.Node.Size;
+        float margin = (_fittedSize.X - KitWidth) / 2;
         _itemsRoot.Require<ColumnLayout>().Padding = new Insets(margin, 24, margin, TopPadding);
         foreach (ShopKitUI view in _shopKitUIs)
             view.FitTo(KitWidth);
+        if (IsScrollLocked && !_isScrollPending && _scrolledTo.Alive())
+            ScrollTo(_scrolledTo);
     }
 }

@@ -43,6 +43,19 @@ public sealed class ShopChestLessonTests : ShopUiFixture
         (Newcomer.Step, Newcomer.Knows<ShopChestTutorialStep>()).ShouldBe((null, isCompleted));
     }
 
+    [Fact]
+    public void The_free_chest_stays_in_reach_when_the_screen_is_turned()
+    {
+        StartWithLesson(progress: 52, mapStep: 0, opened: [ChestPlacement.CommonX1]); // With offers above the chests.
+        Game.Runtime.Screen.Set(720, 1280);
+        Tap("Shop tab");
+        Play(0.5f);
+        Game.Runtime.Screen.Set(1280, 720);
+        Play(0.1f);
+        Tap(BuyButton("ChestRareX1"));
+        Popups.IsBusy.ShouldBeTrue();
+    }
+
     private void StartWithLesson(int progress, int mapStep, ChestPlacement[] opened) =>
         Start(progress, settings: $"""{Newcomer.LessonsOn}, "chest_tutorial_map_step": {mapStep},""", stored: store =>
         {
