@@ -55,7 +55,10 @@ public sealed partial class SuperTilesManager
 
         var model = new SuperTileModel(Guid.NewGuid().ToString(), config, hex.GridPos, hex.SextantRotation.Value, option!.RotationOrigin);
         if (Config.EnablePlacingAutoRotation && FindFreeRotation(model) is { } free)
+        {
             model.SetSextantRotation(free);
+            _gameManager.SetCurrentTileSextantRotation(free); // The blueprint follows the tile, so a drag has to begin where both are.
+        }
 
         SuperTile superTile = CreateSuperTile(model, config);
         _currentSuperTile.Value = superTile;

@@ -78,6 +78,11 @@ public sealed class SuperTileBuildingTests
         mill.WorldArea.ShouldContain(East);
         mill.WorldArea.ShouldNotContain(Start);
         site.Supers.IsPlacingAllowed.Value.ShouldBeTrue();
+
+        int free = mill.SextantRotation;
+        free.ShouldNotBe(0);
+        site.Manager.RotateCurrentCell(1);
+        mill.SextantRotation.ShouldBe((free + 1) % 6, "A drag turns the blueprint on from where it appeared.");
     }
 
     [Fact]

@@ -6,7 +6,6 @@ using Oskavel.Engine.Scenes;
 using Oskavel.Engine.Tweens;
 using Oskavel.Engine.Ui.Styles;
 using Oskavel.Game.Board.Geometry;
-using Oskavel.Game.Board.Grid;
 using Oskavel.Game.Board.Looks;
 using Oskavel.Game.Generation.Hand;
 using R3;
@@ -18,7 +17,6 @@ public sealed class SuperTileSchemeHex(SuperTile superTile, HexCoord localHexCoo
 {
     private static readonly Material Invitation = new("Glow", "Hex that the tile would fill") { Color = Color.Parse("FFD966").WithAlpha(0.8f) };
 
-    private GridBehaviour _gridBehaviour = null!;
     private TilesHand _tilesHand = null!;
     private SceneObject _light = null!;
     private IDisposable? _following;
@@ -35,7 +33,6 @@ public sealed class SuperTileSchemeHex(SuperTile superTile, HexCoord localHexCoo
     protected override void OnWake()
     {
         base.OnWake();
-        _gridBehaviour = Runtime.Current.World.Require<GridBehaviour>();
         _tilesHand = Runtime.Current.World.Require<TilesHand>();
         _light = Object.AddMesh(BlueprintLooks.Glow, Invitation, castsShadow: false);
         _light.LocalPosition = new Vector3(0, BlueprintLooks.Floor + 0.01f, 0);
@@ -50,7 +47,7 @@ public sealed class SuperTileSchemeHex(SuperTile superTile, HexCoord localHexCoo
         bool fits = State == SuperTileHexStates.Empty
             && _tilesHand.CurrentTile.Value is { IsSpecial: false } tile
             && tile.HasCompatibleCoverType(CoverType)
-            && _gridBehaviour.IsGridPosUnlocked(WorldHexCoord);
+            && Board.IsGridPosUnlocked(WorldHexCoord);
         _light.SetActive(fits);
         BadgeRim.Color = fits ? BlueprintLooks.Amber : Theme.Current.Panel.Color;
         _growing?.Kill();

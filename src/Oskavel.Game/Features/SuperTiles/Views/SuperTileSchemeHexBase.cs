@@ -6,6 +6,7 @@ using Oskavel.Engine.Ui;
 using Oskavel.Engine.Ui.Styles;
 using Oskavel.Game.Board.Covers;
 using Oskavel.Game.Board.Geometry;
+using Oskavel.Game.Board.Grid;
 using Oskavel.Game.Board.Looks;
 using Oskavel.Game.Core;
 using Oskavel.Game.Flow.Cameras;
@@ -21,6 +22,9 @@ public abstract class SuperTileSchemeHexBase(SuperTile superTile, HexCoord local
 
     private static readonly Material Warning = new("Glow", "Hex that can't serve") { Color = BlueprintLooks.Red };
 
+    /// <summary>How far the badge moves towards the viewer where a treasure lies, whose own sign would cover it.</summary>
+    private const float RoomForTreasure = 0.75f;
+
     private SceneObject _forbidden = null!;
     private Camera? _camera;
 
@@ -34,19 +38,23 @@ public abstract class SuperTileSchemeHexBase(SuperTile superTile, HexCoord local
 
     protected Image BadgeRim { get; private set; } = null!;
 
+    protected GridBehaviour Board { get; private set; } = null!;
+
     /// <summary>Overrides call the base first.</summary>
     public virtual void ModelUpdated(SuperTileModel model)
     {
         State = model.GetLocalHexState(localHexCoord);
         _forbidden.SetActive(State == SuperTileHexStates.Forbidden);
         Badge.SetActive(State != SuperTileHexStates.Success);
-        Badge.LocalPosition = new Vector3(0, State == SuperTileHexStates.Empty ? 0.32f : 0.7f, 0); // Clear of the trees and houses.
+        PlaceBadge();
     }
 
     /// <summary>Overrides call the base first.</summary>
     protected override void OnWake()
     {
-        _camera = Runtime.Current.World.Require<CameraController>().GetCamera();
+        World world = Runtime.Current.World;
+        Board = world.Require<GridBehaviour>();
+        _camera = world.Require<CameraController>().GetCamera();
         Object.AddMesh(BlueprintLooks.Slab, Surfaces.Solid);
         _forbidden = Object.AddMesh(BlueprintLooks.Glow, Warning, castsShadow: false);
         _forbidden.LocalPosition = new Vector3(0, 0.13f, 0);
@@ -62,7 +70,19 @@ public abstract class SuperTileSchemeHexBase(SuperTile superTile, HexCoord local
     /// <summary>The badge takes the camera's own rotation: after a level the camera circles the board lower down.</summary>
     protected override void OnLateFrame()
     {
-        if (_camera != null && Badge.LocalRotation != _camera.Object.Rotation)
-            Badge.LocalRotation = _camera.Object.Rotation;
+        if (_camera == null || Badge.LocalRotation == _camera.Object.Rotation)
+            return;
+
+        Badge.LocalRotation = _camera.Object.Rotation;
+        PlaceBadge();
+    }
+
+    private void PlaceBadge()
+    {
+        bool isEmpty = State == SuperTileHexStates.Empty;
+        var place = new Vector3(0, isEmpty ? 0.32f : 0.7f, 0); // Clear of the trees and houses.
+        if (isEmpty && Board.GridLayers.Any(layer => layer.IsHexPlaced(WorldHexCoord)))
+            place -= RoomForTreasure * Vector3.Normalize(Vector3.Transform(Vector3.UnitZ, Badge.LocalRotation) with { Y = 0 });
+        Badge.LocalPosition = place;
     }
 }
