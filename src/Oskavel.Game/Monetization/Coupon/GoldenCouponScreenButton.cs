@@ -1,7 +1,6 @@
 using System.Numerics;
 using Oskavel.Engine.App;
 using Oskavel.Engine.Numerics;
-using Oskavel.Engine.Tweens;
 using Oskavel.Engine.Ui;
 using Oskavel.Engine.Ui.Styles;
 using Oskavel.Game.Core.Reactive;
@@ -15,14 +14,9 @@ namespace Oskavel.Game.Monetization.Coupon;
 /// <summary>The active coupon on the map. It shakes now and then, and opens the coupon's popup.</summary>
 public sealed class GoldenCouponScreenButton : GoldenCouponView
 {
-    private const float TweenStartDelay = 2;
-    private const float TweenIntervalDelay = 15;
-
     private Label _textMultiplier = null!;
     private CouponCountdown _countdown = null!;
     private PopupManager _popupManager = null!;
-    private Tween _tween = null!;
-    private IDisposable? _tweenInterval;
     private Task _opening = Task.CompletedTask;
 
     public void Init(ShopManager shop) => Follow(shop);
@@ -30,6 +24,7 @@ public sealed class GoldenCouponScreenButton : GoldenCouponView
     protected override void Build(UiNode root)
     {
         root.SizeDelta = new Vector2(132, 100);
+        root.Add<ShakesNowAndThen>();
         UiNode face = root.AddChild("Golden coupon").Fill();
         face.Add<Image>(catcher => catcher.Alpha = 0);
         (UiNode ticket, _textMultiplier, _) = face.AddTicket(width: 132);
@@ -45,16 +40,7 @@ public sealed class GoldenCouponScreenButton : GoldenCouponView
     {
         base.OnWake();
         _popupManager = Runtime.Current.World.Require<PopupManager>();
-        _tween = Object.ShakeScale(1, 0.1f, vibrato: 5, randomness: 40).Ease(Ease.InCubic).Delay(TweenStartDelay).TiedTo(this).Keep();
     }
-
-    protected override void OnEnable()
-    {
-        _tween.Rewind();
-        _tweenInterval = Runtime.Current.Timers.Every(TweenIntervalDelay, () => _tween.Restart());
-    }
-
-    protected override void OnDisable() => _tweenInterval?.Dispose();
 
     protected override bool TryShow(GoldenCouponController controller, StartedGoldenCouponData started)
     {

@@ -67,7 +67,7 @@ public sealed class ConfirmPopup : PopupWithDataAndResult<ConfirmPopupArgs, bool
         base.OnOpenStart();
     }
 
-    /// <summary>Shows or hides the "no" button as requested.</summary>
+    /// <summary>The base would show the "no" button, which some questions don't have.</summary>
     protected override void OnOpenComplete()
     {
     }

@@ -2,7 +2,6 @@ using System.Numerics;
 using Oskavel.Engine.App;
 using Oskavel.Engine.Numerics;
 using Oskavel.Engine.Scenes;
-using Oskavel.Engine.Tweens;
 using Oskavel.Engine.Ui;
 using Oskavel.Engine.Ui.Styles;
 using Oskavel.Game.Board.Biomes;
@@ -24,14 +23,10 @@ namespace Oskavel.Game.Monetization.SpecialOffers.Buttons;
 /// <summary>Opens an offer. It shakes briefly now and then.</summary>
 public sealed class SpecialOffersGameScreenButton : UIElementBase
 {
-    private const float TweenStartDelay = 2, TweenIntervalDelay = 15;
-
     private Image _iconImage = null!;
     private Label _label = null!;
     private SpecialOffer? _specialOffer;
     private ShopManager _shopManager = null!;
-    private Tween _tween = null!;
-    private IDisposable? _tweenInterval;
 
     public static ITemplate<SpecialOffersGameScreenButton> Template { get; } = new UITemplate<SpecialOffersGameScreenButton>();
 
@@ -53,26 +48,13 @@ public sealed class SpecialOffersGameScreenButton : UIElementBase
     protected override void Build(UiNode root)
     {
         root.AddCardFace(new Vector2(108));
+        root.Add<ShakesNowAndThen>();
         root.MakeButton(OnGetButtonClicked);
         _iconImage = root.AddIcon("gift", 58);
         _iconImage.Node.At(Align.Top, new Vector2(58), new Vector2(0, -8));
         _label = root.AddFittedText(Theme.Current.Small with { Font = Font.Bold, Size = 16 }, wraps: true);
         _label.Node.AlongBottom(38, above: 3, sides: 6);
     }
-
-    protected override void OnWake()
-    {
-        base.OnWake();
-        _tween = Object.ShakeScale(1, 0.1f, vibrato: 5, randomness: 40).Ease(Ease.InCubic).Delay(TweenStartDelay).TiedTo(Object).Keep();
-    }
-
-    protected override void OnEnable()
-    {
-        _tween.Rewind();
-        _tweenInterval = Runtime.Current.Timers.Every(TweenIntervalDelay, () => _tween.Restart());
-    }
-
-    protected override void OnDisable() => _tweenInterval?.Dispose();
 
     private void OnGetButtonClicked()
     {

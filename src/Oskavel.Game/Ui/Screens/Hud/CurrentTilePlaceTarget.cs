@@ -1,7 +1,7 @@
-using System.Numerics;
 using Oskavel.Engine.Numerics;
 using Oskavel.Engine.Scenes;
 using Oskavel.Engine.Ui;
+using Oskavel.Game.Core;
 
 namespace Oskavel.Game.Ui.Screens.Hud;
 
@@ -9,12 +9,5 @@ namespace Oskavel.Game.Ui.Screens.Hud;
 public sealed class CurrentTilePlaceTarget : Component
 {
     /// <summary>In the interface's world.</summary>
-    public Rect GetRect()
-    {
-        var node = (UiNode)Object;
-        Span<Vector3> corners = stackalloc Vector3[4];
-        node.GetWorldCorners(corners);
-        Vector2 size = node.Size * new Vector2(node.WorldScale.X, node.WorldScale.Y);
-        return new Rect(corners[0].X, corners[0].Y, size.X, size.Y);
-    }
+    public Rect GetRect() => ((UiNode)Object).GetWorldRect();
 }

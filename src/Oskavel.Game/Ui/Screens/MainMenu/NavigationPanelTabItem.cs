@@ -72,7 +72,7 @@ public sealed class NavigationPanelTabItem : Component, IUITarget
     protected override void OnEnable()
     {
         if (_isSelected)
-            _delay = Runtime.Current.Timers.After(TweenDelay, () => Select(true), realTime: true);
+            _delay = Runtime.Current.Timers.After(TweenDelay, () => Select(_isSelected), realTime: true);
     }
 
     protected override void OnDisable()
