@@ -5,7 +5,6 @@ using Oskavel.Game.Art;
 using Oskavel.Game.Board.Biomes;
 using Oskavel.Game.Board.Covers;
 using Oskavel.Game.Board.Geometry;
-using Oskavel.Game.Board.Model;
 using Oskavel.Game.Core;
 using Oskavel.Game.Features.NavMeshQuests;
 using Oskavel.Game.Features.NavMeshQuests.Goal;
@@ -14,29 +13,16 @@ using Oskavel.Game.Features.NavMeshQuests.Pointers;
 using Oskavel.Game.Features.NavMeshQuests.Views;
 using Oskavel.Game.Levels;
 using Oskavel.Game.Tests.Flow.Game;
-using Oskavel.Game.Tests.Flow.Save;
 using Oskavel.Game.Tutorial;
 using Oskavel.Game.Ui.Framework.Targets;
 
 namespace Oskavel.Game.Tests.Features.NavMeshQuests;
 
-/// <summary>What the player is shown in the harbour level: a boat at (-1,0), and lighthouses at (2,0) and (1,4).</summary>
-public sealed class TravellerViewsTests : IDisposable
+/// <summary>What the player is shown in the harbour level.</summary>
+public sealed class TravellerViewsTests : HarbourFixture
 {
-    private const int HarbourLevel = 17;
-    private const float Frame = 0.05f;
-
-    private static readonly HexCoord Home = new(-1, 0), Near = new(2, 0), Far = new(1, 4);
-    private static readonly HexCoord[] WayToNear = [new(0, 0), new(1, 0)];
-    private static readonly HexCoord[] WayToFar = [new(-1, 1), new(-1, 2), new(0, 2), new(0, 3), new(1, 3)];
-
-    private KillableGame _run = new(static store => store.SetInt(GameKeys.Progress, HarbourLevel), asShipped: true);
-
-    private NavMeshQuestController Quests => _run.World.Require<NavMeshQuestManager>().Controller.Value!;
     private TutorialController Lessons => _run.World.Require<TutorialController>();
     private Player Player => new(_run.Game);
-
-    public void Dispose() => _run.Dispose();
 
     [Fact]
     public void An_upright_window_shows_the_slots_on_both_sides_of_the_boat()
@@ -64,12 +50,8 @@ public sealed class TravellerViewsTests : IDisposable
         (Counter(), IsLit(Near), IsLit(Far)).ShouldBe(("1/2", true, false));
         _run.World.Require<NavMeshQuestStartPointMarker>().Pennant.ActiveSelf.ShouldBeTrue();
 
-        _run.Game.Runtime.Events.Pause(true);
-        DirectoryInfo left = _run.LeaveBehind();
-        _run.Dispose();
-        _run = KillableGame.After(left, asShipped: true);
+        KillAndResume();
         Lessons.SetEnable(false, devLockState: true);
-        Until(() => Quests.Actors.Count == 1);
         (Counter(), IsLit(Near), IsLit(Far)).ShouldBe(("1/2", true, false));
         _run.World.FindAll<NavMeshQuestGoalPointerOnScreen>().Count().ShouldBe(1);
 
@@ -107,7 +89,7 @@ public sealed class TravellerViewsTests : IDisposable
         Pass(0.3f);
         Shown<NavMeshQuestBlockedPointer>().ShouldBeEmpty("the tooltip stands there");
 
-        _run.World.Require<NavMeshQuestManager>().SetEnable(false, devLockState: false);
+        Manager.SetEnable(false, devLockState: false);
         _run.World.FindAll<Component>().ShouldNotContain(static part =>
             part is NavMeshQuestPointerBase || part is NavMeshQuestStartPointMarker || part is NavMeshQuestMainView);
     }
@@ -178,7 +160,7 @@ public sealed class TravellerViewsTests : IDisposable
     {
         foreach (BiomeArt art in Enum.GetValues<BiomeTypes>().Select(BiomeArt.Of).OfType<BiomeArt>())
         {
-            foreach (QuestInfo quest in _run.World.Require<NavMeshQuestManager>().Config.Quests)
+            foreach (QuestInfo quest in Manager.Config.Quests)
             {
                 Cover target = art.Templates.Covers.Single(cover => cover.Name == NavMeshQuestController.GetTargetCoverName(quest.Cover)).Create();
                 target.Object.GetInChildren<NavMeshQuestTarget>().ShouldNotBeNull();
@@ -198,26 +180,4 @@ public sealed class TravellerViewsTests : IDisposable
 
     private List<T> Shown<T>()
         where T : TargetPointerBase => [.. _run.World.FindAll<T>().Where(static pointer => pointer.VisualRoot.ActiveSelf)];
-
-    private void Until(Func<bool> condition) => _run.Game.StepUntil(condition, Frame);
-
-    private void Pass(float seconds) => _run.Game.Step((int)(seconds / Frame), Frame);
-
-    private HexCoverData Deal(params (CoverTypes Cover, string Pattern)[] pieces)
-    {
-        HexCoverData tile = _run.Hand.Generator.Generator.GeneratePredefineTile(
-            [.. pieces.Select(static piece => new PredefinedHexData { CoverType = piece.Cover, Pattern = piece.Pattern })])!;
-        _run.Hand.AddTileToHead(tile);
-        return tile;
-    }
-
-    private void Lay(CoverTypes cover, HexCoord[] places)
-    {
-        foreach (HexCoord place in places)
-        {
-            _run.Manager.CreateHex(place.WorldPosition(), Deal((cover, "111111")), 0, isMoving: false).ShouldBeTrue($"There is no slot at {place}.");
-            _run.Manager.ApplyGameHexManipulation();
-            _run.Game.Step();
-        }
-    }
 }

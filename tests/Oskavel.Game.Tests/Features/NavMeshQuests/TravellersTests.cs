@@ -2,8 +2,6 @@ using System.Numerics;
 using Oskavel.Engine.Storage;
 using Oskavel.Game.Board.Covers;
 using Oskavel.Game.Board.Geometry;
-using Oskavel.Game.Board.Model;
-using Oskavel.Game.Core;
 using Oskavel.Game.Features.NavMeshQuests;
 using Oskavel.Game.Features.NavMeshQuests.Goal;
 using Oskavel.Game.Features.UniqueTiles;
@@ -13,24 +11,14 @@ using Oskavel.Game.Generation.Generator;
 using Oskavel.Game.Levels;
 using Oskavel.Game.Levels.Goals;
 using Oskavel.Game.Tests.Flow.Game;
-using Oskavel.Game.Tests.Flow.Save;
 using Oskavel.Game.Tutorial;
 using Oskavel.Game.Ui.Framework.Tooltips;
 
 namespace Oskavel.Game.Tests.Features.NavMeshQuests;
 
-/// <summary>Plays the harbour level: a boat at (-1,0), and lighthouses at (2,0) and (1,4).</summary>
-public sealed class TravellersTests : IDisposable
+/// <summary>Plays the harbour level.</summary>
+public sealed class TravellersTests : HarbourFixture
 {
-    private const int HarbourLevel = 17;
-    private const float Frame = 0.05f;
-
-    private static readonly HexCoord Home = new(-1, 0), Near = new(2, 0), Far = new(1, 4);
-    private static readonly HexCoord[] WayToNear = [new(0, 0), new(1, 0)];
-    private static readonly HexCoord[] WayToFar = [new(-1, 1), new(-1, 2), new(0, 2), new(0, 3), new(1, 3)];
-
-    private KillableGame _run = new(static store => store.SetInt(GameKeys.Progress, HarbourLevel), asShipped: true);
-
     public TravellersTests()
     {
         _run.World.Require<TutorialController>().SetEnable(false, devLockState: true);
@@ -38,16 +26,12 @@ public sealed class TravellersTests : IDisposable
         Until(() => Quests.Actors.Count == 1);
     }
 
-    private NavMeshQuestManager Manager => _run.World.Require<NavMeshQuestManager>();
-    private NavMeshQuestController Quests => Manager.Controller.Value!;
     private NavMeshQuestActor Boat => Quests.Actors.Values.Single();
     private NavMeshQuestGoal Goal => _run.World.Require<GoalsManager>().Goals.OfType<NavMeshQuestGoal>().Single();
 
     private (float Chance, float LandmarkWeight) WaterSupply => (
         _run.World.Require<TileGenerator>().Generator.GetCoverTypeBoost(CoverTypes.Water),
         _run.World.Require<UniqueTilesManager>().GetCoverTypeWeight(CoverTypes.Water));
-
-    public void Dispose() => _run.Dispose();
 
     [Fact]
     public void The_boat_waits_for_water_then_visits_each_lighthouse_and_wanders()
@@ -82,7 +66,7 @@ public sealed class TravellersTests : IDisposable
     {
         Lay(CoverTypes.Water, WayToNear[0]);
         string field = string.Concat(water.Select(static side => side == '1' ? '0' : '1'));
-        Lay(WayToNear[1], rotation, new() { CoverType = CoverTypes.Water, Pattern = water }, new() { CoverType = CoverTypes.Field, Pattern = field });
+        Lay(WayToNear[1], rotation, (CoverTypes.Water, water), (CoverTypes.Field, field));
         Pass(1);
 
         (Quests.GetAreaAt(Home) == Quests.GetAreaAt(Near)).ShouldBe(isOpen);
@@ -203,35 +187,7 @@ public sealed class TravellersTests : IDisposable
         _run.Game.ExpectErrors("Hex (0,0) Exists!!!");
     }
 
-    private void KillAndResume()
-    {
-        _run.Game.Runtime.Events.Pause(true);
-        DirectoryInfo left = _run.LeaveBehind();
-        _run.Dispose();
-        _run = KillableGame.After(left, asShipped: true);
-        Until(() => Quests.Actors.Count == 1);
-    }
-
     private void Start(int levelId) => new Player(_run.Game).StartLevel(LevelTypes.Main, levelId, Frame);
-
-    private void Until(Func<bool> condition) => _run.Game.StepUntil(condition, Frame);
-
-    private void Pass(float seconds) => _run.Game.Step((int)(seconds / Frame), Frame);
-
-    private void Lay(CoverTypes cover, params HexCoord[] places)
-    {
-        foreach (HexCoord place in places)
-            Lay(place, rotation: 0, new PredefinedHexData { CoverType = cover, Pattern = "111111" });
-    }
-
-    private void Lay(HexCoord place, int rotation, params PredefinedHexData[] pieces)
-    {
-        HexCoverData tile = _run.Hand.Generator.Generator.GeneratePredefineTile(pieces)!;
-        _run.Hand.AddTileToHead(tile);
-        _run.Manager.CreateHex(place.WorldPosition(), tile, rotation, isMoving: false).ShouldBeTrue($"There is no slot at {place}.");
-        _run.Manager.ApplyGameHexManipulation();
-        _run.Game.Step();
-    }
 
     private void Erase(HexCoord place)
     {
