@@ -39,13 +39,6 @@ public sealed class BoardCameraScene : IShowcaseScene
         return holder;
     }
 
-    private static SceneObject Sun()
-    {
-        var sun = new SceneObject("Sun") { LocalEuler = new Vector3(40, 130, 0) };
-        sun.Add<Light>();
-        return sun;
-    }
-
     private sealed class Player : Component
     {
         private readonly Dictionary<HexCoord, SceneObject> _tiles = [];

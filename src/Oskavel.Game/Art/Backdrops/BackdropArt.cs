@@ -17,7 +17,6 @@ namespace Oskavel.Game.Art.Backdrops;
 internal sealed class BackdropArt
 {
     private const int CellsAcross = 15;
-    private const float Cell = Backdrop.Period / CellsAcross;
     private const int IsleVariants = 2;
 
     /// <summary>The radius of the circles in which props travel.</summary>

@@ -1,7 +1,6 @@
 using System.Numerics;
 using Oskavel.Engine.Scenes;
 using Oskavel.Engine.Streams;
-using Oskavel.Game.Board.Areas;
 using Oskavel.Game.Board.Geometry;
 using Oskavel.Game.Board.Model;
 

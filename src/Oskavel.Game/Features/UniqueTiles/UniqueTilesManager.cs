@@ -81,7 +81,7 @@ public sealed partial class UniqueTilesManager : ToggleManagerBase<UniqueTilesMa
     /// <summary>Null when the level's biome has no tile of that key.</summary>
     public UniqueTile? GetUniqueTile(string unlockKey) => TilesOf(Biome).FirstOrDefault(tile => tile.UnlockKey == unlockKey);
 
-    /// <inheritdoc cref="GetUniqueTile"/>
+    /// <inheritdoc cref="GetUniqueTile(string)"/>
     public HexCoverData? GetUniqueCoverData(string unlockKey) => GetUniqueTile(unlockKey) == null ? null : GetUniqueCoverData(unlockKey, Biome);
 
     /// <summary>Logs an error and returns null when the biome has no template for the key.</summary>

@@ -5,7 +5,6 @@ using Oskavel.Game.Flow.Game;
 using Oskavel.Game.Flow.Scores;
 using Oskavel.Game.Flow.Sessions;
 using Oskavel.Game.Levels;
-using Oskavel.Game.Monetization;
 using Oskavel.Game.Tests.Scenes;
 using R3;
 
