@@ -1,6 +1,5 @@
 using System.Numerics;
 using Oskavel.Engine.App;
-using Oskavel.Engine.Graphics;
 using Oskavel.Engine.Input;
 using Oskavel.Engine.Numerics;
 using Oskavel.Engine.Scenes;
