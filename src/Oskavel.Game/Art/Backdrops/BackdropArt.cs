@@ -76,7 +76,7 @@ internal sealed class BackdropArt
         AddGround(backdrop, random);
         AddClouds(backdrop, random);
         AddFlyers(backdrop, random);
-        root.AddMesh(new Mesh("Clearing"), _mist, castsShadow: false).Add<Clearing>();
+        root.AddMesh(new Mesh("Mist"), _mist, castsShadow: false).Add<MistSheet>();
         AddMotes(root.AddChild("Motes"));
     }
 

@@ -75,7 +75,7 @@ public sealed class BackdropTests : IDisposable
         _game.Step(2);
         FindMist().Positions.Length.ShouldBeInRange(1, vertices - 1);
 
-        Mesh FindMist() => Pieces.Single(piece => piece.Mesh!.Name == "Clearing").Mesh!;
+        Mesh FindMist() => Pieces.Single(piece => piece.Mesh!.Name == "Mist").Mesh!;
     }
 
     [Theory]

@@ -14,7 +14,7 @@ namespace Oskavel.Game.Art.Backdrops;
 /// A sheet of mist just below the land, dense under tiles and slots and thinning out around them. It takes the land's shadow, keeps
 /// the backdrop from showing through the slots, and spreads softly as the board grows. Its vertices are the middles of hexes.
 /// </summary>
-internal sealed class Clearing : Component
+internal sealed class MistSheet : Component
 {
     /// <summary>In hexes from a slot to where the mist has ended.</summary>
     private const int Reach = 3;
