@@ -54,6 +54,7 @@ public sealed partial class GameManager
             BuyCost = Config.GetLevelEndBuyCost(used),
             LevelsAdsReviveCount = IsEndless(session) ? -1 : Config.LevelsAdsReviveCount,
             ContinuesCount = used,
+            EndsLand = session.LevelType == LevelTypes.Endless,
             IsOfferEnable = canBuy && _shopManager.IsPopupOfferEnable(),
             ShopProduct = _shopManager.Config.GetShopProduct(Config.LevelEndAddTilesPopupPlacement),
             Earned = BookTiles, // With the payment: the program may be closed before the popup is.

@@ -8,6 +8,7 @@ using Oskavel.Game.Levels;
 using Oskavel.Game.Levels.Endless;
 using Oskavel.Game.Scenes;
 using Oskavel.Game.Tests.Ui.Screens;
+using Oskavel.Game.Ui.Screens.Offers;
 using Oskavel.Game.Ui.Screens.Results;
 
 namespace Oskavel.Game.Tests.Levels.Endless;
@@ -117,7 +118,11 @@ public sealed class LocationsManagerTests : FirstLevelFixture
         Game.Play(5);
         World.Require<SaveManager>().SaveProgress();
         Lands.Saves.ShouldHaveSingleItem();
-        Manager.TryLoseGame(Session, Session.LoseReason.Default);
+        Session.ChangeResource(SessionResourceTypes.Tiles, -Session.GetResourceCount(SessionResourceTypes.Tiles));
+        Manager.CheckIsItEnoughResourcesToPlay();
+        Game.Play(5);
+        World.Require<LevelEndAdsPopup>().Object.GetAllInChildren<Label>().ShouldContain(label => label.Text.Contains("this land ends"));
+        Game.Tap("Decline");
         Game.Play(5);
         Lands.Saves.ShouldBeEmpty();
         World.Require<LevelResultScreenBase>().Object.GetAllInChildren<Label>()

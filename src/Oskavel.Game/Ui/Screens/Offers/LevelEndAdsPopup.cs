@@ -62,6 +62,7 @@ public sealed class LevelEndAdsPopup : PopupWithOfferBase<LevelEndAdsPopupArgs, 
         UpdateBuyTextColor();
         _bottomHint.Text = data.LevelsAdsReviveCount switch
         {
+            _ when data.EndsLand => Localization.LocalizeCode("level_end_hint_land"),
             1 => Localization.LocalizeCode("level_end_hint_once"),
             > 1 => Localization.LocalizeCode("level_end_hint_multiple", $"{data.LevelsAdsReviveCount - data.ContinuesCount}"),
             _ => "",

@@ -21,6 +21,9 @@ public sealed class LevelEndAdsPopupArgs : PopupWithOfferArgs
     /// <summary>How often it has been.</summary>
     public int ContinuesCount { get; init; }
 
+    /// <summary>Whoever declines loses the land.</summary>
+    public bool EndsLand { get; init; }
+
     /// <summary>Called in the moment in which the tiles are paid for; the popup closes after it.</summary>
     public Action? Earned { get; init; }
 }
