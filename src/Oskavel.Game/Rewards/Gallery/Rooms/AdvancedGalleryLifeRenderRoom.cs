@@ -23,6 +23,9 @@ public sealed class AdvancedGalleryLifeRenderRoom(SceneObject root) : AdvancedGa
     /// <summary>How much larger than on the board the tile is.</summary>
     private const float TileScale = 3.2f, SmallTileScale = 1.2f;
 
+    /// <summary>How far the camera stands from a tile that isn't scaled.</summary>
+    private const float Distance = 5.2f, SmallDistance = 6.2f;
+
     private const float FloorRadius = 0.75f * TileScale;
     private const float WanderRadius = 3;
     private const float SpawnShare = 0.8f, SpawnReach = 0.9f;
@@ -37,7 +40,7 @@ public sealed class AdvancedGalleryLifeRenderRoom(SceneObject root) : AdvancedGa
         Enter(biome);
         float scale = small ? SmallTileScale : TileScale;
         Camera.Object.LocalEuler = new Vector3(Pitch, 0, 0);
-        Camera.Object.LocalPosition = (new Vector3(0, small ? 0.3f : 0.12f, 0) - Camera.Object.Forward * 5.2f) * scale;
+        Camera.Object.LocalPosition = (new Vector3(0, small ? 0.3f : 0.12f, 0) - Camera.Object.Forward * (small ? SmallDistance : Distance)) * scale;
         _stage = RotationRoot.AddChild("Stage");
         _habitat = Habitat.AddTo(_stage, biome, lifeConfig.CoverType);
         _habitat.LocalScale = new Vector3(scale);
@@ -56,6 +59,7 @@ public sealed class AdvancedGalleryLifeRenderRoom(SceneObject root) : AdvancedGa
     {
         _habitat?.SetActive(false);
         _stage?.LocalPosition = new Vector3(0, -0.25f, 0);
+        Camera.Object.LocalPosition += Camera.Object.Forward * (SmallDistance - Distance) * SmallTileScale;
     }
 
     public override void OnBeforeReturnToPool()
