@@ -94,7 +94,8 @@ public sealed partial class Map : Component
         if (DrawList.Current.DrawNow == null)
             return;
 
-        foreach (Chunk chunk in _chunks)
+        // The player sees the current level first.
+        foreach (Chunk chunk in _chunks.OrderBy(chunk => MathF.Abs(chunk.Object.Position.Z + chunk.Length / 2 - _cachedCurrentLevelPos.Z)))
             chunk.Country?.MakeLater();
     }
 
