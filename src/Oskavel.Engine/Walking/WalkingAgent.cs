@@ -11,7 +11,7 @@ namespace Oskavel.Engine.Walking;
 /// </summary>
 public sealed class WalkingAgent : Component
 {
-    private readonly List<Vector3> _corners = [];
+    private readonly List<Vector3> _corners = new(capacity: 16); // Most paths fit, so that setting out allocates nothing.
     private WalkPathStatus _status = WalkPathStatus.Invalid;
     private WalkPath? _pathCopy;
     private Vector3? _destination;
