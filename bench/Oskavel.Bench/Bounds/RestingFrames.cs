@@ -6,6 +6,7 @@ using Oskavel.Game.Flow.Save;
 using Oskavel.Game.Flow.Scores;
 using Oskavel.Game.Flow.Sounds;
 using Oskavel.Game.Levels;
+using R3;
 
 namespace Oskavel.Bench.Bounds;
 
@@ -62,16 +63,19 @@ internal static class RestingFrames
 
         int frames = renderer == null ? FramesOfAMinute : DrawnFrames;
         Tally atRest = new(), ofCreatures = new(), ofSaves = new();
+        bool isStored = false;
+        using IDisposable following = saves.SaveCallAsObservable().Subscribe(_ => isStored = true);
         for (int i = 0; i < frames; i++)
         {
             (int, int, int) census = Count();
+            isStored = false;
             TimeSpan paused = GC.GetTotalPauseDuration();
             long before = GC.GetAllocatedBytesForCurrentThread();
             PlayFrame();
             long bytes = GC.GetAllocatedBytesForCurrentThread() - before;
             // A collection takes what is left of the thread's buffer, which then counts as allocated.
             if (GC.GetTotalPauseDuration() == paused)
-                (saves.IsWriting ? ofSaves : Count() != census ? ofCreatures : atRest).Add(bytes);
+                (saves.IsWriting || isStored ? ofSaves : Count() != census ? ofCreatures : atRest).Add(bytes);
             if (saves.IsWriting)
             {
                 saves.FinishWriting();
