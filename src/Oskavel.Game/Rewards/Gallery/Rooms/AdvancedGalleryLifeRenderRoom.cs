@@ -40,7 +40,7 @@ public sealed class AdvancedGalleryLifeRenderRoom(SceneObject root) : AdvancedGa
         Enter(biome);
         float scale = small ? SmallTileScale : TileScale;
         Camera.Object.LocalEuler = new Vector3(Pitch, 0, 0);
-        Camera.Object.LocalPosition = (new Vector3(0, small ? 0.3f : 0.12f, 0) - Camera.Object.Forward * (small ? SmallDistance : Distance)) * scale;
+        LookFrom(small ? SmallDistance : Distance, small);
         _stage = RotationRoot.AddChild("Stage");
         _habitat = Habitat.AddTo(_stage, biome, lifeConfig.CoverType);
         _habitat.LocalScale = new Vector3(scale);
@@ -54,12 +54,12 @@ public sealed class AdvancedGalleryLifeRenderRoom(SceneObject root) : AdvancedGa
             (creature.LocalScale, creature.LocalEuler) = (new Vector3(lifeConfig.ScaleGallery), new Vector3(0, 125, 0));
     }
 
-    /// <summary>Leaves only the creature, in the middle of the picture, until the next <see cref="Init"/>.</summary>
+    /// <summary>Leaves only the small creature, in the middle of the picture, until the next <see cref="Init"/>.</summary>
     public void HideHabitat()
     {
         _habitat?.SetActive(false);
         _stage?.LocalPosition = new Vector3(0, -0.25f, 0);
-        Camera.Object.LocalPosition += Camera.Object.Forward * (SmallDistance - Distance) * SmallTileScale;
+        LookFrom(Distance, small: true);
     }
 
     public override void OnBeforeReturnToPool()
@@ -91,6 +91,9 @@ public sealed class AdvancedGalleryLifeRenderRoom(SceneObject root) : AdvancedGa
             life.Init(manager, agentType, int.MaxValue, HexCoordExt.GridPosFromWorld(point), kind.CoverType);
         }
     }
+
+    private void LookFrom(float distance, bool small) => Camera.Object.LocalPosition =
+        (new Vector3(0, small ? 0.3f : 0.12f, 0) - Camera.Object.Forward * distance) * (small ? SmallTileScale : TileScale);
 
     private void ClearStage()
     {
