@@ -77,7 +77,7 @@ public sealed class WorkingTilesTogetherTests
         }
 
         // The chameleon adds only the two triangles that face the forest.
-        building.UpdateLevelProgressList([.. building.ProgressionList.Select(static (target, index) => index == 0 ? 8 : target)]);
+        building.TakeTargets(level.Board, [.. building.ProgressionList.Select(static (target, index) => index == 0 ? 8 : target)]);
         int tiles = level.Tiles;
 
         PutChameleon(level, hole);

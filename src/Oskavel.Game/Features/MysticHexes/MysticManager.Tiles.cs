@@ -59,8 +59,7 @@ public sealed partial class MysticManager
         hex.SetCoverData(tile);
 
         // The board still has the mystic triangles here, so the land that the building joins counts as its progress.
-        int start = _productionSimpleManager.GetFillCount(hex, 0);
-        _productionSimpleManager.TryToCreateBuilding(hex, start, start);
+        _productionSimpleManager.TryToCreateBuilding(hex);
     }
 
     private HexCoverData CreateTarget(MysticTargetCoverData target)

@@ -43,26 +43,32 @@ public abstract class BuildingManagerBase<TConfig, TBuilding> : ToggleManagerBas
         UpdateLevelProgressListsWithDiscount();
     }
 
-    /// <summary>Works the targets out anew, for tiles to come and for the levels that the buildings have not passed.</summary>
+    /// <summary>
+    /// Works the targets out anew, for tiles to come and for the levels that the buildings have not passed. Those that are reached
+    /// by it are paid at once: there may be no tile left whose placement would pay them.
+    /// </summary>
     public void UpdateLevelProgressListsWithDiscount()
     {
         DefaultLevelProgression = BuildingRules.Discount(GetLevelTargets(), _progressDiscounts);
         foreach (TBuilding building in _buildings)
-            building.UpdateLevelProgressList(DefaultLevelProgression);
+            building.TakeTargets(_gridBehaviour, DefaultLevelProgression);
+        if (_gameManager.GameState.Value == GameStates.Game)
+            PayReachedLevels();
     }
 
-    /// <summary>Makes a building of a placed tile, and pays nothing. Returns null for a tile without quest data.</summary>
-    /// <param name="initProgress">The size of its area from which progress counts.</param>
-    public TBuilding? TryToCreateBuilding(GameHex? gameHex, int initProgress, int totalProgress)
+    /// <summary>
+    /// Makes a building of a tile that is new on the board, and pays nothing. Its progress counts from the area that the tile lies in now.
+    /// Does nothing for a tile without quest data.
+    /// </summary>
+    public void TryToCreateBuilding(GameHex gameHex)
     {
-        if (gameHex?.HexCoverData?.HexQuestData is not { } quest)
-            return null;
+        if (gameHex.HexCoverData?.HexQuestData is not { } quest)
+            return;
 
-        (quest.StartProgress, quest.GlobalProgress) = (initProgress, totalProgress);
+        quest.StartProgress = GetFillCount(gameHex, 0);
         TBuilding building = CreateBuilding(gameHex, quest);
         building.Begin(_gridBehaviour, DefaultLevelProgression);
         _buildings.Add(building);
-        return building;
     }
 
     /// <summary>Pays the levels that the buildings have reached, and makes their measured progress the applied one.</summary>
@@ -100,6 +106,7 @@ public abstract class BuildingManagerBase<TConfig, TBuilding> : ToggleManagerBas
     {
         base.OnManagerEnabled();
         _gameManager.OnSessionPreparedAsObservable().Subscribe(Prepare).AddTo(_toggleCompositeDisposable);
+        _gameManager.OnSessionStartedAsObservable().Subscribe(_ => PayReachedLevels()).AddTo(_toggleCompositeDisposable);
         _gridBehaviour.OnHexGridUpdatedAsObservable().Subscribe(_ => MeasureAll()).AddTo(_toggleCompositeDisposable);
         _gridBehaviour.OnGameHexPlacedAsObservable().Subscribe(OnTilePlaced).AddTo(_toggleCompositeDisposable);
         _gridBehaviour.OnGameHexRemovedAsObservable().Subscribe(OnTileRemoved).AddTo(_toggleCompositeDisposable);
@@ -139,9 +146,21 @@ public abstract class BuildingManagerBase<TConfig, TBuilding> : ToggleManagerBas
     {
         foreach ((_, GameHex hex) in _gridBehaviour.GameHexes)
         {
-            if (hex.HexCoverData?.HexQuestData is { } quest)
-                TryToCreateBuilding(hex, quest.StartProgress, quest.GlobalProgress);
+            if (hex.HexCoverData?.HexQuestData is not { } quest)
+                continue;
+
+            TBuilding building = CreateBuilding(hex, quest);
+            building.Resume(_gridBehaviour, DefaultLevelProgression);
+            _buildings.Add(building);
         }
+    }
+
+    /// <summary>For levels that are reached without a placement, as when their targets have dropped.</summary>
+    private void PayReachedLevels()
+    {
+        // A pending tile is measured, but not placed yet.
+        if (_gridBehaviour.CurrentGameHex.Value == null && _buildings.Any(static building => building.LevelsDue > 0))
+            ApplyProduction();
     }
 
     private void OnTilePlaced(GameHex hex)
@@ -149,8 +168,7 @@ public abstract class BuildingManagerBase<TConfig, TBuilding> : ToggleManagerBas
         if (hex.HexCoverData?.HexQuestData is { } quest)
         {
             quest.Unplaced = false;
-            int start = GetFillCount(hex, 0);
-            TryToCreateBuilding(hex, start, start);
+            TryToCreateBuilding(hex);
         }
 
         ApplyProduction();

@@ -87,15 +87,37 @@ public abstract class ProductionBuilding
     /// <summary>The tiles that it would pay if the board stayed as it is now.</summary>
     public abstract int TilesDue { get; }
 
-    /// <summary>Takes the board as it is for what has been paid, and the given targets for the levels that are left.</summary>
+    /// <summary>Takes the board as it is for what has been paid.</summary>
     public void Begin(GridBehaviour board, IReadOnlyList<int> targets)
     {
-        // A saved building has to know its level first, so that it keeps the targets that it has passed.
-        Measure(board);
-        ApplyMeasured();
         UpdateLevelProgressList(targets);
         Measure(board);
         ApplyMeasured();
+    }
+
+    /// <summary>
+    /// Takes up the progress up to which the tile has paid, as it says itself: the board may have grown since, and the targets may have
+    /// changed.
+    /// </summary>
+    public void Resume(GridBehaviour board, IReadOnlyList<int> targets)
+    {
+        if (HexQuestData.LevelProgressList.Count == 0)
+        {
+            Begin(board, targets); // A level has just begun with it.
+            return;
+        }
+
+        SetProgress(StartProgress + HexQuestData.GlobalProgress, isClosed: false);
+        TakeTargets(board, targets);
+    }
+
+    /// <summary>Takes new targets for the levels that it has not passed. A level that it thereby reaches is due.</summary>
+    public void TakeTargets(GridBehaviour board, IReadOnlyList<int> targets)
+    {
+        UpdateLevelProgressList(targets);
+        Measure(board);
+        if (LevelsDue == 0 && _matchCountNext.Value == _matchCount.Value)
+            ApplyMeasured(); // Only what is left to the next level has changed.
     }
 
     /// <summary>Reads the "Next" values from the board. Without a tile at its place, its area is empty and open.</summary>
@@ -108,9 +130,10 @@ public abstract class ProductionBuilding
     /// <summary>Makes the "Next" values the applied ones. It pays nothing.</summary>
     public void ApplyMeasured() => SetProgress(_matchCountNext.Value, _isClosedNext.Value);
 
-    /// <summary>Writes the applied values.</summary>
+    /// <summary>Writes the applied values. The tile keeps the progress together with the targets by which it has been paid.</summary>
     public void SetProgress(int matchCount, bool isClosed)
     {
+        HexQuestData.SetLevelProgression(_progressionList);
         _matchCount.Value = matchCount;
         _isClosed.Value = isClosed;
         MathExt.CalculateLevelProgress(matchCount, StartProgress, _progressionList, out int level, out int progress, out int inLevel, out int target);
@@ -132,11 +155,8 @@ public abstract class ProductionBuilding
         _targetRewardProgressNext.Value = target;
     }
 
-    /// <summary>
-    /// Takes new targets for the levels that it has not passed. A list shorter than its own changes nothing. The other values follow
-    /// when the board is next measured.
-    /// </summary>
-    public void UpdateLevelProgressList(IReadOnlyList<int> targets)
+    /// <summary>A list shorter than its own changes nothing. The other values follow when the board is next measured.</summary>
+    private void UpdateLevelProgressList(IReadOnlyList<int> targets)
     {
         if (targets.Count < _progressionList.Count)
             return;
@@ -148,7 +168,5 @@ public abstract class ProductionBuilding
             else
                 _progressionList.Add(targets[level]);
         }
-
-        HexQuestData.SetLevelProgression(_progressionList);
     }
 }

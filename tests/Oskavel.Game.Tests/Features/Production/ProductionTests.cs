@@ -238,6 +238,32 @@ public sealed class ProductionTests
         level.PlaceBuildingAboutToPay().ProgressionList.Take(3).ShouldBe([9, 16, 28]);
     }
 
+    [Theory]
+    [InlineData(true)] // As by a gift.
+    [InlineData(false)] // As by a talent that is bought on the map.
+    public void A_target_that_drops_to_what_its_building_has_pays_once(bool inLevel)
+    {
+        using var level = new ProductionFixture();
+        level.PlaceBuildingAboutToPay();
+        var half = new Discount(50);
+        int tiles = level.Tiles;
+        if (inLevel)
+        {
+            level.Productions.AddProgressDiscount(half);
+            level.Tiles.ShouldBe(tiles + 1, "It may have come with the last tile, and then no placement follows.");
+        }
+
+        using IDisposable everyLevel = level.Manager.OnSessionPreparingAsObservable().Subscribe(_ => level.Productions.AddProgressDiscount(half));
+
+        for (int visit = 0; visit < 2; visit++)
+        {
+            level.Manager.ExitToMainMenu("");
+            level.Game.StepUntil(() => level.Manager.Session.Value == null);
+            level.Start(11, isContinue: true);
+            (level.Tiles, level.Productions.Productions.Single().CurRewardNum.Value).ShouldBe((tiles + 1, 1));
+        }
+    }
+
     private sealed class Discount(int percent) : IProdProgressDiscount
     {
         public int GetPercentDiscount() => percent;
