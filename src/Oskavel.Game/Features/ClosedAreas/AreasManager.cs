@@ -7,6 +7,7 @@ using Oskavel.Game.Board.Geometry;
 using Oskavel.Game.Board.Grid;
 using Oskavel.Game.Core;
 using Oskavel.Game.Core.Numbers;
+using Oskavel.Game.Features.MysticHexes;
 using Oskavel.Game.Flow.Game;
 using Oskavel.Game.Ui.Framework.Targets;
 using R3;
@@ -61,7 +62,8 @@ public sealed class AreasManager : ToggleManagerBase<AreasManagerConfig>
             Track(id, area);
         RetireClosedAreas();
 
-        _gridBehaviour.OnAfterGameHexPlaced.Subscribe(_ => PostprocessArea()).AddTo(_toggleCompositeDisposable);
+        _gridBehaviour.OnAfterGameHexPlaced.Merge(Runtime.Current.World.Require<MysticManager>().OnAfterMysticActivated)
+            .Subscribe(_ => PostprocessArea()).AddTo(_toggleCompositeDisposable);
         _gridBehaviour.OnBeforeGridClearingAsObservable().Subscribe(_ => _closedIds.Clear()).AddTo(_toggleCompositeDisposable);
         _gridBehaviour.OnAfterGridCreatedAsObservable().Subscribe(_ => RetireClosedAreas()).AddTo(_toggleCompositeDisposable);
         _gameManager.OnSessionStartedAsObservable().Subscribe(_ => RetireClosedAreas()).AddTo(_toggleCompositeDisposable); // Of a layout.

@@ -5,6 +5,7 @@ using Oskavel.Game.Board.Covers;
 using Oskavel.Game.Board.Grid;
 using Oskavel.Game.Board.Model;
 using Oskavel.Game.Core;
+using Oskavel.Game.Features.MysticHexes;
 using Oskavel.Game.Flow.Game;
 using Oskavel.Game.Flow.Sessions;
 using Oskavel.Game.Generation.Generator;
@@ -29,6 +30,9 @@ public abstract class BuildingManagerBase<TConfig, TBuilding> : ToggleManagerBas
 
     /// <summary>The level targets after the discounts.</summary>
     protected IReadOnlyList<int> DefaultLevelProgression { get; private set; } = [];
+
+    /// <summary>It is measured, but not placed yet.</summary>
+    private bool IsTilePending => _gridBehaviour.CurrentGameHex.Value != null;
 
     /// <summary>The triangles of the area at a side of a tile.</summary>
     public int GetFillCount(GameHex gameHex, int sectorIndex) => _gridBehaviour.GetArea(gameHex, sectorIndex)?.Size ?? 0;
@@ -110,6 +114,9 @@ public abstract class BuildingManagerBase<TConfig, TBuilding> : ToggleManagerBas
         _gridBehaviour.OnHexGridUpdatedAsObservable().Subscribe(_ => MeasureAll()).AddTo(_toggleCompositeDisposable);
         _gridBehaviour.OnGameHexPlacedAsObservable().Subscribe(OnTilePlaced).AddTo(_toggleCompositeDisposable);
         _gridBehaviour.OnGameHexRemovedAsObservable().Subscribe(OnTileRemoved).AddTo(_toggleCompositeDisposable);
+        Runtime.Current.World.Require<MysticManager>().OnAfterMysticActivated.Where(_ => !IsTilePending)
+            .Subscribe(_ => ApplyProduction())
+            .AddTo(_toggleCompositeDisposable);
         UpdateLevelProgressListsWithDiscount();
 
         if (_gameManager is { GameState.Value: GameStates.Game, Session.Value: { } running })
@@ -158,8 +165,7 @@ public abstract class BuildingManagerBase<TConfig, TBuilding> : ToggleManagerBas
     /// <summary>For levels that are reached without a placement, as when their targets have dropped.</summary>
     private void PayReachedLevels()
     {
-        // A pending tile is measured, but not placed yet.
-        if (_gridBehaviour.CurrentGameHex.Value == null && _buildings.Any(static building => building.LevelsDue > 0))
+        if (!IsTilePending && _buildings.Any(static building => building.LevelsDue > 0))
             ApplyProduction();
     }
 

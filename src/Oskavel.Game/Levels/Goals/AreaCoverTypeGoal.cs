@@ -8,6 +8,7 @@ using Oskavel.Game.Board.Grid;
 using Oskavel.Game.Board.Looks;
 using Oskavel.Game.Board.Model;
 using Oskavel.Game.Core;
+using Oskavel.Game.Features.MysticHexes;
 using Oskavel.Game.Flow.Game;
 using Oskavel.Game.Flow.Sessions;
 using Oskavel.Game.Generation.Hand;
@@ -16,8 +17,8 @@ using R3;
 namespace Oskavel.Game.Levels.Goals;
 
 /// <summary>
-/// Build one area of a cover over so many tiles. The progress is the largest that a placed tile has been part of, and never falls.
-/// While the hand's tile has that cover, the largest area that can still grow is lit.
+/// Build one area of a cover over so many tiles. The progress is the largest that a placed tile or an opened stone has been part of,
+/// and never falls. While the hand's tile has that cover, the largest area that can still grow is lit.
 /// </summary>
 public sealed class AreaCoverTypeGoal : BaseCoverGoal
 {
@@ -44,7 +45,7 @@ public sealed class AreaCoverTypeGoal : BaseCoverGoal
 
         // Each goal has its own, so that two area goals don't switch each other's off.
         _gridAreaHighlight = AreaHighlightLooks.Fill.Create(_gridBehaviour.Object);
-        _gridBehaviour.OnGameHexPlacedAsObservable()
+        _gridBehaviour.OnGameHexPlacedAsObservable().Merge(world.Require<MysticManager>().OnAfterMysticActivated)
             .Subscribe(hex => SetProgress(Math.Max(CurrentProgress.Value, GetTargetAreaSize(hex))))
             .AddTo(_compositeDisposable);
         hand.CurrentTile.Subscribe(UpdateBorder).AddTo(_compositeDisposable);

@@ -10,6 +10,7 @@ using Oskavel.Game.Features.Production;
 using Oskavel.Game.Features.Supplies;
 using Oskavel.Game.Flow.Sessions;
 using Oskavel.Game.Levels;
+using Oskavel.Game.Tests.Features.Production;
 using Oskavel.Game.Tests.Flow.Game;
 using Oskavel.Game.Tests.Flow.Save;
 using Oskavel.Game.Tests.Scenes;
@@ -75,6 +76,40 @@ public sealed class MysticTests
         PlaceForest(player.Board);
 
         player.World.Require<ProductionSimpleManager>().GetProductionsCount(CoverTypes.Forest).ShouldBe(1);
+    }
+
+    [Theory]
+    [InlineData("game_feature_prodbuildings_enabled")]
+    [InlineData("game_feature_prod_simple_enabled")]
+    public void A_stone_that_the_last_tile_opens_completes_a_building_whose_tile_lets_the_player_go_on(string feature)
+    {
+        using var level = new ProductionFixture($""" "game_feature_prod_simple_enabled": 0, "{feature}": 1 """);
+        level.Place(0, isProduction: true);
+        level.Place(1);
+        HexCoord place = level.At(2);
+        level.Board.PlaceHex(place, SleepingForest(level), 0, HexStates.Mystic);
+        level.Session.SetResource(SessionResourceTypes.Tiles, 1);
+
+        ProductionFixture.Put(level.World, ProductionFixture.SlotBeside(level.Board, place), CoverTypes.Town, isProduction: false);
+        level.Manager.ApplyGameHexManipulation();
+
+        level.Game.StepUntil(() => level.ArrivedTiles == 1 || level.Manager.IsReviveInProcess);
+        level.Manager.IsReviveInProcess.ShouldBeFalse();
+    }
+
+    [Fact]
+    public void A_stone_that_opens_while_the_next_tile_is_pending_pays_nothing_for_that_tile()
+    {
+        using var level = new ProductionFixture();
+        ProductionSimple building = level.PlaceBuildingAboutToPay();
+        foreach (HexCoord place in (HexCoord[])[new(-2, 0), new(-2, 1)])
+            level.Board.PlaceHex(level.At(0) + place, SleepingForest(level), 0, HexStates.Mystic);
+        level.Place(-1, CoverTypes.Town);
+
+        level.Put(2);
+        level.Game.StepUntil(() => !level.World.Require<MysticManager>().AnyMysticInProcess.Value);
+
+        (building.LevelsDue, building.CurRewardNum.Value).ShouldBe((1, 0));
     }
 
     [Theory]
@@ -256,6 +291,10 @@ public sealed class MysticTests
         static void AwaitLesson(KillableGame run) => run.Game.StepUntil(
             () => run.World.Require<TutorialController>().CurrentStep.Value is MysticLevelTutorialStep, seconds: 0.1f);
     }
+
+    /// <summary>A stone that one tile beside it turns into forest.</summary>
+    private static HexCoverData SleepingForest(ProductionFixture level) => level.World.Require<MysticManager>().GenerateMysticHexCoverData(
+        MysticActivationResultType.Custom, 6, 1, MysticTargetCoverData.CreateFrom(Forest().ToCoverData()));
 
     private static HexCoverData Forest() => HexCoverData.CreateSolid(BiomeTypes.Standard, CoverRarityTypes.Common, CoverTypes.Forest, "Forest_111111");
 

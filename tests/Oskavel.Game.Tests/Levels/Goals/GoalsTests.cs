@@ -5,7 +5,9 @@ using Oskavel.Engine.Storage;
 using Oskavel.Game.Board.Areas;
 using Oskavel.Game.Board.Covers;
 using Oskavel.Game.Board.Geometry;
+using Oskavel.Game.Board.Model;
 using Oskavel.Game.Core;
+using Oskavel.Game.Features.MysticHexes;
 using Oskavel.Game.Flow.Game;
 using Oskavel.Game.Flow.Save;
 using Oskavel.Game.Flow.Sessions;
@@ -177,6 +179,18 @@ public sealed class GoalsTests
         Tooltips().ShouldHaveSingleItem().Text.Text.ShouldStartWith("Earn");
 
         List<Tooltip> Tooltips() => level.Life.World.FindAll<Tooltip>();
+    }
+
+    [Fact]
+    public void A_stone_that_the_last_tile_opens_counts_for_its_area()
+    {
+        using var level = new GoalsFixture("AreaCoverType 2 Forest");
+        HexCoverData stone = level.Life.World.Require<MysticManager>().GenerateMysticHexCoverData(MysticActivationResultType.Copy, 6, 1, target: null);
+        level.Life.Board.PlaceHex(level.Life.Board.StartGridPosition + new HexCoord(1, 0), stone, 0, HexStates.Mystic);
+        level.Session.SetResource(SessionResourceTypes.Tiles, 1);
+        level.Place(0, 0, Forest);
+
+        (level.Session.State.Value, level.Life.Manager.IsReviveInProcess).ShouldBe((Session.States.Win, false));
     }
 
     [Fact]
