@@ -10,6 +10,7 @@ using Oskavel.Game.Board.Model;
 using Oskavel.Game.Core;
 using Oskavel.Game.Core.Numbers;
 using Oskavel.Game.Core.Texts;
+using Oskavel.Game.Features.Skills;
 using Oskavel.Game.Features.SuperTiles.Blueprints;
 using Oskavel.Game.Features.SuperTiles.Goal;
 using Oskavel.Game.Features.SuperTiles.Pointers;
@@ -53,6 +54,7 @@ public sealed partial class SuperTilesManager : ToggleManagerBase<SuperTileManag
     private MonetizationManager _monetizationManager = null!;
     private ScoreManager _scoreManager = null!;
     private SaveManager _saveManager = null!;
+    private SkillsManager _skillsManager = null!;
     private TutorialController _tutorialController = null!;
     private TooltipManager _tooltipManager = null!;
 
@@ -127,6 +129,7 @@ public sealed partial class SuperTilesManager : ToggleManagerBase<SuperTileManag
         _monetizationManager = world.Require<MonetizationManager>();
         _scoreManager = world.Require<ScoreManager>();
         _saveManager = world.Require<SaveManager>();
+        _skillsManager = world.Require<SkillsManager>();
         _tutorialController = world.Require<TutorialController>();
         _tooltipManager = world.Require<TooltipManager>();
 
@@ -182,7 +185,7 @@ public sealed partial class SuperTilesManager : ToggleManagerBase<SuperTileManag
 
         if (_gridBehaviour.CurrentGameHex.Value?.HexCoverData?.SuperTileHexData != null)
             _gameManager.CancelGameHexManipulation();
-        foreach (HexCoverData tile in _tilesHand.Tiles)
+        foreach (HexCoverData tile in GetHeldTiles())
             tile.RemoveSuperTileData();
         _isPlacingAllowed.Value = false;
         _gridBehaviour.RemoveHexCoverDataPreprocessor(HexPlacementPreprocessor);
@@ -258,10 +261,17 @@ public sealed partial class SuperTilesManager : ToggleManagerBase<SuperTileManag
         _usedKeys.AddRange(record.UsedKeys ?? []);
     }
 
-    /// <summary>Pays what a saved level still owes, and makes sure that every tile of its hand can be placed.</summary>
+    /// <summary>The tiles of the hand, those on their way to it, and the one that is put away.</summary>
+    private IEnumerable<HexCoverData> GetHeldTiles()
+    {
+        var stash = _skillsManager.GetSkill(SkillTypes.Stash) as StashSkill;
+        return _tilesHand.Tiles.Concat(_gameManager.TilesFlyingToHead).Concat(stash?.StashHex.Value is { } tile ? [tile] : []);
+    }
+
+    /// <summary>Pays what a saved level still owes, and makes sure that every tile that the player holds can be placed.</summary>
     private void Resume()
     {
-        foreach (HexCoverData tile in _tilesHand.Tiles)
+        foreach (HexCoverData tile in GetHeldTiles())
         {
             if (tile.SuperTileHexData is not { } offer)
                 continue;

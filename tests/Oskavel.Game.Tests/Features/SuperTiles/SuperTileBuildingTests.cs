@@ -2,12 +2,14 @@ using Oskavel.Game.Board.Covers;
 using Oskavel.Game.Board.Geometry;
 using Oskavel.Game.Board.Model;
 using Oskavel.Game.Core;
+using Oskavel.Game.Features.Skills;
 using Oskavel.Game.Features.SuperTiles;
 using Oskavel.Game.Features.SuperTiles.Blueprints;
 using Oskavel.Game.Flow.Game;
 using Oskavel.Game.Flow.Sessions;
 using Oskavel.Game.Levels;
 using Oskavel.Game.Tests.Board;
+using Oskavel.Game.Tests.Flow.Game;
 using Oskavel.Game.Ui.Framework.Popups;
 
 namespace Oskavel.Game.Tests.Features.SuperTiles;
@@ -234,6 +236,32 @@ public sealed class SuperTileBuildingTests
         second.Place(NorthEast, CoverTypes.Field);
         second.AwaitPayments();
         second.Paid.ShouldBe([BuildingSite.Windmill]);
+    }
+
+    [Theory]
+    [InlineData(true)]
+    [InlineData(false)]
+    public void A_tile_that_was_put_away_comes_back_plain_when_its_blueprint_is_gone_or_the_feature_off(bool isGone)
+    {
+        const string WithStash = "\"game_feature_skills_enabled\": 1";
+        using var site = new BuildingSite(WithStash);
+        GameModel.SetUnlock(site.World.Require<SkillsManager>().Config.GetSkillUnlockKey(SkillTypes.Stash), UnlockState.Unlocked, "test");
+        new Player(site.Game).StartLevel(LevelTypes.Main, BuildingSite.LevelId, seconds: 0.1f);
+        site.Supers.AddSuperTileToHand(new SuperTileConfig { UniqId = "gone", HexScheme = [new(Start, CoverTypes.Town)], RotationPoints = [Start] }, "test");
+        StashOf(site).Activate();
+        StashOf(site).StashHex.Value!.SuperTileHexData.ShouldNotBeNull();
+        site.Save();
+
+        using BuildingSite? resumed = isGone ? new BuildingSite(site.Kill(), WithStash) : null;
+        BuildingSite later = resumed ?? site;
+        if (!isGone)
+            site.Supers.SetEnable(false, devLockState: false);
+        StashOf(later).SpendSkill();
+        later.Game.StepUntil(() => StashOf(later).StashHex.Value == null, seconds: 0.1f);
+
+        later.Hand.GetCurrentTile()!.SuperTileHexData.ShouldBeNull();
+
+        static StashSkill StashOf(BuildingSite site) => (StashSkill)site.World.Require<SkillsManager>().GetSkill(SkillTypes.Stash)!;
     }
 
     [Fact]
