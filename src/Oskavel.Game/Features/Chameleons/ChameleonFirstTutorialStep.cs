@@ -4,6 +4,7 @@ using Oskavel.Game.Board.Covers;
 using Oskavel.Game.Board.Grid;
 using Oskavel.Game.Board.Model;
 using Oskavel.Game.Core;
+using Oskavel.Game.Features.Skills;
 using Oskavel.Game.Generation.Hand;
 using Oskavel.Game.Tutorial;
 using Oskavel.Game.Tutorial.Overlays;
@@ -42,11 +43,7 @@ public sealed class ChameleonFirstTutorialStep : TutorialStep
     public override void CompleteStep()
     {
         if (!Completed)
-        {
-            int charges = GameModel.AmountOf(GameResourceTypes.ChameleonBooster);
-            GameModel.SetGameResourceParam(GameResourceTypes.ChameleonBooster, charges + 1);
-        }
-
+            Runtime.Current.World.Require<SkillsManager>().AddCharges(GameResourceTypes.ChameleonBooster, 1, SkillsManager.LessonSource);
         base.CompleteStep();
     }
 

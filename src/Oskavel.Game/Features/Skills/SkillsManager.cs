@@ -20,6 +20,9 @@ public sealed partial class SkillsManager : ToggleManagerBase<SkillsManagerConfi
     /// <summary>The source of <see cref="AddCharges"/> for charges that are bought in the shop.</summary>
     public const int ShopSource = 4;
 
+    /// <summary>The source of <see cref="AddCharges"/> for charges that a lesson gives.</summary>
+    public const int LessonSource = 7;
+
     private static readonly SkillTypes[] CreationOrder = [SkillTypes.Eraser, SkillTypes.Hint, SkillTypes.Stash, SkillTypes.Chameleon];
 
     private readonly ReactiveMap<SkillTypes, SkillBase> _skills = new();
@@ -56,18 +59,23 @@ public sealed partial class SkillsManager : ToggleManagerBase<SkillsManagerConfi
         Config.IsGlobal ? int.MaxValue : Config.BaseSkillCharges + (GetPerk(type)?.GetChargeCount() ?? 0);
 
     /// <summary>
-    /// Adds charges to the stored amount, and to the skill of the running level. Those from the shop and from chests are kept
-    /// until they are used.
+    /// Adds charges to the stored amount, and to the skill of the running level. Those from the shop, from chests and from lessons are
+    /// kept until they are used, and so are all for a skill that the player doesn't have yet.
     /// </summary>
     /// <param name="source">The publisher's number for where they come from.</param>
     public void AddCharges(GameResourceTypes skillResourceType, int amount, int source)
     {
         SkillTypes type = GameToSkillType(skillResourceType);
         ChangeStoredCharges(type, amount);
-        if (!Config.IsGlobal && source is ShopSource or (int)RewardSourceTypes.Chest)
-            SpareCharges.Change(type, amount);
-        else if (!Config.IsGlobal)
-            GetSkill(type)?.AddEarnedCharges(amount);
+        if (!Config.IsGlobal)
+        {
+            bool isKept = source is ShopSource or LessonSource or (int)RewardSourceTypes.Chest;
+            if (!isKept && GetSkill(type) is { } skill)
+                skill.AddEarnedCharges(amount);
+            else
+                SpareCharges.Change(type, amount);
+        }
+
         AnalyticsManager.Instance.TrackBoosterObtained(source, type.ToString());
     }
 

@@ -3,6 +3,7 @@ using Oskavel.Game.Board.Geometry;
 using Oskavel.Game.Board.Model;
 using Oskavel.Game.Core;
 using Oskavel.Game.Features.Chameleons;
+using Oskavel.Game.Features.Skills;
 using Oskavel.Game.Flow.Game;
 using Oskavel.Game.Levels;
 using Oskavel.Game.Tests.Board;
@@ -12,7 +13,8 @@ namespace Oskavel.Game.Tests.Features.Chameleons;
 
 public sealed class ChameleonLessonTests : IDisposable
 {
-    private readonly ChameleonFixture _level = new(Newcomer.LessonsOn, store => Newcomer.KnowsAllBut(store));
+    private readonly ChameleonFixture _level = new(
+        $"\"game_feature_skills_enabled\": 1, {Newcomer.LessonsOn}", store => Newcomer.KnowsAllBut(store));
     private readonly Newcomer _newcomer;
 
     public ChameleonLessonTests()
@@ -52,6 +54,13 @@ public sealed class ChameleonLessonTests : IDisposable
 
         Charges.ShouldBe(3);
         _newcomer.ShouldBeFree();
+
+        // The tool itself opens two levels later.
+        var skills = _level.World.Require<SkillsManager>();
+        skills.GetSkill(SkillTypes.Chameleon).ShouldBeNull();
+        GameModel.SetUnlock(skills.Config.GetSkillUnlockKey(SkillTypes.Chameleon), UnlockState.Unlocked, "test");
+        _level.Start(LevelTypes.Main, 26);
+        skills.GetSkill(SkillTypes.Chameleon)!.ChargesCount.Value.ShouldBe(1 + 1);
     }
 
     [Fact]

@@ -39,6 +39,20 @@ public sealed class SpareChargesTests : SkillsFixture
     }
 
     [Fact]
+    public void Charges_from_the_score_bar_wait_for_a_tool_that_the_player_doesnt_have_yet()
+    {
+        const int EarnedByScore = 5;
+        Start(progress: 4);
+        Skills.GetSkill(SkillTypes.Hint).ShouldBeNull();
+        Skills.AddCharges(GameResourceTypes.HintBooster, 2, EarnedByScore);
+
+        GameModel.SetIntParam(GameKeys.Progress, 6);
+        StartLevel();
+
+        Charges(SkillTypes.Hint).ShouldBe(1 + 2);
+    }
+
+    [Fact]
     public void A_rare_chest_holds_two_charges_that_last_into_the_next_level()
     {
         Start();
