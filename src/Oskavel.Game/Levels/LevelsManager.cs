@@ -85,8 +85,10 @@ public sealed partial class LevelsManager : ManagerBase<LevelsManagerConfig>
     public LevelPredefineData? GetPredefineDataByKey(string predefineId) =>
         Config.PredefineDataConfig.GetLevelPredefineDataById(predefineId);
 
-    public int GetMysticCountByPredefineId(string predefineId) =>
-        Config.PredefineDataConfig.GetMysticCountByPredefineId(predefineId);
+    /// <summary>The stones with which a level with this layout begins; none while decorations are off.</summary>
+    public int GetMysticCountByPredefineId(string predefineId) => Runtime.Current.World.Require<LevelDecorationManager>().IsEnabled()
+        ? Config.PredefineDataConfig.GetMysticCountByPredefineId(predefineId)
+        : 0;
 
     protected override void OnWake()
     {

@@ -48,7 +48,8 @@ public sealed partial class GameManager
     public void AddTiles(int tileCount, string placement, bool withAnalytics)
     {
         Land(SessionResourceTypes.Tiles, tileCount);
-        if (!_shuffleAllEnabled.Value)
+        // Otherwise the next placement fills the hand, for which an empty one has no tile.
+        if (!_shuffleAllEnabled.Value || _tilesHand.Tiles.Count == 0)
             RequestTilesFill();
         if (withAnalytics)
             AnalyticsManager.Instance.TrackGotTiles(tileCount, placement, 0);

@@ -10,6 +10,7 @@ using Oskavel.Game.Features.Production;
 using Oskavel.Game.Features.Supplies;
 using Oskavel.Game.Flow.Sessions;
 using Oskavel.Game.Levels;
+using Oskavel.Game.Levels.Goals;
 using Oskavel.Game.Tests.Features.Production;
 using Oskavel.Game.Tests.Flow.Game;
 using Oskavel.Game.Tests.Flow.Save;
@@ -224,6 +225,22 @@ public sealed class MysticTests
 
         player.StartLevel(LevelTypes.Main, BuriedStones, seconds: 0.1f);
         player.Board.TryToRemoveCell(new HexCoord(1, 0).WorldPosition()).ShouldBeTrue();
+    }
+
+    [Fact]
+    public void A_level_without_its_layout_asks_for_no_stones()
+    {
+        using var game = new TestGame();
+        game.StartFirstLevel(new StartConditions
+        {
+            Settings = "\"game_feature_goals_enabled\": 1, \"game_feature_predefine_enabled\": 0",
+            Stored = static store => store.SetInt(GameKeys.Progress, StoneCircle),
+        });
+        var player = new Player(game);
+        player.StartLevel(LevelTypes.Main, StoneCircle, seconds: 0.1f);
+
+        player.World.Require<GoalsManager>().Goals.ShouldAllBe(static goal => goal.GoalType == GoalType.CollectStars);
+        game.ExpectErrors("MysticTilesActivation");
     }
 
     [Fact]

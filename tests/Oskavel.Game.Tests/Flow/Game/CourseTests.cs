@@ -136,6 +136,23 @@ public sealed class CourseTests : IDisposable
     }
 
     [Fact]
+    public void Tiles_that_are_granted_to_an_empty_hand_fill_it_also_where_only_placements_do()
+    {
+        _player.Manager.SetShuffleAllEnabled(true);
+        for (int left = _player.Hand.Tiles.Count; left > 0; left--)
+        {
+            _player.Session.SetResource(SessionResourceTypes.Tiles, left);
+            _player.PlaceWell();
+        }
+
+        _game.Play(0.5f);
+        Hammer("Watch");
+        _game.Play(4);
+
+        _player.Hand.GetCurrentTile().ShouldNotBeNull();
+    }
+
+    [Fact]
     public void An_offer_of_tiles_that_closes_with_true_grants_them_whoever_closes_it()
     {
         RunOut();
