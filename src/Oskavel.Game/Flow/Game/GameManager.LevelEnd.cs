@@ -13,7 +13,11 @@ public sealed partial class GameManager
     public void TryLoseGame(Session session, Session.LoseReason loseReason)
     {
         if (!session.CheckCompletion())
+        {
             session.SetFail(loseReason);
+            _saveManager.SaveCurrentLocation(force: true); // The last save may still wait for the answer to the offer of more tiles.
+        }
+
         GoToResults();
     }
 

@@ -37,6 +37,10 @@ public sealed partial class GameManager
         return true;
     }
 
+    /// <summary>Whether the player is offered more tiles when they have run out. A lost level is over.</summary>
+    public bool CanRevive(Session session) => session is { LevelType: not LevelTypes.Bonus, State.Value: not Sessions.Session.States.Lose }
+        && (IsEndless(session) || Config.LevelsAdsReviveCount == -1 || session.ContinuesCount < Config.LevelsAdsReviveCount);
+
     /// <summary>Offers more tiles. Returns true if the player got them.</summary>
     public async Task<bool> RequestRevive()
     {
@@ -124,12 +128,6 @@ public sealed partial class GameManager
             pickUp.Interact();
         return pickUps.Count > 0;
     }
-
-    private bool CanRevive(Session session) => session.LevelType switch
-    {
-        LevelTypes.Bonus => false,
-        _ => IsEndless(session) || Config.LevelsAdsReviveCount == -1 || session.ContinuesCount < Config.LevelsAdsReviveCount,
-    };
 
     /// <summary>
     /// An endless land, or a level that the player builds on after winning it, can be revived any number of times.

@@ -68,6 +68,9 @@ public sealed class SessionData
     /// <summary>How often the player has gone on after a loss.</summary>
     public int ContinuesCount { get; set; }
 
+    /// <summary>When the tiles run out, the player is offered more.</summary>
+    public bool CanBeRevived { get; set; }
+
     [JsonProperty("uniqueTilesManagerSaveData")]
     public UniqueTilesManagerSaveData? UniqueTilesManagerSaveData { get; set; }
 

@@ -33,6 +33,9 @@ public sealed class SessionInfo
     /// <inheritdoc cref="SessionData.IsWinOwed"/>
     public bool IsWinOwed { get; set; }
 
+    /// <inheritdoc cref="SessionData.CanBeRevived"/>
+    public bool CanBeRevived { get; set; }
+
     public bool IsCompleted { get; set; }
     public bool IsRewardCollected { get; set; }
     public List<CoverTypes>? CoverTypes { get; set; }
@@ -40,8 +43,8 @@ public sealed class SessionInfo
     /// <summary>Older saves don't say.</summary>
     public BiomeTypes Biome { get; set; } = BiomeTypes.Standard;
 
-    /// <summary>The level has tiles left, or gets some or its win once it is resumed.</summary>
-    public bool CanBePlayedOn() => TilesLeft > 0 || HasTileInReserve || IsScoreRewardOwed || IsWinOwed;
+    /// <summary>The level has tiles left, or gets some, its win or the offer of more tiles once it is resumed.</summary>
+    public bool CanBePlayedOn() => TilesLeft > 0 || HasTileInReserve || IsScoreRewardOwed || IsWinOwed || CanBeRevived;
 
     /// <summary>Zero if the clock was set back to before the save.</summary>
     public TimeSpan TimeFromSaveElapsed()

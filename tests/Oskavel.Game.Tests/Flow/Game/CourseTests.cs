@@ -237,6 +237,12 @@ public sealed class CourseTests : IDisposable
         Coins.ShouldBe(coins);
         _game.Play(2);
         Coins.ShouldBe(coins);
+        if (IsOffered)
+        {
+            _game.Tap("Watch");
+            _game.Play(6);
+        }
+
         if (_player.Manager.GameState.Value == GameStates.Game)
             _player.PlaceWell();
     }

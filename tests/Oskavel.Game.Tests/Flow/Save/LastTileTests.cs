@@ -27,6 +27,7 @@ public sealed class LastTileTests
             goal.TargetProgress = goal.GoalType == open ? missing : 1;
         Place(run, 0);
         run.Session.SetResource(SessionResourceTypes.Tiles, 1);
+        run.Session.IncreaseContinuesCount(); // No more tiles are offered.
         Place(run, 1);
         run.Session.IsComplete.Value.ShouldBeFalse();
         run.Saves.SaveProgress();

@@ -5,7 +5,9 @@ using Oskavel.Game.Flow.Game;
 using Oskavel.Game.Flow.Scores;
 using Oskavel.Game.Flow.Sessions;
 using Oskavel.Game.Levels;
+using Oskavel.Game.Tests.Flow.Game;
 using Oskavel.Game.Tutorial;
+using Oskavel.Game.Ui.Screens.Offers;
 
 namespace Oskavel.Game.Tests.Flow.Save;
 
@@ -63,11 +65,12 @@ public sealed class OwedRewardTests
     [Theory]
     [InlineData(true)]
     [InlineData(false)]
-    public void A_level_without_tiles_goes_on_only_while_the_score_bar_owes_some(bool isOwed)
+    public void A_level_without_tiles_or_the_offer_of_more_goes_on_only_while_the_score_bar_owes_some(bool isOwed)
     {
         using var run = new KillableGame(store => store.SetInt(GameKeys.Progress, 6));
         run.Manager.StartLevel(LevelTypes.Main, 6, "");
         run.Game.Play(6);
+        run.Session.IncreaseContinuesCount();
         RewardScoreItem reward = run.World.Require<ScoreManager>().CurrentReward.Value!;
         reward.Type.ShouldBe(ScoreRewardTypes.Tiles);
         run.Manager.AddScoreInWorldPos(default, reward.TargetScore - (isOwed ? 0 : 1));
@@ -113,20 +116,28 @@ public sealed class OwedRewardTests
         last.Session.Guid.ShouldBe(run.Session.Guid);
     }
 
-    [Fact]
-    public void Who_closes_the_game_at_the_offer_of_more_tiles_is_offered_them_again()
+    [Theory]
+    [InlineData(true, false)]
+    [InlineData(false, false)]
+    [InlineData(false, true)]
+    public void Who_closes_the_game_at_the_offer_of_more_tiles_is_offered_them_again_unless_they_were_declined(bool isEndless, bool isDeclined)
     {
-        using KillableGame run = KillableGame.InEndlessLand();
+        using KillableGame run = isEndless ? KillableGame.InEndlessLand() : new KillableGame(static store => store.SetInt(GameKeys.Progress, 1));
+        if (!isEndless)
+            new Player(run.Game).StartLevel(LevelTypes.Main, 1);
         run.Session.SetResource(SessionResourceTypes.Tiles, 1);
         run.Play(run.Place);
         run.Game.Play(1);
         run.Manager.IsReviveInProcess.ShouldBeTrue();
+        if (isDeclined)
+            run.World.Require<LevelEndAdsPopup>().CloseWithResult(false);
+        run.Game.Play(1);
         run.Game.Runtime.Events.Quit();
 
         using KillableGame next = KillableGame.After(run.LeaveBehind());
-        next.Manager.StartSavedEndless(next.Saves.LoadSessionByGuid(run.Session.Guid)!);
         next.Game.Play(8);
-        next.Manager.IsReviveInProcess.ShouldBeTrue();
+        next.Manager.IsReviveInProcess.ShouldBe(!isDeclined);
+        next.Manager.GameState.Value.ShouldBe(isDeclined ? GameStates.MainMenu : GameStates.Game);
     }
 
     [Theory]
