@@ -67,16 +67,23 @@ public static class Json
             ? TolerantSerializer(name, converters).Deserialize<T>(tokens.CreateReader())
             : default;
 
-    /// <summary>Reads as <see cref="ReadAuthored{T}"/> does, into a record that keeps all that the text leaves out.</summary>
+    /// <summary>
+    /// Reads as <see cref="ReadAuthored{T}"/> does, into a record that keeps all that the text leaves out. A member that is null
+    /// counts as left out, at every depth.
+    /// </summary>
     public static void FillAuthored(object record, string? text, string name, params IList<JsonConverter> converters)
     {
         if (ReadTokens(text, name) is not { } tokens)
             return;
 
-        if (tokens is JObject)
-            TolerantSerializer(name, converters).Populate(tokens.CreateReader(), record);
-        else
+        if (tokens is not JObject)
+        {
             Log.Error($"{name} can't be read: it holds no object.");
+            return;
+        }
+
+        RemoveNulls(tokens, name);
+        TolerantSerializer(name, converters).Populate(tokens.CreateReader(), record);
     }
 
     private static T? Deserialize<T>(JsonReader reader, IList<JsonConverter> converters)

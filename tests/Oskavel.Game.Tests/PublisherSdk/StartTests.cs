@@ -68,6 +68,27 @@ public sealed class StartTests : IDisposable
         errors[1].ShouldContain("shop_enbled");
     }
 
+    [Fact]
+    public void A_section_or_list_that_is_null_counts_as_missing()
+    {
+        JObject example = JObject.Parse(_game.Runtime.Content.ReadText("remote-config.example.json")!);
+        example.Merge(JObject.Parse("""{ "runtime": {}, "ads_places": [], "ads_groups": [], "stand_in": { "installed_apps": [] } }"""));
+        string[] paths = [.. example.Descendants().OfType<JContainer>().Where(static part => part is JObject or JArray).Select(static part => part.Path)];
+        paths.ShouldContain("ads_settings.marn_config.force_placements");
+        foreach (string path in paths)
+        {
+            JObject without = (JObject)example.DeepClone();
+            without.SelectToken(path)!.Parent!.Remove();
+            Start(without.ToString());
+            string expected = Json.Write(Quendle.remoteConfig);
+
+            JObject withNull = (JObject)example.DeepClone();
+            withNull.SelectToken(path)!.Replace(JValue.CreateNull());
+            Start(withNull.ToString());
+            Json.Write(Quendle.remoteConfig).ShouldBe(expected, path);
+        }
+    }
+
     [Theory]
     [InlineData("{ \"game_settings\": {")]
     [InlineData("[1, 2]")]

@@ -5,8 +5,8 @@ namespace Oskavel.Game.PublisherSdk.Configuration;
 
 /// <summary>
 /// In place of a service on the network, the remote settings are read from <c>content/remote-config.json</c> and then from a
-/// file of the same name and form in the player's data folder. Each file names only what it changes. What can't be read, a
-/// single value or a whole file, is logged and changes nothing.
+/// file of the same name and form in the player's data folder. Each file names only what it changes; what is null in it counts
+/// as missing. What can't be read, a single value or a whole file, is logged and changes nothing.
 /// </summary>
 internal static class RemoteConfigFiles
 {
