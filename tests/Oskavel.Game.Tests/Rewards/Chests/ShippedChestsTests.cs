@@ -7,9 +7,11 @@ using Oskavel.Game.Features.SuperTiles.Blueprints;
 using Oskavel.Game.Features.UniqueTiles.Landmarks;
 using Oskavel.Game.Flow.Save;
 using Oskavel.Game.Levels;
+using Oskavel.Game.Monetization.Shop;
 using Oskavel.Game.Rewards.Chests;
 using Oskavel.Game.Rewards.Chests.Drops;
 using Oskavel.Game.Rewards.Chests.Items;
+using Oskavel.Game.Rewards.Chests.Settings;
 using Oskavel.Game.Rewards.Chests.Strategies;
 using Oskavel.Game.Rewards.Collections;
 using Oskavel.Game.Tests.Scenes;
@@ -66,13 +68,47 @@ public sealed class ShippedChestsTests : IDisposable
             string key = chests.Config.GetPlacementConfig().GalleryChests.Single(entry => entry.BiomeType == biome.BiomeType).Chest;
             DropResult[] drops = [.. Enumerable.Range(0, 80).Select(_ => Grant(chests, key, ChestPlacement.Gallery))];
 
-            drops.SelectMany(drop => drop.Content.Values.SelectMany(ids => ids)).ShouldBe(
-                ThingsOf(biome).Select(thing => thing.Key)
-                    .Where(id => Enum.GetValues<GameContentTypes>().Any(type => chests.DropGenerator.Catalog.IsFoundInChests(type, id))),
-                ignoreOrder: true);
+            drops.SelectMany(drop => drop.Content.Values.SelectMany(ids => ids)).ShouldBe(KeysInChests(chests, biome), ignoreOrder: true);
             drops[^1].Resources[GameResourceTypes.Soft].ShouldBeGreaterThan(100);
         }
     }
+
+    [Fact]
+    public void The_shops_chests_alone_give_all_that_the_gallery_sends_the_player_to_chests_for()
+    {
+        ChestManager chests = Start().Require<ChestManager>();
+        GameModel.SetIntParam(GameKeys.Progress, 100);
+        string[] wanted = [.. Biomes.SelectMany(biome => KeysInChests(chests, biome))];
+
+        for (int time = 0; time < 20; time++)
+            Grant(chests, chests.Config.GetPlacementConfig().ShopRareX10.DefaultChest, ChestPlacement.RareX10);
+
+        wanted.Where(key => !Has(key)).ShouldBeEmpty();
+    }
+
+    [Theory]
+    [InlineData("common")]
+    [InlineData("rare")]
+    public void The_shop_tells_the_chances_of_its_single_chests_and_of_its_ten(string id)
+    {
+        World world = Start();
+        ChestManagerConfig config = world.Require<ChestManager>().Config;
+        (string, int)[] told = [.. world.Require<ShopManager>().Config.GetProbabilityHintItemsById(id)!.Select(row => (row.HintDataId, row.Probability))];
+
+        ChestData single = config.GetChest(id);
+        ChancesOf(single.Presets.SelectMany(entry => Enumerable.Repeat(config.GetExpandedPresetFromBase(entry.Key), entry.Weight))).ShouldBe(told, ignoreOrder: true);
+        ChancesOf([config.GetExpandedPresetFromChest($"{id}_x10")]).ShouldBe(told, ignoreOrder: true);
+
+        static IEnumerable<(string, int)> ChancesOf(IEnumerable<Preset> presets)
+        {
+            GameContentRareItem[] things = [.. presets.SelectMany(preset => preset.Items).OfType<GameContentRareItem>()];
+            return things.GroupBy(thing => thing.ContentType == GameContentTypes.Unique ? $"{thing.RarityType}" : $"{thing.ContentType}")
+                .Select(group => (group.Key, 100 * group.Count() / things.Length));
+        }
+    }
+
+    private static IEnumerable<string> KeysInChests(ChestManager chests, BiomeConfig biome) => ThingsOf(biome).Select(thing => thing.Key)
+        .Where(id => Enum.GetValues<GameContentTypes>().Any(type => chests.DropGenerator.Catalog.IsFoundInChests(type, id)));
 
     private static bool Has(string key) => GameModel.GetUnlock(key).Value == UnlockState.Unlocked;
 
