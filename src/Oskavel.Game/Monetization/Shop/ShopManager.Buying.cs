@@ -132,6 +132,9 @@ public sealed partial class ShopManager
     /// <summary>Pays both prices or neither.</summary>
     private bool TryToPayFor(ShopProduct product)
     {
+        if (product is ChestShopProduct chest && !_chestManager.IsWorthItsPrice(chest.GetPlacement()))
+            return false;
+
         int hard = (product as IHardProduct)?.GetHardPrice() ?? 0;
         int soft = (product as ISoftProduct)?.GetSoftPrice() ?? 0;
         if (hard < 1 && soft < 1)

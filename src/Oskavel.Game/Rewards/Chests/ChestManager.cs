@@ -53,9 +53,7 @@ public sealed partial class ChestManager : ToggleManagerBase<ChestManagerConfig>
     {
         try
         {
-            return IsEnabled()
-                && _strategyResolver.GetStrategy(placement)?.PrepareChest(ContextOf(placement)) is { Length: > 0 } chestKey
-                && Config.CanDrawFrom(chestKey);
+            return IsEnabled() && ChooseChest(placement) is { Length: > 0 } chestKey && Config.CanDrawFrom(chestKey);
         }
         catch (InvalidOperationException error)
         {
@@ -63,6 +61,15 @@ public sealed partial class ChestManager : ToggleManagerBase<ChestManagerConfig>
             return false;
         }
     }
+
+    /// <summary>
+    /// Whether the player lacks a thing for each that the placement's chest promises. The shop takes no price for any other chest, because
+    /// the coins that replace things are worth less.
+    /// </summary>
+    public bool IsWorthItsPrice(ChestPlacement placement) =>
+        IsChestExist(placement)
+        && Config.GetChest(ChooseChest(placement)!).Presets.Any(entry =>
+            entry.Weight > 0 && DropGenerator.AreThingsNew(Config.GetExpandedPresetFromBase(entry.Key), placement).All(static isNew => isNew));
 
     /// <summary>
     /// Grants the placement's chest before it returns, and completes when the popup has closed. An opening that fails is logged and
@@ -157,6 +164,11 @@ public sealed partial class ChestManager : ToggleManagerBase<ChestManagerConfig>
         Biome = placement == ChestPlacement.Gallery ? _advancedGalleryManager.Model.SelectedBiome.Value : _context.Biome,
     };
 
+    private bool TurnsIntoCoins(Preset preset, ChestPlacement placement) =>
+        DropGenerator.AreThingsNew(preset, placement) is { Count: > 0 } things && !things.Contains(true);
+
+    private string? ChooseChest(ChestPlacement placement) => _strategyResolver.GetStrategy(placement)?.PrepareChest(ContextOf(placement));
+
     private async Task<bool> TryOpen(ChestPlacement placement, IPreparable strategy, PlacementContext context)
     {
         if (strategy.PrepareChest(context) is not { Length: > 0 } chestKey)
@@ -166,7 +178,8 @@ public sealed partial class ChestManager : ToggleManagerBase<ChestManagerConfig>
         }
 
         GameDebug.Log($"[Chest:STRATEGY] Strategy prepared key '{chestKey}' for: {placement}");
-        DropResult drop = Grant(Config.GetExpandedPresetFromChest(chestKey), chestKey, placement);
+        Preset drawn = Config.GetExpandedPresetFromChest(chestKey, isWanted: preset => !TurnsIntoCoins(preset, placement));
+        DropResult drop = Grant(drawn, chestKey, placement);
         Runtime.Current.Preferences.SetInt(GrantedKey(placement), context.Attempt + 1);
         try
         {

@@ -119,6 +119,7 @@ public sealed class ShopManagerTests : IDisposable
     public void A_chest_with_two_prices_is_paid_in_both_or_in_neither(int gems, int coins, bool isSold)
     {
         Start(Remote, gems, coins);
+        GameModel.SetIntParam(GameKeys.Progress, 21); // The first country alone has too few things for ten chests.
         int lowestCoins = coins;
         GameModel.GetGameResourceParam(GameResourceTypes.Soft, 0).Subscribe(owned => lowestCoins = Math.Min(lowestCoins, owned));
         Ask("Mixed");

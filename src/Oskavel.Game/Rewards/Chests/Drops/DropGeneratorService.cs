@@ -54,6 +54,25 @@ public sealed class DropGeneratorService(ContentCatalog catalog, LevelsManagerCo
     public bool HasContentLeft(BiomeTypes biome) =>
         Enum.GetValues<GameContentTypes>().Any(type => catalog.GetBiomeIds(type, biome)?.Any(id => CanBeUnlocked(type, id)) == true);
 
+    /// <summary>How many things of a type, and of a rarity if one is given, the shop's chests still have for the player.</summary>
+    public int CountLeftInShop(GameContentTypes type, RarityType? rarity) => FindLeft(type, levels.GetPassedBiomeTypes())
+        .Count(id => rarity == null || catalog.GetRarityForKey(type, id) == rarity);
+
+    /// <summary>For each thing that a preset promises, whether it can still be one that the player lacks. Resources replace the others.</summary>
+    public IReadOnlyList<bool> AreThingsNew(Preset preset, ChestPlacement placement)
+    {
+        HashSet<string> taken = [];
+        return
+        [
+            .. preset.Items.Select(item => FindChoices(item, placement)).OfType<List<string>>()
+                .OrderBy(static ids => ids.Count) // An item with few choices could not give what another left over.
+                .Select(ids => ids.Any(taken.Add)),
+        ];
+    }
+
+    /// <summary>Shop and level chests give only from the biomes that the player has reached.</summary>
+    private static bool GivesOnlyFromReached(ChestPlacement placement) => IsShopChest(placement) || placement == ChestPlacement.Level;
+
     private static string Listed(IEnumerable<string> ids) => string.Join(", ", ids);
 
     private static void AddResources(DropResult drop, IEnumerable<GameResourceItem> resources)
@@ -67,6 +86,23 @@ public sealed class DropGeneratorService(ContentCatalog catalog, LevelsManagerCo
 
     private List<string> Candidates(DropResult drop, GameContentTypes type, IEnumerable<string> ids) =>
         [.. ids.Where(id => CanBeUnlocked(type, id) && !drop.HasContent(id)).Distinct()];
+
+    /// <summary>All that an item may give now; null for an item of resources.</summary>
+    private List<string>? FindChoices(ItemDataBase? item, ChestPlacement placement) => item switch
+    {
+        GameContentItem named => FindLeft(named.ContentType, [catalog.GetBiome(named.ContentType, named.Key) ?? BiomeTypes.Standard]),
+        GameContentBiomeItem ofBiome => FindLeft(ofBiome.ContentType, [ofBiome.BiomeType]),
+        GameContentRareItem rare => FindLeft(
+            rare.ContentType, GivesOnlyFromReached(placement) ? levels.GetPassedBiomeTypes() : Enum.GetValues<BiomeTypes>(), rare.RarityType),
+        GameContentBiomeRareItem rareOfBiome => FindLeft(rareOfBiome.ContentType, [rareOfBiome.BiomeType], rareOfBiome.RarityType),
+        _ => null,
+    };
+
+    private List<string> FindLeft(GameContentTypes type, IEnumerable<BiomeTypes> biomes, RarityType rarest = RarityType.Epic) =>
+    [
+        .. biomes.SelectMany(biome => catalog.GetBiomeIds(type, biome) ?? [])
+            .Where(id => CanBeUnlocked(type, id) && catalog.GetRarityForKey(type, id) <= rarest),
+    ];
 
     private void Compensate(DropResult drop, GameContentTypes type, RarityType rarity) =>
         AddResources(drop, config.GetCompensationConfig().GetByRarityCompensation(type, rarity));
@@ -107,7 +143,7 @@ public sealed class DropGeneratorService(ContentCatalog catalog, LevelsManagerCo
             AddResources(drop, config.GetCompensationConfig().DefaultCompensation);
     }
 
-    /// <summary>Shop and level chests give only from the biomes that the player has reached; the shop's prefer the later ones.</summary>
+    /// <summary>The shop's chests prefer the biomes that the player has reached last.</summary>
     private void ProcessRareItem(DropResult drop, GameContentTypes type, RarityType rarity, ChestPlacement placement)
     {
         GameDebug.Log($"[DropGen:RareItem] Type: {type}, Rarity: {rarity}");
@@ -119,7 +155,7 @@ public sealed class DropGeneratorService(ContentCatalog catalog, LevelsManagerCo
 
         List<string> ids = Candidates(drop, type, ofRarity);
         GameDebug.Log($"[DropGen:RareItem] All available keys before biome filter: {Listed(ids)}");
-        if (IsShopChest(placement) || placement == ChestPlacement.Level)
+        if (GivesOnlyFromReached(placement))
         {
             List<BiomeTypes> passedBiomes = levels.GetPassedBiomeTypes();
             int PlaceOf(string id) => passedBiomes.IndexOf(catalog.GetBiome(type, id) ?? BiomeTypes.Standard);

@@ -5,6 +5,7 @@ using Oskavel.Engine.Ui;
 using Oskavel.Game.Art.Chests;
 using Oskavel.Game.Core;
 using Oskavel.Game.Features.SpecialTiles;
+using Oskavel.Game.Rewards.Chests.Items;
 using Oskavel.Game.Rewards.Chests.Reveal.Stage;
 
 namespace Oskavel.Game.Rewards.Chests.Reveal;
@@ -40,7 +41,8 @@ public sealed class ChestViewConfig
 
     public sealed record ChestBackgroundData(RarityType Rarity, Color Color);
 
-    public sealed record ChestHintItemData(string Id, string Icon, string LocalizationKey);
+    /// <param name="RarityType">Null for things of every rarity.</param>
+    public sealed record ChestHintItemData(string Id, string Icon, string LocalizationKey, GameContentTypes ContentType, RarityType? RarityType);
 
     public sealed record ChestViewData(ChestPlacement Placement, ChestRecipe Model)
     {

@@ -44,16 +44,23 @@ public sealed class ChestManagerConfig : ToggleManagerConfigBase
         GetChests().FirstOrDefault(chest => chest.Key == key) ?? throw new ArgumentException($"Chest with {key} is not valid.");
 
     /// <summary>Draws one of the chest's presets.</summary>
+    /// <param name="isWanted">Asked about each expanded preset. The others are drawn only if none is wanted.</param>
     /// <exception cref="ArgumentException">The chest or the drawn preset does not exist, or nothing can be drawn.</exception>
-    public Preset GetPresetFromChest(string chestKey)
+    public Preset GetPresetFromChest(string chestKey, Func<Preset, bool>? isWanted = null)
     {
-        PresetEntry entry = GetChest(chestKey).GetPresetEntryByWeight()
+        ChestData chest = GetChest(chestKey);
+        PresetEntry? wanted = isWanted == null ? null : new ChestData
+        {
+            Presets = [.. chest.Presets.Where(entry => FindPreset(entry.Key) is { } preset && isWanted(FlattenPreset(preset)))],
+        }.GetPresetEntryByWeight();
+        PresetEntry entry = wanted ?? chest.GetPresetEntryByWeight()
             ?? throw new ArgumentException($"PresetEntry for chest {chestKey} is not valid.");
         return FindPreset(entry.Key) ?? throw new ArgumentException($"Preset with {entry.Key} is not valid.");
     }
 
     /// <inheritdoc cref="GetPresetFromChest"/>
-    public Preset GetExpandedPresetFromChest(string chestKey) => FlattenPreset(GetPresetFromChest(chestKey));
+    public Preset GetExpandedPresetFromChest(string chestKey, Func<Preset, bool>? isWanted = null) =>
+        FlattenPreset(GetPresetFromChest(chestKey, isWanted));
 
     /// <exception cref="ArgumentException">No preset has the key.</exception>
     public Preset GetExpandedPresetFromBase(string presetKey) =>

@@ -1,6 +1,7 @@
 using Oskavel.Engine.Input;
 using Oskavel.Engine.Numerics;
 using Oskavel.Engine.Ui;
+using Oskavel.Game.Board.Biomes;
 using Oskavel.Game.Core;
 using Oskavel.Game.Core.Texts;
 using Oskavel.Game.Features.Talents;
@@ -11,6 +12,9 @@ using Oskavel.Game.Monetization.Shop.Kits;
 using Oskavel.Game.Monetization.Shop.Products;
 using Oskavel.Game.Monetization.Shop.Ui.Items;
 using Oskavel.Game.Monetization.Shop.Ui.Kits;
+using Oskavel.Game.Rewards.Chests;
+using Oskavel.Game.Rewards.Chests.Drops;
+using Oskavel.Game.Rewards.Chests.Items;
 using Oskavel.Game.Rewards.Chests.Reveal;
 using Oskavel.Game.Tests.Flow.Game;
 using Oskavel.Game.Ui.Framework;
@@ -135,6 +139,35 @@ public sealed class ShopWindowTests : ShopUiFixture
     }
 
     [Fact]
+    public void A_chest_takes_gems_only_for_what_the_player_lacks_and_brings_the_last_thing_that_is_missing()
+    {
+        const string Missing = "creature_cow";
+        Start(stored: static store => store.SetInt(ChestManager.SaveKey(ChestPlacement.CommonX1), 1));
+        ContentCatalog catalog = World.Require<ChestManager>().DropGenerator.Catalog;
+        foreach (GameContentTypes type in Enum.GetValues<GameContentTypes>())
+        {
+            foreach (string id in Enum.GetValues<BiomeTypes>().SelectMany(biome => catalog.GetBiomeIds(type, biome) ?? []).Where(static id => id != Missing))
+                GameModel.SetUnlock(id, UnlockState.Unlocked, "");
+        }
+
+        GameModel.SetGameResourceParam(GameResourceTypes.HardCurrency, 700);
+        GameModel.SetIntParam(ChestManager.SaveKey(ChestPlacement.RareX1), 1);
+        ((ChestShopProduct)Shop.Config.GetShopProduct("ChestRareX1")!).MarkRewardClaimed();
+        Tap("Shop tab");
+        foreach (string soldOut in new[] { "ChestCommonX1", "ChestCommonX10", "ChestRareX10" })
+        {
+            TextsOn(soldOut)[^1].ShouldBe("Sold out");
+            Tap(BuyButton(soldOut));
+        }
+
+        Amount(GameResourceTypes.HardCurrency).ShouldBe(700);
+        Tap(BuyButton("ChestRareX1"));
+        (Amount(GameResourceTypes.HardCurrency), GameModel.IsUnlocked(Missing)).ShouldBe((665, true));
+        CloseChest();
+        TextsOn("ChestRareX1")[^1].ShouldBe("Sold out");
+    }
+
+    [Fact]
     public void The_chances_of_a_kit_show_until_the_next_press()
     {
         Start();
@@ -144,6 +177,7 @@ public sealed class ShopWindowTests : ShopUiFixture
         World.FindAll<ChestProbabilityHint>().Count.ShouldBe(1);
         TextsOn(nameof(ChestProbabilityHint)).Where(text => text.EndsWith('%'))
             .ShouldBe(Shop.Config.GetProbabilityHintItemsById("common")!.Select(row => $"{row.Probability}%"));
+        TextsOn(nameof(ChestProbabilityHint)).Where(text => text.EndsWith("left")).ShouldBe(["6 left", "5 left"], "The landmarks of three countries.");
         Tap("Shop tab");
         World.Find<ChestProbabilityHint>().ShouldBeNull();
     }

@@ -4,6 +4,7 @@ using Oskavel.Engine.Numerics;
 using Oskavel.Engine.Scenes;
 using Oskavel.Engine.Ui;
 using Oskavel.Engine.Ui.Styles;
+using Oskavel.Game.Core;
 using Oskavel.Game.Core.Numbers;
 using Oskavel.Game.Core.Texts;
 using Oskavel.Game.Monetization.Shop.Products;
@@ -13,10 +14,14 @@ using Oskavel.Game.Ui.Framework;
 using Oskavel.Game.Ui.Framework.Widgets;
 using Oskavel.Game.Ui.Screens;
 using Oskavel.Game.Ui.Screens.Hud;
+using R3;
 
 namespace Oskavel.Game.Monetization.Shop.Ui.Items;
 
-/// <summary>A chest, which is free, given for an advertisement, or sold while the time to the next advertisement runs.</summary>
+/// <summary>
+/// A chest, which is free, given for an advertisement, or sold while the time to the next advertisement runs. It is sold out while the
+/// player lacks too few things to fill it.
+/// </summary>
 public sealed class ChestShopUIItem : ShopItemUI, IUITarget
 {
     private const float RefreshPeriod = 1, SideWidth = 152;
@@ -29,10 +34,15 @@ public sealed class ChestShopUIItem : ShopItemUI, IUITarget
     private SceneObject _freeContainer = null!;
     private SceneObject _rewardContainer = null!;
     private SceneObject _ticketContainer = null!;
+    private SceneObject _soldOutContainer = null!;
     private UiNode _notification = null!;
     private ChestShopProduct? _chestProduct;
     private IDisposable? _timer;
-    private (bool IsFree, bool IsReward, bool TakesTicket, int SecondsLeft)? _shown;
+    private IDisposable? _unlocks;
+    private (bool IsFree, bool IsReward, bool TakesTicket, bool IsSoldOut, int SecondsLeft)? _shown;
+
+    /// <summary>Null until it is worked out again, which is too much for every refresh.</summary>
+    private bool? _isSoldOut;
 
     public override void Init(ShopProduct shopProduct, ShopManager shop)
     {
@@ -44,8 +54,7 @@ public sealed class ChestShopUIItem : ShopItemUI, IUITarget
             ChestPlacement.CommonX10 or ChestPlacement.RareX10 => Localization.LocalizeCode("shop_chest_open_x10"),
             _ => "",
         };
-        _shown = null;
-        RefreshView();
+        Refresh();
     }
 
     public string GetTargetId() => _chestProduct?.GetPlacement().ToString() ?? "";
@@ -74,6 +83,7 @@ public sealed class ChestShopUIItem : ShopItemUI, IUITarget
         _freeContainer = AddFace("Free", icon: null, Localization.LocalizeCode("shop_chest_free")).Object.Parent!;
         _rewardContainer = AddFace("Reward", "play", Localization.LocalizeCode("watch")).Object.Parent!;
         _ticketContainer = AddFace("Ticket", "ticket", Localization.LocalizeCode("use_ticket")).Object.Parent!;
+        _soldOutContainer = AddFace("Sold out", icon: null, Localization.LocalizeCode("shop_chest_sold_out")).Object.Parent!;
         _hardPriceLabel = AddFace("Hard", "gem", "");
         _softPriceLabel = AddFace("Soft", "coin", "");
         _notification = _button.Node.AddDisc("Notification", 22, ContemporaryLooks.Berry, shadow: 4).Node.At(Align.TopRight, new Vector2(22), new Vector2(5));
@@ -83,13 +93,14 @@ public sealed class ChestShopUIItem : ShopItemUI, IUITarget
     {
         _uiManager?.RegisterUiTarget(this);
         _timer = Runtime.Current.Timers.Every(RefreshPeriod, RefreshView);
-        _shown = null;
-        RefreshView();
+        _unlocks = GameModel.OnUnlockAsObservable().Subscribe(_ => _isSoldOut = null);
+        Refresh();
     }
 
     protected override void OnDisable()
     {
         _timer?.Dispose();
+        _unlocks?.Dispose();
         _uiManager?.UnregisterUiTarget(this);
     }
 
@@ -104,28 +115,36 @@ public sealed class ChestShopUIItem : ShopItemUI, IUITarget
         return label;
     }
 
+    private void Refresh()
+    {
+        (_shown, _isSoldOut) = (null, null);
+        RefreshView();
+    }
+
     private void RefreshView()
     {
         if (_chestProduct is not { } chest)
             return;
 
-        bool isFree = chest.IsFree(), isReward = !isFree && chest.IsRewardAvailable(), isSold = !isFree && !isReward;
+        bool isFree = chest.IsFree(), isReward = !isFree && chest.IsRewardAvailable(), costs = !isFree && !isReward;
+        bool isSoldOut = costs && (_isSoldOut ??= !Runtime.Current.World.Require<ChestManager>().IsWorthItsPrice(chest.GetPlacement()));
         bool takesTicket = isReward && Runtime.Current.World.Require<MonetizationManager>().HasSkipTicket;
         int secondsLeft = TimeFormatter.RoundDownToShown(chest.GetRemainingSeconds());
-        if (_shown == (isFree, isReward, takesTicket, secondsLeft))
+        if (_shown == (isFree, isReward, takesTicket, isSoldOut, secondsLeft))
             return;
 
-        _shown = (isFree, isReward, takesTicket, secondsLeft);
+        _shown = (isFree, isReward, takesTicket, isSoldOut, secondsLeft);
         _notification.SetActive(chest.HasNotification());
         _freeContainer.SetActive(isFree);
         _rewardContainer.SetActive(isReward && !takesTicket);
         _ticketContainer.SetActive(takesTicket);
-        bool costsGems = ShowPrice(_hardPriceLabel, isSold ? chest.GetHardPrice() : 0);
-        bool costsCoins = ShowPrice(_softPriceLabel, isSold ? chest.GetSoftPrice() : 0);
+        _soldOutContainer.SetActive(isSoldOut);
+        bool costsGems = ShowPrice(_hardPriceLabel, costs && !isSoldOut ? chest.GetHardPrice() : 0);
+        bool costsCoins = ShowPrice(_softPriceLabel, costs && !isSoldOut ? chest.GetSoftPrice() : 0);
         _button.Require<Image>().Color = costsCoins ? ShopLooks.CoinButton : costsGems ? ShopLooks.GemButton : Theme.Current.Button.Face.Color;
 
-        bool isWaiting = isSold && chest.GetTime() >= 1;
-        _button.IsInteractable = !isWaiting || costsGems || costsCoins;
+        bool isWaiting = costs && chest.GetTime() >= 1;
+        _button.IsInteractable = costsGems || costsCoins || !(isWaiting || isSoldOut);
         _timerText.Object.Parent!.SetActive(isWaiting);
         _timerText.Text = isWaiting
             ? $"{Localization.LocalizeCode("shop_chest_timer")}: <color=#32FF2F>{TimeFormatter.FormatRemainingTime(secondsLeft)}</color>"

@@ -8,6 +8,7 @@ using Oskavel.Engine.Ui.Styles;
 using Oskavel.Game.Core;
 using Oskavel.Game.Core.Texts;
 using Oskavel.Game.Flow.Shell;
+using Oskavel.Game.Rewards.Chests;
 using Oskavel.Game.Rewards.Chests.Reveal;
 using Oskavel.Game.Ui.Framework;
 using Oskavel.Game.Ui.Framework.Tooltips;
@@ -17,10 +18,13 @@ using R3;
 
 namespace Oskavel.Game.Monetization.Shop.Ui.Kits;
 
-/// <summary>Lists what a kit's chests can hold, and how likely each is. The next press anywhere closes it.</summary>
+/// <summary>
+/// Lists what a kit's chests can hold, how likely each is, and how many of its kind the player can still get. The next press anywhere
+/// closes it.
+/// </summary>
 public sealed class ChestProbabilityHint : UIElementBase
 {
-    private const float Width = 400, RowHeight = 44, Margin = 12;
+    private const float Width = 440, RowHeight = 44, Margin = 12;
 
     private UiNode _rows = null!;
 
@@ -73,10 +77,14 @@ public sealed class ChestProbabilityHint : UIElementBase
         row.Add<LayoutItem>(static item => item.PreferredHeight = RowHeight);
         row.AddIcon(look.Icon, 0, Theme.Current.Ink).Node.At(Align.Left, new Vector2(32), new Vector2(10, 0));
         Label title = row.AddFittedText(Theme.Current.Body with { Size = 22 }, Align.Left);
-        title.Node.Fill(new Insets(52, 0, 88, 0));
+        title.Node.Fill(new Insets(52, 0, 160, 0));
         title.Text = Localization.LocalizeCode(look.LocalizationKey);
+        int left = Runtime.Current.World.Require<ChestManager>().DropGenerator.CountLeftInShop(look.ContentType, look.RarityType);
+        Label count = row.AddFittedText(Theme.Current.Small, Align.Right);
+        count.Node.At(Align.Right, new Vector2(68, RowHeight), new Vector2(-84, 0));
+        count.Text = Localization.LocalizeCode("hint_chest_left", $"{left}");
         Label chance = row.AddFittedText(Theme.Current.Heading with { Size = 24 }, Align.Right);
-        chance.Node.At(Align.Right, new Vector2(72, RowHeight), new Vector2(-12, 0));
-        chance.Text = Localization.LocalizeCode("hint_chest_percent", $"{probability}");
+        chance.Node.At(Align.Right, new Vector2(64, RowHeight), new Vector2(-12, 0));
+        chance.Text = left == 0 ? "–" : Localization.LocalizeCode("hint_chest_percent", $"{probability}");
     }
 }
