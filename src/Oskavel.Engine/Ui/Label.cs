@@ -11,6 +11,9 @@ namespace Oskavel.Engine.Ui;
 /// </summary>
 public sealed partial class Label : Graphic, ILayoutContent
 {
+    /// <summary>Larger letters might not fit the glyph atlas. Marks are held to it; code that takes a size from outside has to ask for it.</summary>
+    public const float LargestFontSize = 256;
+
     private readonly List<TextPiece> _pieces = [];
     private readonly TextLayout _layout = new();
     private bool _isRead;
@@ -34,7 +37,7 @@ public sealed partial class Label : Graphic, ILayoutContent
         set => SetText(ref field, value ?? "");
     } = "";
 
-    /// <summary>While false the text is shown as it stands: for what was typed or logged.</summary>
+    /// <summary>While false the text is shown as it stands: for what was typed or logged, or comes from a file or the network.</summary>
     public bool ReadsMarks
     {
         get;

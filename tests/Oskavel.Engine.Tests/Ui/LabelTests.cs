@@ -31,6 +31,14 @@ public sealed class LabelTests : IDisposable
     }
 
     [Theory]
+    [InlineData("<size=8000>W", 256)]
+    [InlineData("<size=1e39>W", 256)]
+    [InlineData("<size=-8000>W", 1)]
+    [InlineData("<size=NaN></size>", 32)]
+    public void No_mark_makes_letters_that_the_game_cannot_draw(string text, float size) =>
+        Make(text).PreferredHeight.ShouldBe(size * 1.171875f, 0.01f);
+
+    [Theory]
     [InlineData("no such picture")]
     [InlineData("../texts")]
     [InlineData("../../outside")]

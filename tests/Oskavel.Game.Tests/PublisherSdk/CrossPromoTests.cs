@@ -83,6 +83,22 @@ public sealed class CrossPromoTests : IDisposable
     }
 
     [Fact]
+    public void The_title_of_a_promotion_is_shown_as_it_stands_and_cut_where_its_room_ends()
+    {
+        JObject line = Line("one", "video");
+        string title = $"<size=8000>{new string('W', 5_000_000)}";
+        line["app_title"] = title;
+        Offer(line);
+        StartWithSlot("");
+
+        Label shown = _game.Find("Still").GetAllInChildren<Label>().Single();
+        title.ShouldStartWith(shown.Text);
+        shown.Length.ShouldBe(shown.Text.Length);
+        shown.FontSize.ShouldBe(shown.MinFontSize);
+        shown.Text.Length.ShouldBeLessThan(1000);
+    }
+
+    [Fact]
     public void The_slot_waits_for_the_rating_and_hides_behind_popups()
     {
         Offer(Line("one", "picture"));

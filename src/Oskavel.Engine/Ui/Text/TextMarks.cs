@@ -7,7 +7,8 @@ namespace Oskavel.Engine.Ui.Text;
 
 /// <summary>
 /// Reads the marks in a text: &lt;sprite index=0&gt;, &lt;sprite name="x"&gt;, &lt;color=#RRGGBB&gt;, &lt;size=28.8&gt; and
-/// &lt;b&gt;. One that is not closed holds to the end; anything else in angle brackets is shown as it stands.
+/// &lt;b&gt;. One that is not closed holds to the end; anything else in angle brackets is shown as it stands. No size is larger than
+/// <see cref="Label.LargestFontSize"/>.
 /// </summary>
 internal sealed class TextMarks(IReadOnlyList<Sprite> icons)
 {
@@ -72,8 +73,8 @@ internal sealed class TextMarks(IReadOnlyList<Sprite> icons)
             case "color" when Color.TryParse(value.ToString(), out Color color):
                 _colors.Push(color);
                 return true;
-            case "size" when float.TryParse(value, CultureInfo.InvariantCulture, out float size):
-                _sizes.Push(size);
+            case "size" when float.TryParse(value, CultureInfo.InvariantCulture, out float size) && !float.IsNaN(size):
+                _sizes.Push(Math.Clamp(size, 1, Label.LargestFontSize));
                 return true;
             case "sprite index" when int.TryParse(value, CultureInfo.InvariantCulture, out int index):
                 icon = icons.ElementAtOrDefault(index);

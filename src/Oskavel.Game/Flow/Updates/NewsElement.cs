@@ -19,6 +19,6 @@ public sealed class NewsElement : UIElementBase
         star.Add<LayoutItem>(item => item.IsIgnored = true);
         star.At(Align.Left, new Vector2(36), new Vector2(18, 0));
         Text = root.AddText("", Theme.Current.Body with { Size = 24, Color = Theme.Current.Ink });
-        Text.Align = Align.Left;
+        (Text.ReadsMarks, Text.Align) = (false, Align.Left);
     }
 }

@@ -32,6 +32,7 @@ public sealed class WhatsNewPopup : PopupWithData<WhatsNewPopupArgs>
     {
         UiNode card = AddCard(root, Localization.LocalizeCode("whats_new_title"), width: NewsWidth + 80);
         _versionText = card.AddText("", Theme.Current.Small with { Font = Font.Bold });
+        _versionText.ReadsMarks = false;
         _newsContainer = card.AddChild("News");
         _newsContainer.Add<ColumnLayout>(column => (column.Spacing, column.FillsAcross) = (10, true));
         _newsContainer.Add<LayoutItem>(item => item.PreferredWidth = NewsWidth);

@@ -26,6 +26,7 @@ public sealed class CountdownRing : Component
         progressBar.FillKind = FillKind.Anticlockwise;
         Label timerText = ring.AddText("", theme.Title);
         timerText.Node.Name = "Seconds";
+        timerText.ReadsMarks = false; // The publisher's layout can add words.
         return ring.Add(new CountdownRing { TimerText = timerText, Track = track, ProgressBar = progressBar });
     }
 

@@ -32,6 +32,7 @@ public sealed class CreativePlayer : Component
         still.AddIcon("play", 64, Theme.Current.Body.Color).Node.At(Align.Top, new(64), new(0, -16));
         Label title = still.AddText("", Theme.Current.Small);
         title.Node.AlongBottom(64);
+        (title.ReadsMarks, title.FitsRoom, title.Overflow) = (false, true, Overflow.Dots);
         Image picture = node.AddChild(new UiNode("Picture")).Fill().Add<Image>(static image => image.KeepsAspect = true);
         return node.Add<CreativePlayer>(player => (player._picture, player._still, player._title) = (picture, still, title));
     }

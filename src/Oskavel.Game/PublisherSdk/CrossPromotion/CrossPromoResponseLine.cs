@@ -7,14 +7,15 @@ namespace Oskavel.Game.PublisherSdk.CrossPromotion;
 public sealed class CrossPromoResponseLine
 {
     public const string FilePrefix = "crosspromo_", VideoExtension = ".mp4";
-    private const int MaxIdLength = 100;
+    private const int MaxIdLength = 100, MaxTitleLength = 200;
 
     /// <summary>Names the promoted app in files and events.</summary>
     [JsonProperty("external_id")]
     public string ExternalId { get; init; } = "";
 
+    /// <summary>Cut off after <see cref="MaxTitleLength"/> characters, because it is shown.</summary>
     [JsonProperty("app_title")]
-    public string AppTitle { get; init; } = "";
+    public string AppTitle { get; init => field = value[..Math.Min(value.Length, MaxTitleLength)]; } = "";
 
     [JsonProperty("app_store_id")]
     public string AppStoreId { get; init; } = "";

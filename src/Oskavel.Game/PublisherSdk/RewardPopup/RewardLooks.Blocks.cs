@@ -129,6 +129,7 @@ internal static partial class RewardLooks
     {
         Label label = parent.AddText(text, style);
         label.Node.Name = name;
+        label.ReadsMarks = false; // The publisher's layout can replace the text.
         OutlineEffect.AddTo(label);
         return label;
     }

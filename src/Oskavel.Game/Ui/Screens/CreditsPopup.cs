@@ -33,14 +33,16 @@ public sealed class CreditsPopup : Popup
     {
         UiNode item = list.AddChild("Chapter");
         item.Add<ColumnLayout>(column => (column.Spacing, column.FillsAcross) = (10, true));
-        item.AddText(chapter.GetTittle, Theme.Current.Heading);
+        AddText(chapter.GetTittle, Theme.Current.Heading);
         foreach (CreditsData.Person? person in chapter.GetPersons)
         {
             if (person == null)
                 continue;
 
-            item.AddText(person.GetRole, Theme.Current.Small);
-            item.AddText(person.GetName, Theme.Current.Body with { Color = Theme.Current.Ink });
+            AddText(person.GetRole, Theme.Current.Small);
+            AddText(person.GetName, Theme.Current.Body with { Color = Theme.Current.Ink });
         }
+
+        void AddText(string text, TextStyle style) => item.AddText(text, style).ReadsMarks = false;
     }
 }

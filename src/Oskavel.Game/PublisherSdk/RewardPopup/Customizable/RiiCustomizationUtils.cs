@@ -8,9 +8,6 @@ namespace Oskavel.Game.PublisherSdk.RewardPopup.Customizable;
 /// <summary>Lays the records of a layout over nodes. A null target or record changes nothing.</summary>
 public static partial class RiiCustomizationUtils
 {
-    // Larger letters would not fit the glyph atlas.
-    private const int LargestFontSize = 256;
-
     private static readonly Font[] Fonts = [Font.Regular, Font.Medium, Font.Bold, Font.Black];
 
     public static void ApplyEnabled(SceneObject? target, bool? isEnabled)
@@ -92,7 +89,7 @@ public static partial class RiiCustomizationUtils
 
         if (config.font_size is { } fontSize)
         {
-            target.FontSize = target.MaxFontSize = Math.Clamp(fontSize, 1, LargestFontSize);
+            target.FontSize = target.MaxFontSize = Math.Clamp(fontSize, 1, Label.LargestFontSize);
             target.MinFontSize = MathF.Min(target.MinFontSize, target.MaxFontSize);
         }
 
