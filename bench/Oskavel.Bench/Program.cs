@@ -5,6 +5,8 @@ using Oskavel.Bench.Levels;
 
 if (args is ["levels", .. string[] options])
     return LevelTable.Run(options);
+if (args is ["lands", string turns] && int.TryParse(turns, out int count))
+    return new LandTable(count).Run();
 if (args is ["start"])
     return StartingTime.Run();
 if (args is [StartingTime.ChildCommand, string contents, string folder])

@@ -63,7 +63,7 @@ public sealed partial class ChameleonManager : ISavedWithLevel, IAnalyticsContex
 
     public bool CanGenerate() =>
         _gameManager.Session.Value is { } session
-        && Config.IsSpawnsLimitConditionsSatisfied(_chameleonInSessionSpawnedCount, session.LevelType, session.Id)
+        && Config.IsSpawnsLimitConditionsSatisfied(_chameleonInSessionSpawnedCount, session.LevelType, session.Id, session.Turn.Value)
         && session.Turn.Value >= Config.MinTurnForSpawn
         && IsIntroduced;
 

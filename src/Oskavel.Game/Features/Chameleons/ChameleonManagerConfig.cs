@@ -104,14 +104,14 @@ public sealed class ChameleonManagerConfig : ToggleManagerConfigBase
             .Select(levels => EntryFor(levelId, levels.ChameleonSpawnChanceConfigs, static entry => entry.Range).BaseSpawnChance)
             .FirstOrDefault();
 
-    public int GetSpawnLimitCount(LevelTypes levelType, int levelId) =>
+    public int GetSpawnLimitCount(LevelTypes levelType, int levelId, int turn = 0) =>
         GetLimitsSettings()
             .Where(levels => levels.LevelType == levelType && levels.Settings is { Count: > 0 })
-            .Select(levels => EntryFor(levelId, levels.Settings!, static entry => entry.LevelsRange).LimitSize)
+            .Select(levels => EntryFor(levelId, levels.Settings!, static entry => entry.LevelsRange).GetLimit(turn))
             .FirstOrDefault(DefaultMinSpawnCount);
 
-    public bool IsSpawnsLimitConditionsSatisfied(int spawnedCount, LevelTypes levelType, int levelId) =>
-        !IsSpawnLimitConditionsEnabled || spawnedCount < GetSpawnLimitCount(levelType, levelId);
+    public bool IsSpawnsLimitConditionsSatisfied(int spawnedCount, LevelTypes levelType, int levelId, int turn = 0) =>
+        !IsSpawnLimitConditionsEnabled || spawnedCount < GetSpawnLimitCount(levelType, levelId, turn);
 
     /// <summary>Lower wins; int.MaxValue for a cover that is not listed.</summary>
     public int GetCenterCoverPriority(CoverTypes coverType) => CenterCoverPriorities.IndexOf(coverType) is >= 0 and int index ? index : int.MaxValue;

@@ -12,8 +12,8 @@ public sealed class LimitsSettings
     public List<LimitsData>? Settings { get; set; }
 
     /// <summary>Null when the list has no ranges for the level type.</summary>
-    public static int? FindLimit(IReadOnlyList<LimitsSettings?> limits, LevelTypes levelType, int levelId) =>
+    public static int? FindLimit(IReadOnlyList<LimitsSettings?> limits, LevelTypes levelType, int levelId, int turn = 0) =>
         limits.FirstOrDefault(entry => entry?.LevelType == levelType)?.Settings is { Count: > 0 } ranges
-            ? ranges.FirstOrDefault(range => range.LevelsRange.IsInRange(levelId), ranges[^1]).LimitSize
+            ? ranges.FirstOrDefault(range => range.LevelsRange.IsInRange(levelId), ranges[^1]).GetLimit(turn)
             : null;
 }

@@ -50,8 +50,8 @@ public sealed partial class SuperTilesManager
             return true;
 
         int unfinished = _superTiles.Count(superTile => !superTile.Model.IsCompleted.Value);
-        return Config.IsSuperTilesSpawnLimitConditionsSatisfied(_superTiles.Count, session.LevelType, session.Id)
-            && Config.IsSuperTilesInProgressLimitConditionsSatisfied(unfinished, session.LevelType, session.Id)
+        return Config.IsSuperTilesSpawnLimitConditionsSatisfied(_superTiles.Count, session.LevelType, session.Id, session.Turn.Value)
+            && Config.IsSuperTilesInProgressLimitConditionsSatisfied(unfinished, session.LevelType, session.Id, session.Turn.Value)
             && Config.IsSuperTileLevelProgressLimitationConditionSatisfied(session);
     }
 

@@ -30,7 +30,8 @@ public sealed partial class UniqueTilesManager
     public bool CanGenerate() =>
         Session?.IsComplete.Value != true
         && (!Config.IsUniqueLimitFeatureEnable
-            || GetUniqueTilesOnGridCount() < Config.GetUniqueTilesInSessionMaxCount(Session?.LevelType ?? LevelTypes.Main, Session?.Id ?? 0));
+            || GetUniqueTilesOnGridCount() < Config.GetUniqueTilesInSessionMaxCount(
+                Session?.LevelType ?? LevelTypes.Main, Session?.Id ?? 0, Session?.Turn.Value ?? 0));
 
     public bool IsStashHasUniqueTile(string groupName) =>
         _skillsManager.GetSkill(SkillTypes.Stash) is StashSkill { StashHex.Value.TileType: CoverRarityTypes.Unique } stash
@@ -43,7 +44,10 @@ public sealed partial class UniqueTilesManager
         if (!forced && !CanGenerate())
             return null;
 
-        List<UniqueTilesContainer.UniqueTilesData> candidates = [.. TilesOfLevelCovers.Where(tile => tile.IsUnlocked && !IsInPlay(tile.Key))];
+        List<UniqueTilesContainer.UniqueTilesData> candidates = [.. TilesOfLevelCovers.Where(tile => tile.IsUnlocked && !IsInHand(tile.Key))];
+        // An endless land outgrows the player's collection: once all stand in it, each may come again.
+        int copies = Session?.LevelType == LevelTypes.Endless && candidates.Count > 0 ? candidates.Min(tile => CountOnBoard(tile.Key)) : 0;
+        candidates.RemoveAll(tile => CountOnBoard(tile.Key) > copies);
         if (candidates.Count == 0)
             return null;
 
@@ -66,9 +70,10 @@ public sealed partial class UniqueTilesManager
     /// <summary>Any tile of the level's covers, also a locked one. Null when those covers have no unique tile.</summary>
     public HexCoverData? DebugGenerateUniqueTile() => TilesOfLevelCovers.ToList().RandomElement() is { } tile ? GetUniqueCoverData(tile.Key) : null;
 
-    private bool IsInPlay(string unlockKey)
-    {
-        string groupName = _coversManager.GetUniqPrefab(unlockKey, Biome)!.Prototype.GroupName;
-        return _gridBehaviour.GetCoverPlacedCount(groupName) > 0 || _tilesHand.CoverNameCount(groupName) > 0 || IsStashHasUniqueTile(groupName);
-    }
+    private string GroupNameOf(string unlockKey) => _coversManager.GetUniqPrefab(unlockKey, Biome)!.Prototype.GroupName;
+
+    private int CountOnBoard(string unlockKey) => _gridBehaviour.GetCoverPlacedCount(GroupNameOf(unlockKey));
+
+    private bool IsInHand(string unlockKey) =>
+        _tilesHand.CoverNameCount(GroupNameOf(unlockKey)) > 0 || IsStashHasUniqueTile(GroupNameOf(unlockKey));
 }

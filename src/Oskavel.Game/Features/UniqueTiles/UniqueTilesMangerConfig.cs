@@ -122,8 +122,8 @@ public sealed class UniqueTilesMangerConfig : ToggleManagerConfigBase
             Remote?.game_feature_unique_tiles_unlock_limit_data, nameof(Remote.game_feature_unique_tiles_unlock_limit_data))
         ?? UnlockLimitsSettings;
 
-    public int GetUniqueTilesInSessionMaxCount(LevelTypes levelType, int levelId) =>
-        LimitsSettings.FindLimit(GetSpawnLimitsSettings(), levelType, levelId) ?? UniqueTilesSessionMaxCountDefaultValue;
+    public int GetUniqueTilesInSessionMaxCount(LevelTypes levelType, int levelId, int turn = 0) =>
+        LimitsSettings.FindLimit(GetSpawnLimitsSettings(), levelType, levelId, turn) ?? UniqueTilesSessionMaxCountDefaultValue;
 
     public int GetUnlockUniqueTilesMaxCount(LevelTypes levelType, int levelId) =>
         LimitsSettings.FindLimit(GetUnlockLimitsSettings(), levelType, levelId) ?? UniqueUnlockLimitMaxCountDefaultValue;

@@ -150,23 +150,23 @@ public sealed class SuperTileManagerConfig : ToggleManagerConfigBase
         return _unlockConfigs;
     }
 
-    public int GetMaxSuperTilesInSessionCount(LevelTypes levelType, int levelId)
+    public int GetMaxSuperTilesInSessionCount(LevelTypes levelType, int levelId, int turn = 0)
     {
         _spawnLimits ??= ReadList<LimitsSettings?>(Remote?.game_feature_supertiles_spawn_settings) ?? SpawnLimitsSettings;
-        return LimitsSettings.FindLimit(_spawnLimits, levelType, levelId) ?? DefaultMaxSuperTilesInSessionCount;
+        return LimitsSettings.FindLimit(_spawnLimits, levelType, levelId, turn) ?? DefaultMaxSuperTilesInSessionCount;
     }
 
-    public int GetMaxSuperTilesInProgressCount(LevelTypes levelType, int levelId)
+    public int GetMaxSuperTilesInProgressCount(LevelTypes levelType, int levelId, int turn = 0)
     {
         _inProgressLimits ??= ReadList<LimitsSettings?>(Remote?.game_feature_supertiles_in_progress_limit_settings) ?? SuperTilesInProgressLimitsSettings;
-        return LimitsSettings.FindLimit(_inProgressLimits, levelType, levelId) ?? DefaultMaxSuperTilesInProgressCount;
+        return LimitsSettings.FindLimit(_inProgressLimits, levelType, levelId, turn) ?? DefaultMaxSuperTilesInProgressCount;
     }
 
-    public bool IsSuperTilesSpawnLimitConditionsSatisfied(int count, LevelTypes levelType, int levelId) =>
-        !IsSuperTilesLimitFeatureEnable || count < GetMaxSuperTilesInSessionCount(levelType, levelId);
+    public bool IsSuperTilesSpawnLimitConditionsSatisfied(int count, LevelTypes levelType, int levelId, int turn = 0) =>
+        !IsSuperTilesLimitFeatureEnable || count < GetMaxSuperTilesInSessionCount(levelType, levelId, turn);
 
-    public bool IsSuperTilesInProgressLimitConditionsSatisfied(int count, LevelTypes levelType, int levelId) =>
-        !IsSuperTilesInProgressLimitFeatureEnable || count < GetMaxSuperTilesInProgressCount(levelType, levelId);
+    public bool IsSuperTilesInProgressLimitConditionsSatisfied(int count, LevelTypes levelType, int levelId, int turn = 0) =>
+        !IsSuperTilesInProgressLimitFeatureEnable || count < GetMaxSuperTilesInProgressCount(levelType, levelId, turn);
 
     public bool IsSuperTileLevelProgressLimitationConditionSatisfied(Session session) =>
         !session.CanBeCompleted() || session.GetResourceCount(SessionResourceTypes.Stars) < session.ScoreToWin - LevelProgressSpawnLimitation;
