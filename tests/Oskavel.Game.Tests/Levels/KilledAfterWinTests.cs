@@ -57,11 +57,11 @@ public sealed class KilledAfterWinTests
             first.Session.ChangeResource(SessionResourceTypes.Tiles, 1 - first.Session.GetResourceCount(SessionResourceTypes.Tiles));
             first.Place();
             first.Game.StepUntil(() => first.Manager.GameState.Value == GameStates.LevelResults, seconds: 0.1f);
+            first.Play(first.Saves.ForgotCurrentGame); // Earlier releases let the player go to the map before the level had paid.
             afterWin = first.LeaveBehind();
         }
 
         using KillableGame second = KillableGame.After(afterWin);
-        second.Manager.ExitToMainMenu("");
         second.Game.Step(30, 0.1f);
         Level level = second.World.Require<LevelsManager>().GetOrCreateLevel(LevelTypes.Bonus, 0)!;
         second.World.Require<PopupManager>().Open<StartLevelPopupBase, StartLevelPopupArgs>(StartLevelPopupArgs.Of(level, second.Saves));

@@ -56,4 +56,14 @@ public sealed partial class GameManager
             rewardIncreased ? "level_reward_x2" : "level_reward");
         _monetizationManager.AddHardWithMovingPointsInVp(rewardData.Hard, new Vector2(0.5f), rewardData.Hard);
     }
+
+    /// <summary>Pays a won level that is left before its results have paid.</summary>
+    private void PayLeftLevel()
+    {
+        if (_session.Value is not { IsComplete.Value: true, IsRewardReceived.Value: false } session)
+            return;
+
+        ReceiveSessionReward(session.RewardData, session.LevelType, session.Id, rewardIncreased: false);
+        session.SetRewardReceived();
+    }
 }

@@ -64,21 +64,11 @@ public sealed partial class GameManager
 
     /// <param name="adsInterstitialPlace">Where an advertisement may come before the level, or empty.</param>
     /// <param name="isContinue">Plays on from the last save, if there is one.</param>
-    public void StartLevel(Level level, string adsInterstitialPlace, bool isContinue = false) => Load(async token =>
+    public void StartLevel(Level level, string adsInterstitialPlace, bool isContinue = false)
     {
-        await ShowLoadingScreen(token);
-        if (_gameState.Value is GameStates.Game or GameStates.LevelEnd or GameStates.LevelDeconstruction)
-        {
-            MoveOnTo(GameStates.LevelDeconstruction);
-            await Wait.Seconds(Config.LevelDeconstructDuration, token);
-        }
-
-        await ShowInterstitial(adsInterstitialPlace, token);
-        if (isContinue && LoadSaved(level.LevelType, level.Id) is { } saved)
-            await StartSavedLevel(saved, isSpectating: false, token);
-        else
-            await StartSession(SetUp(level), token);
-    });
+        if (!TryWinBeforeLeaving())
+            Load(token => LeaveForLevel(level, adsInterstitialPlace, isContinue, token));
+    }
 
     /// <summary>Plays on in an endless land.</summary>
     public void StartSavedEndless(SessionData sessionData) =>
@@ -123,14 +113,35 @@ public sealed partial class GameManager
         SetGameState(GameStates.Spectator);
     }
 
-    /// <summary>Where the stars that still fly win the level, its results come first, because they pay its reward.</summary>
     /// <param name="showAdsInterstitial">Where an advertisement may come after the level, or empty.</param>
     public void ExitToMainMenu(string showAdsInterstitial)
     {
+        if (!TryWinBeforeLeaving())
+            LeaveToMainMenu(showAdsInterstitial);
+    }
+
+    /// <summary>Where the stars that still fly win the level, the player sees its results instead of leaving it.</summary>
+    private bool TryWinBeforeLeaving()
+    {
         bool canBeWon = _gameState.Value == GameStates.Game && _session.Value?.CanBeCompleted() == true;
         _movingPointsController.LandAll();
-        if (!canBeWon || !_session.Value!.CheckCompletion())
-            LeaveToMainMenu(showAdsInterstitial);
+        return canBeWon && _session.Value!.CheckCompletion();
+    }
+
+    private async Task LeaveForLevel(Level level, string adsInterstitialPlace, bool isContinue, CancellationToken token)
+    {
+        await ShowLoadingScreen(token);
+        if (_gameState.Value is GameStates.Game or GameStates.LevelEnd or GameStates.LevelDeconstruction)
+        {
+            MoveOnTo(GameStates.LevelDeconstruction);
+            await Wait.Seconds(Config.LevelDeconstructDuration, token);
+        }
+
+        await ShowInterstitial(adsInterstitialPlace, token);
+        if (isContinue && LoadSaved(level.LevelType, level.Id) is { } saved)
+            await StartSavedLevel(saved, isSpectating: false, token);
+        else
+            await StartSession(SetUp(level), token);
     }
 
     private void LeaveToMainMenu(string showAdsInterstitial) => Load(async token =>
@@ -224,8 +235,10 @@ public sealed partial class GameManager
         }
     }
 
+    /// <summary>Every way out of a level leads through here.</summary>
     private void Load(Func<CancellationToken, Task> flow)
     {
+        PayLeftLevel();
         CancelLoading();
         _loadingCancellationTokenSource = new CancellationTokenSource();
         TaskUtils.AvoidUnobserved(TaskUtils.SkipCancelException(flow(_loadingCancellationTokenSource.Token)));

@@ -109,7 +109,7 @@ public sealed partial class GameManager
             if (!CollectTiles() && !ExtractStash() && !_scoreManager.IsEnoughToReward())
             {
                 GameDebug.Log("Starting revive");
-                if (!await RequestRevive() && session == _session.Value)
+                if (!await RequestRevive() && session == _session.Value && _gameState.Value == GameStates.Game)
                     TryLoseGame(session, Sessions.Session.LoseReason.Default);
             }
         }

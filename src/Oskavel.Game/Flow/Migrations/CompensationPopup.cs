@@ -23,6 +23,8 @@ public sealed class CompensationPopup : PopupWithData<CompensationPopupArgs>
 
     public CompensationPopup() => Prewarm = false;
 
+    protected internal override bool OutlivesLevel => true;
+
     public override void SetData(CompensationPopupArgs data)
     {
         _migrationManager = data.MigrationManager;

@@ -19,6 +19,8 @@ public sealed class WhatsNewPopup : PopupWithData<WhatsNewPopupArgs>
 
     public WhatsNewPopup() => Prewarm = false;
 
+    protected internal override bool OutlivesLevel => true;
+
     public override void SetData(WhatsNewPopupArgs data)
     {
         _versionText.Text = $"V {data.VersionName}";

@@ -27,6 +27,8 @@ public sealed class ChestPopup : PopupWithDataAndResult<ChestPopUpData, bool>
 
     protected internal override bool ClosesOnBackKey => true;
 
+    protected internal override bool OutlivesLevel => true;
+
     public override void SetData(ChestPopUpData data)
     {
         _dropController.OnClose();

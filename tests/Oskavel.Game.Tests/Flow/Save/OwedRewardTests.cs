@@ -97,7 +97,7 @@ public sealed class OwedRewardTests
         run.Play(() => run.Session.SetComplete(isWin: true));
         run.Game.Play(6);
         run.Manager.GameState.Value.ShouldBe(GameStates.LevelResults);
-        run.Game.Runtime.Events.Quit();
+        run.Play(run.Saves.ForgotCurrentGame); // Earlier releases let the player go to the map before the level had paid.
 
         using KillableGame next = KillableGame.After(run.LeaveBehind());
         GoOn(next);

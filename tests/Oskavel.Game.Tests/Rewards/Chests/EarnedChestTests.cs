@@ -43,7 +43,7 @@ public sealed class EarnedChestTests() : FirstLevelFixture(new StartConditions
         (Screen.State, Open.Length).ShouldBe((States.Reward, 0));
 
         Win(LevelWithChest);
-        Screen.State.ShouldBe(States.Reward);
+        Screen.State.ShouldBe(States.Win, "the reward was paid when the level was left");
     }
 
     [Fact]

@@ -16,6 +16,8 @@ public sealed class NonConfirmedPurchasesPopup : PopupWithData<NonConfirmedPurch
 
     protected internal override bool KeepsStatusBar => true;
 
+    protected internal override bool OutlivesLevel => true;
+
     public override void SetData(Data data)
     {
         _data = data;

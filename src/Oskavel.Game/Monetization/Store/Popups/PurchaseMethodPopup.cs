@@ -22,6 +22,8 @@ public sealed class PurchaseMethodPopup : PopupWithDataAndResult<PurchaseMethodP
 
     public PurchaseMethodPopup() => Prewarm = false;
 
+    protected internal override bool OutlivesLevel => true;
+
     public override void SetData(Data data)
     {
         _data = data;

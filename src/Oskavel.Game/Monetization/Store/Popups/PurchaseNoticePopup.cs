@@ -12,6 +12,8 @@ public sealed class PurchaseNoticePopup : PopupWithData<PurchaseNotices>
 
     public PurchaseNoticePopup() => Prewarm = false;
 
+    protected internal override bool OutlivesLevel => true;
+
     public override void SetData(PurchaseNotices data)
     {
         Title!.Text = Localization.LocalizeCode($"purchase_notice_{data}");

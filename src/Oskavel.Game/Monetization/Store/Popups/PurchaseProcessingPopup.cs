@@ -23,6 +23,8 @@ public sealed class PurchaseProcessingPopup : PopupWithData<float>
 
     protected internal override bool KeepsStatusBar => true;
 
+    protected internal override bool OutlivesLevel => true;
+
     public override void SetData(float data) => _autoCloseDelay = data;
 
     public void HandlePause(bool isPaused) => _waitingRoot.SetActive(!isPaused);

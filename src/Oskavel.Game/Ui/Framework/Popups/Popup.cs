@@ -57,6 +57,12 @@ public abstract partial class Popup : View
     /// <summary>Whether the status bar stays while this popup is open, so that the player sees the wallet.</summary>
     protected internal virtual bool KeepsStatusBar => false;
 
+    /// <summary>
+    /// Whether it stays when the level ends over which it was opened, or is left. For what has to do with the player and not with the
+    /// level, such as a purchase.
+    /// </summary>
+    protected internal virtual bool OutlivesLevel => false;
+
     /// <summary>What the player can pay with here: its counter stays bright over the popup. Null where nothing is sold.</summary>
     protected internal virtual GameResourceTypes? PaysWith => null;
 

@@ -1,10 +1,12 @@
 using Oskavel.Engine.App;
 using Oskavel.Engine.Scenes;
 using Oskavel.Engine.Streams;
+using Oskavel.Engine.Timing;
 using Oskavel.Engine.Ui;
 using Oskavel.Game.Core;
 using Oskavel.Game.Core.Analytics;
 using Oskavel.Game.Core.Reactive;
+using Oskavel.Game.Flow.Game;
 using Oskavel.Game.Flow.Shell;
 using Oskavel.Game.Ui.Framework.Screens;
 using Oskavel.Game.Ui.Framework.ViewManager;
@@ -113,6 +115,11 @@ public sealed partial class PopupManager : Manager
         Runtime.Current.World.Find<InputManager>()?.OnBackEscAsObservable()
             .Subscribe(_ => GoBack())
             .AddTo(_compositeDisposable);
+        GameManager? game = Runtime.Current.World.Find<GameManager>();
+        game?.OnBeforeGameStateChangedAsObservable()
+            .Where(_ => game.GameState.Value is GameStates.Game or GameStates.LevelEnd or GameStates.LevelDeconstruction)
+            .Subscribe(_ => TaskUtils.AvoidUnobserved(CloseWithLevel()))
+            .AddTo(_compositeDisposable);
     }
 
     protected override void OnFrame()
@@ -207,6 +214,17 @@ public sealed partial class PopupManager : Manager
     {
         if (Config.IsPopupBlockerOn && LitContext is { } lit)
             BeginClose(lit);
+    }
+
+    /// <summary>An advertisement that is being watched still brings what it was watched for.</summary>
+    private async Task CloseWithLevel()
+    {
+        Context[] opened = [.. OpenedViews.Where(static context => context.View is Popup { OutlivesLevel: false })];
+        if (opened.Any(IsWatching))
+            await Wait.Until(() => !opened.Any(IsWatching));
+        await CloseAll(opened);
+
+        static bool IsWatching(Context context) => context.View is Popup { IsWatching: true };
     }
 
     /// <summary>The back key never confirms anything.</summary>

@@ -33,6 +33,9 @@ public abstract partial class Manager : Component
     /// <summary>What the player sees on top of all: the newest overlay, else the newest single view.</summary>
     protected Context? LitContext => _overlayViews.LastOrDefault() ?? _singleViews.FirstOrDefault();
 
+    /// <summary>All that is open, and then what is about to open.</summary>
+    protected Context[] OpenedViews => [.. _overlayViews.Concat(_singleViews.AsEnumerable().Reverse()).Union(_contextMap.Values)];
+
     /// <summary>The overlay beneath all others.</summary>
     protected View? LowestOverlay => _overlayViews.FirstOrDefault()?.View;
 
@@ -78,12 +81,7 @@ public abstract partial class Manager : Component
             BeginClose(found);
     }
 
-    /// <summary>Of the single views only the top one is seen closing.</summary>
-    public Task CloseAllViews()
-    {
-        Context[] closing = [.. _overlayViews.Concat(_singleViews.AsEnumerable().Reverse()).Where(MarkAsClosing)];
-        return Task.WhenAll([.. closing.Select(CloseAsync)]);
-    }
+    public Task CloseAllViews() => CloseAll(OpenedViews);
 
     public Task WaitFrame() => Wait.EndOfFrame();
 
@@ -103,6 +101,13 @@ public abstract partial class Manager : Component
     protected IContext? FindContext<TView>()
         where TView : View =>
         _views.TryGetValue(typeof(TView), out View? view) ? _contextMap.GetValueOrDefault(view) : null;
+
+    /// <summary>Of the single views only the top one is seen closing.</summary>
+    protected Task CloseAll(IReadOnlyList<Context> contexts)
+    {
+        Context[] closing = [.. contexts.Where(MarkAsClosing)];
+        return Task.WhenAll([.. closing.Select(CloseAsync)]);
+    }
 
     protected void BeginClose(Context context)
     {
