@@ -18,8 +18,9 @@ public static class BonusOffer
     private const string InterstitialPlace = "ad_interstitial_bonus";
 
     /// <summary>
-    /// Opens the selection after a delay, once no other popup or lesson needs the player. Returns the bonuses in the order of their
-    /// picking, for the caller to apply; an empty list when the level has ended or the owner was switched off meanwhile.
+    /// Opens the selection after a delay, once nothing else needs the player: no popup, no lesson and no loading screen. Returns the
+    /// bonuses in the order of their picking, for the caller to apply; an empty list when the level has ended or was left, or the owner
+    /// was switched off.
     /// </summary>
     /// <param name="draw">Called right before the popup opens.</param>
     public static async Task<IReadOnlyList<Bonus>> AskAsync(IToggleManager owner, float delay, Func<IReadOnlyList<Bonus>> draw)
@@ -32,27 +33,20 @@ public static class BonusOffer
         Session? session = game.Session.Value;
 
         await Wait.Seconds(delay);
-        await Wait.Until(() => !IsWanted() || (!popups.IsBusy && lessons.CurrentStep.Value == null));
+        await Wait.Until(() => !IsWanted() || (!popups.IsBusy && lessons.CurrentStep.Value == null && !IsBeingLeft()));
         if (!IsWanted() || draw() is not { Count: > 0 } bonuses)
             return [];
 
         var args = new BonusSelectionPopupArgs(bonuses, QuendleExt.GetQuendleGameConfig().ads_bonuses_max_count);
         var opening = popups.OpenWithDataAndResult<BonusSelectionPopupBase, BonusSelectionPopupArgs, BonusSelectionPopupResult?>(args);
-        if (opening == null)
-            return [];
-
-        Task<BonusSelectionPopupResult?> choice = opening.WaitForResult();
-        await Wait.Until(() => choice.IsCompleted || !IsWanted());
-        if (!choice.IsCompleted)
-            popups.CloseView<BonusSelectionPopupBase>(); // Stars that were still on their way can win the level beneath it.
-        if (await choice is not { } result)
+        if (opening == null || await opening.WaitForResult() is not { } result)
             return [];
 
         if (IsWanted() && result.NeedInterstitial && monetization.CanShowInterstitial(InterstitialPlace))
             await monetization.ShowInterstitialAsync(InterstitialPlace);
         return IsWanted() ? [.. result.BonusIds.Select(index => bonuses[index])] : [];
 
-        bool IsWanted() => game.Alive() && owner.IsEnabled() && !LoadingManager.Instance.InProgress.Value
-            && session == game.Session.Value && session?.State.Value == Session.States.Game;
+        bool IsBeingLeft() => LoadingManager.Instance.InProgress.Value || game.GameState.Value != GameStates.Game;
+        bool IsWanted() => game.Alive() && owner.IsEnabled() && session == game.Session.Value && session?.State.Value == Session.States.Game;
     }
 }

@@ -129,6 +129,8 @@ public sealed partial class UniqueTilesManager
         };
         await offer.WaitForCloseComplete();
         _unlockUniqueTileRenderRoom.Enable(false);
+        if (!isTaken && session != Session)
+            return ""; // The player has left the level, which offers it again.
 
         if (!isTaken)
         {

@@ -146,6 +146,38 @@ public sealed class BonusOfferTests : BonusFixture
         Game.StepUntil(() => Popup != null, 0.1f);
     }
 
+    [Theory]
+    [InlineData(14, 0.3f)]
+    [InlineData(14, 1f)]
+    [InlineData(35, 1f)]
+    public void Who_goes_to_the_menu_before_the_gifts_show_is_offered_them_on_coming_back(int level, float secondsAfterTarget)
+    {
+        Start(settings: """ "game_feature_bonus_tiles_enabled": 1 """, stored: store => store.SetInt(GameKeys.Progress, level));
+        new Player(Game).StartLevel(LevelTypes.Main, level, 0.1f);
+        Wait(2);
+        var bar = World.Require<ScoreManager>();
+        Manager.AddScore(15);
+        Game.StepUntil(() => bar.CurrentReward.Value is { Type: ScoreRewardTypes.Bonus or ScoreRewardTypes.BonusTile }, 0.1f);
+        Manager.AddScore(15);
+        Game.StepUntil(() => bar.Score.Value == 30, 0.1f);
+        Wait(secondsAfterTarget);
+        Popup.ShouldBeNull();
+        Game.Tap("pause");
+        Wait(1);
+        Game.Tap("Menu");
+        Game.StepUntil(() => Manager.GameState.Value == GameStates.MainMenu, 0.1f);
+        Wait(3);
+        Popup.ShouldBeNull();
+
+        Manager.StartLevel(LevelTypes.Main, level, "", isContinue: true);
+        Game.StepUntil(() => Popup != null, 0.1f);
+        Wait(0.5f);
+        Game.Tap("Gift 1");
+        Wait(1);
+        Game.Tap("No, thanks");
+        Game.StepUntil(() => bar.CurrentReward.Value is { TargetScore: > 30 }, 0.1f);
+    }
+
     [Fact]
     public void The_score_bar_pays_gifts_from_their_level_on_while_the_feature_is_on()
     {

@@ -97,6 +97,21 @@ public sealed class UniqueOfferTests : UniqueTilesFixture
         GameModel.GetUnlock(Mill).Value.ShouldBe(UnlockState.AvailableForAds);
     }
 
+    [Theory]
+    [InlineData(true)]
+    [InlineData(false)]
+    public void An_offer_can_still_be_answered_after_a_win_and_is_not_declined_by_leaving_the_level(bool isWon)
+    {
+        Offer(new() { IsReward = true, CurrencyType = RewardSourceTypes.Ads });
+        if (isWon)
+            Player.Session.SetComplete(isWin: true);
+        else
+            Player.Manager.ExitToMainMenu("");
+        Game.Play(5);
+
+        (World.Find<UniqueTilesUnlockPopup>() != null, Stored(GameKeys.Unique.DeclinedUniqueOffersForReward)).ShouldBe((isWon, 0));
+    }
+
     [Fact]
     public void Gems_and_tile_change_hands_once_and_in_the_same_frame()
     {

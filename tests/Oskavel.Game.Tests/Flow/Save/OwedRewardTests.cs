@@ -14,6 +14,8 @@ namespace Oskavel.Game.Tests.Flow.Save;
 /// <summary>What the player has earned, but not been given yet when the program was closed.</summary>
 public sealed class OwedRewardTests
 {
+    private const int LevelWithLandmark = 2;
+
     [Theory]
     [InlineData(0.05f, "runs onto the bar")]
     [InlineData(1, "has reached the target")]
@@ -39,11 +41,7 @@ public sealed class OwedRewardTests
     [InlineData(true)]
     public void A_landmark_is_offered_again_only_if_it_was_not_taken(bool isTaken)
     {
-        const int LevelWithLandmark = 2;
-        using var run = new KillableGame(static store => store.SetInt(GameKeys.Progress, LevelWithLandmark), asShipped: true);
-        run.World.Require<TutorialController>().SetEnable(false, devLockState: true);
-        run.Manager.StartLevel(LevelTypes.Main, LevelWithLandmark, "");
-        run.Game.StepUntilInRealTime(() => run.Manager.GameState.Value == GameStates.Game, seconds: 0.25f);
+        using KillableGame run = InLevelWithLandmark();
         while (run.World.Require<ScoreManager>().CurrentReward.Value is { } reward && run.World.Find<UniqueTilesUnlockPopup>() == null)
         {
             run.Session.SetResource(SessionResourceTypes.Stars, reward.TargetScore);
@@ -60,6 +58,34 @@ public sealed class OwedRewardTests
         next.Game.Play(6);
         (next.World.Find<UniqueTilesUnlockPopup>() == null).ShouldBe(isTaken);
         next.Hand.Tiles.Count(static tile => tile.TileType == CoverRarityTypes.Unique).ShouldBe(isTaken ? 1 : 0);
+    }
+
+    [Theory]
+    [InlineData(0.5f)]
+    [InlineData(1.2f)]
+    [InlineData(1.6f)]
+    public void Who_goes_to_the_menu_while_a_landmark_is_on_its_way_is_offered_it_on_coming_back(float secondsAfterTarget)
+    {
+        using KillableGame run = InLevelWithLandmark();
+        var bar = run.World.Require<ScoreManager>();
+        while (bar.CurrentReward.Value is { Type: not ScoreRewardTypes.UniqTile } before)
+        {
+            run.Session.SetResource(SessionResourceTypes.Stars, before.TargetScore);
+            run.Game.Play(4);
+        }
+
+        RewardScoreItem landmark = bar.CurrentReward.Value!;
+        run.Session.SetResource(SessionResourceTypes.Stars, landmark.TargetScore);
+        run.Game.StepUntil(() => bar.Score.Value == landmark.TargetScore);
+        run.Game.Play(secondsAfterTarget);
+        run.Manager.ExitToMainMenu("");
+        run.Game.Play(5);
+        run.Manager.GameState.Value.ShouldBe(GameStates.MainMenu);
+        run.World.Find<UniqueTilesUnlockPopup>().ShouldBeNull();
+        GameModel.GetIntParam(GameKeys.Unique.DeclinedUniqueOffersForReward, 0).Value.ShouldBe(0);
+
+        run.Manager.StartLevel(LevelTypes.Main, LevelWithLandmark, "", isContinue: true);
+        run.Game.StepUntil(() => run.World.Find<UniqueTilesUnlockPopup>() != null);
     }
 
     [Theory]
@@ -164,6 +190,15 @@ public sealed class OwedRewardTests
         GameModel.GetGameResourceParam(GameResourceTypes.HardCurrency, 0).Value.ShouldBe(1);
         next.Session.GetResourceCount(SessionResourceTypes.Tiles).ShouldBe(tiles, moment);
         next.Session.ContinuesCount.ShouldBe(used + 1, moment);
+    }
+
+    private static KillableGame InLevelWithLandmark()
+    {
+        var run = new KillableGame(static store => store.SetInt(GameKeys.Progress, LevelWithLandmark), asShipped: true);
+        run.World.Require<TutorialController>().SetEnable(false, devLockState: true);
+        run.Manager.StartLevel(LevelTypes.Main, LevelWithLandmark, "");
+        run.Game.StepUntilInRealTime(() => run.Manager.GameState.Value == GameStates.Game, seconds: 0.25f);
+        return run;
     }
 
     private static void GoOn(KillableGame run)

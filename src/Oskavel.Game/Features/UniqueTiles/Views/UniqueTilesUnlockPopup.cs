@@ -6,6 +6,7 @@ using Oskavel.Game.Core.Analytics;
 using Oskavel.Game.Core.Texts;
 using Oskavel.Game.Features.SpecialTiles.Rarity;
 using Oskavel.Game.Flow;
+using Oskavel.Game.Flow.Game;
 using Oskavel.Game.Levels;
 using Oskavel.Game.Monetization;
 using Oskavel.Game.Rewards.Gallery;
@@ -35,6 +36,9 @@ public sealed partial class UniqueTilesUnlockPopup : PopupWithOfferBase<UniqueTi
     protected internal override bool KeepsStatusBar => IsHardEnable;
 
     protected internal override GameResourceTypes? PaysWith => IsHardEnable ? GameResourceTypes.HardCurrency : null;
+
+    /// <summary>A level that is left offers the tile again; a won one doesn't.</summary>
+    protected internal override bool OutlivesLevel => Runtime.Current.World.Require<GameManager>().Session.Value is { IsComplete.Value: true };
 
     private bool IsFree => !_args.IsReward && !IsHardEnable;
 
