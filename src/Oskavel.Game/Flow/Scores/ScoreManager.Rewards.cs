@@ -78,7 +78,7 @@ public sealed partial class ScoreManager
         if (session is not { IsComplete.Value: false })
             return;
 
-        Vector3 rewardPos = Runtime.Current.World.Find<ScoreRewardTarget>()?.GetViewportPosition() ?? default;
+        Vector2 rewardPos = FindRewardPos();
         rewardScoreItem.SetAsComplete();
         await Wait.Seconds(Config.RewardDelay, token);
 
@@ -92,10 +92,12 @@ public sealed partial class ScoreManager
 
         if (session != _session)
             return; // The player has left the level.
+        if (rewardScoreItem.Type == ScoreRewardTypes.Soft && rewardScoreItem != _currentReward.Value)
+            return; // The end of the level has paid them.
 
         try
         {
-            await Grant(rewardScoreItem, new Vector2(rewardPos.X, rewardPos.Y));
+            await Grant(rewardScoreItem, rewardPos);
         }
         catch (Exception error)
         {
@@ -114,6 +116,20 @@ public sealed partial class ScoreManager
     {
         if (_session?.State.Value == Sessions.Session.States.Game)
             _currentReward.Value = GetRewardByScore(_score.Value);
+    }
+
+    /// <summary>The level is over: it pays the coins that its stars have reached now, because its save won't owe them.</summary>
+    private void EndRewards()
+    {
+        int stars = _session?.GetResourceCount(SessionResourceTypes.Stars) ?? 0;
+        RewardScoreItem? next = _currentReward.Value;
+        _currentReward.Value = null;
+        while (next != null && next.TargetScore <= stars)
+        {
+            if (next.Type == ScoreRewardTypes.Soft)
+                PayCoins(next.Amount, FindRewardPos());
+            next = GetRewardByScore(next.TargetScore);
+        }
     }
 
     private async Task Grant(RewardScoreItem reward, Vector2 rewardPos)
@@ -157,11 +173,13 @@ public sealed partial class ScoreManager
                 _superTilesManager.AddSuperTileToHand("super_tile_reward");
                 break;
             case ScoreRewardTypes.Soft:
-                _monetizationManager.AddResourceWithMovingPoints(
-                    GameResourceTypes.Soft, amount, rewardPos, "score_manager_reward_indicator");
+                PayCoins(amount, rewardPos);
                 break;
         }
     }
+
+    private void PayCoins(int amount, Vector2 rewardPos) =>
+        _monetizationManager.AddResourceWithMovingPoints(GameResourceTypes.Soft, amount, rewardPos, "score_manager_reward_indicator");
 
     private async Task GrantUniqueTile(RarityType rarity, Vector2 rewardPos)
     {
@@ -174,6 +192,9 @@ public sealed partial class ScoreManager
         if (!string.IsNullOrWhiteSpace(key))
             Track($"uniq_tile_{key}");
     }
+
+    private static Vector2 FindRewardPos() =>
+        Runtime.Current.World.Find<ScoreRewardTarget>()?.GetViewportPosition() is { } position ? new Vector2(position.X, position.Y) : default;
 
     private static void Track(string reward) => AnalyticsManager.Instance.TrackStarProgressReward(reward);
 }

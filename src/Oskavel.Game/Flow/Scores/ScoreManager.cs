@@ -159,7 +159,7 @@ public sealed partial class ScoreManager : ToggleManagerBase<ScoreManagerConfig>
             .Subscribe(stars => _scoreEarned += stars.Current - stars.Previous)
             .AddTo(_sessionCompositeDisposable);
         session.State.Where(static state => state is Sessions.Session.States.Lose or Sessions.Session.States.Win)
-            .Subscribe(_ => _currentReward.Value = null)
+            .Subscribe(_ => EndRewards())
             .AddTo(_sessionCompositeDisposable);
         SetReward(_score.Value);
     }

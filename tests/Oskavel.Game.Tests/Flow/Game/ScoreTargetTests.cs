@@ -89,7 +89,7 @@ public sealed class ScoreTargetTests : IDisposable
     [Fact]
     public void Coins_that_were_reached_before_the_win_are_paid_after_it()
     {
-        Session session = Start(LevelTypes.Main, "Soft 10 5, Tiles 3 10", "");
+        Session session = Start(LevelTypes.Main, "Soft 10 5, Tiles 3 50", "");
         int coins = GameModel.AmountOf(GameResourceTypes.Soft);
         session.ChangeResource(SessionResourceTypes.Stars, 5);
         _game.StepUntil(() => _bar.Score.Value == 5);

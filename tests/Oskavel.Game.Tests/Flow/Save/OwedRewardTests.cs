@@ -37,6 +37,30 @@ public sealed class OwedRewardTests
     }
 
     [Theory]
+    [InlineData(0, "run onto the bar")]
+    [InlineData(0.7f, "have reached the target")]
+    [InlineData(5, "have been paid for")]
+    public void Coins_that_the_stars_have_reached_are_there_once_when_the_level_is_won(float secondsBefore, string moment)
+    {
+        const int LevelWithCoins = 3, Target = 35, Coins = 10;
+        using var run = new KillableGame(static store => store.SetInt(GameKeys.Progress, LevelWithCoins));
+        new Player(run.Game).StartLevel(LevelTypes.Main, LevelWithCoins);
+        var bar = run.World.Require<ScoreManager>();
+        run.Session.SetResource(SessionResourceTypes.Stars, Target - 1);
+        run.Game.StepUntil(() => bar.CurrentReward.Value is { Type: ScoreRewardTypes.Soft, TargetScore: Target, Amount: Coins } && bar.Score.Value == Target - 1);
+        run.Session.SetResource(SessionResourceTypes.Stars, Target + 1);
+        run.Game.Play(secondsBefore);
+        run.Play(() => run.Session.SetComplete(isWin: true));
+        DirectoryInfo left = run.LeaveBehind();
+        run.Game.Play(2);
+        GameModel.AmountOf(GameResourceTypes.Soft).ShouldBe(Coins, moment);
+
+        using KillableGame next = KillableGame.After(left);
+        next.Game.Play(2);
+        GameModel.AmountOf(GameResourceTypes.Soft).ShouldBe(Coins, moment);
+    }
+
+    [Theory]
     [InlineData(false)]
     [InlineData(true)]
     public void A_landmark_is_offered_again_only_if_it_was_not_taken(bool isTaken)
