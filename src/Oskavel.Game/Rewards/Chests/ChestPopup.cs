@@ -48,7 +48,7 @@ public sealed class ChestPopup : PopupWithDataAndResult<ChestPopUpData, bool>
         _group = root.Add<Group>();
         UiNode backdrop = root.AddChild("Backdrop");
         BackgroundColorSwitcher background = backdrop.Add(new BackgroundColorSwitcher(backdrop));
-        OnClick(backdrop, () => _chest3dHandler.Chest?.Hurry());
+        AddTapArea(root, "Hurry", () => _chest3dHandler.Chest?.Hurry());
 
         UiNode stage = root.AddChild("Stage").At(Align.Center, new Vector2(500, 720));
         stage.Add<FillsRoom>();
@@ -61,8 +61,7 @@ public sealed class ChestPopup : PopupWithDataAndResult<ChestPopUpData, bool>
         Label caption = root.AddLightText(Localization.LocalizeCode("chests_you_got"), Theme.Current.Title with { Size = 54 });
         caption.Node.AlongTop(72, below: 36).Name = "Caption";
 
-        UiNode open = root.AddChild("Next card").Fill();
-        open.Add<Image>().Alpha = 0;
+        Button open = AddTapArea(root, "Next card", () => _dropController.SkipDelay());
         Button skip = root.AddButton(
             Localization.LocalizeCode("chests_skip"), () => _dropController.SkipAll(), Theme.Current.QuietButton with { Size = new Vector2(170, 64) });
         skip.Node.At(Align.BottomRight, new Vector2(170, 64), new Vector2(-24, 24));
@@ -78,7 +77,7 @@ public sealed class ChestPopup : PopupWithDataAndResult<ChestPopUpData, bool>
             Chest3dHandler = _chest3dHandler,
             CloseButton = close,
             SkipButton = skip,
-            OpenButton = OnClick(open, () => _dropController.SkipDelay()),
+            OpenButton = open,
         });
         counter.Add(new CardsCounterView(counter, _dropController));
     }
@@ -104,9 +103,12 @@ public sealed class ChestPopup : PopupWithDataAndResult<ChestPopUpData, bool>
 
     protected override async Task PlayCloseAnimation() => await _group.FadeTo(0, FadeSeconds).OnRealTime();
 
-    private Button OnClick(UiNode node, Action action)
+    /// <summary>Takes taps anywhere on the screen. It isn't seen, because buttons move under the mouse and when they are pressed.</summary>
+    private Button AddTapArea(UiNode root, string name, Action action)
     {
-        Button button = node.Add<Button>();
+        UiNode area = root.AddChild(name).Fill();
+        area.Add<Image>().Alpha = 0;
+        Button button = area.Add<Button>();
         button.Clicked.Subscribe(_ => action()).AddTo(_compositeDisposable);
         return button;
     }

@@ -60,6 +60,16 @@ public sealed class ChestRevealTests : FirstLevelFixture
     }
 
     [Fact]
+    public void Nothing_that_is_seen_moves_when_the_whole_screen_takes_a_tap()
+    {
+        _ = Show(OneOfEachKind());
+        Game.Play(Moment);
+        Button[] areas = [.. Popup.Object.GetAllInChildren<Button>(includeInactive: true).Where(button => button.Node.Size == Popup.RectTransform.Size)];
+        areas.ShouldNotBeEmpty();
+        areas.SelectMany(area => area.Object.GetAllInChildren<Graphic>(includeInactive: true)).ShouldAllBe(graphic => graphic.Alpha == 0);
+    }
+
+    [Fact]
     public void A_single_card_stays_where_it_is_without_a_caption()
     {
         var drop = new DropResult();
