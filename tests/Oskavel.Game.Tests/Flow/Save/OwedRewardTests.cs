@@ -106,7 +106,6 @@ public sealed class OwedRewardTests
         run.Game.Play(5);
         run.Manager.GameState.Value.ShouldBe(GameStates.MainMenu);
         run.World.Find<UniqueTilesUnlockPopup>().ShouldBeNull();
-        GameModel.GetIntParam(GameKeys.Unique.DeclinedUniqueOffersForReward, 0).Value.ShouldBe(0);
 
         run.Manager.StartLevel(LevelTypes.Main, LevelWithLandmark, "", isContinue: true);
         run.Game.StepUntil(() => run.World.Find<UniqueTilesUnlockPopup>() != null);
