@@ -61,6 +61,9 @@ public sealed class CampaignPlayer(TestGame game)
     /// <summary>With true, what a level pays flies to its counter as it does for a person. The bot alone adds it at once.</summary>
     public bool LetsPointsFly { get; init; }
 
+    /// <summary>What the bot does before all else in a turn.</summary>
+    public Func<IEnumerable<BotMoves>> FirstMoves { get; init; } = static () => [];
+
     public World World => game.Runtime.World;
     public GameManager Manager => World.Require<GameManager>();
     public GameStates State => Manager.GameState.Value;
@@ -90,6 +93,15 @@ public sealed class CampaignPlayer(TestGame game)
 
     /// <summary>The levels up to this one, counted from 1, are won and paid for, and the player is back on the map.</summary>
     public bool HasPassed(int level) => DueLevel >= level && IsOnMap;
+
+    /// <summary>For a play that begins on the way: the first levels are won and paid for.</summary>
+    public void CountAsPaid(int levelCount)
+    {
+        LevelsManager levels = World.Require<LevelsManager>();
+        levels.UnlockLevelsUpTo(levelCount);
+        for (int id = 0; id < levelCount; id++)
+            levels.SetRewardReceived(LevelTypes.Main, id);
+    }
 
     public void PlayThrough(int level)
     {
@@ -214,7 +226,7 @@ public sealed class CampaignPlayer(TestGame game)
     {
         if (_bot == null && _actsAtPosition >= FirstLook)
         {
-            _bot = AutoPlay.Create(new AutoPlaySettings { AutoGetUniq = 2 }, GameScene.CreateBotMoves());
+            _bot = AutoPlay.Create(new AutoPlaySettings { AutoGetUniq = 2 }, FirstMoves().Concat(GameScene.CreateBotMoves()));
             _bot.Config.SkillRechargeInterval = 0;
         }
 

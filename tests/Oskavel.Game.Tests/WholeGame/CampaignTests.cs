@@ -11,7 +11,7 @@ public sealed class CampaignTests
     private const int MostLevelsLate = 2;
 
     /// <summary>Each lesson, with the level in which or on the map before which it is shown.</summary>
-    private static readonly Dictionary<string, int> Timeline = new()
+    public static readonly IReadOnlyDictionary<string, int> Timeline = new Dictionary<string, int>
     {
         ["ConfirmTilePlacementTutorialStep"] = 1,
         ["ShowTilesTutorialStep"] = 1,

@@ -31,11 +31,8 @@ public sealed class RandomInputTests
             AsShipped = true,
             Stored = store => Seed(store, progress),
         });
-        LevelsManager levels = game.Runtime.World.Require<LevelsManager>();
-        levels.UnlockLevelsUpTo(progress);
-        for (int id = 0; id < progress; id++)
-            levels.SetRewardReceived(LevelTypes.Main, id);
         var player = new CampaignPlayer(game);
+        player.CountAsPaid(progress);
         var fidget = new Fidget(game, seed);
 
         FidgetAndReturn();

@@ -1,3 +1,4 @@
+using Microsoft.Data.Sqlite;
 using Oskavel.Engine.Scenes;
 using Oskavel.Engine.Storage;
 using Oskavel.Game.Board.Biomes;
@@ -81,6 +82,20 @@ public sealed class KillableGame : IDisposable
         T found = read(store, Saves.LoadLastGame(out _)!);
         Game.Runtime.Preferences = Store;
         return found;
+    }
+
+    /// <summary>Everything in the player's store.</summary>
+    public IReadOnlyList<(string Name, string Value)> ReadValues()
+    {
+        using var connection = new SqliteConnection($"Data Source={FileIn(_folder)};Pooling=False");
+        connection.Open();
+        using SqliteCommand command = connection.CreateCommand();
+        command.CommandText = "SELECT name, value FROM preferences";
+        using SqliteDataReader rows = command.ExecuteReader();
+        List<(string Name, string Value)> values = [];
+        while (rows.Read())
+            values.Add((rows.GetString(0), $"{rows[1]}"));
+        return values;
     }
 
     /// <summary>Puts the current tile where it earns most.</summary>
