@@ -17,6 +17,8 @@ if (args is ["place"])
     return PlacingCost.Run();
 if (args is ["save"])
     return SavingCost.Run();
+if (args is ["view"])
+    return SeenLand.Run();
 if (args is ["walkers"])
     return WalkersOnLargeBoard.Run();
 if (args is ["gallery"])

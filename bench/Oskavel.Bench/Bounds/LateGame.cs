@@ -16,7 +16,7 @@ using Oskavel.Game.Ui.Framework.Popups;
 
 namespace Oskavel.Bench.Bounds;
 
-/// <summary>The game as it ships, without a window, for a player who has won 49 levels and knows every lesson.</summary>
+/// <summary>The game as it ships, without a window, for a player who knows every lesson and has won 49 levels, or other ones.</summary>
 internal sealed class LateGame : IDisposable
 {
     public const int Level = 50;
@@ -26,13 +26,14 @@ internal sealed class LateGame : IDisposable
     private readonly Preferences _preferences;
 
     /// <param name="folder">The player's data folder, which stays. By default it is a temporary one.</param>
-    public LateGame(string? folder = null)
+    /// <param name="level">The player's next level, counted from 1.</param>
+    public LateGame(string? folder = null, int level = Level)
     {
         if (folder != null)
             Runtime.PlayerData = new PlayerData(folder);
         Runtime.Preferences = _preferences = Preferences.Open(Runtime.PlayerData.PathOf("preferences.db"));
         Runtime.LogSink.Written += PrintError;
-        _preferences.SetInt(GameKeys.Progress, Level - 1);
+        _preferences.SetInt(GameKeys.Progress, level - 1);
         _preferences.SetInt(GameKeys.Monetization.SoftBagCharge, 2);
         foreach (Type lesson in typeof(TutorialStep).Assembly.GetTypes().Where(type => type.IsSubclassOf(typeof(TutorialStep))))
             _preferences.SetInt($"TutorialCompleted_{lesson.Name}", 1);
@@ -41,7 +42,7 @@ internal sealed class LateGame : IDisposable
         Runtime.StepUntil(() => World.Find<GameManager>()?.IsGameLoaded.Value == true, LongFrame);
         Runtime.Random.Seed(1); // Only now, because loading takes any number of frames.
         Manager = World.Require<GameManager>();
-        World.Require<LevelsManager>().UnlockLevelsUpTo(Level - 1);
+        World.Require<LevelsManager>().UnlockLevelsUpTo(level - 1);
         Settle();
     }
 
@@ -54,9 +55,20 @@ internal sealed class LateGame : IDisposable
     /// <summary>Starts a main level, counted from 1, and lets the bot play so many turns of it.</summary>
     public void Play(int level, int turns)
     {
+        StartLevel(level);
+        PlayOn(turns);
+    }
+
+    public void StartLevel(int level)
+    {
         Session? before = Manager.Session.Value;
         Manager.StartLevel(LevelTypes.Main, level - 1, "");
         Runtime.StepUntil(() => Manager.Session.Value != before && Manager.GameState.Value == GameStates.Game, LongFrame);
+    }
+
+    /// <summary>Lets the bot play until the level has had so many turns, and waits until all is at rest.</summary>
+    public void PlayOn(int turns)
+    {
         AutoPlay bot = AutoPlay.Create(new AutoPlaySettings(), GameScene.CreateBotMoves());
         Runtime.StepUntil(() => bot.IsStopped || Manager.GetSessionTurnCount() >= turns, LongFrame);
         bot.StartSafeDestroy();
@@ -65,12 +77,13 @@ internal sealed class LateGame : IDisposable
 
     /// <summary>Starts an empty level that has no end, with the tiles and rules of level 50.</summary>
     /// <returns>The covers of its tiles.</returns>
-    public List<CoverTypes> StartOpenLevel()
+    public List<CoverTypes> StartOpenLevel(LevelTypes type = LevelTypes.Main)
     {
         LevelData level = World.Require<LevelsManager>().GetOrCreateLevel(LevelTypes.Main, Level - 1)!.Data;
         World.Require<GoalsManager>().SetEnable(false, devLockState: false); // Reaching the goals would end the play.
         var setup = new SessionSetup
         {
+            LevelType = type,
             Id = Level - 1,
             Biome = BiomeTypes.Standard,
             GenerationRule = level.GenRule,

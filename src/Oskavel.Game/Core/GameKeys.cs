@@ -61,6 +61,9 @@ public static class GameKeys
             public const string ZoomSpeed = "ZoomSpeed";
             public const string SwipeSpeedMult = "SwipeSpeedMult";
             public const string ZoomsCount = "ZoomsCount";
+
+            /// <summary>Kept with a level.</summary>
+            public const string ZoomedByPlayer = "ZoomedByPlayer";
         }
     }
 

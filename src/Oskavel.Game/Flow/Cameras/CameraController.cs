@@ -43,6 +43,9 @@ public sealed class CameraController : ManagerBase<CameraControllerConfig>
     /// <summary>How high the camera is above the board.</summary>
     public ReadOnlyReactiveValue<float>? GetGameCameraYPos() => GameCamera?.GetCameraYPosReactiveProperty();
 
+    /// <summary>The height above the board to which the camera is on its way.</summary>
+    public float HeightAtRest => GameCamera?.HeightAtRest ?? 0;
+
     public void SetFov(float fov) => GameCamera?.SetFov(fov);
 
     public void SetSize(float size) => GameCamera?.SetSize(size);
@@ -55,13 +58,33 @@ public sealed class CameraController : ManagerBase<CameraControllerConfig>
         ApplyZoom(zoomPercent);
     }
 
-    public void ChangeZoom(float zoomDelta) => SetZoom(_zoom.Value + zoomDelta);
+    /// <summary>Zooms as the player wants it. The zoom is then theirs until the end of the level.</summary>
+    public void ChangeZoom(float zoomDelta)
+    {
+        _gameManager.Session.Value?.SetCustomData(GameKeys.Camera.Game.ZoomedByPlayer, "1");
+        SetZoom(_zoom.Value + zoomDelta);
+    }
+
+    /// <summary>Zooms to where the land is played on, unless the player has zoomed in this level.</summary>
+    public void ZoomToRest(float zoomDuration)
+    {
+        if (_gameManager.Session.Value?.GetCustomData().ContainsKey(GameKeys.Camera.Game.ZoomedByPlayer) == false)
+            SetZoomSmooth(Config.ZoomAtRest, zoomDuration);
+    }
 
     /// <summary>Zooms over a time, until another zoom replaces it.</summary>
     public void SetZoomSmooth(float targetZoom, float zoomDuration)
     {
         _smoothZoom?.Dispose();
         _smoothZoom = StartRoutine(ZoomOverTime(Math.Clamp(targetZoom, 0, 1), zoomDuration));
+    }
+
+    /// <summary>Shows a board that has just been built, at once.</summary>
+    public void Open(float zoomPercent)
+    {
+        FitToBoard();
+        SetZoom(zoomPercent);
+        GameCamera?.Arrive();
     }
 
     public void RotateCamera(float rotationDelta) => RotationFactor.Value += rotationDelta;

@@ -26,6 +26,9 @@ public sealed class CameraControllerConfig : ManagerConfigBase
     [JsonConverter(typeof(AnimationCurveConverter))]
     public Curve ZoomBySizeCurve { get; set; } = Curve.Straight((0, 1), (1, 1));
 
+    /// <summary>The zoom, from 0 to 1, at which the land is played on while the player doesn't zoom.</summary>
+    public float ZoomAtRest { get; set; } = 0.5f;
+
     /// <summary>Behind the board where the biome has no colour of its own.</summary>
     public Color DefaultBackgroundColor { get; set; }
 

@@ -36,12 +36,18 @@ public sealed class GameCamera : Component
     /// <summary>How high it is above the point that it follows.</summary>
     public ReadOnlyReactiveValue<float> GetCameraYPosReactiveProperty() => _cameraYPos;
 
+    /// <summary>The height above that point to which it is on its way.</summary>
+    public float HeightAtRest => _targetOffset.Y * Distance();
+
     public void SetFov(float fov) => View.FieldOfView = fov;
 
     public void SetSize(float size) => View.OrthographicSize = size;
 
     public void Zoom(float zoomPercent) =>
         _targetOffset = Vector3.Lerp(MinFollowOffset, MaxFollowOffset, Math.Clamp(zoomPercent, 0, 1));
+
+    /// <summary>Ends a glide at once.</summary>
+    public void Arrive() => (Rig.Offset, _velocity) = (_targetOffset * Distance(), Vector3.Zero);
 
     /// <summary>Moves the far end to another height.</summary>
     /// <returns>The zoom that now stands for the present place: the view itself stays.</returns>
@@ -63,7 +69,7 @@ public sealed class GameCamera : Component
     protected override void OnWake()
     {
         _targetOffset = MinFollowOffset;
-        Rig.Offset = _targetOffset * Distance();
+        Arrive();
         _compositeDisposable.Add(Runtime.Current.World.Require<GameManager>().GameState
             .Where(static state => state is GameStates.Game or GameStates.MainMenu)
             .Subscribe(_ => StopShake()));

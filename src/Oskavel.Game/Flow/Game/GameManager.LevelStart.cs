@@ -331,6 +331,8 @@ public sealed partial class GameManager
             Runtime.Current.IsBuilding = false;
         }
 
+        SetFocusPosition(session.FocusInitial);
+        _cameraController.Open(session.ZoomInitial);
         await Wait.NextFrame(token);
         await HideLoadingScreen(token);
     }
@@ -351,7 +353,6 @@ public sealed partial class GameManager
     {
         Session session = _session.Value!;
         _onSessionPrepared.Raise(session);
-        SetFocusPosition(session.FocusInitial); // Before the state, whose followers may look elsewhere, as lessons do.
         SetGameState(state);
         _onSessionStarted.Raise(session);
         _isGameLoaded.Value = true;

@@ -43,8 +43,10 @@ public sealed partial class GameManager
 
         _gridBehaviour.RegisterCurrentGameHex(isMoving);
         _createMode.Value = CreateModes.Creating;
-        if (_cameraFocusEnabled)
-            SetFocusPosition(_gridBehaviour.GetCurrentCellPos());
+        if (_cameraFocusEnabled && coverData.SuperTileHexData != null)
+            SetFocusPosition(_gridBehaviour.GetCurrentCellPos()); // The card with the blueprints leaves room around the middle.
+        else if (_cameraFocusEnabled)
+            FocusOnLand(_gridBehaviour.GetCurrentCellPos());
         // A super-part tile always waits: its blueprint is still to be chosen.
         if (!GameModel.GetBoolParam(GameKeys.TileConfirmationEnabled, true).Value && coverData.SuperTileHexData == null)
             ApplyGameHexManipulation();

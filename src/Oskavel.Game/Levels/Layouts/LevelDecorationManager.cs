@@ -148,7 +148,7 @@ public sealed class LevelDecorationManager : ToggleManagerBase<LevelDecorationMa
         if (!IsRunning(session))
             return;
 
-        _cameraController.SetZoomSmooth(0, Config.ZoomDuration);
+        _cameraController.ZoomToRest(Config.ZoomDuration);
         await Wait.Seconds(Config.ZoomDuration);
         if (IsRunning(session))
             _onZoomBackIn.Raise(Unit.Default);

@@ -162,7 +162,11 @@ public sealed partial class AutoPlay
         _gridBehaviour.RemoveCurrentGameHex();
     }
 
-    private void Zoom() => _cameraController.SetZoomSmooth(Settings.CameraZoomLevel, 0.5f);
+    private void Zoom()
+    {
+        if (Settings.CameraZoomLevel > 0)
+            _cameraController.SetZoomSmooth(Settings.CameraZoomLevel, 0.5f);
+    }
 
     /// <param name="Rotation">In sextants.</param>
     public readonly record struct BotHexPosition(HexCoord HexCoord, int Rotation);

@@ -1,0 +1,134 @@
+using System.Numerics;
+using Oskavel.Engine.Graphics;
+using Oskavel.Engine.Numerics;
+using Oskavel.Engine.Ui;
+using Oskavel.Game.Board.Geometry;
+using Oskavel.Game.Board.Grid;
+using Oskavel.Game.Board.Model;
+using Oskavel.Game.Flow.Cameras;
+using Oskavel.Game.Flow.Game;
+using Oskavel.Game.Flow.Sessions;
+using Oskavel.Game.Generation.Hand;
+using Oskavel.Game.Levels;
+using Oskavel.Game.Ui.Framework.Hud;
+
+namespace Oskavel.Bench.Bounds;
+
+/// <summary>
+/// How much of the land a player sees who never touches the view, at rest after each turn: in the window, and not beneath the
+/// interface. At least 98 % of the tiles, 86 % of the free slots, and the best slot for the next tile in all but 6 % of the turns.
+/// </summary>
+internal static class SeenLand
+{
+    private const int TurnsOfLevel = 50, TurnsOfLand = 200;
+
+    private static readonly int[] Levels = [1, 5, 9, 13, 20, 40];
+
+    private static readonly (int Width, int Height)[] Windows = [(1280, 720), (720, 1280)];
+
+    public static int Run()
+    {
+        Console.WriteLine($"{"",-22} {"turns",6} {"tiles seen",11} {"slots seen",11} {"best hidden",12} {"moved, in tiles",16}");
+        var plays = (
+            from window in Windows
+            from level in Levels.Append(0)
+            select (window, level)).ToList();
+        var tallies = new Tally[plays.Count];
+        Task.WaitAll(plays.Select((play, index) => Task.Factory.StartNew(() => tallies[index] = Measure(play.window, play.level), TaskCreationOptions.LongRunning)));
+        for (int i = 0; i < plays.Count; i++)
+            tallies[i].Print($"{plays[i].window.Width}x{plays[i].window.Height}, " + (plays[i].level > 0 ? $"level {plays[i].level}" : "endless"));
+        Tally.Sum(tallies.Where((_, index) => plays[index].level > 0)).Print("All levels");
+        return 0;
+    }
+
+    /// <param name="level">Counted from 1; 0 is an endless land.</param>
+    private static Tally Measure((int Width, int Height) window, int level)
+    {
+        var tally = new Tally();
+        int turns = level > 0 ? TurnsOfLevel : TurnsOfLand;
+        for (ulong seed = 1; tally.Turns < turns; seed++)
+        {
+            using var game = new LateGame(level: level > 0 ? level : LateGame.Level);
+            game.Runtime.Random.Seed(seed);
+            game.Runtime.Screen.Set(window.Width, window.Height);
+            if (level > 0)
+                game.StartLevel(level);
+            else
+                game.StartOpenLevel(LevelTypes.Endless);
+            Play(game, tally, turns);
+        }
+
+        return tally;
+    }
+
+    /// <summary>Plays until the level is over or the tally has so many turns.</summary>
+    private static void Play(LateGame game, Tally tally, int turns)
+    {
+        while (tally.Turns < turns)
+        {
+            Vector3 before = FindView(game);
+            game.PlayOn(game.Manager.GetSessionTurnCount() + 1);
+            if (game.Manager.GameState.Value != GameStates.Game || game.Manager.Session.Value!.State.Value != Session.States.Game)
+                return;
+            Add(game, tally, Vector3.Distance(before, FindView(game)));
+        }
+    }
+
+    private static Vector3 FindView(LateGame game) => game.World.Require<GameCamera>().Rig.Follows!.Position;
+
+    private static void Add(LateGame game, Tally tally, float moved)
+    {
+        var board = game.World.Require<GridBehaviour>();
+        Camera camera = game.World.Require<CameraController>().GetCamera()!;
+        Rect[] hud = [.. FindHud(game)];
+        List<HexCoord> slots = [.. board.BoundHexes.Where(slot => slot.Value.State > BoundHex.States.Disabled).Select(slot => slot.Key)];
+        tally.Turns++;
+        tally.Tiles += board.GameHexes.Count;
+        tally.TilesSeen += board.GameHexes.Keys.Count(IsSeen);
+        tally.Slots += slots.Count;
+        tally.SlotsSeen += slots.Count(IsSeen);
+        tally.Moved += moved / HexCoord.Sqrt3;
+        if (board.GetBestBoundHexPositionForTile(game.World.Require<TilesHand>().GetCurrentTile(), out HexCoord best, out _, out _) && !IsSeen(best))
+            tally.BestHidden++;
+
+        bool IsSeen(HexCoord place)
+        {
+            Vector3 point = camera.WorldToViewport(place.WorldPosition());
+            var onScreen = new Vector2(point.X, point.Y);
+            return new Rect(0, 0, 1, 1).Contains(onScreen) && !hud.Any(piece => piece.Contains(onScreen)) && !Interface.IsOver(onScreen * camera.PixelSize);
+        }
+    }
+
+    /// <summary>Also what takes no taps, in viewport units.</summary>
+    private static IEnumerable<Rect> FindHud(LateGame game) =>
+        from node in game.World.Require<HudLayout>().ShownPieces.Concat(game.World.FindAll<HudObstacle>().Select(obstacle => (UiNode)obstacle.Object))
+        let canvas = node.Canvas!.Node
+        let rect = canvas.RectOf(node)
+        select Rect.FromCorners((rect.Min - canvas.Rect.Min) / canvas.Rect.Size, (rect.Max - canvas.Rect.Min) / canvas.Rect.Size);
+
+    private sealed class Tally
+    {
+        public int Turns, Tiles, TilesSeen, Slots, SlotsSeen, BestHidden;
+        public float Moved;
+
+        public static Tally Sum(IEnumerable<Tally> tallies)
+        {
+            var sum = new Tally();
+            foreach (Tally tally in tallies)
+            {
+                sum.Turns += tally.Turns;
+                sum.Tiles += tally.Tiles;
+                sum.TilesSeen += tally.TilesSeen;
+                sum.Slots += tally.Slots;
+                sum.SlotsSeen += tally.SlotsSeen;
+                sum.BestHidden += tally.BestHidden;
+                sum.Moved += tally.Moved;
+            }
+
+            return sum;
+        }
+
+        public void Print(string name) => Console.WriteLine(
+            $"{name,-22} {Turns,6} {(float)TilesSeen / Tiles,11:P0} {(float)SlotsSeen / Slots,11:P0} {(float)BestHidden / Turns,12:P0} {Moved / Turns,16:F1}");
+    }
+}
