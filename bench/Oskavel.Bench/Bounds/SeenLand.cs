@@ -16,11 +16,15 @@ namespace Oskavel.Bench.Bounds;
 
 /// <summary>
 /// How much of the land a player sees who never touches the view, at rest after each turn: in the window, and not beneath the
-/// interface. At least 98 % of the tiles, 86 % of the free slots, and the best slot for the next tile in all but 6 % of the turns.
+/// interface. Over all levels that is at least 98 % of the tiles, 86 % of the free slots, and the best slot for the next tile in all
+/// but 6 % of the turns. The view moves at most 0.7 tiles a turn.
 /// </summary>
 internal static class SeenLand
 {
     private const int TurnsOfLevel = 50, TurnsOfLand = 200;
+
+    /// <summary>Stands in place of a level.</summary>
+    private const int EndlessLand = 0;
 
     private static readonly int[] Levels = [1, 5, 9, 13, 20, 40];
 
@@ -28,33 +32,42 @@ internal static class SeenLand
 
     public static int Run()
     {
+        (string Name, (int Width, int Height) Window, int Level)[] plays =
+        [
+            .. from window in Windows
+               from level in Levels.Append(EndlessLand)
+               select ($"{window.Width}x{window.Height}, {(level == EndlessLand ? "endless" : $"level {level}")}", window, level),
+        ];
+        var tallies = new Tally[plays.Length];
+        Task.WaitAll(plays.Select((play, index) => Task.Factory.StartNew(
+            () => tallies[index] = Measure(play.Window, play.Level), TaskCreationOptions.LongRunning)));
+
         Console.WriteLine($"{"",-22} {"turns",6} {"tiles seen",11} {"slots seen",11} {"best hidden",12} {"moved, in tiles",16}");
-        var plays = (
-            from window in Windows
-            from level in Levels.Append(0)
-            select (window, level)).ToList();
-        var tallies = new Tally[plays.Count];
-        Task.WaitAll(plays.Select((play, index) => Task.Factory.StartNew(() => tallies[index] = Measure(play.window, play.level), TaskCreationOptions.LongRunning)));
-        for (int i = 0; i < plays.Count; i++)
-            tallies[i].Print($"{plays[i].window.Width}x{plays[i].window.Height}, " + (plays[i].level > 0 ? $"level {plays[i].level}" : "endless"));
-        Tally.Sum(tallies.Where((_, index) => plays[index].level > 0)).Print("All levels");
+        var allLevels = new Tally();
+        for (int i = 0; i < plays.Length; i++)
+        {
+            tallies[i].Print(plays[i].Name);
+            if (plays[i].Level != EndlessLand)
+                allLevels.Add(tallies[i]);
+        }
+
+        allLevels.Print("All levels");
         return 0;
     }
 
-    /// <param name="level">Counted from 1; 0 is an endless land.</param>
     private static Tally Measure((int Width, int Height) window, int level)
     {
         var tally = new Tally();
-        int turns = level > 0 ? TurnsOfLevel : TurnsOfLand;
+        int turns = level == EndlessLand ? TurnsOfLand : TurnsOfLevel;
         for (ulong seed = 1; tally.Turns < turns; seed++)
         {
-            using var game = new LateGame(level: level > 0 ? level : LateGame.Level);
+            using var game = new LateGame(level: level == EndlessLand ? LateGame.Level : level);
             game.Runtime.Random.Seed(seed);
             game.Runtime.Screen.Set(window.Width, window.Height);
-            if (level > 0)
-                game.StartLevel(level);
-            else
+            if (level == EndlessLand)
                 game.StartOpenLevel(LevelTypes.Endless);
+            else
+                game.StartLevel(level);
             Play(game, tally, turns);
         }
 
@@ -111,21 +124,15 @@ internal static class SeenLand
         public int Turns, Tiles, TilesSeen, Slots, SlotsSeen, BestHidden;
         public float Moved;
 
-        public static Tally Sum(IEnumerable<Tally> tallies)
+        public void Add(Tally other)
         {
-            var sum = new Tally();
-            foreach (Tally tally in tallies)
-            {
-                sum.Turns += tally.Turns;
-                sum.Tiles += tally.Tiles;
-                sum.TilesSeen += tally.TilesSeen;
-                sum.Slots += tally.Slots;
-                sum.SlotsSeen += tally.SlotsSeen;
-                sum.BestHidden += tally.BestHidden;
-                sum.Moved += tally.Moved;
-            }
-
-            return sum;
+            Turns += other.Turns;
+            Tiles += other.Tiles;
+            TilesSeen += other.TilesSeen;
+            Slots += other.Slots;
+            SlotsSeen += other.SlotsSeen;
+            BestHidden += other.BestHidden;
+            Moved += other.Moved;
         }
 
         public void Print(string name) => Console.WriteLine(

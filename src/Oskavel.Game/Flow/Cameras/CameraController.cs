@@ -46,6 +46,9 @@ public sealed class CameraController : ManagerBase<CameraControllerConfig>
     /// <summary>The height above the board to which the camera is on its way.</summary>
     public float HeightAtRest => GameCamera?.HeightAtRest ?? 0;
 
+    /// <summary>How many times as far away the board is as at zoom 0.</summary>
+    public float Remoteness => GameCamera?.Remoteness ?? 1;
+
     public void SetFov(float fov) => GameCamera?.SetFov(fov);
 
     public void SetSize(float size) => GameCamera?.SetSize(size);

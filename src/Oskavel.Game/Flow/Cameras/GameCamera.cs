@@ -39,6 +39,9 @@ public sealed class GameCamera : Component
     /// <summary>The height above that point to which it is on its way.</summary>
     public float HeightAtRest => _targetOffset.Y * Distance();
 
+    /// <summary>How many times as high it is now as at zoom 0.</summary>
+    public float Remoteness => Rig.Offset.Y / (MinFollowOffset.Y * Distance());
+
     public void SetFov(float fov) => View.FieldOfView = fov;
 
     public void SetSize(float size) => View.OrthographicSize = size;

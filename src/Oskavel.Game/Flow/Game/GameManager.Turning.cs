@@ -39,7 +39,7 @@ public sealed partial class GameManager
 
     public void RemoveRotationBlocker(IRotationBlocker blocker) => _rotationBlockers.Remove(blocker);
 
-    /// <param name="delta">The distance that the finger moved around the tile, in world units; anticlockwise is
+    /// <param name="delta">The distance that the finger moved around the tile, in world units as seen at zoom 0; anticlockwise is
     /// positive.</param>
     public void RotateCurrentCell(float delta)
     {
@@ -69,8 +69,11 @@ public sealed partial class GameManager
 
         Vector3 radius = to - _gridBehaviour.GetCurrentCellPos();
         Vector3 way = to - from;
-        if (way != Vector3.Zero)
-            RotateCurrentCell(radius.X * way.Z - radius.Z * way.X >= 0 ? way.Length() : -way.Length());
+        if (way == Vector3.Zero)
+            return;
+
+        float distance = way.Length() / _cameraController.Remoteness; // A finger covers more ground from farther away.
+        RotateCurrentCell(radius.X * way.Z - radius.Z * way.X >= 0 ? distance : -distance);
     }
 
     private bool IsRotationAllowed(GameHex? hex)

@@ -31,11 +31,12 @@ internal sealed class StackedTile(HexCoverData tile, SampleHex hex)
         thing.LocalScale = Flat(Step(thing.LocalScale.X, scale, ref _scaleVelocity, smoothTime, deltaTime));
     }
 
-    public void Turn(float smoothTime, float deltaTime)
-    {
+    public void Turn(float smoothTime, float deltaTime) =>
         _angle = Step(_angle, HexExt.SextantRotationToEuler(tile.SextantRotation), ref _angleVelocity, smoothTime, deltaTime);
-        hex.Object.LocalRotation = Rotations.AboutY(_angle);
-    }
+
+    /// <summary>Shows the side that the player would see of it on the board.</summary>
+    /// <param name="viewRotation">How far the view of the board is turned, in degrees.</param>
+    public void ShowFrom(float viewRotation) => hex.Object.LocalRotation = Rotations.AboutY(_angle - viewRotation);
 
     public void SetBiome(BiomeTypes biome)
     {

@@ -15,7 +15,7 @@ namespace Oskavel.Game.Generation.Hand;
 
 /// <summary>
 /// Shows the hand as a row of tiles, the current one first and largest. They glide on when it is placed, and it turns as the
-/// player turns it on the board. Only while a level is played and no popup is open.
+/// player turns it, and the view, on the board. Only while a level is played and no popup is open.
 /// </summary>
 public sealed class TileToPlace : Component
 {
@@ -94,6 +94,7 @@ public sealed class TileToPlace : Component
             _cells[i].Glide(GetPosition(i), GetScale(i), PositionSmoothTime, deltaTime);
             if (_rotationMode != TileRotationMode.Off)
                 _cells[i].Turn(i == 0 && _rotationMode == TileRotationMode.Smooth ? RotationSmoothTime : 0, deltaTime);
+            _cells[i].ShowFrom(_gameManager.CameraRotation.Value);
         }
     }
 

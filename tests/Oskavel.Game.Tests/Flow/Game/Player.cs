@@ -63,16 +63,18 @@ public sealed class Player(TestGame game)
 
         const int StepsASextant = 12;
         Vector3 centre = Board.GetCurrentCellPos();
-        int start = Enumerable.Range(0, 6).First(way => !Interface.IsOver(PointOf(On(way)))); // The tile may lie beside a button.
+        int start = Enumerable.Range(0, 6).First(place => !Interface.IsOver(PointOf(On(place)))); // The tile may lie beside a button.
+        float way = sextants * World.Require<CameraController>().Remoteness;
+        int steps = Math.Abs(sextants) * StepsASextant;
         game.Press(PointOf(On(start)));
-        for (int i = 1; i <= Math.Abs(sextants) * StepsASextant; i++)
-            game.Move(PointOf(On(start + (float)i * Math.Sign(sextants) / StepsASextant)));
+        for (int i = 1; i <= steps; i++)
+            game.Move(PointOf(On(start + way * i / steps)));
 
-        game.Release(PointOf(On(start + sextants)));
+        game.Release(PointOf(On(start + way)));
         game.Step();
 
-        // A distance of 1 turns the tile by one sextant; on a circle with the radius 1 that is also the angle.
-        Vector3 On(float way) => centre + new Vector3(MathF.Cos(way), 0, MathF.Sin(way));
+        // Seen at zoom 0, a distance of 1 turns the tile by one sextant; on a circle with the radius 1 that is also the angle.
+        Vector3 On(float angle) => centre + new Vector3(MathF.Cos(angle), 0, MathF.Sin(angle));
     }
 
     /// <summary>Puts the current tile where it earns most, as far as a finger can reach, turns it and places it.</summary>

@@ -9,6 +9,7 @@ using Oskavel.Game.Board.Model;
 using Oskavel.Game.Core;
 using Oskavel.Game.Features.MysticHexes;
 using Oskavel.Game.Features.SuperTiles;
+using Oskavel.Game.Flow.Cameras;
 using Oskavel.Game.Flow.Game;
 using Oskavel.Game.Flow.Sessions;
 using Oskavel.Game.Tests.Board;
@@ -51,7 +52,7 @@ public sealed class TurnTests : IDisposable
         Listen();
 
         Told(() => _player.Tap(East)).ShouldBe(
-            ["registered (1,0)", "mode Creating", "focus 1.7"]);
+            ["registered (1,0)", "mode Creating", "focus 0.6"]);
         Told(() => _player.Turn(1)).ShouldBe(["rotated 0 -> 1", "reward 1"]);
         Told(_player.Confirm).ShouldBe(
         [
@@ -70,7 +71,7 @@ public sealed class TurnTests : IDisposable
         _player.Turn(-2);
         Listen();
 
-        Told(() => _player.Tap(West)).ShouldBe(["canceled 1.7", "mode None", "registered (-1,0)", "reward 1", "mode Creating", "focus -1.7"]);
+        Told(() => _player.Tap(West)).ShouldBe(["canceled 1.7", "mode None", "registered (-1,0)", "reward 1", "mode Creating", "focus -0.6"]);
         _player.Pending!.SextantRotation.Value.ShouldBe(-2);
         Board.GetGameHex(East).ShouldBeNull();
 
@@ -194,6 +195,32 @@ public sealed class TurnTests : IDisposable
         tile.SuperTileHexData!.Chosen = "Castle";
         _player.Turn(1);
         _player.Pending.SextantRotation.Value.ShouldBe(1);
+    }
+
+    [Fact]
+    public void The_same_movement_of_a_finger_turns_a_tile_as_far_from_near_and_from_afar()
+    {
+        CameraController camera = _player.World.Require<CameraController>();
+        _player.Tap(East);
+        int near = TurnFrom(zoom: 0), far = TurnFrom(zoom: 1);
+        near.ShouldBeGreaterThan(8);
+        far.ShouldBeInRange(near - 1, near + 1);
+
+        int TurnFrom(float zoom)
+        {
+            const float Radius = 60;
+            camera.SetZoom(zoom);
+            _fixture.Game.Play(3);
+            Manager.ResetRotation();
+            Vector2 tile = _player.PointOf(East.WorldPosition());
+            _fixture.Game.Press(tile + new Vector2(Radius, 0));
+            for (float angle = 0; angle < 4 * MathF.PI; angle += 0.1f)
+                _fixture.Game.Move(tile + Radius * new Vector2(MathF.Cos(angle), MathF.Sin(angle)));
+            _fixture.Game.Step();
+            _fixture.Game.Release(tile + new Vector2(Radius, 0));
+            _fixture.Game.Step();
+            return Manager.CurGameHexRotationSextant.Value;
+        }
     }
 
     [Fact]

@@ -1,5 +1,8 @@
 using Oskavel.Game.Board.Geometry;
+using Oskavel.Game.Board.Grid;
+using Oskavel.Game.Flow.Cameras;
 using Oskavel.Game.Tests.Flow.Game;
+using Oskavel.Game.Tests.Flow.Save;
 using Oskavel.Game.Tests.Ui.Screens;
 
 namespace Oskavel.Game.Tests.Flow.Shell;
@@ -30,6 +33,45 @@ public sealed class FollowedTilesTests : FirstLevelFixture
             place = place.Neighbor(i / 5);
             Lay(place);
         }
+    }
+
+    [Fact]
+    public void The_view_steps_back_from_a_growing_land_until_the_player_zooms()
+    {
+        CameraController camera = World.Require<CameraController>();
+        for (int i = 0; i < 5; i++)
+            Lay(new HexCoord(i, 0));
+        camera.Zoom.Value.ShouldBe(camera.Config.ZoomAtRest, 0.001f);
+        Manager.FocusPosition.Value.ShouldBe(World.Require<GridBehaviour>().GetGridBounds.Center);
+
+        camera.ChangeZoom(-0.2f);
+        Game.Play(2);
+        float height = camera.HeightAtRest;
+        Lay(new HexCoord(5, 0));
+        camera.HeightAtRest.ShouldBe(height, 0.001f);
+    }
+
+    [Fact]
+    public void A_level_opens_again_as_it_was_left()
+    {
+        DirectoryInfo left;
+        float height;
+        using (var first = new KillableGame())
+        {
+            for (int i = 0; i < 6; i++)
+            {
+                first.Place();
+                first.Game.Play(2);
+            }
+
+            height = first.World.Require<CameraController>().GetGameCameraYPos()!.Value;
+            first.Saves.SaveCurrentLocation(force: true);
+            left = first.LeaveBehind();
+        }
+
+        height.ShouldBeGreaterThan(17);
+        using KillableGame second = KillableGame.After(left);
+        second.World.Require<CameraController>().GetGameCameraYPos()!.Value.ShouldBe(height, 0.01f);
     }
 
     private void Lay(HexCoord place)

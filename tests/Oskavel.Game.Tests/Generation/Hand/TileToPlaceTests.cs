@@ -1,7 +1,10 @@
 using System.Numerics;
+using Oskavel.Engine.Graphics;
+using Oskavel.Engine.Numerics;
 using Oskavel.Game.Board.Biomes;
 using Oskavel.Game.Board.Covers;
 using Oskavel.Game.Board.Model;
+using Oskavel.Game.Flow.Cameras;
 using Oskavel.Game.Flow.Game;
 using Oskavel.Game.Generation.Hand;
 using Oskavel.Game.Tests.Board;
@@ -73,6 +76,20 @@ public sealed class TileToPlaceTests : IDisposable
         _fixture.Game.Play(4);
 
         Tiles().Select(shown => MathF.Round(shown.Object.LocalEuler.Y)).ShouldBe([degrees, 0, 0]);
+    }
+
+    [Fact]
+    public void The_hand_is_seen_from_the_same_side_as_the_board()
+    {
+        _fixture.StartLevel(GenerationFixture.Rule([2, 4], GenerationFixture.Covers), tiles: 9);
+        _fixture.Manager.CreateHex(Vector3.Zero, _fixture.Hand.GetCurrentTile()!, 0, isMoving: false);
+        _fixture.Game.Runtime.World.Require<CameraController>().RotateCamera(70);
+        _fixture.Game.Play(4);
+
+        Camera camera = _fixture.Game.Runtime.World.Require<CameraController>().GetCamera()!;
+        float seen = _fixture.Manager.CurGameHexRotationEuler.Value - camera.Object.Euler.Y;
+        foreach (SampleHex tile in Tiles())
+            Rotations.DeltaAngle(tile.Object.LocalEuler.Y, seen).ShouldBe(0, 0.1f);
     }
 
     [Fact]

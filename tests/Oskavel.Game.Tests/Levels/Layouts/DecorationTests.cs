@@ -55,7 +55,7 @@ public sealed class DecorationTests : IDisposable
 
         _game.Play(1.4f);
         events.ShouldBe(["6 added", "zoomed in"]);
-        _player.World.Require<CameraController>().Zoom.Value.ShouldBe(0);
+        _player.World.Require<CameraController>().Zoom.Value.ShouldBe(0.5f);
         _player.Session.GetCustomData()[GameKeys.LevelDecorKey].ShouldBe("GhostTown");
         _player.PlaceWell();
     }
