@@ -331,6 +331,7 @@ public sealed partial class GameManager
             Runtime.Current.IsBuilding = false;
         }
 
+        // The loading screen still covers the way there.
         SetFocusPosition(session.FocusInitial);
         _cameraController.Open(session.ZoomInitial);
         await Wait.NextFrame(token);
