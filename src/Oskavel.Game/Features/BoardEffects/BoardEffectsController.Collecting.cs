@@ -13,7 +13,7 @@ using Oskavel.Game.Flow.Sounds;
 namespace Oskavel.Game.Features.BoardEffects;
 
 /// <summary>What a cell pays when a tile is placed on it.</summary>
-public sealed partial class BoardEffectsController : ISessionAdditionalScoreProvider
+public sealed partial class BoardEffectsController
 {
     private const string CurrencyPlacement = "BoardEffect";
     private const string TileCopyPlacement = "board_effects_tile_copy";
@@ -25,9 +25,9 @@ public sealed partial class BoardEffectsController : ISessionAdditionalScoreProv
     public static int GetEffectAmount(EffectBase effect) => (effect as ICountableBoardEffect)?.GetAmount() ?? 0;
 
     /// <summary>The stars that the cell under the pending tile adds to those for its matching sides.</summary>
-    public int GetAdditionalScore()
+    public int GetAdditionalScore(GameHex tile)
     {
-        if (_grid.CurrentGameHex.Value is not { } tile || Model.GetHex(tile.GridPos) is not { } hex)
+        if (Model.GetHex(tile.GridPos) is not { } hex)
             return 0;
 
         int factor = hex.Effects.OfType<MultiplyAllEffect>().Aggregate(1, (product, multiplier) => product * multiplier.Amount);

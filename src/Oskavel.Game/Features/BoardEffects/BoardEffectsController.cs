@@ -107,9 +107,6 @@ public sealed partial class BoardEffectsController : IGridLayer, IPredefineProce
         if (session == null)
             return;
 
-        session.AddAdditionalScoreProvider(this);
-        Disposable.Create(() => session.RemoveAdditionalScoreProvider(this)).AddTo(_sessionCompositeDisposable);
-
         // The first value is the turn at which the level begins or is resumed.
         session.Turn.Skip(1).Subscribe(_ => OnTurnCompleted()).AddTo(_sessionCompositeDisposable);
     }

@@ -3,17 +3,19 @@ using Oskavel.Engine.Scenes;
 using Oskavel.Engine.Streams;
 using Oskavel.Game.Board.Geometry;
 using Oskavel.Game.Board.Grid;
+using Oskavel.Game.Board.Model;
 using Oskavel.Game.Core;
 using Oskavel.Game.Features.BoardEffects.Views;
 using Oskavel.Game.Flow.Game;
 using Oskavel.Game.Flow.Save;
+using Oskavel.Game.Flow.Sessions;
 using Oskavel.Game.Tutorial;
 using R3;
 
 namespace Oskavel.Game.Features.BoardEffects;
 
 /// <summary>Owns a <see cref="BoardEffectsController"/> while the feature is on, and joins it to the board and the course of a level.</summary>
-public sealed class BoardEffectsManager : ToggleManagerBase<BoardEffectsConfig>
+public sealed class BoardEffectsManager : ToggleManagerBase<BoardEffectsConfig>, ISessionAdditionalScoreProvider
 {
     private readonly ReactiveValue<BoardEffectsController?> _controller = new();
     private GameManager _gameManager = null!;
@@ -25,6 +27,8 @@ public sealed class BoardEffectsManager : ToggleManagerBase<BoardEffectsConfig>
 
     /// <summary>Null while the feature is off.</summary>
     public BoardEffectsMainView? MainView { get; private set; }
+
+    public int GetAdditionalScore(GameHex tile) => _controller.Value?.GetAdditionalScore(tile) ?? 0;
 
     protected override void OnWake()
     {

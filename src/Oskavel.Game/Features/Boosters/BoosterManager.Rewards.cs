@@ -14,7 +14,7 @@ using R3;
 namespace Oskavel.Game.Features.Boosters;
 
 /// <summary>What boosters pay by themselves when something happens on the board, and the triggers that tell the player of it.</summary>
-public sealed partial class BoosterManager
+public sealed partial class BoosterManager : ISessionAdditionalScoreProvider
 {
     private const int AllSides = 6;
 
@@ -23,6 +23,8 @@ public sealed partial class BoosterManager
 
     /// <summary>A booster has acted, or would act for the pending tile. Not raised while resources are collected silently.</summary>
     public Observable<TriggerBonusData> OnBoosterTriggered => _onBoosterTriggered;
+
+    public int GetAdditionalScore(GameHex tile) => GetTileHandler(tile)?.GetBonus() ?? 0;
 
     private void AddTriggerBonusData(BaseBoosterHandler handler, SessionResourceTypes resource, int amount)
     {
@@ -83,15 +85,17 @@ public sealed partial class BoosterManager
             && GetBonusHandler<SolidTilePlaceModificatorBoosterHandler>(tile.GetMainCoverType()) is { } thrower)
             AddTriggerBonusData(thrower, SessionResourceTypes.Stars, amount: 0);
 
-        BaseBoosterHandler? handler = tile.TileType switch
-        {
-            CoverRarityTypes.SuperPart => GetBonusHandler<FactoryRewardBoosterHandler>(),
-            CoverRarityTypes.Unique => GetBonusHandler<FeaturedRewardBoosterHandler>(),
-            _ => null,
-        };
-        if (Trigger(handler, SessionResourceTypes.Stars) is > 0 and int stars)
+        if (Trigger(GetTileHandler(hex), SessionResourceTypes.Stars) is > 0 and int stars)
             _gameManager.AddScoreInWorldPos(hex.WorldPos, stars);
     }
+
+    /// <summary>The booster that pays stars for the kind of a tile.</summary>
+    private BaseBoosterHandler? GetTileHandler(GameHex hex) => hex.HexCoverData?.TileType switch
+    {
+        CoverRarityTypes.SuperPart => GetBonusHandler<FactoryRewardBoosterHandler>(),
+        CoverRarityTypes.Unique => GetBonusHandler<FeaturedRewardBoosterHandler>(),
+        _ => null,
+    };
 
     private void CheckProductionSimpleBonus(ProductionSimple? production)
     {

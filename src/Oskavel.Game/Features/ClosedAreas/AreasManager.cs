@@ -5,10 +5,12 @@ using Oskavel.Engine.Streams;
 using Oskavel.Game.Board.Areas;
 using Oskavel.Game.Board.Geometry;
 using Oskavel.Game.Board.Grid;
+using Oskavel.Game.Board.Model;
 using Oskavel.Game.Core;
 using Oskavel.Game.Core.Numbers;
 using Oskavel.Game.Features.MysticHexes;
 using Oskavel.Game.Flow.Game;
+using Oskavel.Game.Flow.Sessions;
 using Oskavel.Game.Ui.Framework.Targets;
 using R3;
 
@@ -18,7 +20,7 @@ namespace Oskavel.Game.Features.ClosedAreas;
 /// Tracks the larger areas, and pays a star for each tile of one that a placement has closed. It saves nothing: an area that is closed
 /// when a level begins or goes on has been paid, or was not the player's work.
 /// </summary>
-public sealed class AreasManager : ToggleManagerBase<AreasManagerConfig>
+public sealed class AreasManager : ToggleManagerBase<AreasManagerConfig>, ISessionAdditionalScoreProvider
 {
     /// <summary>In triangles. The cost of the board's exact centre grows with the square of an area's size.</summary>
     private const int LargestWithExactCenter = 120;
@@ -43,6 +45,8 @@ public sealed class AreasManager : ToggleManagerBase<AreasManagerConfig>
         { Count: <= LargestWithExactCenter } triangles => _gridBehaviour.GetAreaCenter(triangles),
         var triangles => NearestTo(MeanOf(triangles), triangles).ConvertToVector3(),
     };
+
+    public int GetAdditionalScore(GameHex tile) => _areas.Values.Where(static area => area.IsClosed.Value).Sum(static area => area.HexCount.Value);
 
     protected override void OnWake()
     {

@@ -26,7 +26,8 @@ using R3;
 namespace Oskavel.Game.Features.MysticHexes;
 
 /// <summary>Counts the tiles that are placed beside mystic hexes, and turns a hex into land when it has had enough of them.</summary>
-public sealed partial class MysticManager : ManagerBase<MysticManagerConfig>, IMayBringTiles, IGoalKindSource, IAnalyticsContextSource
+public sealed partial class MysticManager : ManagerBase<MysticManagerConfig>, IMayBringTiles, IGoalKindSource, IAnalyticsContextSource,
+    ISessionAdditionalScoreProvider
 {
     private readonly ReactiveValue<bool> _anyMysticInProcess = new();
     private readonly EventStream<GameHex> _onAfterMysticActivated = new();
@@ -70,6 +71,13 @@ public sealed partial class MysticManager : ManagerBase<MysticManagerConfig>, IM
 
     public void Describe(AnalyticsManager.Context context) =>
         (context.Mystics, context.MysticsTotal) = (ActivatesSessionMysticCount, TotalSessionMysticCount);
+
+    /// <summary>The stars of the stones that the tile would wake.</summary>
+    public int GetAdditionalScore(GameHex tile) => tile.Neighbors.Values
+        .Where(static hex => GetMissingTouches(hex) <= 1)
+        .Select(static hex => hex.HexCoverData!.MysticHexData!)
+        .Where(static mystic => mystic.ActivationResultType != MysticActivationResultType.None)
+        .Sum(static mystic => mystic.Reward);
 
     protected override void OnWake()
     {

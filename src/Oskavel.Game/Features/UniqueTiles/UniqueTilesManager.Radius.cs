@@ -8,12 +8,13 @@ using Oskavel.Game.Board.Model;
 using Oskavel.Game.Core;
 using Oskavel.Game.Features.SpecialTiles;
 using Oskavel.Game.Flow.Game;
+using Oskavel.Game.Flow.Sessions;
 using R3;
 
 namespace Oskavel.Game.Features.UniqueTiles;
 
 /// <summary>The stars that placed unique tiles pay for the tiles within their radius, and their preview.</summary>
-public sealed partial class UniqueTilesManager
+public sealed partial class UniqueTilesManager : ISessionAdditionalScoreProvider
 {
     private readonly ReactiveList<UniqueEffect> _uniqueEffects = new();
     private readonly Dictionary<HexCoord, UniqueTile> _placedUniqueTilesDict = [];
@@ -23,6 +24,8 @@ public sealed partial class UniqueTilesManager
 
     /// <summary>Tiles that the content no longer has are left out.</summary>
     public IReadOnlyDictionary<HexCoord, UniqueTile> PlacedUniqueTilesDict => _placedUniqueTilesDict;
+
+    public int GetAdditionalScore(GameHex tile) => _uniqueEffects.Sum(static effect => effect.EffectAmount);
 
     /// <summary>Whether the board's current tile gets a preview. A tile that is picked for erasing gets none.</summary>
     public bool HasPreview([NotNullWhen(true)] GameHex? current) =>

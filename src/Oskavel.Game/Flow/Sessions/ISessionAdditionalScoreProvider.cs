@@ -1,7 +1,10 @@
+using Oskavel.Game.Board.Model;
+
 namespace Oskavel.Game.Flow.Sessions;
 
-/// <summary>Adds stars of its own to what the tile that is being placed would pay.</summary>
+/// <summary>Pays stars of its own when a tile is placed. Each session asks all components of this kind.</summary>
 public interface ISessionAdditionalScoreProvider
 {
-    int GetAdditionalScore();
+    /// <summary>The stars that it would pay for the pending tile where that stands now; 0 while it is switched off.</summary>
+    int GetAdditionalScore(GameHex tile);
 }

@@ -11,25 +11,17 @@ public sealed partial class Session
 {
     private readonly ReactiveValue<int> _curReward = new();
     private readonly ReactiveMap<TriEdge, HexConnectionRewardData?> _curConnectionRewardDict = new();
-    private readonly List<ISessionAdditionalScoreProvider> _additionalScoreProviders = [];
+    private readonly List<ISessionAdditionalScoreProvider> _additionalScoreProviders;
 
-    /// <summary>All that the tile that is being placed would earn.</summary>
+    /// <summary>All that the tile that is being placed would earn. What a building pays once it is finished comes later, and is left out.</summary>
     public ReadOnlyReactiveValue<int> CurrentReward => _curReward;
 
-    /// <summary>The same for each edge to a neighbour; null for one that pays nothing.</summary>
+    /// <summary>The share of each edge to a neighbour; null for one that pays nothing.</summary>
     public IReadOnlyReactiveMap<TriEdge, HexConnectionRewardData?> CurConnectionRewardDict => _curConnectionRewardDict;
-
-    public void AddAdditionalScoreProvider(ISessionAdditionalScoreProvider provider)
-    {
-        if (!_additionalScoreProviders.Contains(provider))
-            _additionalScoreProviders.Add(provider);
-    }
-
-    public void RemoveAdditionalScoreProvider(ISessionAdditionalScoreProvider provider) => _additionalScoreProviders.Remove(provider);
 
     private void ShowReward(ConnectionResult? result)
     {
-        if (result == null)
+        if (result == null || _gridBehaviour.CurrentGameHex.Value is not { } tile)
         {
             _curReward.Value = 0;
             _curConnectionRewardDict.Clear();
@@ -40,7 +32,7 @@ public sealed partial class Session
             return;
 
         _curReward.Value = rewards.Sum(reward => reward.RewardCount)
-            + _additionalScoreProviders.Sum(provider => provider.GetAdditionalScore());
+            + _additionalScoreProviders.Sum(provider => provider.GetAdditionalScore(tile));
         ProcessNewConnections(result.HexConnections);
     }
 

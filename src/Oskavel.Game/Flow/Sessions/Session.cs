@@ -51,6 +51,7 @@ public sealed partial class Session : IDisposable
         _goalsManager = world.Require<GoalsManager>();
         _gridBehaviour = world.Require<GridBehaviour>();
         _movingPointsController = world.Require<MovingPointsController>();
+        _additionalScoreProviders = world.FindAll<ISessionAdditionalScoreProvider>(includeInactive: true);
         ConnectionRewardCalculator = new ConnectionRewardCalculator(_gameManager, _gridBehaviour, world.Require<BoosterManager>());
 
         Guid = setup.Guid;

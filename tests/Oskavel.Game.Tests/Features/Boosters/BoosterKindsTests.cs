@@ -99,7 +99,9 @@ public sealed class BoosterKindsTests
         HexCoverData tile = EmptyBoardFixture.Tile(CoverRarityTypes.Unique, (CoverTypes.Field, 6));
         site.Hand.AddTileToHead(tile);
         site.Manager.CreateHex(default, tile, 0, isMoving: false).ShouldBeTrue();
+        int forecast = site.Session.CurrentReward.Value;
         site.Manager.ApplyGameHexManipulation();
+        site.Stars.ShouldBe(forecast);
     }
 
     private static void Build(BuildingSite site)

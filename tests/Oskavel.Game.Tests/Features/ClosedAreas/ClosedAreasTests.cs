@@ -21,6 +21,7 @@ public sealed class ClosedAreasTests
 
         Put(run, gap, CoverTypes.Water);
         Indicator(run).Area.IsClosed.Value.ShouldBeTrue();
+        run.Session.CurrentReward.Value.ShouldBe(2);
         run.Manager.CancelGameHexManipulation();
         Indicator(run).Area.IsClosed.Value.ShouldBeFalse();
 

@@ -12,6 +12,7 @@ using Oskavel.Game.Flow.Sessions;
 using Oskavel.Game.Levels;
 using Oskavel.Game.Levels.Goals;
 using Oskavel.Game.Tests.Features.Production;
+using Oskavel.Game.Tests.Features.SpecialTiles;
 using Oskavel.Game.Tests.Flow.Game;
 using Oskavel.Game.Tests.Flow.Save;
 using Oskavel.Game.Tests.Scenes;
@@ -54,7 +55,9 @@ public sealed class MysticTests
         GameHex first = AddStone(run, new HexCoord(-1, 1), MysticActivationResultType.Custom, 6, touches: 1);
         GameHex second = AddStone(run, new HexCoord(0, -1), MysticActivationResultType.Copy, 6, touches: 1);
 
-        run.Play(() => PlaceForest(run.Board));
+        run.PutSolid(HexCoord.Zero, CoverTypes.Forest);
+        run.Session.CurrentReward.Value.ShouldBe(4, "for the two stones that need no other tile");
+        run.Play(run.Manager.ApplyGameHexManipulation);
         (first.HexState.Value, second.HexState.Value, manager.AnyMysticInProcess.Value).ShouldBe((HexStates.Active, HexStates.Mystic, true));
         run.Game.Play(3.5f);
 

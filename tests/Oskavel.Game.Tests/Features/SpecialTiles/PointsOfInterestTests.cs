@@ -37,6 +37,7 @@ public sealed class PointsOfInterestTests
 
         run.PutSolid(HexCoord.Zero, CoverTypes.Forest);
         run.Game.Step(2);
+        run.Session.CurrentReward.Value.ShouldBe(stars);
         (run.World.Find<PoiRewardIndicatorItem>()?.ProgressLabel.Text).ShouldBe(preview);
         run.Manager.ApplyGameHexManipulation();
 

@@ -104,7 +104,7 @@ public sealed class UniqueBoardTests : UniqueTilesFixture
         Player.Hand.AddTileToHead(tile);
         Player.Manager.CreateHex((Player.Board.StartGridPosition + new HexCoord(step, 0)).WorldPosition(), tile, 0, isMoving: false).ShouldBeTrue();
         int promised = Uniques.UniqueEffects.Sum(effect => effect.EffectAmount);
-        World.Require<UniqueEffectDrawer>().IndicatorCount.ShouldBe(promised);
+        (World.Require<UniqueEffectDrawer>().IndicatorCount, Player.Session.CurrentReward.Value).ShouldBe((promised, promised));
 
         Player.Manager.ApplyGameHexManipulation();
         Game.Step(2);

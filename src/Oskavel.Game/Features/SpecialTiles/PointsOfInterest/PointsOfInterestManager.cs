@@ -19,7 +19,7 @@ using R3;
 namespace Oskavel.Game.Features.SpecialTiles.PointsOfInterest;
 
 /// <summary>Every few placements it marks a slot that has long stayed free, and it pays for the tile that is placed on a mark.</summary>
-public sealed class PointsOfInterestManager : ToggleManagerBase<PointsOfInterestManagerConfig>, ISavedWithLevel
+public sealed class PointsOfInterestManager : ToggleManagerBase<PointsOfInterestManagerConfig>, ISavedWithLevel, ISessionAdditionalScoreProvider
 {
     /// <summary>What a <see cref="ScoreMultPoiHex"/> pays, whatever number was saved with it.</summary>
     private const int Stars = 2;
@@ -36,6 +36,8 @@ public sealed class PointsOfInterestManager : ToggleManagerBase<PointsOfInterest
     public PoiSaveData GetSaveData() => new() { SpawnTurn = _prevSpawnTurn };
 
     public void Export(SessionData record) => record.PoiSaveData = GetSaveData();
+
+    public int GetAdditionalScore(GameHex tile) => _gridBehaviour.GetPoiHex(tile.GridPos) is ScoreMultPoiHex ? Stars : 0;
 
     /// <summary>Lays out the points for stars that the settings hold for a new board at a progress.</summary>
     public void CreatePoiOnNewGrid(int progress)
