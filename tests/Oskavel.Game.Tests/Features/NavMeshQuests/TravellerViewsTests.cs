@@ -127,6 +127,23 @@ public sealed class TravellerViewsTests : HarbourFixture
     }
 
     [Fact]
+    public void The_second_lesson_waits_for_a_tile_that_can_carry_the_water_on_and_the_level_deals_one()
+    {
+        Start(withLessons: true);
+        Until(() => Lessons.CurrentStep.Value is NavMeshQuestPlaceFirstTileTutorialStep);
+        Lay(CoverTypes.Water, WayToNear[0]);
+        Until(() => Lessons.CurrentStep.Value is NavMeshQuestPlaceSecondTileTutorialStep);
+
+        Deal((CoverTypes.Water, "111000"), (CoverTypes.Field, "000111"));
+        Pass(1.5f);
+        Lessons.CurrentStep.Value.ShouldBeNull("its water can't join opposite neighbours");
+
+        Player.Tap(WayToFar[0]);
+        Player.Confirm();
+        Until(() => Lessons.CurrentStep.Value is NavMeshQuestPlaceSecondTileTutorialStep);
+    }
+
+    [Fact]
     public void The_boat_sails_also_at_four_frames_a_second()
     {
         Start(withLessons: false);
