@@ -88,7 +88,7 @@ public sealed class ContemporaryMenuTests : FirstLevelFixture
     [InlineData(LevelTypes.Main, false, false, 0, "Play")]
     [InlineData(LevelTypes.Main, true, false, 1, "Restart,Continue")]
     [InlineData(LevelTypes.Main, true, true, 0, "Restart,Keep building")]
-    [InlineData(LevelTypes.Main, false, true, 0, "Keep building")]
+    [InlineData(LevelTypes.Main, false, true, 0, "Play")]
     [InlineData(LevelTypes.Main, true, true, 1, "")]
     [InlineData(LevelTypes.Bonus, false, false, 0, "Play")]
     [InlineData(LevelTypes.Bonus, false, true, 0, "")]

@@ -84,6 +84,25 @@ public abstract class LevelResultTests(UISetTypes skin)
         fixture.Sees("Win").ShouldBeFalse();
     }
 
+    [Fact]
+    public void A_paid_level_can_be_built_on_from_the_map_as_soon_as_from_its_result()
+    {
+        using var fixture = new FirstLevel(skin, "\"game_levels_continue_from_progress\": 0");
+        fixture.Win();
+        fixture.HammerOn("Take it");
+        (fixture.Sees("Building on is locked"), fixture.Sees("Keep building")).ShouldBe((true, false));
+
+        fixture.HammerOn("Next level");
+        fixture.Play(4);
+        fixture.OpenFromMap(0);
+        (fixture.Sees("Building on is locked"), fixture.Sees("Keep building")).ShouldBe((true, false));
+        fixture.HammerOn("Close");
+
+        GameModel.SetUnlock("LevelEndEndless", UnlockState.Unlocked, "test");
+        fixture.OpenFromMap(0);
+        (fixture.Sees("Building on is locked"), fixture.Sees("Keep building")).ShouldBe((false, true));
+    }
+
     public sealed class Classic() : LevelResultTests(UISetTypes.Classic);
 
     public sealed class Contemporary() : LevelResultTests(UISetTypes.Contemporary);
@@ -119,6 +138,12 @@ public abstract class LevelResultTests(UISetTypes skin)
         }
 
         public void Play(float seconds) => Game.Play(seconds);
+
+        public void OpenFromMap(int level)
+        {
+            Game.TapLevel(level);
+            Game.Play(Moment);
+        }
 
         public void PlayFromMap(int level)
         {

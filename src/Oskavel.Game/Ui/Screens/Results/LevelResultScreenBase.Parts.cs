@@ -24,12 +24,10 @@ public abstract partial class LevelResultScreenBase
     private Button _exitToMenuEndlessButton = null!;
     private ScoreIndicatorBest _bestOfLands = null!;
     private Button _restartLevelButton = null!;
-    private Button _continueButtonActive = null!;
-    private UiNode _continueButtonInactive = null!;
+    private BuildOnButton _buildOnButton = null!;
     private Button _softGetButton = null!;
     private Button _softMultAdButton = null!;
     private Button _softBaseButton = null!;
-    private Label _endlessLevelToUnlock = null!;
     private UiNode _adsRoot = null!;
     private UiNode _noAdsRoot = null!;
 
@@ -85,16 +83,13 @@ public abstract partial class LevelResultScreenBase
     {
         _nextLevelButton = part.AddButton(
             Localization.LocalizeCode("next_level"),
-            () => LeaveToMenu(_nextLevelButton.Object, _continueButtonActive.Object, _continueButtonInactive),
+            () =>
+            {
+                _buildOnButton.Hide();
+                LeaveToMenu(_nextLevelButton.Object);
+            },
             WideButton, "arrow-right");
-        _continueButtonActive = part.AddButton(
-            Localization.LocalizeCode("build_on"), CarryOn, Theme.Current.QuietButton with { Size = carryOnSize }, "lands");
-
-        _continueButtonInactive = part.AddPanel(Theme.Current.Card, "Building on is locked").Node;
-        _continueButtonInactive.Add<RowLayout>(row => (row.Spacing, row.Padding, row.Align) = (6, new Insets(24, 12), Align.Center));
-        _continueButtonInactive.AddIcon("lock", 30, Theme.Current.Small.Color);
-        _continueButtonInactive.AddText(Localization.LocalizeCode("build_on"), Theme.Current.Small);
-        _endlessLevelToUnlock = _continueButtonInactive.AddText("", Theme.Current.Small with { Font = Font.Bold });
+        _buildOnButton = new BuildOnButton(part, CarryOn, Theme.Current.QuietButton with { Size = carryOnSize });
     }
 
     /// <summary>The land's numbers, and the way to the menu.</summary>

@@ -157,7 +157,7 @@ public abstract partial class LevelResultScreenBase : ScreenBase
                 break;
             case States.Win:
                 _nextLevelButton.Object.SetActive(true);
-                CheckEndlessButtonActiveState();
+                _buildOnButton.Show(_levelId);
                 break;
         }
 
@@ -199,17 +199,6 @@ public abstract partial class LevelResultScreenBase : ScreenBase
 
         _adsRoot.SetActive(isAds);
         _noAdsRoot.SetActive(!isAds);
-    }
-
-    /// <summary>The way back to the board opens at some progress; until then the screen says at which.</summary>
-    private void CheckEndlessButtonActiveState()
-    {
-        var settings = QuendleExt.GetQuendleGameConfig();
-        bool isOffered = settings.game_levels_continue_mode >= 1 && _levelId >= settings.game_levels_continue_from_progress;
-        bool isUnlocked = GameModel.IsUnlocked("LevelEndEndless");
-        _continueButtonActive.Object.SetActive(isOffered && isUnlocked);
-        _continueButtonInactive.SetActive(isOffered && !isUnlocked);
-        _endlessLevelToUnlock.Text = Localization.Format("build_on_locked", _unlocksManager.GetProgressToUnlock("LevelEndEndless"));
     }
 
     private void CollectReward(bool increased)

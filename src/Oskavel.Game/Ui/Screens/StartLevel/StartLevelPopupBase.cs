@@ -1,5 +1,7 @@
 using Oskavel.Engine.App;
 using Oskavel.Engine.Scenes;
+using Oskavel.Engine.Ui;
+using Oskavel.Engine.Ui.Styles;
 using Oskavel.Game.Board.Biomes;
 using Oskavel.Game.Core.Analytics;
 using Oskavel.Game.Core.Texts;
@@ -22,6 +24,7 @@ public abstract class StartLevelPopupBase : PopupWithDataAndResult<StartLevelPop
 
     private GameManager _gameManager = null!;
     private LocationsManager _locationsManager = null!;
+    private BuildOnButton _buildOnButton = null!;
 
     protected StartLevelPopupArgs Data { get; private set; } = new();
 
@@ -76,6 +79,17 @@ public abstract class StartLevelPopupBase : PopupWithDataAndResult<StartLevelPop
         _locationsManager = world.Require<LocationsManager>();
     }
 
+    protected void AddBuildOnButton(UiNode parent, ButtonStyle style) =>
+        _buildOnButton = new BuildOnButton(parent, () => Continue("continue_completed", 4), style);
+
+    protected void ShowBuildOn(bool isWon)
+    {
+        if (isWon)
+            _buildOnButton.Show(Data.Id, owesReward: !Data.IsRewardReceived);
+        else
+            _buildOnButton.Hide();
+    }
+
     protected void Play()
     {
         if (!IsOpen)
@@ -89,8 +103,6 @@ public abstract class StartLevelPopupBase : PopupWithDataAndResult<StartLevelPop
     }
 
     protected void Continue() => Continue("continue", 2);
-
-    protected void ContinueCompleted() => Continue("continue_completed", 4);
 
     private void Continue(string button, int result)
     {

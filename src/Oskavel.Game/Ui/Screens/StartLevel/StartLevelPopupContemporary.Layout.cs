@@ -18,7 +18,6 @@ public sealed partial class StartLevelPopupContemporary
 
     private Button _playButton = null!;
     private Button _continueButton = null!;
-    private Button _continueCompletedButton = null!;
     private Button _restartButton = null!;
     private Image _biomeImage = null!;
     private Label _biomeText = null!;
@@ -114,6 +113,6 @@ public sealed partial class StartLevelPopupContemporary
         _restartButton = row.AddButton(Localization.LocalizeCode("restart"), Restart, quiet, "rotate");
         _playButton = row.AddButton(Localization.LocalizeCode("play"), Play, main, "play");
         _continueButton = row.AddButton(Localization.LocalizeCode("continue"), Continue, main, "play");
-        _continueCompletedButton = row.AddButton(Localization.LocalizeCode("build_on"), ContinueCompleted, main, "lands");
+        AddBuildOnButton(row, main);
     }
 }

@@ -123,9 +123,9 @@ public sealed partial class StartLevelPopupContemporary : StartLevelPopupBase
     {
         bool isClosed = Data.IsComplete && IsRestartOrContinueRestricted;
         _restartButton.Object.SetActive(HasTarget && Data.CanContinue && !isClosed);
-        _playButton.Object.SetActive(!Data.CanContinue && !Data.IsComplete);
+        _playButton.Object.SetActive(!Data.CanContinue && (!Data.IsComplete || (HasTarget && !isClosed)));
         _continueButton.Object.SetActive(OffersContinue);
-        _continueCompletedButton.Object.SetActive(HasTarget && Data.IsComplete && !isClosed);
+        ShowBuildOn(HasTarget && Data.CanContinue && Data.IsComplete && !isClosed);
     }
 
     private void SetupRewards()

@@ -1,0 +1,51 @@
+using Oskavel.Engine.App;
+using Oskavel.Engine.Numerics;
+using Oskavel.Engine.Scenes;
+using Oskavel.Engine.Ui;
+using Oskavel.Engine.Ui.Layout;
+using Oskavel.Engine.Ui.Styles;
+using Oskavel.Game.Core;
+using Oskavel.Game.Core.RemoteSettings;
+using Oskavel.Game.Core.Texts;
+using Oskavel.Game.Flow.Save;
+
+namespace Oskavel.Game.Ui.Screens;
+
+/// <summary>Leads back to the board of a won level. It opens at some progress; until then a note in its place says at which.</summary>
+internal sealed class BuildOnButton
+{
+    private const string UnlockKey = "LevelEndEndless";
+
+    private readonly Button _button;
+    private readonly UiNode _lock;
+    private readonly Label _opensAfter;
+
+    public BuildOnButton(UiNode parent, Action buildOn, ButtonStyle style)
+    {
+        _button = parent.AddButton(Localization.LocalizeCode("build_on"), buildOn, style, "lands");
+        _lock = parent.AddPanel(Theme.Current.Card, "Building on is locked").Node;
+        _lock.Add<RowLayout>(row => (row.Spacing, row.Padding, row.Align) = (14, new Insets(24, 10), Align.Center));
+        _lock.AddIcon("lock", 34, Theme.Current.Small.Color);
+        UiNode lines = _lock.AddChild("Lines");
+        lines.Add<ColumnLayout>(column => column.Align = Align.Left);
+        lines.AddText(Localization.LocalizeCode("build_on"), Theme.Current.Small);
+        _opensAfter = lines.AddText("", Theme.Current.Small with { Font = Font.Bold });
+    }
+
+    /// <param name="owesReward">The level has not paid yet. Its reward waits on its board, so the way there is always open.</param>
+    public void Show(int levelId, bool owesReward = false)
+    {
+        QuendleGameConfig settings = QuendleExt.GetQuendleGameConfig();
+        bool isOffered = owesReward || (settings.game_levels_continue_mode >= 1 && levelId >= settings.game_levels_continue_from_progress);
+        bool isUnlocked = owesReward || GameModel.IsUnlocked(UnlockKey);
+        _button.Object.SetActive(isOffered && isUnlocked);
+        _lock.SetActive(isOffered && !isUnlocked);
+        _opensAfter.Text = Localization.Format("build_on_locked", Runtime.Current.World.Require<UnlocksManager>().GetProgressToUnlock(UnlockKey));
+    }
+
+    public void Hide()
+    {
+        _button.Object.SetActive(false);
+        _lock.SetActive(false);
+    }
+}
