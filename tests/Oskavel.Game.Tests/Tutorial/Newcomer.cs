@@ -169,10 +169,10 @@ public sealed class Newcomer(TestGame game)
     {
         Wait(1);
         Button? wayOn = World.Require<LevelResultScreenBase>().Object.GetAllInChildren<Button>()
-            .Find(button => button.Object.Name is "Take it" or "Decline" or "Continue" or "Next level");
+            .Find(button => button.Object.Name is "Take it" or "Decline" or "Continue" or "To the map");
         if (wayOn != null)
             game.Tap(wayOn.Node);
-        if (wayOn?.Object.Name == "Next level")
+        if (wayOn?.Object.Name == "To the map")
             Await(GameStates.MainMenu);
     }
 

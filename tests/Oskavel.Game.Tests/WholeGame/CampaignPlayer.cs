@@ -170,7 +170,7 @@ public sealed class CampaignPlayer(TestGame game)
         else if (_newcomer.Step is { } lesson)
             Follow(lesson);
         else if (State == GameStates.LevelResults)
-            TryTap(World.Require<LevelResultScreenBase>(), "Open", "Take it", "Decline", "Continue", "Next level", "Menu");
+            TryTap(World.Require<LevelResultScreenBase>(), "Open", "Take it", "Decline", "Continue", "To the map", "Menu");
         else if (State == GameStates.MainMenu && Tab != MainMenuStates.Map)
             TryTap("Map tab");
         else

@@ -69,7 +69,7 @@ public sealed class CourseTests : IDisposable
         Coins.ShouldBe(coins + earned);
         Gems.ShouldBe(gems);
 
-        Hammer("Next level");
+        Hammer("To the map");
         _game.StepUntil(() => _player.Manager.GameState.Value == GameStates.MainMenu);
         _game.Play(3);
         _game.TapLevel(1);

@@ -100,7 +100,7 @@ public abstract class JourneyTests : IDisposable
             Tap("Continue");
         }, limit: 20);
 
-        Tap("Next level");
+        Tap("To the map");
         _player.StepUntil(() => State == GameStates.MainMenu);
         _game.Play(3);
     }

@@ -119,7 +119,7 @@ public sealed class ContemporaryResultTests() : FirstLevelFixture(new StartCondi
         Game.Play(3);
         Game.Tap("End level");
         AwaitResults();
-        Game.Tap("Next level");
+        Game.Tap("To the map");
         Game.StepUntil(() => Open.Contains(nameof(BiomeUnlockPopup)), seconds: 0.1f);
     }
 

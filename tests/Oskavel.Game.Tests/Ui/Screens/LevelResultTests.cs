@@ -23,7 +23,7 @@ public abstract class LevelResultTests(UISetTypes skin)
         fixture.Play(2);
         fixture.Coins.ShouldBe(fixture.Reward);
 
-        fixture.HammerOn("Next level");
+        fixture.HammerOn("To the map");
         fixture.Play(4);
         fixture.State.ShouldBe(GameStates.MainMenu);
         fixture.Coins.ShouldBe(fixture.Reward);
@@ -92,7 +92,7 @@ public abstract class LevelResultTests(UISetTypes skin)
         fixture.HammerOn("Take it");
         (fixture.Sees("Building on is locked"), fixture.Sees("Keep building")).ShouldBe((true, false));
 
-        fixture.HammerOn("Next level");
+        fixture.HammerOn("To the map");
         fixture.Play(4);
         fixture.OpenFromMap(0);
         (fixture.Sees("Building on is locked"), fixture.Sees("Keep building")).ShouldBe((true, false));

@@ -19,7 +19,7 @@ namespace Oskavel.Game.Ui.Screens.Results;
 public abstract partial class LevelResultScreenBase
 {
     private Group _cardGroup = null!;
-    private Button _nextLevelButton = null!;
+    private Button _mapButton = null!;
     private Button _exitToMenuButton = null!;
     private Button _exitToMenuEndlessButton = null!;
     private ScoreIndicatorBest _bestOfLands = null!;
@@ -81,14 +81,14 @@ public abstract partial class LevelResultScreenBase
     /// <param name="carryOnSize">Of the button that leads back to the board.</param>
     protected void AddWinButtons(UiNode part, Vector2 carryOnSize)
     {
-        _nextLevelButton = part.AddButton(
-            Localization.LocalizeCode("next_level"),
+        _mapButton = part.AddButton(
+            Localization.LocalizeCode("to_the_map"),
             () =>
             {
                 _buildOnButton.Hide();
-                LeaveToMenu(_nextLevelButton.Object);
+                LeaveToMenu(_mapButton.Object);
             },
-            WideButton, "arrow-right");
+            WideButton, "map");
         _buildOnButton = new BuildOnButton(part, CarryOn, Theme.Current.QuietButton with { Size = carryOnSize });
     }
 

@@ -137,7 +137,7 @@ public abstract partial class LevelResultScreenBase : ScreenBase
         base.OnDestroy();
     }
 
-    private void HideContent(bool hide) => _nextLevelButton.Object.SetActive(!hide);
+    private void HideContent(bool hide) => _mapButton.Object.SetActive(!hide);
 
     private void Enter(States state)
     {
@@ -156,7 +156,7 @@ public abstract partial class LevelResultScreenBase : ScreenBase
                 EnterReward();
                 break;
             case States.Win:
-                _nextLevelButton.Object.SetActive(true);
+                _mapButton.Object.SetActive(true);
                 _buildOnButton.Show(_levelId);
                 break;
         }
@@ -206,7 +206,7 @@ public abstract partial class LevelResultScreenBase : ScreenBase
         if (_state.Value != States.Reward || _session is not { } session)
             return;
 
-        foreach (Button button in new[] { _softGetButton, _softBaseButton, _softMultAdButton, _nextLevelButton })
+        foreach (Button button in new[] { _softGetButton, _softBaseButton, _softMultAdButton, _mapButton })
             button.Object.SetActive(false);
         _showDelay.Stop();
         _gameManager.ReceiveSessionReward(session.RewardData, _levelType, _levelId, increased);
