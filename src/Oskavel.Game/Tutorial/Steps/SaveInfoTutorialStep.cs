@@ -1,15 +1,11 @@
 namespace Oskavel.Game.Tutorial.Steps;
 
-/// <summary>Says in two messages that a level is saved by itself.</summary>
+/// <summary>Says that a level is saved by itself.</summary>
 public sealed class SaveInfoTutorialStep : TutorialStep
 {
-    private const float Gap = 0.3f;
-
     public int TurnToStartStep { get; init; } = 5;
 
-    public string FirstMessage { get; init; } = "tutorial_saved";
-
-    public string SecondMessage { get; init; } = "tutorial_saved_return";
+    public string Message { get; init; } = "tutorial_saved";
 
     public override bool CanStartStep() => IsPlaying && Turn >= TurnToStartStep;
 
@@ -22,6 +18,6 @@ public sealed class SaveInfoTutorialStep : TutorialStep
     protected override void OnStepStarted()
     {
         base.OnStepStarted();
-        Say(FirstMessage, then: () => After(Gap, () => Say(SecondMessage, then: CompleteStep)));
+        Say(Message, then: CompleteStep);
     }
 }
