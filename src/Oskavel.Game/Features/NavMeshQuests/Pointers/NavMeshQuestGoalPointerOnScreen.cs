@@ -28,6 +28,8 @@ public sealed class NavMeshQuestGoalPointerOnScreen() : NavMeshQuestPointerBase(
     private Image _helpBalloonImage = null!;
     private Tween? _sequence;
 
+    protected internal override float LookHeight => Diameter;
+
     public void Init(NavMeshQuestTarget target, NavMeshQuestTargetHex targetHex)
     {
         Follow(target.Object, targetHex.HexCoord);
@@ -45,6 +47,7 @@ public sealed class NavMeshQuestGoalPointerOnScreen() : NavMeshQuestPointerBase(
     protected override void Build(UiNode root)
     {
         Color rim = Color.Parse("F0B13C");
+        VisualRoot.SizeDelta = new Vector2(2 * Diameter);
         UiNode lifted = root.AddChild("Lifted");
         lifted.Add(new ZoomScaler { UsesHeight = true, ScaleFromZoom = ScaleFromHeight, MaxLift = Diameter + Dip / 2 });
         _helpBalloon = lifted.AddChild("Balloon");

@@ -9,11 +9,13 @@ namespace Oskavel.Game.Features.NavMeshQuests.Pointers;
 /// <summary>Stands over an actor and counts the targets that it has reached. A heart says that the current tile can lengthen its way.</summary>
 public sealed class NavMeshQuestPointerOnScreen() : NavMeshQuestPointerBase(DisplayTypes.OnScreen)
 {
-    private const float IconSide = 32;
+    private const float Width = 104, IconSide = 32;
 
     private Label _textCounter = null!;
     private Image _targetIcon = null!;
     private UiNode _emoji = null!;
+
+    protected internal override float LookHeight => 30;
 
     public void Init(NavMeshQuestActor actor, NavMeshQuestActorHex actorHex)
     {
@@ -26,7 +28,8 @@ public sealed class NavMeshQuestPointerOnScreen() : NavMeshQuestPointerBase(Disp
 
     protected override void Build(UiNode root)
     {
-        _textCounter = AddTag(Theme.Current.Panel.Color, width: 104, lift: 30);
+        _textCounter = AddTag(Theme.Current.Panel.Color, Width, LookHeight);
+        VisualRoot.SizeDelta = new Vector2(Width);
         _textCounter.Color = Theme.Current.Ink;
         _textCounter.Node.Fill(new Insets(IconSide + 12, 2, 10, 2));
         var tag = (UiNode)_textCounter.Node.Parent!;

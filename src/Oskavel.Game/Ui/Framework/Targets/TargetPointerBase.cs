@@ -37,8 +37,8 @@ public abstract class TargetPointerBase(TargetPointerBase.DisplayTypes displayTy
 
     public bool IsOffScreen { get; private set; }
 
-    /// <summary>Whether it is seen while its target is off screen.</summary>
-    internal bool ShowsAtEdge => IsVisible && displayType != DisplayTypes.OnScreen;
+    /// <summary>Whether it shows where its target is now.</summary>
+    internal bool IsSeen => IsVisible && (displayType == DisplayTypes.Both || IsOffScreen == (displayType == DisplayTypes.OffScreen));
 
     /// <summary>False hides the pointer wherever its target is.</summary>
     protected bool IsVisible
@@ -56,6 +56,9 @@ public abstract class TargetPointerBase(TargetPointerBase.DisplayTypes displayTy
 
     /// <summary>How far <see cref="VisualRoot"/> stands above a target that is on screen.</summary>
     protected float Lift { get; set; }
+
+    /// <summary>The middle of the look over a target that is on screen.</summary>
+    protected internal virtual float LookHeight => Lift;
 
     private Vector2 WantedOffset => IsOffScreen ? _pastHud : new Vector2(0, Lift);
 
@@ -128,13 +131,12 @@ public abstract class TargetPointerBase(TargetPointerBase.DisplayTypes displayTy
 
     private void ShowOrHide()
     {
-        bool isShown = IsVisible && (displayType == DisplayTypes.Both || IsOffScreen == (displayType == DisplayTypes.OffScreen));
-        if (!_isPlaced || isShown == VisualRoot.ActiveSelf)
+        if (!_isPlaced || IsSeen == VisualRoot.ActiveSelf)
             return;
 
-        VisualRoot.SetActive(isShown);
+        VisualRoot.SetActive(IsSeen);
         _appearing?.Kill();
-        if (!isShown)
+        if (!IsSeen)
             return;
 
         _glidingOffset = WantedOffset;

@@ -21,13 +21,16 @@ namespace Oskavel.Game.Ui.Framework.Targets;
 [Order(FrameOrder.PlacedThroughCameras)]
 public sealed class TargetsUI : Component
 {
-    /// <summary>How far pins at the edge keep apart, as a part of their size. The size includes the room for their tips.</summary>
+    /// <summary>How far pins at the edge keep from others, as a part of their size. The size includes the room for their tips.</summary>
     private const float LeastDistance = 0.72f;
 
     private readonly List<BaseTargetsUiLogic> _logics = [];
 
-    /// <summary>The pointers at the edge of the screen, with the place of each. An earlier one makes later ones give way.</summary>
-    private readonly List<(TargetPointerBase Pointer, Vector2 Place)> _atEdge = [];
+    /// <summary>
+    /// The pointers that are seen, with the middle of each. Those at the edge of the screen give way to those over the board, and to earlier
+    /// ones at the edge. Without a size, a pointer over the board may be covered.
+    /// </summary>
+    private readonly List<(TargetPointerBase Pointer, Vector2 Place)> _seen = [];
     private readonly EventStream<Unit> _onViewChanged = new();
     private GameManager _gameManager = null!;
     private CameraController _cameraController = null!;
@@ -89,11 +92,11 @@ public sealed class TargetsUI : Component
         bool isOffscreen = !Config.TargetsBounds.Contains(viewportPos);
         Vector2 place = Node.Rect.Min + Vector2.Clamp(viewportPos, Vector2.Zero, Vector2.One) * Node.Size;
         pointer.Object.LocalPosition = new Vector3(place, 0);
+        pointer.SetOffscreen(isOffscreen);
         if (isOffscreen)
             KeepInView(pointer, place);
-        else
-            _atEdge.RemoveAll(other => other.Pointer == pointer);
-        pointer.SetOffscreen(isOffscreen);
+        else if (pointer.VisualRoot.Size.X > 0)
+            PutOverBoard(pointer, place + new Vector2(0, pointer.LookHeight));
 
         Vector2 outwards = place - Node.Rect.Center;
         Vector2 direction = outwards.Length() > 1e-5f ? Vector2.Normalize(outwards) : Vector2.Zero;
@@ -137,6 +140,13 @@ public sealed class TargetsUI : Component
         _gameStates?.Dispose();
     }
 
+    private void PutOverBoard(TargetPointerBase pointer, Vector2 middle)
+    {
+        if (!_seen.Exists(other => other.Pointer == pointer))
+            _view = default; // In the next frame all are placed again, and those at the edge give way.
+        _seen[IndexOf(pointer)] = (pointer, middle);
+    }
+
     /// <summary>A point behind the camera is projected to the opposite side, so it is mirrored back and moved out of the view.</summary>
     private static Vector2 ViewportPosOf(Camera camera, Vector3 worldPos)
     {
@@ -149,7 +159,7 @@ public sealed class TargetsUI : Component
         Vector2 half = pointer.VisualRoot.Size / 2;
         Rect room = Node.RectOf(SafeArea);
         Vector2 inside = Vector2.Clamp(place, room.Min + half, room.Max - half);
-        if (pointer.ShowsAtEdge)
+        if (pointer.IsSeen)
             inside = Vector2.Clamp(GiveWay(pointer, inside, room.Center), room.Min + half, room.Max - half);
         Vector2 pastHud = _hud.Alive() ? _hud.FindWayInwards(Rect.FromCorners(inside - half, inside + half)) : Vector2.Zero;
         pointer.SetEdgeOffsets(inside - place, pastHud);
@@ -158,19 +168,15 @@ public sealed class TargetsUI : Component
     /// <summary>Where earlier pointers would be covered, a pointer moves on along the edge, towards the middle of that edge.</summary>
     private Vector2 GiveWay(TargetPointerBase pointer, Vector2 place, Vector2 center)
     {
-        _atEdge.RemoveAll(static other => !other.Pointer.Alive() || !other.Pointer.ShowsAtEdge);
-        int index = _atEdge.FindIndex(other => other.Pointer == pointer);
-        if (index < 0)
-        {
-            index = _atEdge.Count;
-            _atEdge.Add(default);
-        }
-
+        int index = IndexOf(pointer);
         Vector2 fromCenter = place - center;
         bool isAtSide = MathF.Abs(fromCenter.X) * Node.Size.Y > MathF.Abs(fromCenter.Y) * Node.Size.X;
-        for (int i = 0; i < index; i++)
+        for (int i = 0; i < _seen.Count; i++)
         {
-            (TargetPointerBase other, Vector2 taken) = _atEdge[i];
+            (TargetPointerBase other, Vector2 taken) = _seen[i];
+            if (i >= index && (other == pointer || other.IsOffScreen))
+                continue;
+
             float distance = (pointer.VisualRoot.Size.X + other.VisualRoot.Size.X) / 2 * LeastDistance;
             Vector2 apart = Vector2.Abs(place - taken);
             if (MathF.Max(apart.X, apart.Y) > distance - 0.5f)
@@ -182,7 +188,19 @@ public sealed class TargetsUI : Component
             i = -1; // It may now cover one that it was clear of.
         }
 
-        _atEdge[index] = (pointer, place);
+        _seen[index] = (pointer, place);
         return place;
+    }
+
+    /// <summary>Adds a pointer that is not there yet, and drops those that are no longer seen.</summary>
+    private int IndexOf(TargetPointerBase pointer)
+    {
+        _seen.RemoveAll(other => other.Pointer != pointer && (!other.Pointer.Alive() || !other.Pointer.IsSeen));
+        int index = _seen.FindIndex(other => other.Pointer == pointer);
+        if (index >= 0)
+            return index;
+
+        _seen.Add((pointer, default));
+        return _seen.Count - 1;
     }
 }

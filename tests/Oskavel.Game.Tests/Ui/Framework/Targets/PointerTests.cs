@@ -69,6 +69,32 @@ public sealed class PointerTests : FirstLevelFixture
     }
 
     [Fact]
+    public void A_pointer_at_the_edge_leaves_the_pointer_over_a_near_thing_free()
+    {
+        _places.Add(FarLeft);
+        Game.Play(3);
+        Vector2 edge = MiddleOf(Pins[0]);
+        foreach (int step in Enumerable.Range(0, 60))
+        {
+            _places.Add(new Vector3(-6 + 0.1f * step, 0, -1.5f));
+            Game.Play(1);
+            Pin near = Pins[1];
+            if (!near.IsOffScreen)
+            {
+                Vector2.Distance(edge, MiddleOf(near)).ShouldBeLessThan(72, "The pin at the edge was in its way.");
+                Vector2.Distance(MiddleOf(Pins[0]), MiddleOf(near)).ShouldBeGreaterThan(72);
+                return;
+            }
+
+            _places.RemoveAt(1);
+        }
+
+        Assert.Fail("No place is in view.");
+
+        Vector2 MiddleOf(Pin pin) => Screen.RectOf(pin.VisualRoot).Center;
+    }
+
+    [Fact]
     public void A_pointer_stands_on_a_thing_in_view_and_is_placed_again_only_when_the_view_changes()
     {
         var place = new Vector3(2, 0, 1);
