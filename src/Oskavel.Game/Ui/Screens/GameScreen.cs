@@ -7,6 +7,7 @@ using Oskavel.Game.Flow.Sessions;
 using Oskavel.Game.Levels;
 using Oskavel.Game.Levels.Goals;
 using Oskavel.Game.Ui.Framework.Screens;
+using Oskavel.Game.Ui.Screens.Hud;
 using Oskavel.Game.Ui.Screens.Hud.Controls;
 using R3;
 
@@ -65,11 +66,11 @@ public sealed partial class GameScreen : ScreenBase
         bool hasGoals = _goalsManager.IsEnabled();
         bool isWon = session?.IsComplete.Value == true;
         _levelProgressIndicator.SetActive(!hasGoals && !isWon && type is LevelTypes.Main or LevelTypes.Extra or LevelTypes.Predefined);
-        _levelProgressSimpleIndicator.SetActive(type == LevelTypes.Endless || (isWon && type != LevelTypes.Bonus));
+        _levelProgressSimpleIndicator.SetActive(type == LevelTypes.Endless);
         _levelBonusIndicator.SetActive(!hasGoals && type == LevelTypes.Bonus);
         _bonusRoundIndicator.SetActive(type is LevelTypes.Main or LevelTypes.Extra or LevelTypes.Endless);
         _bonusHorizontalBar.SetActive(type is LevelTypes.Bonus or LevelTypes.Predefined);
-        if (session == null || hasGoals)
+        if (session == null || hasGoals || session.WasComplete)
             return;
 
         session.State.Where(state => state == Session.States.Continued && !session.IsStayOnLevelModeEnabled())
@@ -77,7 +78,10 @@ public sealed partial class GameScreen : ScreenBase
             .AddTo(_sessionCompositeDisposable);
     }
 
-    /// <summary>A player who builds on after a win has no target left, so only the stars show.</summary>
+    /// <summary>
+    /// A player who builds on after a win has no target left, so only the stars show. Where the level had goals, or was won before, they
+    /// show under the <see cref="NextLevelComponent"/> instead.
+    /// </summary>
     private void ShowStarsAlone()
     {
         _levelProgressIndicator.SetActive(false);

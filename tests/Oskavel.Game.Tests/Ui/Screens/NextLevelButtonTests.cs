@@ -7,6 +7,7 @@ using Oskavel.Game.Levels;
 using Oskavel.Game.Tests.Flow.Game;
 using Oskavel.Game.Tests.Scenes;
 using Oskavel.Game.Ui.Framework;
+using Oskavel.Game.Ui.Framework.MovingPoints;
 using Oskavel.Game.Ui.Framework.Tooltips;
 using Oskavel.Game.Ui.Screens.Hud;
 
@@ -50,6 +51,8 @@ public abstract class NextLevelButtonTests(UISetTypes skin) : FirstLevelFixture(
             GoToResults();
             Game.Tap("Keep building");
             Game.Play(3);
+            World.FindAll<MovingPointsTarget>().Where(static target => target.MovingPointType == MovingPointTypes.Star)
+                .ShouldHaveSingleItem("The stars show once, and fly there.");
             new Player(Game).PlaceWell();
             Session.Turn.Value.ShouldBe(turn);
         }

@@ -8,6 +8,7 @@ using Oskavel.Engine.Ui.Styles;
 using Oskavel.Game.Flow.Game;
 using Oskavel.Game.Flow.Sessions;
 using Oskavel.Game.Ui.Framework;
+using Oskavel.Game.Ui.Framework.MovingPoints;
 using R3;
 
 namespace Oskavel.Game.Ui.Screens.Hud;
@@ -40,7 +41,8 @@ public sealed class NextLevelScorePlaceholder : UIElementBase
     {
         var size = new Vector2(120, 40);
         root.Fill();
-        root.AddBackground(Theme.Current.Pill.WithRadius(24), "Stars").At(Align.Center, new Vector2(244, 76), new Vector2(0, -44));
+        root.AddBackground(Theme.Current.Pill.WithRadius(24), "Stars").At(Align.Center, new Vector2(244, 76), new Vector2(0, -44))
+            .Add(new MovingPointsTarget { MovingPointType = MovingPointTypes.Star });
         _currentScoreText = AddNumber(Theme.Current.Ink);
         _currentScoreText.Icons = [Sprites.Get("star")];
 
