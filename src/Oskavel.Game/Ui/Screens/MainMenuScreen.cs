@@ -22,8 +22,12 @@ public sealed class MainMenuScreen : ScreenBase
     {
         UiNode windows = root.AddChild("Windows").Fill();
         UiNode headers = root.AddChild("Headers").AlongTop(80, below: 26);
-        headers.Add(new RisesWhenNarrow { Width = 1100, By = -86 });
         UiNode header = headers.AddChild("Header").Fill();
+
+        // The counters of the wallet would reach into it. An upright screen has room for a row of its own.
+        const float Upright = 1100, Wide = 1180;
+        headers.Add(new MovesWhenNarrow { Widths = (0, Upright), By = new Vector2(0, -86) });
+        header.Add(new MovesWhenNarrow { Widths = (Upright, Wide), By = new Vector2(60, 0) });
         header.Add<ColumnLayout>(column => (column.Spacing, column.Align) = (2, Align.Center));
         Label name = header.AddText("", Theme.Current.Title);
         Label description = header.AddText("");
