@@ -74,6 +74,7 @@ public sealed class PausePopup : Popup
         progress.Add<ColumnLayout>(column => column.Align = Align.Top);
         shown.AddIcon("star", 40);
         Label stars = shown.AddText("", Theme.Current.Heading);
+        stars.Wraps = false;
         UiNode filling = shown.AddBar(0);
         Label more = shown.AddText("", Theme.Current.Body with { Color = Theme.Current.Accent });
         more.Icons = [Sprites.Get("star")];

@@ -83,6 +83,7 @@ public sealed class ContemporaryHudTests() : FirstLevelFixture(StartConditions.I
         RewardBar.RewardAmountText.Text.ShouldBe($"+{first.Amount}");
 
         Session.SetResource(SessionResourceTypes.Stars, first.TargetScore + 1);
+        RewardBar.ProgressText.Text.ShouldBe($"{first.TargetScore}/{first.TargetScore}", "The last star belongs to the next reward.");
         Game.StepUntil(() => RewardBar.RewardCompleteAnim.IsPlaying);
         Game.Play(2);
         RewardBar.ProgressText.Text.ShouldBe($"1/{score.CurrentReward.Value!.TargetScore - first.TargetScore}");

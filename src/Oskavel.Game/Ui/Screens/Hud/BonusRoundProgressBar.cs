@@ -109,7 +109,9 @@ public sealed class BonusRoundProgressBar : SessionFollower, IHideOnSuperTileSel
         (int start, int target) = _rewardScoreRange;
         int score = _scoreManager.Score.Value;
         FillUiCircle.Fill = Progress.Between(start, target, score);
-        ProgressData.Text = string.Format(null, target > 0 ? ProgressDataFormat : NoRewardFormat, score - start, target - start);
+        ProgressData.Text = target > 0
+            ? string.Format(null, ProgressDataFormat, Math.Min(score, target) - start, target - start)
+            : string.Format(null, NoRewardFormat, score);
         VisualRoot.SetActive((target > 0 && _scoreToWin >= target) || _isBuiltOn || _levelType == LevelTypes.Endless);
     }
 }

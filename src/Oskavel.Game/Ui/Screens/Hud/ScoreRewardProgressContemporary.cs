@@ -116,7 +116,7 @@ public sealed class ScoreRewardProgressContemporary : SessionFollower, IHideOnSu
 
         (int start, int target) = _rewardScoreRange;
         int stars = session.GetResourceReactiveProperty(SessionResourceTypes.Stars).Value;
-        ProgressText.Text = target > 0 ? $"{stars - start}/{target - start}" : $"{stars}";
+        ProgressText.Text = target > 0 ? $"{Math.Min(stars, target) - start}/{target - start}" : $"{stars}";
         ProgressRect.FillAnimated(Progress.Between(start, target, stars), FillDuration);
         bool isInReach = target > 0 && (session.ScoreToWin >= target || session.IsComplete.Value);
         VisualRoot.SetActive(_goalsManager.IsEnabled() == IsEnableWithGoals && (isInReach || session.LevelType == LevelTypes.Endless));
