@@ -3,12 +3,13 @@ using Oskavel.Engine.App;
 using Oskavel.Engine.Scenes;
 using Oskavel.Engine.Ui;
 using Oskavel.Game.Generation.Hand;
+using Oskavel.Game.Levels.Goals.Views;
 
 namespace Oskavel.Game.Features.SuperTiles.Selection;
 
 /// <summary>
-/// Keeps a card out of the middle of the board: in the left half of a wide window, in the upper half of an upright one. While it is
-/// shown, the view looks at the pending tile in the rest of the window. Its node is the room that the card has to fit.
+/// Keeps a card out of the middle of the board: in the left half of a wide window, in the upper half of an upright one, below the level's
+/// goals. While it is shown, the view looks at the pending tile in the rest of the window. Its node is the room that the card has to fit.
 /// </summary>
 public sealed class CardBesideBoard : Component
 {
@@ -22,11 +23,13 @@ public sealed class CardBesideBoard : Component
     private const float Margin = 24;
 
     private FocusClearOfTray? _view;
+    private GoalsPanelUI? _goals;
 
     public required UiNode Card { get; init; }
 
     protected override void OnEnable()
     {
+        _goals = Runtime.Current.World.Find<GoalsPanelUI>();
         Arrange();
         _view = Runtime.Current.World.Find<FocusClearOfTray>();
         if (_view != null)
@@ -44,11 +47,13 @@ public sealed class CardBesideBoard : Component
     private void Arrange()
     {
         var room = (UiNode)Object;
-        Vector2 window = ((UiNode)room.Parent!).Size;
+        var screen = (UiNode)room.Parent!;
+        Vector2 window = screen.Size;
         bool isWide = window.X > window.Y;
+        float top = _goals.Alive() ? MathF.Max(Edges.Top, screen.Rect.YMax - screen.RectOf((UiNode)_goals.Object).Y) : Edges.Top;
         room.Fill(isWide
-            ? Edges with { Right = window.X / 2 }
-            : new Insets(0) with { Top = Edges.Top, Bottom = window.Y / 2, Right = ButtonColumn });
+            ? Edges with { Top = top, Right = window.X / 2 }
+            : new Insets(0) with { Top = top, Bottom = window.Y / 2, Right = ButtonColumn });
         Card.AnchorMin = Card.AnchorMax = Card.Pivot = (isWide ? Align.Left : Align.Bottom).Fraction();
         Card.AnchoredPosition = new Vector2(isWide ? Margin : 0, 0);
     }
