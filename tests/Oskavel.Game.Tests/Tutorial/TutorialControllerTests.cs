@@ -144,7 +144,7 @@ public sealed class TutorialControllerTests : FirstLevelFixture
                 book.NextPage();
             }
 
-            pages.ShouldBe(["*.. True", ".*. False", "..* True", "*.. True"]);
+            pages.ShouldBe(["*.. True", ".*. True", "..* True", "*.. True"]);
             Game.Tap("Close");
             Game.Play(Moment);
         }

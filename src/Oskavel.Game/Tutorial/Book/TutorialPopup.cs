@@ -16,7 +16,6 @@ public sealed class TutorialPopup : PopupWithData<TutorialPopupStepTypes>, IPage
     private readonly ReactiveValue<int> _screenIndex = new();
     private readonly ReactiveValue<int> _totalSteps = new();
     private TutorialPopupStepConfig? _currentConfig;
-    private int _listCounter;
     private Image _image = null!;
     private Label _text = null!;
     private UiNode _dots = null!;
@@ -35,7 +34,7 @@ public sealed class TutorialPopup : PopupWithData<TutorialPopupStepTypes>, IPage
     /// <summary>A topic that has no entry leaves the popup as it was.</summary>
     public override void SetData(TutorialPopupStepTypes data)
     {
-        (_screenIndex.Value, _listCounter, StepType) = (0, 0, data);
+        (_screenIndex.Value, StepType) = (0, data);
         if (ConfigAssets.Get<TutorialPopupConfig>().GetStepConfig(data) is not { } config)
             return;
 
@@ -54,7 +53,6 @@ public sealed class TutorialPopup : PopupWithData<TutorialPopupStepTypes>, IPage
         if (_totalSteps.Value == 0)
             return;
 
-        _listCounter++;
         _screenIndex.Value = (_screenIndex.Value + 1) % _totalSteps.Value;
         LoadPage(_screenIndex.Value);
         ShowButtons();
@@ -92,7 +90,6 @@ public sealed class TutorialPopup : PopupWithData<TutorialPopupStepTypes>, IPage
     private void ShowButtons()
     {
         bool isLastPage = _screenIndex.Value >= _totalSteps.Value - 1;
-        CloseButton!.Object.SetActive(_listCounter >= _totalSteps.Value - 1);
         _nextButton.Object.SetActive(!isLastPage);
         _doneButton.Object.SetActive(isLastPage);
         _againButton.Object.SetActive(isLastPage && _totalSteps.Value > 1);
