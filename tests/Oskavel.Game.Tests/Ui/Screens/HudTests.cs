@@ -120,6 +120,14 @@ public sealed class HudTests : FirstLevelFixture
     }
 
     [Fact]
+    public void Where_nothing_can_vibrate_there_is_no_switch_for_it()
+    {
+        Game.Tap("pause");
+        Game.Play(Moment);
+        (IsSeen("sound"), IsSeen("vibration")).ShouldBe((true, false));
+    }
+
+    [Fact]
     public void Keys_are_counted_while_there_are_some()
     {
         UIManager ui = World.Require<UIManager>();

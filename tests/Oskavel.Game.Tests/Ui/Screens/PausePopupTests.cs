@@ -3,12 +3,16 @@ using Oskavel.Game.Core.Analytics;
 using Oskavel.Game.Flow.Game;
 using Oskavel.Game.Flow.Sessions;
 using Oskavel.Game.Levels;
+using Oskavel.Game.PublisherSdk.Vibration;
 using Oskavel.Game.Tests.Levels.LevelMap;
+using Oskavel.Game.Tests.PublisherSdk;
+using Oskavel.Game.Tests.Scenes;
 using Oskavel.Game.Tutorial.Book;
 
 namespace Oskavel.Game.Tests.Ui.Screens;
 
-public sealed class PausePopupTests : FirstLevelFixture
+/// <summary>On a phone, which can vibrate.</summary>
+public sealed class PausePopupTests() : FirstLevelFixture(new StartConditions { Stored = static _ => Haptics.Platform = new RecordingPhone() })
 {
     [Theory]
     [InlineData("No", true)]

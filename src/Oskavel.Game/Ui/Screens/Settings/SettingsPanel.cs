@@ -6,17 +6,19 @@ using Oskavel.Engine.Ui.Styles;
 using Oskavel.Game.Core;
 using Oskavel.Game.Core.Analytics;
 using Oskavel.Game.Core.Texts;
+using Oskavel.Game.PublisherSdk.Vibration;
 using Oskavel.Game.Ui.Framework.Widgets;
 using R3;
 
 namespace Oskavel.Game.Ui.Screens.Settings;
 
-/// <summary>The four switches that the player can change at any time; each takes effect at once.</summary>
+/// <summary>The switches that the player can change at any time; each takes effect at once.</summary>
 public sealed class SettingsPanel : Component
 {
     private readonly CompositeDisposable _compositeDisposable = new();
 
-    public required ToggleButton VibrationButton { get; init; }
+    /// <summary>Null where nothing can vibrate.</summary>
+    public required ToggleButton? VibrationButton { get; init; }
 
     public required ToggleButton SoundButton { get; init; }
 
@@ -36,14 +38,14 @@ public sealed class SettingsPanel : Component
     {
         SoundButton = addToggle("sound", "sound"),
         MusicButton = addToggle("music", "music"),
-        VibrationButton = addToggle("vibration", "vibration"),
+        VibrationButton = Haptics.Supported ? addToggle("vibration", "vibration") : null,
         FpsButton = addToggle("speed", "high_fps"),
     };
 
     protected override void OnStart()
     {
-        VibrationButton.Object.SetActive(true);
-        Bind(VibrationButton, GameKeys.VibrationDisabledKey, "HapticButton");
+        if (VibrationButton != null)
+            Bind(VibrationButton, GameKeys.VibrationDisabledKey, "HapticButton");
         Bind(SoundButton, GameKeys.SoundDisabledKey, "SoundButton");
         Bind(MusicButton, GameKeys.MusicDisabledKey, "MusicButton");
         Bind(FpsButton, GameKeys.LowFps, "FpsButton");
