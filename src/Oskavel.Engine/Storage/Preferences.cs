@@ -17,15 +17,17 @@ public sealed class Preferences : IDisposable
     /// <summary>Changes that are held or failed to be written; null for a deleted value. All values while no file is open.</summary>
     private readonly Dictionary<string, object?> _unsaved = [];
     private PreferencesFile? _file;
+    private PreferencesCopy? _copy;
 
     /// <summary>The file to open at the next try while <see cref="_file"/> is null. Null when it must not be written in this run.</summary>
     private string? _pathToRetry;
 
-    /// <summary>How many values were read from <see cref="_pathToRetry"/> at the start.</summary>
-    private int _copiedCount;
+    /// <summary>The <see cref="PreferencesContent.Saves"/> of what was read at the start for <see cref="_pathToRetry"/>.</summary>
+    private long _savesRead;
     private int _holds;
     private bool _isChanged;
     private bool _isEmptied;
+    private bool _isCopyWanted;
     private double _retryTime;
 
     private Preferences()
@@ -35,26 +37,27 @@ public sealed class Preferences : IDisposable
     /// <summary>False while changes would be lost with the program, as on a full disk.</summary>
     public bool IsLasting { get; private set; } = true;
 
-    /// <summary>The path under which <see cref="Open"/> has kept a damaged file; null when the file was sound.</summary>
+    /// <summary>The path under which <see cref="Open"/> has kept a damaged file; null when there was none.</summary>
     public string? DamagedFile { get; private set; }
 
+    /// <summary>The file was damaged, lost or had fallen behind, and its copy has taken its place.</summary>
+    public bool IsFromCopy { get; private set; }
+
     /// <summary>
-    /// Opens or makes the file. A damaged one is set aside under another name and a fresh one begun. Where nothing can be
-    /// written, the old values are read, and changes are kept in memory until the disk takes them.
+    /// Opens or makes the file. A damaged one is set aside under another name, and its copy takes its place, or a fresh one.
+    /// Where nothing can be written, the old values are read, and changes are kept in memory until the disk takes them.
     /// </summary>
     public static Preferences Open(string path)
     {
-        var preferences = new Preferences();
+        var preferences = new Preferences { _copy = new PreferencesCopy(path), _isCopyWanted = true };
         try
         {
-            preferences.OpenOrStartFresh(path);
+            preferences._file = preferences.OpenNewest(path);
         }
         catch (Exception error) when (IsRefusal(error))
         {
             preferences.IsLasting = false;
-            // What the game makes of incomplete values, such as a progress of 0, must never replace the stored ones.
-            if (PreferencesFile.TryCopyValues(path, preferences._unsaved))
-                (preferences._pathToRetry, preferences._copiedCount) = (path, preferences._unsaved.Count);
+            preferences.ReadNewest(path);
             string outlook = preferences._pathToRetry != null ? "are kept in memory and tried again" : "last until the program ends";
             Log.Error($"Preferences can't be stored in {path}; changes {outlook}. {error.Message}");
         }
@@ -91,7 +94,7 @@ public sealed class Preferences : IDisposable
     public void DeleteAll()
     {
         _unsaved.Clear();
-        _isEmptied = _isChanged = true;
+        _isEmptied = _isChanged = _isCopyWanted = true;
         StoreUnlessHeld();
     }
 
@@ -101,6 +104,16 @@ public sealed class Preferences : IDisposable
     public void Release()
     {
         _holds--;
+        StoreUnlessHeld();
+    }
+
+    /// <summary>
+    /// Copies all values, on another thread, once what has changed by now is stored. Should the file be damaged later, the game
+    /// goes on from there. Each run begins with a copy by itself.
+    /// </summary>
+    public void KeepCopy()
+    {
+        _isCopyWanted = true;
         StoreUnlessHeld();
     }
 
@@ -122,23 +135,57 @@ public sealed class Preferences : IDisposable
             Log.Error($"The last changes of the preferences could not be stored and are lost: {error.Message}");
         }
 
+        _copy?.FinishWriting();
         _file?.Dispose();
     }
 
     private static bool IsRefusal(Exception error) => error is SqliteException or IOException or UnauthorizedAccessException;
 
-    private void OpenOrStartFresh(string path)
+    /// <summary>Opens the file. Where its copy is newer, or all that can be read, that takes its place first.</summary>
+    private PreferencesFile OpenNewest(string path)
     {
+        PreferencesFile? file = null;
+        bool isLost = new FileInfo(path) is not { Exists: true, Length: > 0 };
+        string fault = isLost ? "lost" : "older than its copy";
         try
         {
-            _file = PreferencesFile.Open(path);
+            file = PreferencesFile.Open(path);
         }
         catch (SqliteException error) when (PreferencesFile.IsDamage(error))
         {
-            DamagedFile = PreferencesFile.SetAside(path);
-            Log.Error($"The preferences file was damaged ({error.Message}). It is kept as {DamagedFile}, and the game starts fresh.");
-            _file = PreferencesFile.Open(path);
+            fault = $"damaged ({error.Message})";
         }
+
+        // Null when it is damaged; one that is missing has no saves. A new player has neither file.
+        PreferencesContent? copy = PreferencesContent.TryRead(_copy!.Path, out _);
+        bool areBothLost = isLost && copy == null;
+        if (file != null && !areBothLost && file.SavesAtOpening >= (copy?.Saves ?? 0))
+            return file;
+
+        file?.Dispose();
+        string? damagedCopy = copy == null ? PreferencesFile.SetAside(_copy.Path) : null;
+        DamagedFile = isLost ? damagedCopy : PreferencesFile.SetAside(path);
+        IsFromCopy = copy is { Saves: > 0 };
+        if (IsFromCopy)
+            _copy.PutBack();
+        file = PreferencesFile.Open(path);
+        string kept = DamagedFile != null ? $" It is kept as {DamagedFile}." : "";
+        Log.Error($"The preferences file was {fault}.{kept} The game {(IsFromCopy ? "goes on from its copy" : "starts fresh")}.");
+        return file;
+    }
+
+    /// <summary>For a disk that refuses to be written to.</summary>
+    private void ReadNewest(string path)
+    {
+        PreferencesContent? content = PreferencesContent.TryRead(path, out bool isNewest);
+        if (PreferencesContent.TryRead(_copy!.Path, out _) is { } copy && copy.Saves > (content?.Saves ?? 0))
+            (content, IsFromCopy) = (copy, isNewest);
+        foreach ((string name, object? value) in content?.Values ?? [])
+            _unsaved[name] = value;
+
+        // What the game makes of incomplete values, such as a progress of 0, must never replace the stored ones.
+        if (isNewest)
+            (_pathToRetry, _savesRead) = (path, content?.Saves ?? 0);
     }
 
     private object? Read(string name)
@@ -168,9 +215,20 @@ public sealed class Preferences : IDisposable
 
     private void StoreUnlessHeld()
     {
-        if (_holds > 0 || !_isChanged || (_retryTime > 0 && Runtime.Current.Clock.ExactRealTime < _retryTime))
+        if (_holds > 0)
             return;
 
+        if (_isChanged && (_retryTime == 0 || Runtime.Current.Clock.ExactRealTime >= _retryTime))
+            TryToStore();
+        if (_isCopyWanted && !_isChanged && _file != null && _copy is { IsWriting: false })
+        {
+            _isCopyWanted = false;
+            _copy.Write();
+        }
+    }
+
+    private void TryToStore()
+    {
         try
         {
             SaveUnsaved();
@@ -188,9 +246,9 @@ public sealed class Preferences : IDisposable
 
     private void OpenLate(string path)
     {
-        _file = PreferencesFile.Open(path);
+        _file = OpenNewest(path);
         _pathToRetry = null;
-        if (_file.CountAtOpening == _copiedCount)
+        if (_file.SavesAtOpening == _savesRead)
             return;
 
         // A drive that was missing at the start has come back, for example.

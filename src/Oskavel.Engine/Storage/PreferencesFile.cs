@@ -5,75 +5,64 @@ namespace Oskavel.Engine.Storage;
 /// <summary>The SQLite file behind <see cref="Preferences"/>. A failed read or write throws a <see cref="SqliteException"/>.</summary>
 internal sealed class PreferencesFile : IDisposable
 {
-    // SQLite's result codes for a file with another schema, a corrupt file, and a file that is not a database.
-    private const int Error = 1, Corrupt = 11, NotADatabase = 26;
+    // SQLite's result codes for a file with another schema, one that can only be read, a corrupt one, and one that is no database.
+    public const int Error = 1, ReadOnly = 8, Corrupt = 11, NotADatabase = 26;
+
+    /// <summary>
+    /// The changes are counted by triggers, which count those of older releases and other programs too. Only this class can seal
+    /// what it has stored.
+    /// </summary>
+    private const string Schema = """
+        BEGIN;
+        CREATE TABLE IF NOT EXISTS preferences (name TEXT PRIMARY KEY, value);
+        CREATE TABLE IF NOT EXISTS state (saves INTEGER, seal INTEGER);
+        INSERT INTO state SELECT (SELECT count(*) FROM preferences), NULL WHERE NOT EXISTS (SELECT * FROM state);
+        CREATE TRIGGER IF NOT EXISTS count_insert AFTER INSERT ON preferences BEGIN UPDATE state SET saves = saves + 1, seal = NULL; END;
+        CREATE TRIGGER IF NOT EXISTS count_update AFTER UPDATE ON preferences BEGIN UPDATE state SET saves = saves + 1, seal = NULL; END;
+        CREATE TRIGGER IF NOT EXISTS count_delete AFTER DELETE ON preferences BEGIN UPDATE state SET saves = saves + 1, seal = NULL; END;
+        COMMIT;
+        """;
 
     private readonly SqliteConnection _connection;
-    private readonly SqliteCommand _read, _store, _delete, _deleteAll, _begin, _commit, _rollBack;
+    private readonly SqliteCommand _read, _store, _delete, _deleteAll, _readSeal, _storeSeal, _begin, _commit, _rollBack;
 
-    private PreferencesFile(SqliteConnection connection)
+    private PreferencesFile(SqliteConnection connection, PreferencesContent content)
     {
         _connection = connection;
+        SavesAtOpening = content.Saves;
         _read = Prepare("SELECT value FROM preferences WHERE name = $name", "$name");
         _store = Prepare(
-            "INSERT INTO preferences VALUES ($name, $value) ON CONFLICT (name) DO UPDATE SET value = excluded.value",
+            "INSERT INTO preferences VALUES ($name, $value) ON CONFLICT (name) DO UPDATE SET value = excluded.value RETURNING value",
             "$name", "$value");
         _delete = Prepare("DELETE FROM preferences WHERE name = $name", "$name");
         _deleteAll = Prepare("DELETE FROM preferences");
+        _readSeal = Prepare("SELECT seal FROM state");
+        _storeSeal = Prepare("UPDATE state SET seal = $seal", "$seal");
         _begin = Prepare("BEGIN IMMEDIATE");
         _commit = Prepare("COMMIT");
         _rollBack = Prepare("ROLLBACK");
-        CountAtOpening = (long)Run(connection, "SELECT count(*) FROM preferences")!;
+        if (_readSeal.ExecuteScalar() is not long)
+            StoreSeal(content.Seal);
     }
 
-    /// <summary>How many values the file held when it was opened.</summary>
-    public long CountAtOpening { get; }
+    /// <summary>How many changes the file had seen when it was opened.</summary>
+    public long SavesAtOpening { get; }
 
     /// <summary>Opens the file for reading and writing; creates it and its folder where they are missing.</summary>
     public static PreferencesFile Open(string path)
     {
         Directory.CreateDirectory(Path.GetDirectoryName(Path.GetFullPath(path))!);
-        return Open(Connect(path, SqliteOpenMode.ReadWriteCreate));
-    }
-
-    public static PreferencesFile InMemory() => Open(Connect(":memory:", SqliteOpenMode.ReadWriteCreate));
-
-    /// <summary>Copies the values out of a file that can't be opened for writing.</summary>
-    /// <returns>False when the file may hold other or newer values than those that were copied.</returns>
-    public static bool TryCopyValues(string path, Dictionary<string, object?> values)
-    {
-        if (!File.Exists(path))
-            return true;
-
-        // The exclusive locking mode reads the write-ahead log without the index file, for which a full disk has no room.
-        if (TryCopy(path, SqliteOpenMode.ReadWrite))
-            return true;
-
-        // An immutable file can be read in a read-only folder too, but its write-ahead log is ignored.
-        return TryCopy($"{new Uri(Path.GetFullPath(path)).AbsoluteUri}?immutable=1", SqliteOpenMode.ReadOnly)
-            && new FileInfo($"{path}-wal") is not { Exists: true, Length: > 0 };
-
-        bool TryCopy(string source, SqliteOpenMode mode)
+        try
         {
-            try
-            {
-                using SqliteConnection connection = Connect(source, mode);
-                Run(connection, "PRAGMA locking_mode = EXCLUSIVE");
-                if (Run(connection, "SELECT name FROM sqlite_schema WHERE name = 'preferences'") == null)
-                    return true;
-
-                using var command = new SqliteCommand("SELECT name, value FROM preferences", connection);
-                using SqliteDataReader rows = command.ExecuteReader();
-                while (rows.Read())
-                    values[rows.GetString(0)] = rows.GetValue(1);
-                return true;
-            }
-            catch (SqliteException)
-            {
-                return false;
-            }
+            return Open(SqliteExtensions.Connect(path, SqliteOpenMode.ReadWriteCreate));
+        }
+        catch (SqliteException error) when (error.SqliteErrorCode == ReadOnly && CanBeWritten(path))
+        {
+            throw new SqliteException("its header says that it can only be read", Corrupt);
         }
     }
+
+    public static PreferencesFile InMemory() => Open(SqliteExtensions.Connect(":memory:", SqliteOpenMode.ReadWriteCreate));
 
     public static bool IsDamage(SqliteException error) =>
         error.SqliteErrorCode is Error or Corrupt or NotADatabase;
@@ -104,13 +93,6 @@ internal sealed class PreferencesFile : IDisposable
     /// <param name="deletesAllFirst">Empties the file before the changes are stored.</param>
     public void Store(Dictionary<string, object?> changes, bool deletesAllFirst)
     {
-        // A single change is a transaction by itself.
-        if (changes.Count + (deletesAllFirst ? 1 : 0) <= 1)
-        {
-            Write(changes, deletesAllFirst);
-            return;
-        }
-
         _begin.ExecuteNonQuery();
         try
         {
@@ -130,15 +112,44 @@ internal sealed class PreferencesFile : IDisposable
 
     private void Write(Dictionary<string, object?> changes, bool deletesAllFirst)
     {
+        long? seal = _readSeal.ExecuteScalar() as long?;
         if (deletesAllFirst)
+        {
             _deleteAll.ExecuteNonQuery();
+            seal = 0;
+        }
+
         foreach ((string name, object? value) in changes)
         {
+            seal ^= PreferencesContent.SealOf(name, Read(name));
             SqliteCommand command = value == null ? _delete : _store;
             command.Parameters[0].Value = name;
             if (value != null)
                 command.Parameters[1].Value = value;
-            command.ExecuteNonQuery();
+            // A text can come back in another form than it was stored in.
+            seal ^= PreferencesContent.SealOf(name, command.ExecuteScalar());
+        }
+
+        if (seal is { } known)
+            StoreSeal(known);
+    }
+
+    private void StoreSeal(long seal)
+    {
+        _storeSeal.Parameters[0].Value = seal;
+        _storeSeal.ExecuteNonQuery();
+    }
+
+    private static bool CanBeWritten(string path)
+    {
+        try
+        {
+            File.OpenWrite(path).Dispose();
+            return true;
+        }
+        catch (Exception error) when (error is IOException or UnauthorizedAccessException)
+        {
+            return false;
         }
     }
 
@@ -159,40 +170,17 @@ internal sealed class PreferencesFile : IDisposable
             // With a write-ahead log, a change is in the file system before the call returns, which outlives a killed
             // process. Only a power cut can take the last changes back, never half of one; waiting for the disk each
             // time would cost frames.
-            Run(connection, "PRAGMA busy_timeout = 1000");
-            Run(connection, "PRAGMA journal_mode = WAL");
-            Run(connection, "PRAGMA synchronous = NORMAL");
-            if (Run(connection, "PRAGMA integrity_check(1)") is string found and not "ok")
-                throw new SqliteException(found, Corrupt);
-            Run(connection, "CREATE TABLE IF NOT EXISTS preferences (name TEXT PRIMARY KEY, value)");
-            Run(connection, "SELECT name, value FROM preferences LIMIT 1");
-            return new PreferencesFile(connection);
+            connection.Run("PRAGMA busy_timeout = 1000");
+            connection.Run("PRAGMA journal_mode = WAL");
+            connection.Run("PRAGMA synchronous = NORMAL");
+            PreferencesContent content = PreferencesContent.Read(connection);
+            connection.Run(Schema);
+            return new PreferencesFile(connection, content);
         }
         catch
         {
             connection.Dispose();
             throw;
         }
-    }
-
-    private static SqliteConnection Connect(string source, SqliteOpenMode mode)
-    {
-        // A pooled connection would hold the file after it is closed.
-        var connection = new SqliteConnection(new SqliteConnectionStringBuilder
-        {
-            DataSource = source,
-            Mode = mode,
-            Pooling = false,
-            DefaultTimeout = 1,
-        }.ToString());
-        connection.Open();
-        return connection;
-    }
-
-    private static object? Run(SqliteConnection connection, string sql)
-    {
-        using SqliteCommand command = connection.CreateCommand();
-        command.CommandText = sql;
-        return command.ExecuteScalar();
     }
 }

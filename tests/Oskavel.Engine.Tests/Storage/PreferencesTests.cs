@@ -1,3 +1,4 @@
+using System.Text;
 using Microsoft.Data.Sqlite;
 using Oskavel.Engine.Storage;
 
@@ -133,6 +134,7 @@ public sealed class PreferencesTests : IDisposable
         byte[] damaged = File.ReadAllBytes(_path);
         damaged.AsSpan(hasLostItsStart ? 0 : damaged.Length / 2, 20_000).Clear();
         File.WriteAllBytes(_path, damaged);
+        File.Delete($"{_path}.copy");
 
         using (Preferences preferences = Preferences.Open(_path))
         {
@@ -146,6 +148,135 @@ public sealed class PreferencesTests : IDisposable
         File.ReadAllBytes($"{_path}.damaged-2").ShouldBe(damaged);
         using Preferences next = Preferences.Open(_path);
         next.GetInt("fresh").ShouldBe(1);
+    }
+
+    /// <summary>Neither is a fault for SQLite: another value, or a version in the header that it only reads.</summary>
+    [Theory]
+    [InlineData("12 coins", 0)]
+    [InlineData("SQLite format 3", 18)]
+    public void A_single_changed_byte_is_noticed(string text, int offset)
+    {
+        using var game = new TestGame();
+        using (Preferences preferences = Preferences.Open(_path))
+            preferences.SetText("wallet", "12 coins");
+        byte[] file = File.ReadAllBytes(_path);
+        file[file.AsSpan().IndexOf(Encoding.UTF8.GetBytes(text)) + offset] = (byte)'9';
+        File.WriteAllBytes(_path, file);
+
+        using Preferences next = Preferences.Open(_path);
+        next.GetText("wallet").ShouldBe("12 coins");
+        (next.IsFromCopy, next.IsLasting).ShouldBe((true, true));
+        game.TakeErrors().ShouldHaveSingleItem().ShouldContain("goes on from its copy");
+    }
+
+    /// <summary>SQLite puts what is left of the log over the later pages of the database, and finds no fault in that.</summary>
+    [Fact]
+    public void Values_of_different_moments_are_not_mixed()
+    {
+        using var game = new TestGame();
+        string left = _folder.File("left.db");
+        using (Preferences preferences = Preferences.Open(_path))
+        {
+            Store(1, "coins", "houses");
+            game.StepUntilInRealTime(() => File.Exists($"{_path}.copy"));
+            Run("PRAGMA wal_checkpoint(TRUNCATE)");
+            Store(2, "coins");
+            long length = new FileInfo($"{_path}-wal").Length;
+            Store(3, "coins", "houses");
+            Run("PRAGMA wal_checkpoint");
+            File.Copy(_path, left);
+            File.Copy($"{_path}.copy", $"{left}.copy");
+            File.WriteAllBytes($"{left}-wal", File.ReadAllBytes($"{_path}-wal")[..(int)length]);
+
+            void Store(int moment, params string[] names)
+            {
+                preferences.Hold();
+                foreach (string name in names)
+                    preferences.SetText(name, $"{moment}{new string('.', 3000)}"); // Each fills a page.
+                preferences.Release();
+            }
+        }
+
+        using Preferences next = Preferences.Open(left);
+        (next.GetText("coins")[0], next.GetText("houses")[0]).ShouldBe(('1', '1'));
+        game.ExpectErrors("goes on from its copy");
+    }
+
+    [Fact]
+    public void After_a_reset_no_copy_brings_the_old_values_back()
+    {
+        using var game = new TestGame();
+        using (Preferences preferences = Preferences.Open(_path))
+            preferences.SetInt("coins", 12);
+        using (Preferences preferences = Preferences.Open(_path))
+            preferences.DeleteAll();
+
+        using (Preferences preferences = Preferences.Open(_path))
+            preferences.Has("coins").ShouldBeFalse();
+        File.WriteAllText(_path, "damaged");
+        using Preferences next = Preferences.Open(_path);
+        next.Has("coins").ShouldBeFalse();
+        game.ExpectErrors("was damaged");
+    }
+
+    [Fact]
+    public void What_an_older_release_has_stored_is_read_and_is_newer_than_the_copy()
+    {
+        using var game = new TestGame();
+        Directory.CreateDirectory(Path.GetDirectoryName(_path)!);
+        Run("CREATE TABLE preferences (name TEXT PRIMARY KEY, value); INSERT INTO preferences VALUES ('coins', 12)");
+        using (Preferences preferences = Preferences.Open(_path))
+        {
+            preferences.GetInt("coins").ShouldBe(12);
+            preferences.SetInt("houses", 1);
+        }
+
+        Run("UPDATE preferences SET value = 13 WHERE name = 'coins'");
+        using Preferences next = Preferences.Open(_path);
+        (next.GetInt("coins"), next.GetInt("houses"), next.IsFromCopy).ShouldBe((13, 1, false));
+    }
+
+    /// <summary>Without any copy an empty file is that of a new player.</summary>
+    [Theory]
+    [InlineData(true, "goes on from its copy", 12)]
+    [InlineData(false, "starts fresh", 0)]
+    public void A_file_that_is_lost_is_reported(bool isCopySound, string outcome, int coins)
+    {
+        using var game = new TestGame();
+        using (Preferences preferences = Preferences.Open(_path))
+            preferences.SetInt("coins", 12);
+        File.WriteAllText(_path, "");
+        if (!isCopySound)
+            File.WriteAllText($"{_path}.copy", "damaged too");
+
+        using Preferences next = Preferences.Open(_path);
+        next.GetInt("coins").ShouldBe(coins);
+        next.DamagedFile.ShouldBe(isCopySound ? null : $"{_path}.copy.damaged");
+        game.TakeErrors().ShouldHaveSingleItem().ShouldContain(outcome);
+    }
+
+    [Fact]
+    public void A_damaged_file_on_a_disk_without_room_is_replaced_once_there_is_some()
+    {
+        using var game = new TestGame();
+        using (Preferences preferences = Preferences.Open(_path))
+            preferences.SetInt("coins", 12);
+        File.WriteAllText(_path, "damaged");
+        Directory.CreateDirectory($"{_path}-wal");
+
+        using (Preferences preferences = game.Runtime.Preferences = Preferences.Open(_path))
+        {
+            preferences.GetInt("coins").ShouldBe(12);
+            preferences.SetInt("houses", 3);
+            preferences.IsLasting.ShouldBeFalse();
+            Directory.Delete($"{_path}-wal");
+            game.Play(11);
+            preferences.IsLasting.ShouldBeTrue();
+        }
+
+        using Preferences next = Preferences.Open(_path);
+        (next.GetInt("coins"), next.GetInt("houses")).ShouldBe((12, 3));
+        game.ExpectErrors("tried again", "goes on from its copy");
     }
 
     [Theory]
@@ -314,5 +445,13 @@ public sealed class PreferencesTests : IDisposable
         }
 
         game.TakeErrors().ShouldHaveSingleItem().ShouldContain("are lost");
+    }
+
+    private void Run(string sql)
+    {
+        using var connection = new SqliteConnection($"Data Source={_path};Pooling=False");
+        connection.Open();
+        using var command = new SqliteCommand(sql, connection);
+        command.ExecuteNonQuery();
     }
 }

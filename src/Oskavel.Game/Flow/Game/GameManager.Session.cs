@@ -1,3 +1,4 @@
+using Oskavel.Engine.App;
 using Oskavel.Engine.Streams;
 using Oskavel.Game.Core;
 using Oskavel.Game.Core.Analytics;
@@ -60,7 +61,7 @@ public sealed partial class GameManager : IAnalyticsContextSource
         SoundManager.Instance.PlaySound(Config.LevelStarted);
         session.Turn.Subscribe(_onTurnChanged.Raise).AddTo(_sessionCompositeDisposable);
         session.IsComplete.Where(static isComplete => isComplete)
-            .Subscribe(_ => RaiseProgress(session))
+            .Subscribe(_ => BookWin(session))
             .AddTo(_sessionCompositeDisposable);
         session.State.Subscribe(state => FollowSessionState(session, state)).AddTo(_sessionCompositeDisposable);
         session.OnSessionCompletedAsObservable().Subscribe(_ => EndLevel(session)).AddTo(_sessionCompositeDisposable);
@@ -74,8 +75,10 @@ public sealed partial class GameManager : IAnalyticsContextSource
             EndLevel(session);
     }
 
-    private void RaiseProgress(Session session)
+    private void BookWin(Session session)
     {
+        // Should the store be damaged later, the game goes on from here at least.
+        Runtime.Current.Preferences.KeepCopy();
         if (session.LevelType != LevelTypes.Main || session.Id < GameModel.Progress)
             return;
 

@@ -57,17 +57,26 @@ public sealed class DamagedDataTests : IDisposable
         Manager.Session.Value.ShouldNotBeNull().Guid.ShouldBe(played);
     }
 
-    [Fact]
-    public void A_damaged_store_is_explained_until_the_player_has_closed_the_notice()
+    [Theory]
+    [InlineData(true, "The game goes on from its copy", 2)]
+    [InlineData(false, "The game starts from the beginning", 0)]
+    public void A_damaged_store_is_explained_until_the_player_has_closed_the_notice(bool hasCopy, string explanation, int progress)
     {
+        using (Preferences earlier = Preferences.Open(StorePath))
+            earlier.SetInt(GameKeys.Progress, 2);
         File.WriteAllText(StorePath, new string('x', 5000));
+        if (!hasCopy)
+            File.Delete($"{StorePath}.copy");
+
         Restart();
         _game.TakeErrors().ShouldHaveSingleItem().ShouldContain("was damaged");
+        GameModel.Progress.ShouldBe(progress);
         _game.Play(Moment);
         World.Find<ConfirmPopup>().ShouldNotBeNull();
 
         Restart();
         _game.Play(Moment);
+        World.FindAll<Label>().ShouldContain(label => label.Text.Contains(explanation));
         World.FindAll<Label>().ShouldContain(label => label.Text.Contains("preferences.db.damaged"));
         _game.Tap("Yes");
         _game.Play(Moment);

@@ -63,6 +63,8 @@ public sealed class KillableGame : IDisposable
         DirectoryInfo copy = Directory.CreateTempSubdirectory("oskavel-");
         File.Copy(FileIn(folder), FileIn(copy));
         File.Copy($"{FileIn(folder)}-wal", $"{FileIn(copy)}-wal");
+        if (File.Exists($"{FileIn(folder)}.copy"))
+            File.Copy($"{FileIn(folder)}.copy", $"{FileIn(copy)}.copy");
         return copy;
     }
 
@@ -121,6 +123,20 @@ public sealed class KillableGame : IDisposable
         foreach (FileInfo settings in _folder.GetFiles(GameStart.SettingsFile))
             settings.CopyTo(Path.Combine(left.FullName, settings.Name));
         return left;
+    }
+
+    /// <summary>A value in the copy that the store keeps of itself; null when it isn't there yet.</summary>
+    public object? ReadCopy(string name)
+    {
+        string copy = $"{FileIn(_folder)}.copy";
+        if (!File.Exists(copy))
+            return null;
+
+        using var connection = new SqliteConnection($"Data Source={copy};Mode=ReadOnly;Pooling=False");
+        connection.Open();
+        using var command = new SqliteCommand("SELECT value FROM preferences WHERE name = $name", connection);
+        command.Parameters.AddWithValue("$name", name);
+        return command.ExecuteScalar();
     }
 
     /// <summary>Starts the program once more while this one runs.</summary>

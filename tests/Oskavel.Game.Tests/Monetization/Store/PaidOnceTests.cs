@@ -5,6 +5,8 @@ using Oskavel.Game.Monetization.Store;
 using Oskavel.Game.Monetization.Store.Popups;
 using Oskavel.Game.Monetization.Store.Service;
 using Oskavel.Game.Tests.Flow.Save;
+using Oskavel.Game.Tests.Scenes;
+using Oskavel.Game.Ui.Screens;
 
 namespace Oskavel.Game.Tests.Monetization.Store;
 
@@ -32,6 +34,16 @@ public sealed class PaidOnceTests : IDisposable
             test.Game.Runtime.World.Require<MonetizationManager>().AddSoft(5);
             test.Pay();
             test.Kill();
+            test.Buyer.Claim();
+        }),
+        ["killed after the payment, and the store is lost"] = new(1, test =>
+        {
+            test.Pay();
+            test.Game.StepUntilInRealTime(() => test._run.ReadCopy(TestStoreLedger.Key) != null);
+            test.Kill(left => File.Delete(Path.Combine(left.FullName, GameStart.StoreFile)));
+            test.Game.ExpectErrors("goes on from its copy");
+            test.Buyer.Await<ConfirmPopup>();
+            test.Game.Tap("Yes");
             test.Buyer.Claim();
         }),
         ["killed after the payment, and again before the claim"] = new(1, test =>
@@ -190,9 +202,10 @@ public sealed class PaidOnceTests : IDisposable
         store.GetInt(nameof(GameResourceTypes.HardCurrency)).ShouldBe((stored.Payments - stored.Pending.Count) * Buyer.GemsInPack);
     }
 
-    private void Kill()
+    private void Kill(Action<DirectoryInfo>? damage = null)
     {
         DirectoryInfo left = _run.LeaveBehind();
+        damage?.Invoke(left);
         _run.Dispose();
         Start(KillableGame.After(left));
     }

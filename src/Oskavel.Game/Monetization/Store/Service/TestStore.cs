@@ -52,7 +52,10 @@ public sealed class TestStore : Component
     public void ListNonConfirmedPurchases(Action<StoreAnswer<List<PurchaseRecord>>> answer) =>
         Answer(answer, () => Ledger.Pending.Except(_unanswered).ToList());
 
-    /// <summary>The payment is booked at once, so a process that is killed before the answer finds it unconfirmed at its next start.</summary>
+    /// <summary>
+    /// The payment is booked at once, so a process that is killed before the answer finds it unconfirmed at its next start. It is in
+    /// the copy of the preferences too: should their file be damaged later, nothing that was paid is lost.
+    /// </summary>
     public void Purchase(string productId, PurchaseStoreKind store, Action<StoreAnswer<PurchaseRecord>> answer)
     {
         if (RefusalOf(productId) is { } refusal)
@@ -64,6 +67,7 @@ public sealed class TestStore : Component
         var record = new PurchaseRecord(++Ledger.Payments, productId, store);
         Ledger.Pending.Add(record);
         Ledger.Save();
+        Runtime.Current.Preferences.KeepCopy();
         _unanswered.Add(record);
         StoreAnswer<PurchaseRecord> result = record;
         if (Mode == TestStoreModes.LeavePending)

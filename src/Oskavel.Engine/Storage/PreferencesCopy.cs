@@ -1,0 +1,66 @@
+using Microsoft.Data.Sqlite;
+using Microsoft.Win32.SafeHandles;
+using Oskavel.Engine.App;
+
+namespace Oskavel.Engine.Storage;
+
+/// <summary>A second file with the values that a preferences file held at some moment, to go on from when that file is damaged or lost.</summary>
+internal sealed class PreferencesCopy(string path)
+{
+    /// <summary>Another copy of the program may write one at the same time.</summary>
+    private readonly string _draft = $"{path}.copy.{Guid.NewGuid():N}.part";
+    private Task _writing = Task.CompletedTask;
+
+    public string Path { get; } = $"{path}.copy";
+
+    public bool IsWriting => !_writing.IsCompleted;
+
+    /// <summary>Copies the file as it is stored now, on another thread.</summary>
+    public void Write() => _writing = Task.Run(() =>
+    {
+        try
+        {
+            Replace(Path, CopyFile);
+        }
+        catch (Exception error) when (error is SqliteException or IOException or UnauthorizedAccessException)
+        {
+            Log.Error($"{path} can't be copied: {error.Message}");
+        }
+    });
+
+    public void FinishWriting() => _writing.Wait();
+
+    /// <summary>Puts the copy in the place of the file, and keeps it as well. No log of the old file may be left.</summary>
+    public void PutBack() => Replace(path, () => File.Copy(Path, _draft));
+
+    private void CopyFile()
+    {
+        using (SqliteConnection source = SqliteExtensions.Connect(path, SqliteOpenMode.ReadWrite))
+        using (var command = new SqliteCommand("VACUUM INTO $draft", source))
+        {
+            command.Parameters.AddWithValue("$draft", _draft);
+            command.ExecuteNonQuery();
+        }
+
+        // The file may have been damaged since it was opened. The last copy is worth more then.
+        if (PreferencesContent.TryRead(_draft, out _) == null)
+            throw new IOException("it is damaged");
+    }
+
+    /// <summary>A process that is killed meanwhile leaves the old file.</summary>
+    private void Replace(string target, Action writeDraft)
+    {
+        File.Delete(_draft);
+        try
+        {
+            writeDraft();
+            using (SafeFileHandle draft = File.OpenHandle(_draft, FileMode.Open, FileAccess.Write))
+                RandomAccess.FlushToDisk(draft);
+            File.Move(_draft, target, overwrite: true);
+        }
+        finally
+        {
+            File.Delete(_draft);
+        }
+    }
+}
