@@ -10,6 +10,7 @@ using Oskavel.Game.Levels.Endless;
 using Oskavel.Game.Levels.LevelMap;
 using Oskavel.Game.Tests.Levels.LevelMap;
 using Oskavel.Game.Tests.Scenes;
+using Oskavel.Game.Tests.Tutorial;
 using Oskavel.Game.Ui.Screens;
 using Oskavel.Game.Ui.Screens.StartLevel;
 
@@ -42,6 +43,7 @@ public sealed class DamagedDataTests : IDisposable
         Directory.CreateDirectory($"{StorePath}-wal"); // SQLite can't make its log, as on a full disk.
         Restart();
         Manager.GameState.Value.ShouldBe(GameStates.MainMenu);
+        _game.Play(Moment);
         IsWarned.ShouldBeTrue();
         _game.TakeErrors().ShouldHaveSingleItem().ShouldContain("can't be stored");
 
@@ -55,6 +57,20 @@ public sealed class DamagedDataTests : IDisposable
 
         Restart();
         Manager.Session.Value.ShouldNotBeNull().Guid.ShouldBe(played);
+    }
+
+    [Fact]
+    public void A_new_player_on_a_full_disk_is_warned_where_no_lesson_hides_it()
+    {
+        Directory.CreateDirectory(StorePath);
+        _game.StartFirstLevel(new StartConditions { DataFolder = _folder.FullName, AsShipped = true });
+        _game.ExpectErrors("can't be stored");
+        var newcomer = new Newcomer(_game);
+        newcomer.ActUntil(() => IsWarned);
+        newcomer.Step.ShouldBeNull();
+        _game.Play(7);
+        IsWarned.ShouldBeTrue();
+        Directory.Delete(StorePath);
     }
 
     [Theory]

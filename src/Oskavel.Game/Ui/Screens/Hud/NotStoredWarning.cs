@@ -1,26 +1,61 @@
 using Oskavel.Engine.App;
 using Oskavel.Engine.Scenes;
 using Oskavel.Game.Core.Texts;
+using Oskavel.Game.Flow.Shell;
+using Oskavel.Game.Tutorial;
 using Oskavel.Game.Ui.Framework;
+using Oskavel.Game.Ui.Framework.Popups;
 
 namespace Oskavel.Game.Ui.Screens.Hud;
 
-/// <summary>Warns that progress can't be saved: when that begins, and each time its screen appears while it lasts.</summary>
+/// <summary>
+/// Warns that progress can't be saved: when that begins, and each time its screen appears while it lasts. It waits until no lesson,
+/// popup or loading screen lies over the warning, and begins again when one has cut it short.
+/// </summary>
 public sealed class NotStoredWarning : Component
 {
     private const float Duration = 8;
 
-    private bool _wasLasting;
+    /// <summary>Seconds after a lesson or popup in which it doesn't show yet: the next one may follow.</summary>
+    private const float Pause = 0.5f;
+
+    private PopupManager _popupManager = null!;
+    private TutorialController _tutorialController = null!;
+
+    /// <summary>Seconds for which it has been seen. Negative in the pause.</summary>
+    private float _seen;
 
     public required OnScreenTextDisplayManager Message { get; init; }
 
-    protected override void OnEnable() => _wasLasting = true;
+    private bool IsCovered =>
+        _tutorialController.CurrentStep.Value != null || _popupManager.OpenedPopupsCount.Value > 0 || LoadingManager.Instance.Camera.Enabled;
+
+    protected override void OnWake()
+    {
+        _popupManager = Runtime.Current.World.Require<PopupManager>();
+        _tutorialController = Runtime.Current.World.Require<TutorialController>();
+    }
+
+    protected override void OnEnable() => _seen = 0;
 
     protected override void OnFrame()
     {
-        bool isLasting = Runtime.Current.Preferences.IsLasting;
-        if (_wasLasting && !isLasting)
-            Message.Show(Localization.LocalizeCode("not_stored"), Duration);
-        _wasLasting = isLasting;
+        if (Runtime.Current.Preferences.IsLasting)
+        {
+            _seen = 0;
+        }
+        else if (_seen < Duration && IsCovered)
+        {
+            if (_seen > 0)
+                Message.Hide();
+            _seen = -Pause;
+        }
+        else if (_seen < Duration)
+        {
+            bool wasWaiting = _seen <= 0;
+            _seen += Runtime.Current.Clock.DeltaTime;
+            if (wasWaiting && _seen > 0)
+                Message.Show(Localization.LocalizeCode("not_stored"), Duration);
+        }
     }
 }
