@@ -71,7 +71,9 @@ public sealed partial class MonetizationManager : ManagerBase<MonetizationManage
         session?.OnSessionCompletedAsObservable().Where(static isWin => isWin).Subscribe(_ =>
         {
             TryToShowRateUs();
-            GameModel.SetIntParam(GameKeys.Monetization.SoftBagCharge, Config.SoftBagMaxCharge);
+            // A win whose reward is still to be taken is reported again at each start.
+            if (!session.WasComplete)
+                GameModel.SetIntParam(GameKeys.Monetization.SoftBagCharge, Config.SoftBagMaxCharge);
         }).AddTo(_sessionCompositeDisposable);
     }
 }

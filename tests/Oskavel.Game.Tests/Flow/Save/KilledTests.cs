@@ -155,6 +155,24 @@ public sealed class KilledTests
     }
 
     [Fact]
+    public void A_win_that_has_not_paid_fills_the_bag_of_coins_once()
+    {
+        DirectoryInfo left;
+        using (var won = new KillableGame())
+        {
+            won.Play(() => won.Session.SetComplete(isWin: true));
+            GameModel.GetIntParam(GameKeys.Monetization.SoftBagCharge, 0).Value.ShouldBeGreaterThan(0);
+            GameModel.SetIntParam(GameKeys.Monetization.SoftBagCharge, 0);
+            won.Game.Play(6);
+            left = won.LeaveBehind();
+        }
+
+        using KillableGame resumed = KillableGame.After(left);
+        resumed.Game.StepUntil(() => resumed.Manager.GameState.Value == GameStates.LevelResults, seconds: 0.25f);
+        GameModel.GetIntParam(GameKeys.Monetization.SoftBagCharge, 0).Value.ShouldBe(0);
+    }
+
+    [Fact]
     public void The_level_after_a_resumed_one_begins_in_the_middle_of_the_view()
     {
         const int WithStonesFarFromTheMiddle = 48;
