@@ -10,6 +10,9 @@ public static class StoredProgress
     /// <summary>A higher number is believed only where the stored states of the levels agree with it.</summary>
     private const int HighestUnchecked = 1000;
 
+    /// <summary>Whether the player may have come to a level. All levels before it are made with it, which takes for ever for a damaged id.</summary>
+    public static bool CanReach(int levelId) => levelId <= Math.Max(HighestUnchecked, GameModel.Progress);
+
     /// <summary>Replaces an impossible progress by the number of main levels that are stored as complete. Runs before it is read.</summary>
     public static void Repair()
     {

@@ -80,6 +80,9 @@ public sealed partial class SaveManager
     /// <summary>Each release has changed something else. A level takes the one step that its own release needs.</summary>
     private void PostprocessSessionData(SessionData record)
     {
+        if (record.LevelType != LevelTypes.Endless && !StoredProgress.CanReach(record.Id))
+            throw new JsonSerializationException($"There is no level {record.Id}.");
+
         Migration.MigrateSessionDataTo_1_10_0(record);
         Migration.MigrateSessionDataFrom_1_13_0(record);
         Migration.MigrateSessionDataFrom_1_26_0(record);

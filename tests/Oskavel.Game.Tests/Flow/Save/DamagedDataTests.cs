@@ -105,6 +105,7 @@ public sealed class DamagedDataTests : IDisposable
     [Theory]
     [InlineData("{ broken")]
     [InlineData("""{ "GenData": { "Rule": { "Sectors": [null] } } }""")] // It can be read, but not brought up to date.
+    [InlineData("""{ "Id": 2147483647 }""")] // All levels before it would be made.
     public void A_level_whose_record_was_set_aside_is_offered_as_a_new_one(string record)
     {
         var saved = new SessionInfo { GUID = "broken", LevelType = LevelTypes.Main, LevelId = 1, Score = 15, TilesLeft = 9 };
