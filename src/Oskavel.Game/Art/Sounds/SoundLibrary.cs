@@ -7,6 +7,9 @@ namespace Oskavel.Game.Art.Sounds;
 /// <summary>The game's clips by name. They are made by code, each when it is first heard.</summary>
 internal sealed class SoundLibrary
 {
+    /// <summary>The instruments that all files share.</summary>
+    private const string CommonFile = "sounds/common.json";
+
     // Music is quieter than effects.
     private const float EffectLoudness = -23;
     private const float MusicLoudness = -29;
@@ -20,7 +23,8 @@ internal sealed class SoundLibrary
     /// <summary>Reads every file of content/sounds/.</summary>
     public SoundLibrary(ContentFiles content)
     {
-        foreach (string file in content.List("sounds", "*.json"))
+        // Reading a missing file names it in the log.
+        foreach (string file in content.List("sounds", "*.json").Union([CommonFile]))
         {
             SoundRecipes recipes = content.ReadJson<SoundRecipes>(file) ?? new SoundRecipes();
             AddAll(_instruments, recipes.Instruments, file);
@@ -33,21 +37,24 @@ internal sealed class SoundLibrary
     /// <summary>The placements that features list in their own files.</summary>
     public IReadOnlyList<PlacementRecipe> Placements => _placements;
 
-    /// <summary>All takes of a sound, or the one of a piece of music; null for an unknown name.</summary>
+    /// <summary>All takes of a sound, or the one of a piece of music; null for an unknown name or instrument.</summary>
     public IReadOnlyList<AudioClip>? Find(string name)
     {
         if (_clips.TryGetValue(name, out IReadOnlyList<AudioClip>? clips))
             return clips;
 
-        if (_effects.TryGetValue(name, out EffectRecipe? effect))
+        if (_effects.TryGetValue(name, out EffectRecipe? effect) && AreKnown(effect.Notes.Select(static note => note.By)))
             clips = [.. effect.Takes.Select((take, i) => Make($"{name} {i + 1}", effect, take))];
-        else if (_music.TryGetValue(name, out MusicRecipe? music))
+        else if (_music.TryGetValue(name, out MusicRecipe? music) && AreKnown([music.Melody, music.Chord, music.Pad, music.Beat]))
             clips = [Make(name, music)];
         else
             return null;
 
         return _clips[name] = clips;
     }
+
+    /// <summary>Music can do without some of its instruments, whose names are empty then.</summary>
+    private bool AreKnown(IEnumerable<string> instruments) => instruments.All(name => name == "" || _instruments.ContainsKey(name));
 
     private static void AddAll<T>(Dictionary<string, T> known, IReadOnlyDictionary<string, T> added, string file)
     {

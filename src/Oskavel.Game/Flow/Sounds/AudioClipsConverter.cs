@@ -12,7 +12,7 @@ internal sealed class AudioClipsConverter(SoundLibrary sounds) : JsonConverter<I
     {
         string[] names = serializer.Deserialize<string[]>(reader) ?? [];
         return [.. names.SelectMany(name =>
-            sounds.Find(name) ?? throw new JsonSerializationException($"There is no sound '{name}'."))];
+            sounds.Find(name) ?? throw new JsonSerializationException($"There is no sound '{name}', or its instrument is unknown."))];
     }
 
     public override void WriteJson(JsonWriter writer, IReadOnlyList<AudioClip>? value, JsonSerializer serializer) =>

@@ -93,7 +93,7 @@ public sealed class SoundConfig
             if (sounds.Find(name) is { } takes)
                 clips.AddRange(takes);
             else
-                Log.Error($"content/sounds/ has no sound '{name}' for {placement.SoundPlacement}.");
+                Log.Error($"content/sounds/ has no sound '{name}' for {placement.SoundPlacement}, or not its instrument.");
         }
 
         return new() { SoundPlacement = placement.SoundPlacement, AudioClips = clips, ClimbsWithin = placement.ClimbsWithin };

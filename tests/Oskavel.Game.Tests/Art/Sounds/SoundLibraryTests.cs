@@ -1,6 +1,7 @@
 using Oskavel.Engine.Audio;
 using Oskavel.Game.Flow;
 using Oskavel.Game.Flow.Sounds;
+using Oskavel.Game.Tests.Scenes;
 
 namespace Oskavel.Game.Tests.Art.Sounds;
 
@@ -19,6 +20,14 @@ public sealed class SoundLibraryTests : IDisposable
         set.SoundPlacementConfiguration.Where(entry => entry.CheckForDuplicates()).ShouldBeEmpty();
         set.SoundPlacementConfiguration.Select(entry => entry.SoundPlacement).ShouldBe(Enum.GetValues<SoundPlacements>().Distinct(), ignoreOrder: true);
         _game.Lines.ShouldBeEmpty();
+    }
+
+    [Fact]
+    public void A_game_without_the_common_sounds_starts_and_names_their_file()
+    {
+        File.Delete(Path.Combine(ContentCopy.Use(), "sounds/common.json"));
+        _game.StartFirstLevel();
+        _game.TakeErrors()[0].ShouldContain("content/sounds/common.json can't be read");
     }
 
     [Fact]
