@@ -11,6 +11,9 @@ namespace Oskavel.Engine.Storage;
 /// </summary>
 public static class Json
 {
+    /// <summary>Of one text. A log with all of a million would delay the start by a minute.</summary>
+    private const int MostFaultsNamed = 10;
+
     private static readonly RecordContracts Contracts = new();
     private static readonly ColorConverter Colors = new();
 
@@ -62,10 +65,13 @@ public static class Json
     /// The read for authored content: a name or a value that does not fit is logged with its place and left out, and the rest
     /// is read.
     /// </summary>
-    public static T? ReadAuthored<T>(string? text, string name, params IList<JsonConverter> converters) =>
-        ReadTokens(text, name) is { } tokens
-            ? TolerantSerializer(name, converters).Deserialize<T>(tokens.CreateReader())
-            : default;
+    public static T? ReadAuthored<T>(string? text, string name, params IList<JsonConverter> converters)
+    {
+        T? record = default;
+        if (ReadTokens(text, name) is { } tokens)
+            ReadTolerantly(name, converters, serializer => record = serializer.Deserialize<T>(tokens.CreateReader()));
+        return record;
+    }
 
     /// <summary>
     /// Reads as <see cref="ReadAuthored{T}"/> does, into a record that keeps all that the text leaves out. A member that is null
@@ -83,7 +89,7 @@ public static class Json
         }
 
         RemoveNulls(tokens, name);
-        TolerantSerializer(name, converters).Populate(tokens.CreateReader(), record);
+        ReadTolerantly(name, converters, serializer => serializer.Populate(tokens.CreateReader(), record));
     }
 
     private static T? Deserialize<T>(JsonReader reader, IList<JsonConverter> converters)
@@ -141,16 +147,20 @@ public static class Json
         }
     }
 
-    private static JsonSerializer TolerantSerializer(string name, IList<JsonConverter> converters)
+    private static void ReadTolerantly(string name, IList<JsonConverter> converters, Action<JsonSerializer> read)
     {
+        int faults = 0;
         JsonSerializer serializer = Serializer(converters);
         serializer.MissingMemberHandling = MissingMemberHandling.Error;
         serializer.Error += (_, error) =>
         {
-            Log.Error($"{name}: {error.ErrorContext.Error.Message}");
+            if (++faults <= MostFaultsNamed)
+                Log.Error($"{name}: {error.ErrorContext.Error.Message}");
             error.ErrorContext.Handled = true;
         };
-        return serializer;
+        read(serializer);
+        if (faults > MostFaultsNamed)
+            Log.Error($"{name} has {faults} such faults in all.");
     }
 
     /// <summary>Throws for a text that is no JSON, with its line and position.</summary>

@@ -57,6 +57,19 @@ public class JsonTests
     }
 
     [Fact]
+    public void Of_many_faults_a_few_are_named_and_all_are_counted()
+    {
+        using var game = new TestGame();
+        string unknown = string.Join(',', Enumerable.Range(0, 1000).Select(static i => $"\"Key{i}\": {i}"));
+        Json.ReadAuthored<Record>($$"""{ {{unknown}}, "Count": 7 }""", "fruit.json")!.Count.ShouldBe(7);
+
+        IReadOnlyList<string> errors = game.TakeErrors();
+        errors.Count.ShouldBe(11);
+        errors[0].ShouldContain("'Key0'");
+        errors[^1].ShouldBe("fruit.json has 1000 such faults in all.");
+    }
+
+    [Fact]
     public void The_guarded_read_lets_no_null_into_a_record()
     {
         using var game = new TestGame();
