@@ -56,6 +56,14 @@ internal sealed unsafe class PlayedWindow : IDisposable
         SDL3.SDL_PushEvent(&touch);
     }
 
+    /// <summary>Tells the open window that another program has come to the front, or has gone again.</summary>
+    public static void Focus(bool isFocused)
+    {
+        SDL_Event change = default;
+        change.window.type = isFocused ? SDL_EventType.SDL_EVENT_WINDOW_FOCUS_GAINED : SDL_EventType.SDL_EVENT_WINDOW_FOCUS_LOST;
+        SDL3.SDL_PushEvent(&change);
+    }
+
     public void WaitForEnd() => _thread.Join(VirtualScreen.Patience).ShouldBeTrue("The program goes on.");
 
     public void Dispose()

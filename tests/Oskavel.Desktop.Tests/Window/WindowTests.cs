@@ -59,6 +59,11 @@ public class WindowTests(VirtualScreen screen) : IClassFixture<VirtualScreen>
 
         screen.Do($"{Window} windowfocus --sync %1 mousemove --window %1 50 50 mousedown 1 keydown a");
         window.Hear("A down");
+        PlayedWindow.Focus(false);
+        window.Hear("unfocused", "0 Cancelled 50,550 0", "A up");
+        PlayedWindow.Focus(true);
+        screen.Do("mouseup 1 keyup a mousedown 1 keydown a");
+        window.Hear("A down");
         screen.Do($"{Window} windowminimize %1");
         window.Hear("unfocused", "paused");
 
