@@ -1,6 +1,7 @@
 using Oskavel.Game.Board.Covers;
 using Oskavel.Game.Board.Geometry;
 using Oskavel.Game.Board.Model;
+using Oskavel.Game.Features.SuperTiles;
 using Oskavel.Game.Flow.Game;
 using Oskavel.Game.Levels;
 using Oskavel.Game.Rewards.Matching.Lessons;
@@ -68,6 +69,17 @@ public sealed class MatchingLessonsTests : MatchingFixture
 
         (Newcomer.Knows<MatchingTileScenarioTutorialStep>(), Newcomer.Knows<MatchingTileFocusTutorialStep>()).ShouldBe((true, true));
         ShouldBeFree();
+    }
+
+    [Fact]
+    public void A_great_building_that_is_given_meanwhile_ends_the_scenario_and_can_be_taken_back()
+    {
+        StartLevel(4, """ "game_feature_supertiles_enabled": 1 """);
+        Newcomer.Step.ShouldBeOfType<MatchingTileScenarioTutorialStep>();
+        World.Require<SuperTilesManager>().AddSuperTileToHand("test");
+        Newcomer.ActUntil(() => Player.Pending?.HexCoverData?.TileType == CoverRarityTypes.SuperPart);
+        Newcomer.Step.ShouldNotBeOfType<MatchingTileScenarioTutorialStep>();
+        Newcomer.Tutorial.CancelButtonDisabled.Value.ShouldBeFalse();
     }
 
     [Theory]

@@ -103,6 +103,13 @@ public sealed class MatchingTileScenarioTutorialStep : MatchingTutorialStep
 
     private void HoldPendingTile(GameHex hex)
     {
+        // One that the player was given meanwhile may not fit on the only slot, and could not be taken back.
+        if (hex.HexCoverData?.TileType == CoverRarityTypes.SuperPart)
+        {
+            StopStep();
+            return;
+        }
+
         Switches.SetCancelButton(false);
         StopTaps();
         if (!IsMatchingTile(hex.HexCoverData))
