@@ -62,7 +62,7 @@ public sealed class Newcomer(TestGame game)
         else if (Popups.IsBusy)
             ClosePopup();
         else if (Step is { } step)
-            Follow(step);
+            TryFollow(step);
         else
             PlayOn();
         Wait(0.2f);
@@ -116,18 +116,20 @@ public sealed class Newcomer(TestGame game)
         Popups.CloseLast();
     }
 
-    /// <summary>Does what the lesson shows at the moment, if it shows anything.</summary>
-    public void Follow(TutorialStep step)
+    /// <summary>Does what the lesson shows at the moment. Returns false if it shows nothing.</summary>
+    public bool TryFollow(TutorialStep step)
     {
         if (step is RotateHexTutorialStep)
         {
             Wait(0.6f);
-            _player.Turn(1);
+            if (!LoadingManager.Instance.Camera.Enabled) // The player may have left the level.
+                _player.Turn(1);
         }
         else if (step is ZoomTutorialStep && step.Object.GetInChildren<ZoomGesture>() != null)
         {
-            var corner = new Vector2(game.Runtime.Screen.Width * 0.2f, game.Runtime.Screen.Height * 0.7f);
-            game.Runtime.Input.Push(new PointerEvent(PointerPhase.Scrolled, corner, Pointer: 0, Scroll: new Vector2(0, -PointerEvent.WheelNotch)));
+            Vector2 size = new(game.Runtime.Screen.Width, game.Runtime.Screen.Height);
+            Vector2 onBoard = new[] { 0.2f, 0.5f, 0.8f }.Select(x => size * new Vector2(x, 0.7f)).FirstOrDefault(point => !Interface.IsOver(point));
+            game.Runtime.Input.Push(new PointerEvent(PointerPhase.Scrolled, onBoard, Pointer: 0, Scroll: new Vector2(0, -PointerEvent.WheelNotch)));
         }
         else if (step.CurrentTextBox is { IsHidden: false, ContinueText.Text.Length: > 0 } box)
         {
@@ -138,6 +140,12 @@ public sealed class Newcomer(TestGame game)
             game.Tap((UiNode)finger.Object);
             Wait(0.3f); // A quicker second tap would count as a double click.
         }
+        else
+        {
+            return false;
+        }
+
+        return true;
     }
 
     private void PlayOn()

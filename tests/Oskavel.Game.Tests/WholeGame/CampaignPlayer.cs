@@ -1,3 +1,4 @@
+using System.Numerics;
 using Oskavel.Engine.Input;
 using Oskavel.Engine.Scenes;
 using Oskavel.Engine.Ui;
@@ -7,6 +8,7 @@ using Oskavel.Game.Core;
 using Oskavel.Game.DevTools.Menu.Popups;
 using Oskavel.Game.DevTools.Tools.Autoplay;
 using Oskavel.Game.Features.Bonuses.Views;
+using Oskavel.Game.Features.SuperTiles.Selection;
 using Oskavel.Game.Flow.Game;
 using Oskavel.Game.Flow.Sessions;
 using Oskavel.Game.Levels;
@@ -47,6 +49,11 @@ public sealed class CampaignPlayer(TestGame game)
     /// <summary>Acts between two taps, so that what a tap has opened can arrive.</summary>
     private const int Patience = 3;
 
+    /// <summary>Acts in which a lesson may show nothing. It never ends if the player has left the way that it leads.</summary>
+    private const int PatienceWithLesson = 10;
+
+    private const int FramesToScroll = 8;
+
     /// <summary>Acts before the first move in a level, in which the camera shows its layout.</summary>
     private const int FirstLook = 24;
 
@@ -57,6 +64,7 @@ public sealed class CampaignPlayer(TestGame game)
     private int _actsAtPosition;
     private int _acts;
     private int _restarts;
+    private int _actsWithoutWords;
 
     /// <summary>With true, what a level pays flies to its counter as it does for a person. The bot alone adds it at once.</summary>
     public bool LetsPointsFly { get; init; }
@@ -163,12 +171,14 @@ public sealed class CampaignPlayer(TestGame game)
     {
         if (World.Find<DevPopupBase>() is { } simulation)
             TryTap(simulation, "Success", "Pay", "OK", "Close");
+        else if (TryTap("No, thanks"))
+            return true; // The publisher's card that asks for a rating is no popup of the game, and lies over those.
         else if (TopPopup is { } popup)
             Leave(popup);
-        else if (TryTap("No, thanks", "Close"))
-            return true; // The publisher's cards, which ask for a rating or show an advertisement, are no popups of the game.
-        else if (_newcomer.Step is { } lesson)
-            Follow(lesson);
+        else if (TryTap("Close"))
+            return true; // An advertisement of the publisher.
+        else if (_newcomer.Step is { } lesson && (TryFollow(lesson) || ++_actsWithoutWords % PatienceWithLesson > 0))
+            return true;
         else if (State == GameStates.LevelResults)
             TryTap(World.Require<LevelResultScreenBase>(), "Open", "Take it", "Decline", "Continue", "To the map", "Menu");
         else if (State == GameStates.MainMenu && Tab != MainMenuStates.Map)
@@ -182,7 +192,7 @@ public sealed class CampaignPlayer(TestGame game)
     private void Leave(Popup popup)
     {
         if (_newcomer.Step is { } lesson and not RotateHexTutorialStep)
-            _newcomer.Follow(lesson); // It may explain this popup.
+            _newcomer.TryFollow(lesson); // It may explain this popup.
         if (popup is PausePopup && TryTap(popup, "Menu"))
             return;
 
@@ -191,17 +201,34 @@ public sealed class CampaignPlayer(TestGame game)
         game.Strike(Key.Escape);
     }
 
-    /// <summary>A lesson in a level may wait for a tile.</summary>
-    private void Follow(TutorialStep lesson)
+    /// <summary>Returns false for a lesson that shows nothing and doesn't wait for a tile either, as when the player has gone another way.</summary>
+    private bool TryFollow(TutorialStep lesson)
     {
-        _newcomer.Follow(lesson);
+        bool isShown = _newcomer.TryFollow(lesson);
         if (State != GameStates.Game || lesson != _newcomer.Step || lesson.CurrentTextBox is { IsHidden: false, ContinueText.Text.Length: > 0 })
-            return;
+            return isShown;
 
+        // A great building is chosen first, and may fit nowhere.
         List<HexCoord> open = [.. _hands.Board.BoundHexes.Where(slot => slot.Value.State > BoundHex.States.Disabled).Select(slot => slot.Key)];
-        if (!TryTap("Place tile") && _hands.Pending == null && open.Count > 0)
-            _hands.Tap(open[_acts++ % open.Count]);
+        if (_hands.Pending != null)
+            return TryTap("Place tile") || TryChooseBlueprint() || TryTap("Take back");
+        if (open.Count > 0)
+            TapOrUncover(open[_acts++ % open.Count]);
+        return true;
     }
+
+    /// <summary>A slot may lie under the hand, for example. Then the board is dragged, so that the slot comes nearer to the middle.</summary>
+    private void TapOrUncover(HexCoord slot)
+    {
+        Vector2 point = _hands.PointOf(slot.WorldPosition()), middle = new Vector2(game.Runtime.Screen.Width, game.Runtime.Screen.Height) / 2;
+        if (Interface.IsOver(point))
+            game.Drag(middle, middle + (middle - point) / 2);
+        else
+            game.Tap(point);
+    }
+
+    private bool TryChooseBlueprint() =>
+        World.Find<BaseSuperTileSelectionPanel>()?.Object.GetAllInChildren<Button>() is [{ } first, ..] && TryTap([first], [first.Object.Name]);
 
     private void LeaveLevel()
     {
@@ -262,7 +289,13 @@ public sealed class CampaignPlayer(TestGame game)
         Map map = World.Require<Map>();
         LevelItemBase? item = map.GetLevelItem(LevelTypes.Main, DueLevel);
         if (DueLevel < GameModel.Progress && item != null)
+        {
             map.SetFocusPosition(item.OriginWorldPos.Z); // It may lie behind the tabs.
+            game.Step(FramesToScroll, Frame);
+            if (!IsOnMap)
+                return; // The level that was tapped last has begun to load.
+        }
+
         if (item is LevelItemContemporary { CurrentUi: { } medal })
             game.Tap(medal.LevelButton.Node);
         else if (item is LevelItem)
