@@ -1,5 +1,7 @@
 using Oskavel.Engine.Ui;
+using Oskavel.Game.Core;
 using Oskavel.Game.Flow.Game;
+using Oskavel.Game.Flow.Save;
 using Oskavel.Game.Flow.Sessions;
 using Oskavel.Game.Levels;
 using Oskavel.Game.Levels.Goals;
@@ -16,6 +18,7 @@ namespace Oskavel.Game.Tests.Ui.Screens;
 public sealed class StartPopupGoalsTests() : FirstLevelFixture(StartConditions.InSkin(UISetTypes.Contemporary, Goals))
 {
     private const string Goals = """
+        "game_levels_continue_from_progress": 0,
         "game_feature_goals_enabled": 1,
         "game_feature_goals_level_goals": "[{'Level': 0, 'GoalsData': [{'GoalType': 'CollectStars', 'Param1': 40}, {'GoalType': 'MatchCoverType', 'Param1': 12, 'Param2': 'Forest'}, {'GoalType': 'MultiStarsCollect', 'Param1': 3, 'Param2': '2'}]}]"
         """;
@@ -53,6 +56,7 @@ public sealed class StartPopupGoalsTests() : FirstLevelFixture(StartConditions.I
     [Fact]
     public void The_goals_of_a_won_level_stay_reached_when_it_is_built_on_or_started_again()
     {
+        GameModel.SetUnlock("LevelEndEndless", UnlockState.Unlocked, "test");
         Session.SetResource(SessionResourceTypes.Stars, 41);
         World.Require<GoalsManager>().DebugCompleteAllGoals();
         Game.StepUntil(() => Manager.GameState.Value == GameStates.LevelResults);
