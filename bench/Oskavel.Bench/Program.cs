@@ -2,11 +2,14 @@ using BenchmarkDotNet.Running;
 using Oskavel.Bench;
 using Oskavel.Bench.Bounds;
 using Oskavel.Bench.Levels;
+using Oskavel.Bench.Sounds;
 
 if (args is ["levels", .. string[] options])
     return LevelTable.Run(options);
 if (args is ["lands", string turns] && int.TryParse(turns, out int count))
     return new LandTable(count).Run();
+if (args is ["sounds", .. string[] target])
+    return SoundTable.Run(target);
 if (args is ["start"])
     return StartingTime.Run();
 if (args is [StartingTime.ChildCommand, string contents, string folder])

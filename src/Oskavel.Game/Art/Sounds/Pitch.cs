@@ -4,7 +4,7 @@ namespace Oskavel.Game.Art.Sounds;
 
 /// <summary>A note by its name, such as "F#4"; A4 is 440 Hz.</summary>
 [JsonConverter(typeof(PitchConverter))]
-internal readonly record struct Pitch(int Semitones)
+public readonly record struct Pitch(int Semitones)
 {
     private const string Names = "C D EF G A B";
     private const int A4 = 57;

@@ -5,7 +5,7 @@ using Oskavel.Engine.Storage;
 namespace Oskavel.Game.Art.Sounds;
 
 /// <summary>The game's clips by name. They are made by code, each when it is first heard.</summary>
-internal sealed class SoundLibrary
+public sealed class SoundLibrary
 {
     /// <summary>The instruments that all files share.</summary>
     private const string CommonFile = "sounds/common.json";
@@ -35,7 +35,9 @@ internal sealed class SoundLibrary
     }
 
     /// <summary>The placements that features list in their own files.</summary>
-    public IReadOnlyList<PlacementRecipe> Placements => _placements;
+    internal IReadOnlyList<PlacementRecipe> Placements => _placements;
+
+    public IEnumerable<string> Names => [.. _effects.Keys, .. _music.Keys];
 
     /// <summary>All takes of a sound, or the one of a piece of music; null for an unknown name or instrument.</summary>
     public IReadOnlyList<AudioClip>? Find(string name)
@@ -55,6 +57,11 @@ internal sealed class SoundLibrary
 
     /// <summary>Music can do without some of its instruments, whose names are empty then.</summary>
     private bool AreKnown(IEnumerable<string> instruments) => instruments.All(name => name == "" || _instruments.ContainsKey(name));
+
+    /// <summary>The notes of a piece of music that one would sing; null for a name that is no music.</summary>
+    public IReadOnlyList<Pitch>? MelodyOf(string name) => _music.TryGetValue(name, out MusicRecipe? recipe)
+        ? [.. new Composer(name, recipe).Write().Where(note => note.Side == 0.2f).Select(note => note.Pitch)]
+        : null;
 
     private static void AddAll<T>(Dictionary<string, T> known, IReadOnlyDictionary<string, T> added, string file)
     {
