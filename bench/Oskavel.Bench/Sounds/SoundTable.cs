@@ -1,6 +1,7 @@
 using System.Globalization;
 using Oskavel.Engine.App;
 using Oskavel.Engine.Audio;
+using Oskavel.Engine.Numerics;
 using Oskavel.Game.Art.Sounds;
 
 namespace Oskavel.Bench.Sounds;
@@ -26,11 +27,11 @@ internal static class SoundTable
         Console.WriteLine(Row(["", "seconds", "LUFS", "loudest", "laptop", "peak", .. Measures.OctaveCentres.Select(centre => $"{centre} Hz"), "commonest"]));
         using (var runtime = new Runtime())
         {
-            var sounds = new SoundLibrary(runtime.Content);
+            var sounds = new SoundLibrary(runtime.Content, new RandomSource(1));
             foreach (string name in sounds.Names)
             {
                 AudioClip[] takes = [.. sounds.Find(name)!];
-                Add(folder, name, [.. takes.SelectMany(take => take.Samples.ToArray())], takes[0].Rate, takes[0].Channels, sounds.MelodyOf(name));
+                Add(folder, name, [.. takes.SelectMany(take => take.Samples.ToArray())], takes[0].Rate, takes[0].Channels, sounds.ArrangeMelody(name));
             }
         }
 

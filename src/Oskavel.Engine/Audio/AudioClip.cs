@@ -5,23 +5,24 @@ namespace Oskavel.Engine.Audio;
 /// <summary>A recorded or computed sound, in one or two channels.</summary>
 public sealed class AudioClip
 {
-    private readonly Lazy<float[]> _samples;
+    private readonly Func<Lazy<float[]>> _renew;
+    private volatile Lazy<float[]> _samples;
     private bool _isPrepared;
 
     /// <param name="samples">From -1 to 1; with two channels, left and right are interleaved.</param>
     public AudioClip(string name, int rate, int channels, float[] samples)
-        : this(name, rate, channels, samples.Length / Math.Max(channels, 1), new Lazy<float[]>(samples))
+        : this(name, rate, channels, samples.Length / Math.Max(channels, 1), () => new Lazy<float[]>(samples))
     {
     }
 
     /// <summary>A sound that is computed when it is first played. Its length is known in advance.</summary>
     /// <param name="fill">Fills the samples, silent until then, on any thread.</param>
     public AudioClip(string name, int rate, int channels, int frames, Action<float[]> fill)
-        : this(name, rate, channels, frames, new Lazy<float[]>(() => Compute(frames * channels, fill)))
+        : this(name, rate, channels, frames, () => new Lazy<float[]>(() => Compute(frames * channels, fill)))
     {
     }
 
-    private AudioClip(string name, int rate, int channels, int frames, Lazy<float[]> samples)
+    private AudioClip(string name, int rate, int channels, int frames, Func<Lazy<float[]>> renew)
     {
         ArgumentOutOfRangeException.ThrowIfLessThan(rate, 1);
         if (channels is not (1 or 2))
@@ -31,7 +32,8 @@ public sealed class AudioClip
         Rate = rate;
         Channels = channels;
         Frames = frames;
-        _samples = samples;
+        _renew = renew;
+        _samples = renew();
     }
 
     public string Name { get; }
@@ -74,6 +76,20 @@ public sealed class AudioClip
 
         _isPrepared = true;
         Task.Run(() => _samples.Value);
+    }
+
+    /// <summary>Frees the samples of a computed sound. They are computed anew when it is played again, and may then be others.</summary>
+    public void Release()
+    {
+        _samples = _renew();
+        _isPrepared = false;
+    }
+
+    /// <summary>Its samples; none when they are still to be computed and the caller can't wait.</summary>
+    internal ReadOnlySpan<float> Read(bool waits)
+    {
+        Lazy<float[]> samples = _samples;
+        return waits || samples.IsValueCreated ? samples.Value : default;
     }
 
     public override string ToString() => Name;

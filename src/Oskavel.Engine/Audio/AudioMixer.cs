@@ -16,6 +16,9 @@ public sealed class AudioMixer : IFrameSystem
 
     private const int MostVoices = 64;
 
+    /// <summary>Loud sums are softened from the first level on and never reach the second, which leaves room for the wave between the samples.</summary>
+    private const float Loud = 0.65f, Loudest = 0.88f;
+
     private readonly Clock _clock = Runtime.Current.Clock;
     private readonly World _world = Runtime.Current.World;
     private readonly List<Voice> _playing = [];
@@ -90,13 +93,13 @@ public sealed class AudioMixer : IFrameSystem
         {
             AudioListener? listener = _world.Find<AudioListener>();
             foreach (Voice voice in _playing)
-            {
                 voice.Advance(_clock.RealDeltaTime);
+            _playing.RemoveAll(static voice => voice.IsOver);
+            foreach (Voice voice in _playing)
+            {
                 voice.Follow(listener);
                 Prepare(voice);
             }
-
-            _playing.RemoveAll(static voice => voice.IsOver);
         }
 
         if (!HasDevice)
@@ -148,8 +151,8 @@ public sealed class AudioMixer : IFrameSystem
         for (int i = 0; i < output.Length; i += 2)
         {
             _gain = Math.Clamp(_gain + (isPaused ? -Voice.Ramp : Voice.Ramp), 0f, 1f);
-            output[i] = Soften(output[i] * _gain);
-            output[i + 1] = Soften(output[i + 1] * _gain);
+            output[i] = Soften(output[i] * _gain, Loud, Loudest);
+            output[i + 1] = Soften(output[i + 1] * _gain, Loud, Loudest);
         }
     }
 
@@ -189,11 +192,10 @@ public sealed class AudioMixer : IFrameSystem
         _heard[_heardCount] = null;
     }
 
-    /// <summary>Soft clipping: compresses loud sums towards the limit instead of cutting them off.</summary>
-    private static float Soften(float sample)
+    /// <summary>Soft clipping: bends what is above the first level towards the second instead of cutting it off.</summary>
+    public static float Soften(float sample, float from, float to)
     {
-        const float Limit = 0.8f;
-        float over = MathF.Abs(sample) - Limit;
-        return over <= 0f ? sample : MathF.CopySign(Limit + (1f - Limit) * MathF.Tanh(over / (1f - Limit)), sample);
+        float over = MathF.Abs(sample) - from;
+        return over <= 0f ? sample : MathF.CopySign(from + (to - from) * MathF.Tanh(over / (to - from)), sample);
     }
 }

@@ -16,6 +16,13 @@ public struct Biquad
         return new Biquad(1, -2, 1, 1 + damping + k * k, 2 * (k * k - 1), 1 - damping + k * k);
     }
 
+    /// <summary>Keeps what lies around a frequency, in hertz.</summary>
+    public static Biquad BandPass(int rate, double frequency, double quality = 0.7071)
+    {
+        double k = Math.Tan(Math.PI * frequency / rate), damping = k / quality;
+        return new Biquad(damping, 0, -damping, 1 + damping + k * k, 2 * (k * k - 1), 1 - damping + k * k);
+    }
+
     /// <summary>Raises what the shape of a head makes louder.</summary>
     public static Biquad HighShelf(int rate)
     {

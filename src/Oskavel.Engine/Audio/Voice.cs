@@ -108,10 +108,11 @@ internal sealed class Voice(AudioSource source, AudioClip clip, float volume, bo
         float left = isHeld ? 0f : _left, right = isHeld ? 0f : _right;
         if (left == 0f && right == 0f && _leftNow == 0f && _rightNow == 0f)
             return Pass(mix.Length / 2);
-        if (!waits && !clip.IsReady)
+
+        ReadOnlySpan<float> samples = clip.Read(waits && !_isStopped);
+        if (samples.IsEmpty)
             return !_isStopped;
 
-        ReadOnlySpan<float> samples = clip.Samples;
         int frames = clip.Frames, channels = clip.Channels;
         double step = Step;
 

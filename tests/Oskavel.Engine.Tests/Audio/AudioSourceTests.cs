@@ -172,6 +172,15 @@ public class AudioSourceTests : IDisposable
         Left.ShouldBe(0.5f, 0.001f);
         _game.Play(2f);
         computed.ShouldBe(1);
+
+        _source.Stop();
+        _source.Clip.Release();
+        _game.Step();
+        _source.Clip.IsReady.ShouldBeFalse();
+        _source.Play();
+        _game.Step();
+        Left.ShouldBe(0.5f, 0.001f);
+        computed.ShouldBe(2);
     }
 
     [Fact]

@@ -5,6 +5,9 @@ internal sealed class Instrument
 {
     public IReadOnlyList<Partial> Partials { get; init; } = [];
 
+    /// <summary>More partials, for what has many.</summary>
+    public Harmonics? Harmonics { get; init; }
+
     /// <summary>Seconds until it has its full strength. Felt is slower than wood.</summary>
     public float Attack { get; init; } = 0.004f;
 
@@ -17,16 +20,22 @@ internal sealed class Instrument
     /// </summary>
     public float Beating { get; init; }
 
-    /// <summary>The dull noise of the hammer, the hand or the earth.</summary>
+    /// <summary>How much a held note trembles after a while, as a flute does.</summary>
+    public float Tremble { get; init; }
+
+    /// <summary>The noise of the hammer, the hand or the breath. With 1 it is as strong as a tone of strength 1.</summary>
     public float Thud { get; init; }
 
     /// <summary>Where the thud is loudest, in hertz.</summary>
     public float ThudTone { get; init; } = 400;
 
+    /// <summary>Until the thud can't be heard any more. A held instrument keeps half of it, as breath.</summary>
     public float ThudSeconds { get; init; } = 0.06f;
+
+    public IEnumerable<Partial> PartialsOf(Pitch pitch) => Harmonics == null ? Partials : [.. Partials, .. Harmonics.For(pitch)];
 
     /// <summary>How long a note of it is heard.</summary>
     public float Duration(Note note) => IsHeld
         ? note.Length + Attack
-        : Math.Max(Thud > 0 ? ThudSeconds : 0, Partials.Select(static partial => partial.Seconds).DefaultIfEmpty().Max());
+        : Math.Max(Thud > 0 ? ThudSeconds : 0, PartialsOf(note.Pitch).Select(static partial => partial.Seconds).DefaultIfEmpty().Max());
 }

@@ -1,40 +1,38 @@
 namespace Oskavel.Game.Art.Sounds;
 
-/// <summary>A calm piece of music that ends where it begins. A composer makes it out of its chords and its mood.</summary>
+/// <summary>A calm piece of music: its tunes, and who plays. A <see cref="Composer"/> arranges it anew each time.</summary>
 internal sealed class MusicRecipe
 {
     /// <summary>Beats a minute.</summary>
-    public float Tempo { get; init; } = 60;
+    public float Tempo { get; init; } = 80;
 
-    public int BeatsPerChord { get; init; } = 4;
+    /// <summary>Beats in a bar.</summary>
+    public int Beats { get; init; } = 4;
 
-    /// <summary>Each from its lowest note up.</summary>
-    public IReadOnlyList<IReadOnlyList<Pitch>> Chords { get; init; } = [];
+    /// <summary>How much later than exact the second half of a beat comes, as a part of that half.</summary>
+    public float Swing { get; init; }
 
-    /// <summary>How often the chords are played through. The melody is another one each time.</summary>
-    public int Rounds { get; init; } = 3;
+    /// <summary>The order of the sections, a letter for each.</summary>
+    public string Form { get; init; } = "";
 
-    /// <summary>The notes that the melody walks over, from the lowest up.</summary>
-    public IReadOnlyList<Pitch> Scale { get; init; } = [];
+    public IReadOnlyDictionary<char, MusicSection> Sections { get; init; } = new Dictionary<char, MusicSection>();
 
-    /// <summary>The instruments of the melody, of the broken chords, of the held ones, and of the beat.</summary>
-    public string Melody { get; init; } = "";
-    public string Chord { get; init; } = "";
-    public string Pad { get; init; } = "";
-    public string Beat { get; init; } = "";
+    /// <summary>The instruments that take turns in playing the tune.</summary>
+    public IReadOnlyList<string> Leads { get; init; } = [];
 
-    /// <summary>How likely the melody rests after a phrase, for as long as another one would last.</summary>
-    public float Rest { get; init; } = 0.3f;
+    /// <summary>The instruments of the second part, of the broken chords, of the held ones, and of the bass.</summary>
+    public string Second { get; init; } = "";
+    public string Broken { get; init; } = "";
+    public string Held { get; init; } = "";
+    public string Bass { get; init; } = "";
 
-    /// <summary>How strong the beat is.</summary>
-    public float BeatStrength { get; init; }
+    /// <summary>The strokes of each percussion instrument in a bar: for each half beat a strength up to 9, or "." for none.</summary>
+    public IReadOnlyDictionary<string, string> Rhythm { get; init; } = new Dictionary<string, string>();
 
     /// <summary>Decibels louder than usual music.</summary>
     public float Loudness { get; init; }
 
-    public float Room { get; init; } = 0.35f;
+    public float Room { get; init; } = 0.25f;
 
-    public float SecondsPerBeat => 60f / Tempo;
-
-    public float Length => Rounds * Chords.Count * BeatsPerChord * SecondsPerBeat;
+    public IEnumerable<string> Instruments => [.. Leads, Second, Broken, Held, Bass, .. Rhythm.Keys];
 }

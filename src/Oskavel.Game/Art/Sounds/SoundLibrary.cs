@@ -1,5 +1,6 @@
 using Oskavel.Engine.App;
 using Oskavel.Engine.Audio;
+using Oskavel.Engine.Numerics;
 using Oskavel.Engine.Storage;
 
 namespace Oskavel.Game.Art.Sounds;
@@ -10,9 +11,9 @@ public sealed class SoundLibrary
     /// <summary>The instruments that all files share.</summary>
     private const string CommonFile = "sounds/common.json";
 
-    // Music is quieter than effects.
-    private const float EffectLoudness = -23;
-    private const float MusicLoudness = -29;
+    // In LUFS: of music as a whole, and of the loudest part of an effect.
+    private const float EffectLoudness = -18;
+    private const float MusicLoudness = -19.5f;
 
     private readonly Dictionary<string, Instrument> _instruments = [];
     private readonly Dictionary<string, EffectRecipe> _effects = [];
@@ -20,9 +21,13 @@ public sealed class SoundLibrary
     private readonly List<PlacementRecipe> _placements = [];
     private readonly Dictionary<string, IReadOnlyList<AudioClip>> _clips = [];
 
+    private readonly RandomSource _random;
+
     /// <summary>Reads every file of content/sounds/.</summary>
-    public SoundLibrary(ContentFiles content)
+    /// <param name="random">Arranges the music.</param>
+    public SoundLibrary(ContentFiles content, RandomSource random)
     {
+        _random = random;
         // Reading a missing file names it in the log.
         foreach (string file in content.List("sounds", "*.json").Union([CommonFile]))
         {
@@ -47,7 +52,7 @@ public sealed class SoundLibrary
 
         if (_effects.TryGetValue(name, out EffectRecipe? effect) && AreKnown(effect.Notes.Select(static note => note.By)))
             clips = [.. effect.Takes.Select((take, i) => Make($"{name} {i + 1}", effect, take))];
-        else if (_music.TryGetValue(name, out MusicRecipe? music) && AreKnown([music.Melody, music.Chord, music.Pad, music.Beat]))
+        else if (_music.TryGetValue(name, out MusicRecipe? music) && AreKnown(music.Instruments))
             clips = [Make(name, music)];
         else
             return null;
@@ -55,13 +60,19 @@ public sealed class SoundLibrary
         return _clips[name] = clips;
     }
 
+    /// <summary>The notes that one would sing in a new arrangement of a piece of music; null for a name that is no music.</summary>
+    public IReadOnlyList<Pitch>? ArrangeMelody(string name)
+    {
+        if (!_music.TryGetValue(name, out MusicRecipe? recipe))
+            return null;
+
+        var composer = new Composer(recipe, _random);
+        composer.Write();
+        return composer.Melody;
+    }
+
     /// <summary>Music can do without some of its instruments, whose names are empty then.</summary>
     private bool AreKnown(IEnumerable<string> instruments) => instruments.All(name => name == "" || _instruments.ContainsKey(name));
-
-    /// <summary>The notes of a piece of music that one would sing; null for a name that is no music.</summary>
-    public IReadOnlyList<Pitch>? MelodyOf(string name) => _music.TryGetValue(name, out MusicRecipe? recipe)
-        ? [.. new Composer(name, recipe).Write().Where(note => note.Side == 0.2f).Select(note => note.Pitch)]
-        : null;
 
     private static void AddAll<T>(Dictionary<string, T> known, IReadOnlyDictionary<string, T> added, string file)
     {
@@ -83,17 +94,17 @@ public sealed class SoundLibrary
                 tape.Add(note with { Pitch = note.Pitch + take }, _instruments[note.By]);
             tape.AddRoom(recipe.Room, loops: false);
             tape.FadeEnd();
-            tape.SetLoudness(EffectLoudness + recipe.Loudness);
+            tape.SetLoudness(EffectLoudness + recipe.Loudness, ofWhole: false);
         });
     }
 
     private AudioClip Make(string name, MusicRecipe recipe) =>
-        new(name, Tape.Rate, 2, (int)(recipe.Length * Tape.Rate), samples =>
+        new(name, Tape.Rate, 2, (int)(new Composer(recipe, _random).Length * Tape.Rate), samples =>
         {
             var tape = new Tape(samples, 2);
-            foreach (Note note in new Composer(name, recipe).Write())
+            foreach (Note note in new Composer(recipe, _random).Write())
                 tape.Add(note, _instruments[note.By]);
             tape.AddRoom(recipe.Room, loops: true);
-            tape.SetLoudness(MusicLoudness + recipe.Loudness);
+            tape.SetLoudness(MusicLoudness + recipe.Loudness, ofWhole: true);
         });
 }

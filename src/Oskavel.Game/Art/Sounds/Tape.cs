@@ -1,3 +1,5 @@
+using System.Numerics;
+using Oskavel.Engine.Audio;
 using Oskavel.Engine.Numerics;
 
 namespace Oskavel.Game.Art.Sounds;
@@ -7,110 +9,146 @@ namespace Oskavel.Game.Art.Sounds;
 /// </summary>
 internal sealed class Tape(float[] samples, int channels)
 {
-    /// <summary>Samples per second. The game's sounds have nothing above 6000 Hz, where it gets shrill.</summary>
+    /// <summary>Samples per second.</summary>
     public const int Rate = 24000;
 
-    private const float Highest = 5000;
+    /// <summary>Above this many hertz it gets shrill.</summary>
+    private const float Highest = 7000;
 
     /// <summary>How far the two strings of a note lie apart.</summary>
     private const float Width = 0.3f;
+
+    // One note, for each ear.
+    private float[] _left = [], _right = [];
 
     private int Frames => samples.Length / channels;
 
     public void Add(Note note, Instrument instrument)
     {
-        int first = (int)(note.At * Rate);
-        float pitch = note.Pitch.Frequency;
-        foreach (Partial partial in instrument.Partials)
+        int length = (int)(instrument.Duration(note) * Rate);
+        int room = length + Vector<float>.Count; // The last step of a vector may go beyond the note.
+        if (_left.Length < room)
+            (_left, _right) = (new float[room], new float[room]);
+        Array.Clear(_left, 0, room);
+        Array.Clear(_right, 0, room);
+
+        foreach (Partial partial in instrument.PartialsOf(note.Pitch))
         {
-            float frequency = pitch * partial.Ratio;
+            float frequency = note.Pitch.Frequency * partial.Ratio;
             if (frequency > Highest)
                 continue;
 
-            float strength = partial.Strength * MathF.Pow(note.Strength, MathF.Sqrt(partial.Ratio));
-            float seconds = instrument.IsHeld ? instrument.Duration(note) : partial.Seconds;
-            if (instrument.Beating == 0)
-            {
-                Ring(instrument, first, frequency, seconds, strength, note.Side, note.Bend);
-                continue;
-            }
-
+            // What is struck softly also sounds duller.
+            float strength = partial.Strength * MathF.Pow(note.Strength, MathF.Pow(partial.Ratio, 0.25f));
             float beating = instrument.Beating * frequency / Pitch.Concert;
-            Ring(instrument, first, frequency - beating / 2, seconds, strength * 0.65f, note.Side - Width, note.Bend);
-            Ring(instrument, first, frequency + beating / 2, seconds, strength * 0.35f, note.Side + Width, note.Bend);
-        }
-
-        if (instrument.Thud > 0)
-            Thud(instrument, first, instrument.Thud * note.Strength, note.Side);
-    }
-
-    private void Ring(Instrument instrument, int first, float frequency, float seconds, float strength, float side, float bend)
-    {
-        // A damped oscillator: each sample advances the phase by the same angle and decays by the same factor.
-        double angle = Math.Tau * frequency / Rate;
-        double kept = instrument.IsHeld ? 1 : Math.Pow(0.001, 1 / (seconds * Rate));
-        double now = 0, next = kept * Math.Sin(angle);
-        double turn = 2 * kept * Math.Cos(angle), loss = kept * kept;
-
-        int length = (int)(seconds * Rate), attack = (int)(instrument.Attack * Rate);
-        double rise = Math.Pow(2, bend / 12 / length), phase = 0, level = 1;
-        int fall = instrument.IsHeld ? length - attack : length;
-        (float left, float right) = Sides(strength, side);
-        int at = first % Frames;
-        for (int i = 0; i < length; i++)
-        {
-            float sample = (float)now;
-            if (i < attack || i > fall)
+            int ringing = instrument.IsHeld ? length : (int)(partial.Seconds * Rate);
+            double kept = instrument.IsHeld ? 1 : Math.Pow(0.001, 1.0 / ringing);
+            if (note.Bend != 0)
             {
-                float share = Math.Min(i, length - i) / (float)attack;
-                sample *= share * share * (3 - 2 * share);
+                Glide(frequency, note.Bend, ringing, kept, Sides(strength, note.Side));
             }
-
-            Add(at, sample, left, right);
-            if (bend == 0)
+            else if (beating == 0)
             {
-                (now, next) = (next, turn * next - loss * now);
+                Ring(frequency, ringing, kept, Sides(strength, note.Side));
             }
             else
             {
-                // The short cut above holds only for a steady pitch.
-                (angle, phase, level) = (angle * rise, phase + angle, level * kept);
-                now = level * Math.Sin(phase);
+                Ring(frequency - beating / 2, ringing, kept, Sides(strength * 0.65f, note.Side - Width));
+                Ring(frequency + beating / 2, ringing, kept, Sides(strength * 0.35f, note.Side + Width));
             }
+        }
 
-            if (++at == Frames)
-                at = 0;
+        int first = (int)(note.At * Rate);
+        if (instrument.Thud > 0)
+            Thud(instrument, length, new RandomSource((ulong)first), Sides(instrument.Thud * note.Strength, note.Side));
+        Shape(instrument, length);
+        Mix(first % Frames, length);
+    }
+
+    private void Ring(double frequency, int length, double kept, (float Left, float Right) sides)
+    {
+        // Each lane holds one of several neighbouring samples, as a point on a circle. All turn by the same angle at once.
+        int lanes = Vector<float>.Count;
+        double angle = Math.Tau * frequency / Rate;
+        Span<float> heights = stackalloc float[lanes], widths = stackalloc float[lanes];
+        for (int i = 0; i < lanes; i++)
+            (heights[i], widths[i]) = ((float)(Math.Pow(kept, i) * Math.Sin(angle * i)), (float)(Math.Pow(kept, i) * Math.Cos(angle * i)));
+        var height = new Vector<float>(heights);
+        var width = new Vector<float>(widths);
+        double step = Math.Pow(kept, lanes);
+        float sin = (float)(step * Math.Sin(angle * lanes)), cos = (float)(step * Math.Cos(angle * lanes));
+
+        for (int i = 0; i < length; i += lanes)
+        {
+            (new Vector<float>(_left, i) + height * sides.Left).CopyTo(_left, i);
+            (new Vector<float>(_right, i) + height * sides.Right).CopyTo(_right, i);
+            (height, width) = (height * cos + width * sin, width * cos - height * sin);
         }
     }
 
-    private void Thud(Instrument instrument, int first, float strength, float side)
+    private void Glide(double frequency, float semitones, int length, double kept, (float Left, float Right) sides)
     {
-        var noise = new RandomSource((ulong)first);
-        float softness = 1 - MathF.Exp(-MathF.Tau * instrument.ThudTone / Rate);
-        float kept = MathF.Pow(0.001f, 1 / (instrument.ThudSeconds * Rate));
-        int length = (int)(instrument.ThudSeconds * Rate);
-        float rise = 1 / (instrument.Attack * Rate);
-        // The duller the noise, the less is left of it.
-        (float left, float right) = Sides(strength / MathF.Sqrt(softness), side);
-        float soft = 0, softer = 0, softest = 0;
-        int at = first % Frames;
+        double angle = Math.Tau * frequency / Rate, rise = Math.Pow(2, semitones / 12 / length), phase = 0, level = 1;
         for (int i = 0; i < length; i++)
         {
-            soft += softness * (noise.Range(-1f, 1f) - soft);
-            softer += softness * (soft - softer);
-            softest += softness * 0.2f * (softer - softest);
-            Add(at, (softer - softest) * Math.Min(1, i * rise), left, right);
-            (left, right) = (left * kept, right * kept);
-            if (++at == Frames)
-                at = 0;
+            float sample = (float)(level * Math.Sin(phase));
+            _left[i] += sample * sides.Left;
+            _right[i] += sample * sides.Right;
+            (angle, phase, level) = (angle * rise, phase + angle, level * kept);
         }
     }
 
-    private void Add(int at, float sample, float left, float right)
+    private void Thud(Instrument instrument, int length, RandomSource noise, (float Left, float Right) sides)
     {
-        samples[at * channels] += sample * left;
-        if (channels == 2)
-            samples[at * 2 + 1] += sample * right;
+        const float Breath = 0.5f, Quality = 0.5f;
+        Biquad first = Biquad.BandPass(Rate, instrument.ThudTone, Quality), second = first;
+        // The narrower the band, the less of the noise it lets through.
+        float level = MathF.Sqrt(3 * Quality * Rate / (MathF.PI * instrument.ThudTone));
+        float kept = MathF.Pow(0.001f, 1 / (instrument.ThudSeconds * Rate)), least = instrument.IsHeld ? Breath * level : 0;
+        if (!instrument.IsHeld)
+            length = Math.Min(length, (int)(instrument.ThudSeconds * Rate));
+        for (int i = 0; i < length; i++)
+        {
+            float sample = (float)second.Next(first.Next(noise.Range(-1f, 1f))) * level;
+            _left[i] += sample * sides.Left;
+            _right[i] += sample * sides.Right;
+            level = Math.Max(level * kept, least);
+        }
+    }
+
+    /// <summary>Lets the note begin softly. A held one also ends so, and trembles in between.</summary>
+    private void Shape(Instrument instrument, int length)
+    {
+        const float TrembleRate = 5, TrembleAfter = 0.6f;
+        int attack = (int)(instrument.Attack * Rate);
+        for (int i = 0; i < length; i++)
+        {
+            int edge = instrument.IsHeld ? Math.Min(i, length - i) : i;
+            if (edge >= attack && instrument.Tremble == 0)
+            {
+                if (!instrument.IsHeld)
+                    return;
+                continue;
+            }
+
+            float share = Math.Min(1, edge / (float)attack), time = i / (float)Rate;
+            float gain = share * share * (3 - 2 * share)
+                * (1 + instrument.Tremble * Math.Min(1, time / TrembleAfter) * MathF.Sin(MathF.Tau * TrembleRate * time));
+            _left[i] *= gain;
+            _right[i] *= gain;
+        }
+    }
+
+    private void Mix(int at, int length)
+    {
+        for (int i = 0; i < length; i++)
+        {
+            samples[at * channels] += _left[i];
+            if (channels == 2)
+                samples[at * 2 + 1] += _right[i];
+            if (++at == Frames)
+                at = 0;
+        }
     }
 
     private (float Left, float Right) Sides(float strength, float side) =>
@@ -143,41 +181,18 @@ internal sealed class Tape(float[] samples, int channels)
             samples[^(i + 1)] *= i / (float)length;
     }
 
-    /// <summary>Scales the loudest part to a perceived level, in decibels.</summary>
-    public void SetLoudness(float decibels)
+    /// <summary>Makes the whole as loud as given, or for a short sound its loudest part, in LUFS.</summary>
+    public void SetLoudness(float level, bool ofWhole)
     {
-        // Loudness is perceived over about this long, and low tones count less.
-        const int Window = Rate / 5;
-        const float Lowest = 500;
-        const float HighestPeak = 0.6f;
-        const float Slowness = MathF.Tau * Lowest / Rate;
+        // A few peaks are rounded off, which leaves room for what plays beside them.
+        const float Loud = 0.35f, Loudest = 0.6f;
+        Loudness loudness = Loudness.Of(samples, Rate, channels);
+        float now = ofWhole ? loudness.Whole : loudness.Loudest;
+        if (float.IsInfinity(now))
+            return; // It is silent.
 
-        var heard = new float[Frames];
-        double energy = 0, loudest = 0;
-        float low = 0, peak = 0;
-        for (int i = 0; i < heard.Length; i++)
-        {
-            float sample = samples[i * channels];
-            peak = Math.Max(peak, Math.Abs(sample));
-            if (channels == 2)
-            {
-                float right = samples[i * 2 + 1];
-                peak = Math.Max(peak, Math.Abs(right));
-                sample = (sample + right) / 2;
-            }
-
-            low += Slowness * (sample - low);
-            heard[i] = (sample - low) * (sample - low);
-            energy += heard[i] - (i < Window ? 0 : heard[i - Window]);
-            loudest = Math.Max(loudest, energy);
-        }
-
-        if (peak == 0)
-            return;
-
-        float level = (float)Math.Sqrt(loudest / Window);
-        float gain = Math.Min(MathF.Pow(10, decibels / 20) / level, HighestPeak / peak);
+        float gain = MathF.Pow(10, (level - now) / 20);
         for (int i = 0; i < samples.Length; i++)
-            samples[i] *= gain;
+            samples[i] = AudioMixer.Soften(samples[i] * gain, Loud, Loudest);
     }
 }

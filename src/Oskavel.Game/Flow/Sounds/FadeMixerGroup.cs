@@ -9,7 +9,10 @@ public static class FadeMixerGroup
 {
     private static float FrameTime => Runtime.Current.Clock.RealDeltaTime;
 
-    /// <summary>Lowers the source to silence and stops it. Then it has its volume again.</summary>
+    /// <summary>
+    /// Lowers the source to silence and stops it. Then it has its volume again, and its clip takes no memory: music is large, and is
+    /// arranged anew when it comes back.
+    /// </summary>
     public static IEnumerator<Pause> FadeIn(AudioSource source, float fadeTime)
     {
         float volume = source.Volume;
@@ -20,6 +23,7 @@ public static class FadeMixerGroup
         }
 
         source.Stop();
+        source.Clip?.Release();
         source.Volume = volume;
     }
 

@@ -1,6 +1,7 @@
 using Newtonsoft.Json;
 using Oskavel.Engine.App;
 using Oskavel.Engine.Audio;
+using Oskavel.Engine.Numerics;
 using Oskavel.Engine.Storage;
 using Oskavel.Game.Art.Sounds;
 using Oskavel.Game.Core;
@@ -70,9 +71,9 @@ public sealed class SoundConfig
     }
 
     /// <summary>Every set also gets the placements that features list, unless it has its own entry for one.</summary>
-    private static SoundConfig Read(ContentFiles content)
+    private static SoundConfig Read(ContentFiles content, RandomSource random)
     {
-        var sounds = new SoundLibrary(content);
+        var sounds = new SoundLibrary(content, random);
         SoundConfig config = content.ReadJson<SoundConfig>("config/SoundConfig.json", new AudioClipsConverter(sounds)) ?? new SoundConfig();
         SoundPlacementConfiguration[] ofFeatures = [.. sounds.Placements.Select(placement => Resolve(placement, sounds))];
         foreach (SoundConfiguration set in config.SoundConfigurations)
@@ -106,7 +107,8 @@ public sealed class SoundConfig
         public Asset()
         {
             ContentFiles content = Runtime.Current.Content;
-            _config = new Lazy<SoundConfig>(() => Read(content));
+            RandomSource random = GlobalRandom.Fork();
+            _config = new Lazy<SoundConfig>(() => Read(content, random));
         }
 
         public SoundConfig Value => _config.Value;

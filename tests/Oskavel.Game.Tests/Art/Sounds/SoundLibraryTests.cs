@@ -1,4 +1,6 @@
 using Oskavel.Engine.Audio;
+using Oskavel.Engine.Numerics;
+using Oskavel.Game.Art.Sounds;
 using Oskavel.Game.Flow;
 using Oskavel.Game.Flow.Sounds;
 using Oskavel.Game.Tests.Scenes;
@@ -47,24 +49,41 @@ public sealed class SoundLibraryTests : IDisposable
             double steps = left.Zip(left.Skip(1), (now, next) => (double)(next - now) * (next - now)).Sum();
             double pitch = Math.Sqrt(steps / energy) * clip.Rate / Math.Tau;
             pitch.ShouldBeLessThan(1600, clip.Name);
-            Loudness(left, clip.Rate).ShouldBeInRange(-34, -15, clip.Name);
 
             if (clip.Channels == 2)
             {
+                Loudness loudness = Loudness.Of(clip.Samples, clip.Rate, clip.Channels);
+                loudness.Whole.ShouldBeInRange(-20, -17, clip.Name);
+                loudness.Loudest.ShouldBeLessThan(loudness.Whole + 8, clip.Name);
                 clip.Length.ShouldBeInRange(60, 120, clip.Name);
                 float highestStep = left.Zip(left.Skip(1), (now, next) => Math.Abs(next - now)).Max();
                 Math.Abs(left[0] - left[^1]).ShouldBeLessThan(highestStep, clip.Name);
             }
             else
             {
+                LoudestPart(left, clip.Rate).ShouldBeInRange(-34, -15, clip.Name);
                 left.Take(clip.Rate / 1000).Max(Math.Abs).ShouldBeLessThan(peak / 2, clip.Name);
                 Math.Abs(left[^1]).ShouldBeLessThan(0.0001f, clip.Name);
             }
         });
     }
 
+    [Fact]
+    public void Music_is_arranged_anew_each_time_and_its_tune_never_sticks_to_one_note()
+    {
+        var sounds = new SoundLibrary(_game.Runtime.Content, new RandomSource(1));
+        string[] pieces = [.. sounds.Names.Where(name => sounds.ArrangeMelody(name) != null)];
+        pieces.Length.ShouldBeGreaterThan(5);
+        foreach (string piece in pieces)
+        {
+            Pitch[][] melodies = [.. Enumerable.Range(0, 50).Select(_ => sounds.ArrangeMelody(piece)!.ToArray())];
+            melodies.Select(melody => string.Join(' ', melody)).Distinct().Count().ShouldBeGreaterThan(20, piece);
+            melodies.Max(melody => melody.CountBy(note => note).Max(count => count.Value) / (double)melody.Length).ShouldBeLessThanOrEqualTo(0.26, piece);
+        }
+    }
+
     /// <summary>The loudest fifth of a second, in decibels.</summary>
-    private static double Loudness(float[] samples, int rate) =>
+    private static double LoudestPart(float[] samples, int rate) =>
         10 * Math.Log10(samples.Chunk(rate / 10).Select(part => part.Sum(sample => (double)sample * sample) / part.Length)
             .Prepend(0).Append(0).ToArray() is var parts
             ? parts.Zip(parts.Skip(1), (one, other) => (one + other) / 2).Max()

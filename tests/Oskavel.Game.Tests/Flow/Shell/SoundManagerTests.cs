@@ -29,6 +29,7 @@ public sealed class SoundManagerTests : IDisposable
     public SoundManagerTests()
     {
         _config = SoundConfig.Current;
+        _config.MusicVolume = 0.5f;
         AudioMixer.Current.Mixed += samples => _heard = samples[^1];
     }
 
@@ -98,6 +99,20 @@ public sealed class SoundManagerTests : IDisposable
         Hear().ShouldBe(0.25f, 0.02f, "The music that was fading away comes back from where it was.");
         Game.Play(Fade + 0.1f);
         _heard.ShouldBe(0.4f, 0.001f);
+    }
+
+    [Fact]
+    public void Music_that_has_faded_away_takes_no_memory()
+    {
+        var piece = new AudioClip("Piece", 1000, 1, 60000, samples => samples.AsSpan().Fill(0.2f));
+        Author(Entry(SoundPlacements.MENU_BACKGROUND_MUSIC, [piece]), Entry(SoundPlacements.GAME_BACKGROUND_MUSIC, 0.4f, seconds: 60));
+        Sounds.PlayBackgroundMusic(SoundPlacements.MENU_BACKGROUND_MUSIC);
+        Hear().ShouldBe(0.1f, 0.001f);
+        Sounds.PlayBackgroundMusic(SoundPlacements.GAME_BACKGROUND_MUSIC);
+        Game.Play(Fade / 2);
+        piece.IsReady.ShouldBeTrue();
+        Game.Play(Fade);
+        piece.IsReady.ShouldBeFalse();
     }
 
     [Fact]

@@ -1,0 +1,55 @@
+namespace Oskavel.Game.Art.Sounds;
+
+/// <summary>A part of a piece of music that comes back, with its tune and its chords. Times count in half beats.</summary>
+internal sealed class MusicSection
+{
+    /// <summary>The chords of each bar, such as "D | Em7 A". Those of one bar share it evenly.</summary>
+    public string Chords { get; init; } = "";
+
+    /// <summary>A word for each half beat: a note, "-" where the one before goes on, or "." for a rest.</summary>
+    public IReadOnlyList<string> Tune { get; init; } = [];
+
+    public IReadOnlyList<Harmony> ReadChords(int barLength)
+    {
+        List<Harmony> chords = [];
+        int at = 0;
+        foreach (string bar in Chords.Split('|'))
+        {
+            string[] names = bar.Split(' ', StringSplitOptions.RemoveEmptyEntries);
+            foreach (string name in names)
+            {
+                chords.Add(new Harmony(Chord.Parse(name), at, barLength / names.Length));
+                at += barLength / names.Length;
+            }
+        }
+
+        return chords;
+    }
+
+    public IReadOnlyList<Tone> ReadTune()
+    {
+        string[] words = string.Join(' ', Tune).Split([' ', '|'], StringSplitOptions.RemoveEmptyEntries);
+        List<Tone> tune = [];
+        for (int i = 0; i < words.Length; i++)
+        {
+            if (words[i] == "-")
+                tune[^1] = tune[^1] with { Length = tune[^1].Length + 1 };
+            else if (words[i] != ".")
+                tune.Add(new Tone(Pitch.Parse(words[i]), i, 1));
+        }
+
+        return tune;
+    }
+}
+
+/// <summary>A chord that holds for a while.</summary>
+internal readonly record struct Harmony(Chord Chord, int At, int Length)
+{
+    public int End => At + Length;
+}
+
+/// <summary>A note of a tune.</summary>
+internal readonly record struct Tone(Pitch Pitch, int At, int Length)
+{
+    public int End => At + Length;
+}
