@@ -1,21 +1,23 @@
+using Oskavel.Engine.Numerics;
+
 namespace Oskavel.Game.Flow.Sounds;
 
 /// <summary>
-/// Limits the volume of a placement that plays many times at once: each sound is quieter the more have just played, and those
-/// too close together to tell apart are skipped.
+/// Follows a placement that plays many times at once: each sound is as strong as the time that it has to itself, and those too close
+/// together to tell apart are skipped. What is collected point by point climbs a scale.
 /// </summary>
-internal sealed class SoundCrowd
+internal sealed class SoundCrowd(RandomSource random)
 {
     private const double LeastSeconds = 0.045;
 
-    /// <summary>In this time most of a sound has died away.</summary>
-    private const double Memory = 0.35;
+    /// <summary>A sound that has so much time to itself is heard in full.</summary>
+    private const double OwnSeconds = 0.14;
+
+    /// <summary>A row has room for so many steps, wherever it begins.</summary>
+    private const int ShortestClimb = 5;
 
     private double _heard = double.NegativeInfinity;
-    private float _crowd;
-
-    /// <summary>How many sounds in a row have followed one another quickly.</summary>
-    public int Row { get; private set; }
+    private int _first, _row;
 
     /// <summary>The volume of a sound that is to begin now; 0 when it is left out.</summary>
     /// <param name="rowSeconds">The longest time between two sounds of a row.</param>
@@ -25,9 +27,17 @@ internal sealed class SoundCrowd
         if (since < LeastSeconds)
             return 0;
 
-        Row = since <= rowSeconds ? Row + 1 : 0;
-        _crowd *= (float)Math.Exp(-since / Memory);
+        _row = since <= rowSeconds ? _row + 1 : 0;
         _heard = now;
-        return 1 / MathF.Sqrt(1 + _crowd++);
+        return (float)Math.Sqrt(Math.Min(1, since / OwnSeconds));
+    }
+
+    /// <summary>The place in a scale of the sound that has entered last. A long row goes to and fro at the top.</summary>
+    public int Climb(int steps)
+    {
+        if (_row == 0)
+            _first = random.Range(0, Math.Max(1, steps - ShortestClimb + 1));
+        int above = _first + _row - steps;
+        return above < 0 ? _first + _row : Math.Max(0, steps - 1 - above % 2);
     }
 }

@@ -58,14 +58,14 @@ public sealed partial class SoundManager : Singleton<SoundManager>
             return;
 
         if (!_crowds.TryGetValue(placement, out SoundCrowd? crowd))
-            _crowds.Add(placement, crowd = new SoundCrowd());
+            _crowds.Add(placement, crowd = new SoundCrowd(_random));
         float climbsWithin = FindConfiguration(placement)?.ClimbsWithin ?? 0;
         float volume = crowd.Enter(Runtime.Current.Clock.ExactRealTime, climbsWithin);
         if (volume == 0)
             return;
 
         AudioClip? clip = climbsWithin > 0 && GetAudioClips(placement) is { Count: > 0 } scale
-            ? scale[Math.Min(crowd.Row, scale.Count - 1)]
+            ? scale[crowd.Climb(scale.Count)]
             : GetAudioClip(placement);
         if (clip == null)
             WarnOfMissing(placement);

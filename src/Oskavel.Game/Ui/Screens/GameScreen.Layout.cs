@@ -7,6 +7,7 @@ using Oskavel.Engine.Ui.Styles;
 using Oskavel.Game.Core;
 using Oskavel.Game.Features.SuperTiles.Selection;
 using Oskavel.Game.Flow.Game;
+using Oskavel.Game.Flow.Sounds;
 using Oskavel.Game.Ui.Framework;
 using Oskavel.Game.Ui.Framework.Hud;
 using Oskavel.Game.Ui.Framework.MovingPoints;
@@ -229,6 +230,8 @@ public sealed partial class GameScreen
         Button control = bar.AddIconButton("map", style: quiet);
         Button ok = bar.AddIconButton("check", style: main);
         (cancel.Object.Name, control.Object.Name, ok.Object.Name) = ("Take back", "Choose blueprint", "Place tile");
+        foreach (Button button in (Button[])[cancel, ok])
+            button.Get<PlaySoundOnClick>()?.Destroy(); // The tile is heard instead.
         _confirmUI = place.Add(new ConfirmUI
         {
             VisualRoot = bar,

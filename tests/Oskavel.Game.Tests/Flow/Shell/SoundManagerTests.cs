@@ -170,6 +170,20 @@ public sealed class SoundManagerTests : IDisposable
         Climb(1f).ShouldBe(0.3f, 0.08f);
         Climb(0.4f).ShouldBe(0.1f, 0.01f);
 
+        AudioClip[] steps = [.. Enumerable.Range(1, 8).Select(step => Clip(0.05f * step, 0.1f))];
+        Author(new SoundPlacementConfiguration { SoundPlacement = SoundPlacements.SOFT_ADDED, ClimbsWithin = 0.5f, AudioClips = steps });
+        HashSet<float> beginnings = [];
+        for (int row = 0; row < 20; row++)
+        {
+            Game.Play(1);
+            float first = Climb(0.2f);
+            beginnings.Add(MathF.Round(first, 2));
+            for (int i = 1; i < 5; i++)
+                Climb(0.2f).ShouldBe(first + 0.05f * i, 0.001f, "A row builds up wherever it begins.");
+        }
+
+        beginnings.Count.ShouldBeGreaterThan(2);
+
         float Climb(float pause)
         {
             Sounds.PlaySound(SoundPlacements.SOFT_ADDED);
