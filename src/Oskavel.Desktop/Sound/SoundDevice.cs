@@ -10,6 +10,9 @@ namespace Oskavel.Desktop.Sound;
 /// <summary>Plays what the game's mixer mixes. Where there is no device the game goes on in silence.</summary>
 internal sealed unsafe class SoundDevice : IDisposable
 {
+    /// <summary>In this time the device has played what it was given before the mixer fell silent.</summary>
+    private const uint MillisecondsToFade = 60;
+
     private readonly AudioMixer _mixer;
     private readonly AppEvents _events;
     private readonly float[] _samples = new float[2048];
@@ -47,10 +50,14 @@ internal sealed unsafe class SoundDevice : IDisposable
 
     private void Pause(bool paused)
     {
-        if (paused)
-            SDL_PauseAudioStreamDevice(_stream);
-        else
+        if (!paused)
+        {
             SDL_ResumeAudioStreamDevice(_stream);
+            return;
+        }
+
+        SDL_Delay(MillisecondsToFade);
+        SDL_PauseAudioStreamDevice(_stream);
     }
 
     [UnmanagedCallersOnly(CallConvs = [typeof(CallConvCdecl)])]

@@ -21,6 +21,7 @@ public sealed class AudioMixer : IFrameSystem
 
     private readonly Clock _clock = Runtime.Current.Clock;
     private readonly World _world = Runtime.Current.World;
+    private readonly AppEvents _events = Runtime.Current.Events;
     private readonly List<Voice> _playing = [];
     private readonly ConcurrentQueue<Voice> _begun = new();
 
@@ -41,12 +42,14 @@ public sealed class AudioMixer : IFrameSystem
     /// <summary>Set by a device while it calls <see cref="Mix"/>.</summary>
     public bool HasDevice { get; set; }
 
-    /// <summary>Pauses every sound.</summary>
+    /// <summary>Pauses every sound, as a minimised window does.</summary>
     public bool IsPaused
     {
         get => _isPaused;
         set => _isPaused = value;
     }
+
+    private bool IsSilent => IsPaused || _events.IsPaused;
 
     /// <summary>Raised with each frame's samples while there is no device.</summary>
     public event Action<ReadOnlySpan<float>>? Mixed;
@@ -54,7 +57,8 @@ public sealed class AudioMixer : IFrameSystem
     internal Voice Play(AudioSource source, AudioClip clip, float volume = 1f, bool isOnce = false)
     {
         var voice = new Voice(source, clip, volume, isOnce);
-        if (clip.Frames == 0)
+        // What happens while nothing is heard must not all be heard together afterwards.
+        if (clip.Frames == 0 || (isOnce && IsSilent))
         {
             voice.Stop();
             return voice;
@@ -89,7 +93,7 @@ public sealed class AudioMixer : IFrameSystem
 
     void IFrameSystem.Step()
     {
-        if (!IsPaused && _playing.Count > 0)
+        if (!IsSilent && _playing.Count > 0)
         {
             AudioListener? listener = _world.Find<AudioListener>();
             foreach (Voice voice in _playing)
@@ -120,7 +124,7 @@ public sealed class AudioMixer : IFrameSystem
         _due -= moments;
         if (Mixed == null)
         {
-            if (!IsPaused)
+            if (!IsSilent)
                 Pass(moments);
             return;
         }
@@ -137,7 +141,7 @@ public sealed class AudioMixer : IFrameSystem
     public void Mix(Span<float> output)
     {
         output.Clear();
-        bool isPaused = IsPaused;
+        bool isPaused = IsSilent;
         if (isPaused && _gain == 0f)
             return;
 

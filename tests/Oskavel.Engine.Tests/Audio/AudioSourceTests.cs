@@ -86,6 +86,8 @@ public class AudioSourceTests : IDisposable
         Change(_source.Resume, 0.5f);
         Change(() => AudioMixer.Current.IsPaused = true, 0f);
         Change(() => AudioMixer.Current.IsPaused = false, 0.5f);
+        Change(() => _game.Runtime.Events.Pause(true), 0f);
+        Change(() => _game.Runtime.Events.Pause(false), 0.5f);
         Change(() => _source.Object.SetActive(false), 0f);
 
         for (int i = 2; i < _heard.Count; i++)
@@ -109,10 +111,13 @@ public class AudioSourceTests : IDisposable
         _game.Play(1f);
         _source.Resume();
         AudioMixer.Current.IsPaused = true;
+        for (int i = 0; i < 10; i++)
+            _source.PlayOnce(Second);
         _game.Play(1f);
         AudioMixer.Current.IsPaused = false;
 
         _game.Play(0.4f);
+        Left.ShouldBe(0.5f, 0.001f, "What was asked for in the silence is over.");
         _source.IsPlaying.ShouldBeTrue();
         _game.Play(0.2f);
         _source.IsPlaying.ShouldBeFalse();

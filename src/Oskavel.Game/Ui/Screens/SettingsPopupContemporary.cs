@@ -43,6 +43,7 @@ public sealed class SettingsPopupContemporary : SettingsPopupBase
         (name.Align, name.FitsRoom, name.Wraps) = (Align.Left, true, false);
         return row.Add<ToggleButton>(toggle =>
         {
+            Theme.Current.ButtonMade?.Invoke(toggle);
             toggle.OnRoot = AddState(row, icon, isOn: true);
             toggle.OffRoot = AddState(row, icon, isOn: false);
         });

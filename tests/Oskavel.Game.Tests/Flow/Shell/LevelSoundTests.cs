@@ -30,11 +30,12 @@ public sealed class LevelSoundTests : FirstLevelFixture
         AudioMixer.Current.Mixed += samples => _heard = samples[^1];
 
         After(PutTile).ShouldBe(0.02f, 0.002f);
-        After(() => Game.Tap("Take back")).ShouldBe(0.08f + 0.01f, 0.002f);
+        After(() => Game.Tap("Take back")).ShouldBe(0.08f, 0.002f);
         After(PutTile).ShouldBe(0.02f, 0.002f);
         After(() => Manager.RotateCurrentCell(1)).ShouldBe(0.04f, 0.002f);
-        After(() => Game.Tap("Place tile")).ShouldBe(0.16f + 0.01f, 0.002f);
+        After(() => Game.Tap("Place tile")).ShouldBe(0.16f, 0.002f);
         After(() => Game.Tap("pause")).ShouldBe(0.32f + 0.01f, 0.002f);
+        After(() => Game.Tap("vibration")).ShouldBe(0.01f, 0.002f);
 
         static SoundPlacementConfiguration Entry((SoundPlacements Placement, float Level) sound) => new()
         {

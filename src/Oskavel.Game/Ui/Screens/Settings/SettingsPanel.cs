@@ -75,6 +75,7 @@ public sealed class SettingsPanel : Component
         (name.FitsRoom, name.Wraps) = (true, false);
         return button.Add<ToggleButton>(toggle =>
         {
+            Theme.Current.ButtonMade?.Invoke(toggle);
             toggle.OnRoot = AddFace(button, "On", Theme.Current.Button, Color.White, icon);
             toggle.OffRoot = AddFace(button, "Off", Theme.Current.QuietButton, Theme.Current.QuietButton.Text.Color.WithAlpha(0.45f), icon);
         });
