@@ -1,4 +1,5 @@
 using Oskavel.Desktop.Drawing;
+using Oskavel.Game.Core;
 using Oskavel.Game.Features.Ambience;
 using Oskavel.Game.Features.Creatures;
 using Oskavel.Game.Flow;
@@ -60,6 +61,7 @@ internal static class RestingFrames
             PlayFrame(); // The renderer merges what stands still.
         saves.FinishWriting();
         SoundManager.Instance.PlayBackgroundMusic(SoundPlacements.NONE); // The next piece of music would allocate.
+        GameModel.SetBoolParam(GameKeys.SoundDisabledKey, true); // So would what is heard now and then on the land.
 
         int frames = renderer == null ? FramesOfAMinute : DrawnFrames;
         Tally atRest = new(), ofCreatures = new(), ofSaves = new();

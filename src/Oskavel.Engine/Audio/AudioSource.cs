@@ -1,3 +1,5 @@
+using System.Numerics;
+using Oskavel.Engine.App;
 using Oskavel.Engine.Scenes;
 
 namespace Oskavel.Engine.Audio;
@@ -27,6 +29,16 @@ public sealed class AudioSource : Component
     /// <summary>Whether any of its clips is still playing.</summary>
     public bool IsPlaying => AudioMixer.Current.IsPlaying(this);
 
+    /// <summary>How loud its clips are heard now, by its volume, its group and its distance.</summary>
+    public float Loudness
+    {
+        get
+        {
+            (float left, float right) = HeardBy(Runtime.Current.World.Find<AudioListener>());
+            return Math.Max(left, right);
+        }
+    }
+
     /// <summary>Plays its clip from the beginning.</summary>
     public void Play()
     {
@@ -49,6 +61,22 @@ public sealed class AudioSource : Component
 
     /// <summary>Continues the clip from where <see cref="Pause"/> stopped it.</summary>
     public void Resume() => _voice?.Pause(false);
+
+    /// <summary>How loud its clips are on each side.</summary>
+    internal (float Left, float Right) HeardBy(AudioListener? listener)
+    {
+        float gain = Math.Clamp(Volume, 0f, 1f) * (Group?.Gain ?? 1f);
+        if (!IsSpatial || listener == null)
+            return (gain, gain);
+
+        Vector3 way = Object.Position - listener.Object.Position;
+        float distance = way.Length();
+        float nearness = Math.Max(0f, 1f - distance / Math.Max(MaxDistance, 1e-3f));
+        gain *= nearness * nearness;
+        // Panning is never total, and a close source is heard on both sides.
+        float side = 0.7f * Vector3.Dot(way, listener.Object.Right) / Math.Max(distance, 1f);
+        return (gain * Math.Min(1f, 1f - side), gain * Math.Min(1f, 1f + side));
+    }
 
     protected override void OnDisable() => Stop();
 }

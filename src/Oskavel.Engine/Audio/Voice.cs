@@ -1,5 +1,3 @@
-using System.Numerics;
-
 namespace Oskavel.Engine.Audio;
 
 /// <summary>
@@ -58,20 +56,8 @@ internal sealed class Voice(AudioSource source, AudioClip clip, float volume, bo
     public void Follow(AudioListener? listener)
     {
         _loops = source.IsLooping && !isOnce;
-        float gain = volume * Math.Clamp(source.Volume, 0f, 1f) * (source.Group?.Gain ?? 1f);
-        float side = 0f;
-        if (source.IsSpatial && listener != null)
-        {
-            Vector3 way = source.Object.Position - listener.Object.Position;
-            float distance = way.Length();
-            float nearness = Math.Max(0f, 1f - distance / Math.Max(source.MaxDistance, 1e-3f));
-            gain *= nearness * nearness;
-            // Panning is never total, and a close source is heard on both sides.
-            side = 0.7f * Vector3.Dot(way, listener.Object.Right) / Math.Max(distance, 1f);
-        }
-
-        _left = gain * Math.Min(1f, 1f - side);
-        _right = gain * Math.Min(1f, 1f + side);
+        (float left, float right) = source.HeardBy(listener);
+        (_left, _right) = (volume * left, volume * right);
     }
 
     /// <summary>Starts at full volume without a ramp, to keep the clip's attack sharp.</summary>

@@ -11,9 +11,6 @@ internal sealed class EffectRecipe
     /// <summary>Decibels louder than a usual effect.</summary>
     public float Loudness { get; init; }
 
-    /// <summary>The least seconds that it takes. The rest is silence, for what repeats by itself.</summary>
-    public float Length { get; init; }
-
     /// <summary>How much of the room is heard.</summary>
     public float Room { get; init; } = 0.15f;
 }

@@ -85,8 +85,7 @@ public sealed class SoundLibrary
 
     private AudioClip Make(string name, EffectRecipe recipe, int take)
     {
-        float sounding = recipe.Notes.Max(note => note.At + _instruments[note.By].Duration(note)) + (recipe.Room > 0 ? Room.Tail : 0);
-        float length = Math.Max(recipe.Length, sounding);
+        float length = recipe.Notes.Max(note => note.At + _instruments[note.By].Duration(note)) + (recipe.Room > 0 ? Room.Tail : 0);
         return new AudioClip(name, Tape.Rate, 1, (int)(length * Tape.Rate), samples =>
         {
             var tape = new Tape(samples, 1);

@@ -4,7 +4,7 @@ using Oskavel.Game.Core;
 
 namespace Oskavel.Game.Flow.Sounds;
 
-/// <summary>A sound that goes on where its object is, and is heard near it.</summary>
+/// <summary>A sound that is heard near its object: it goes on, or comes now and then.</summary>
 public sealed class Play3dSound : Component
 {
     public AudioSource? AudioSource { get; set; }
@@ -16,13 +16,16 @@ public sealed class Play3dSound : Component
     /// <summary>How far a source is heard that is made here.</summary>
     public float SoundMax3dDistance { get; set; } = 30;
 
-    /// <summary>Lets something on the board sound from its place. Does nothing for a placement of NONE.</summary>
+    /// <summary>Whether it is heard only in its turn, with the rest of the surroundings.</summary>
+    public bool TakesTurns { get; set; }
+
+    /// <summary>Lets something on the board sound from its place now and then. Does nothing for a placement of NONE.</summary>
     public static void AddTo(SceneObject thing, SoundPlacements placement)
     {
         // The camera is at least 21 away from what the player looks at.
         const float Reach = 60;
         if (placement != SoundPlacements.NONE)
-            thing.Add(new Play3dSound { SoundPlacement = placement, SoundMax3dDistance = Reach });
+            thing.Add(new Play3dSound { SoundPlacement = placement, SoundMax3dDistance = Reach, TakesTurns = true });
     }
 
     protected override void OnWake()
@@ -33,10 +36,16 @@ public sealed class Play3dSound : Component
         AudioSource ??= Get<AudioSource>() ?? Object.Add<AudioSource>(source => source.MaxDistance = SoundMax3dDistance);
         AudioSource.Group = MixerGroup ?? SoundManager.Instance.Config.SoundsMixerGroup;
         AudioSource.IsSpatial = true;
-        AudioSource.IsLooping = true;
+        AudioSource.IsLooping = !TakesTurns;
         if (SoundManager.Instance.GetAudioClip(SoundPlacement) is { } clip)
             AudioSource.Clip = clip;
     }
 
-    protected override void OnEnable() => AudioSource?.Play();
+    protected override void OnEnable()
+    {
+        if (AudioSource != null && TakesTurns)
+            SoundManager.Instance.AddToSurroundings(SoundPlacement, AudioSource);
+        else
+            AudioSource?.Play();
+    }
 }

@@ -23,14 +23,17 @@ public sealed class PlaySoundViewport : Component
     /// <summary>The volume from the middle of the screen, at 0, to the greatest distance, at 1.</summary>
     public Curve AttenutationCurve { get; set; } = Curve.Smooth((0, 1), (1, 0));
 
-    /// <summary>Lets an object sound again and again while it is there. Does nothing for a placement of NONE.</summary>
+    /// <summary>Whether it is heard only in its turn, with the rest of the surroundings.</summary>
+    public bool TakesTurns { get; set; }
+
+    /// <summary>Lets an object sound now and then while it is there. Does nothing for a placement of NONE.</summary>
     public static void AddTo(SceneObject thing, SoundPlacements placement)
     {
         if (placement == SoundPlacements.NONE)
             return;
 
-        thing.Add<AudioSource>(static source => (source.IsLooping, source.Volume) = (true, 0));
-        thing.Add(new PlaySoundViewport { SoundPlacement = placement });
+        thing.Add<AudioSource>(static source => source.Volume = 0);
+        thing.Add(new PlaySoundViewport { SoundPlacement = placement, TakesTurns = true });
     }
 
     protected override void OnWake() => _camera = Runtime.Current.World.Find<CameraController>()?.GetCamera();
@@ -42,7 +45,9 @@ public sealed class PlaySoundViewport : Component
             return;
 
         _source = Get<AudioSource>();
-        if (_source != null)
+        if (_source != null && TakesTurns)
+            SoundManager.Instance.AddToSurroundings(SoundPlacement, _source);
+        else if (_source != null)
             SoundManager.Instance.PlaySoundForSource(SoundPlacement, _source);
     }
 
