@@ -29,17 +29,17 @@ public sealed partial class SoundManager
     protected override void OnFrame()
     {
         _rest -= Runtime.Current.Clock.DeltaTime;
-        if (_rest <= 0)
+        if (_rest > 0)
+            return;
+
+        _rest = _random.Range(ShortestRest, LongestRest);
+        _surroundings.RemoveAll(static entry => !entry.Source.Alive() || !entry.Source.IsOn);
+        if (!_isSoundDisabled && _surroundings.Count > 0)
             PlaySurroundings();
     }
 
     private void PlaySurroundings()
     {
-        _surroundings.RemoveAll(static entry => !entry.Source.Alive() || !entry.Source.IsOn);
-        if (_surroundings.Count == 0)
-            return;
-
-        _rest = _random.Range(ShortestRest, LongestRest);
         SoundPlacements kind = _surroundings[_random.Range(0, _surroundings.Count)].Kind;
         AudioSource nearest = _surroundings.Where(entry => entry.Kind == kind).MaxBy(static entry => entry.Source.Loudness).Source;
         if (kind == _lastKind || nearest.Loudness < LeastLoudness)
