@@ -66,7 +66,7 @@ public sealed class SoundLibrary
         if (!_music.TryGetValue(name, out MusicRecipe? recipe))
             return null;
 
-        var composer = new Composer(recipe, _random);
+        var composer = new Composer(recipe, _random.Fork());
         composer.Write();
         return composer.Melody;
     }
@@ -101,7 +101,7 @@ public sealed class SoundLibrary
         new(name, Tape.Rate, 2, (int)(new Composer(recipe, _random).Length * Tape.Rate), samples =>
         {
             var tape = new Tape(samples, 2);
-            foreach (Note note in new Composer(recipe, _random).Write())
+            foreach (Note note in new Composer(recipe, _random.Fork()).Write())
                 tape.Add(note, _instruments[note.By]);
             tape.AddRoom(recipe.Room, loops: true);
             tape.SetLoudness(MusicLoudness + recipe.Loudness, ofWhole: true);
