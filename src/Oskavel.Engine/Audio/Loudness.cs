@@ -16,7 +16,7 @@ public readonly record struct Loudness(float Whole, float Loudest)
         double[] steps = new double[samples.Length / channels * StepsPerSecond / rate + 1 + 2 * (StepsPerBlock - 1)];
         for (int channel = 0; channel < channels; channel++)
         {
-            Biquad head = Biquad.HighShelf(rate), low = Biquad.HighPass(rate, 38.13547f, 0.5003270f);
+            Biquad head = Biquad.HighShelf(rate), low = Biquad.HighPass(rate, 38.13547, 0.500327);
             for (int i = channel; i < samples.Length; i += channels)
             {
                 double heard = low.Next(head.Next(samples[i]));

@@ -23,10 +23,8 @@ internal sealed class Chord
             : throw new FormatException($"'{name}' is no chord.");
     }
 
-    public bool Has(Pitch pitch) => _tones.Contains(pitch.Tone);
-
     /// <summary>Whether a note is only a semitone away from one of its own.</summary>
-    public bool Rubs(Pitch pitch) => Has(pitch + 1) || Has(pitch + -1);
+    public bool Rubs(Pitch pitch) => Has(pitch + 1) || Has(pitch - 1);
 
     /// <summary>Its bass note nearest to the last one, within a ninth from the lowest.</summary>
     public Pitch BassNear(Pitch last, Pitch lowest)
@@ -38,4 +36,6 @@ internal sealed class Chord
     /// <summary>Its notes from a pitch upwards, without a gap.</summary>
     public Pitch[] NotesFrom(Pitch lowest, int count) =>
         [.. Enumerable.Range(0, count * Pitch.Octave).Select(interval => lowest + interval).Where(Has).Take(count)];
+
+    private bool Has(Pitch pitch) => _tones.Contains(pitch.Tone);
 }

@@ -109,7 +109,7 @@ internal sealed class Composer(MusicRecipe recipe, RandomSource random)
         foreach (Harmony now in chords)
         {
             Tone above = tune.Last(tone => tone.At <= now.At);
-            _second = now.Chord.NotesFrom(above.Pitch + -16, 4).Where(pitch => above.Pitch - pitch > 2)
+            _second = now.Chord.NotesFrom(above.Pitch - 16, 4).Where(pitch => above.Pitch - pitch > 2)
                 .MinBy(pitch => Math.Abs(pitch - _second) + ((above.Pitch - pitch) % Pitch.Octave is 0 or 5 or 7 ? Hollow : 0));
             if (above.At < now.At || above.Length < 0.75f * _barLength)
             {
@@ -173,7 +173,7 @@ internal sealed class Composer(MusicRecipe recipe, RandomSource random)
     /// <summary>The last chord, from its lowest note up.</summary>
     private void End()
     {
-        Pitch[] chord = [_voices[0] + -Pitch.Octave, .. _voices, _voices[1] + Pitch.Octave];
+        Pitch[] chord = [_voices[0] - Pitch.Octave, .. _voices, _voices[1] + Pitch.Octave];
         for (int i = 0; i < chord.Length; i++)
         {
             Add(recipe.Broken, chord[i], 0.7f * i, _barLength, 0.4f, -0.2f);

@@ -24,6 +24,8 @@ public readonly record struct Pitch(int Semitones)
 
     public static Pitch operator +(Pitch pitch, int semitones) => new(pitch.Semitones + semitones);
 
+    public static Pitch operator -(Pitch pitch, int semitones) => new(pitch.Semitones - semitones);
+
     /// <summary>The semitones from one to another.</summary>
     public static int operator -(Pitch to, Pitch from) => to.Semitones - from.Semitones;
 

@@ -20,7 +20,6 @@ public sealed class SoundLibrary
     private readonly Dictionary<string, MusicRecipe> _music = [];
     private readonly List<PlacementRecipe> _placements = [];
     private readonly Dictionary<string, IReadOnlyList<AudioClip>> _clips = [];
-
     private readonly RandomSource _random;
 
     /// <summary>Reads every file of content/sounds/.</summary>

@@ -43,18 +43,21 @@ internal sealed class Tape(float[] samples, int channels)
             float beating = instrument.Beating * frequency / Pitch.Concert;
             int ringing = instrument.IsHeld ? length : (int)(partial.Seconds * Rate);
             double kept = instrument.IsHeld ? 1 : Math.Pow(0.001, 1.0 / ringing);
-            if (note.Bend != 0)
+            if (beating == 0)
             {
-                Glide(frequency, note.Bend, ringing, kept, Sides(strength, note.Side));
+                Sound(frequency, strength, note.Side);
+                continue;
             }
-            else if (beating == 0)
+
+            Sound(frequency - beating / 2, strength * 0.65f, note.Side - Width);
+            Sound(frequency + beating / 2, strength * 0.35f, note.Side + Width);
+
+            void Sound(float frequency, float strength, float side)
             {
-                Ring(frequency, ringing, kept, Sides(strength, note.Side));
-            }
-            else
-            {
-                Ring(frequency - beating / 2, ringing, kept, Sides(strength * 0.65f, note.Side - Width));
-                Ring(frequency + beating / 2, ringing, kept, Sides(strength * 0.35f, note.Side + Width));
+                if (note.Bend == 0)
+                    Ring(frequency, ringing, kept, Sides(strength, side));
+                else
+                    Glide(frequency, note.Bend, ringing, kept, Sides(strength, side));
             }
         }
 
@@ -121,15 +124,11 @@ internal sealed class Tape(float[] samples, int channels)
     {
         const float TrembleRate = 5, TrembleAfter = 0.6f;
         int attack = (int)(instrument.Attack * Rate);
-        for (int i = 0; i < length; i++)
+        for (int i = 0; i < (instrument.IsHeld ? length : Math.Min(attack, length)); i++)
         {
             int edge = instrument.IsHeld ? Math.Min(i, length - i) : i;
             if (edge >= attack && instrument.Tremble == 0)
-            {
-                if (!instrument.IsHeld)
-                    return;
                 continue;
-            }
 
             float share = Math.Min(1, edge / (float)attack), time = i / (float)Rate;
             float gain = share * share * (3 - 2 * share)
