@@ -107,7 +107,7 @@ public sealed class SoundConfig
         public Asset()
         {
             ContentFiles content = Runtime.Current.Content;
-            RandomSource random = GlobalRandom.Fork();
+            var random = new RandomSource((ulong)Runtime.Current.Clock.UtcNow.Ticks); // Another arrangement at each start.
             _config = new Lazy<SoundConfig>(() => Read(content, random));
         }
 
