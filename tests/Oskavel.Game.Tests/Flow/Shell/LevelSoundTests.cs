@@ -35,7 +35,7 @@ public sealed class LevelSoundTests : FirstLevelFixture
         After(() => Manager.RotateCurrentCell(1)).ShouldBe(0.04f, 0.002f);
         After(() => Game.Tap("Place tile")).ShouldBe(0.16f, 0.002f);
         After(() => Game.Tap("pause")).ShouldBe(0.32f + 0.01f, 0.002f);
-        After(() => Game.Tap("vibration")).ShouldBe(0.01f, 0.002f);
+        After(() => Game.Tap("high_fps")).ShouldBe(0.01f, 0.002f);
 
         static SoundPlacementConfiguration Entry((SoundPlacements Placement, float Level) sound) => new()
         {
