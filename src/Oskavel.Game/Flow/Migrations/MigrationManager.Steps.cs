@@ -18,6 +18,18 @@ namespace Oskavel.Game.Flow.Migrations;
 /// <summary>The steps, each named after the release that changed a rule. A step finds nothing to do when it runs again.</summary>
 public sealed partial class MigrationManager
 {
+    /// <summary>
+    /// Gives the player what the won levels and their chests unlock, without their currency. The developer menu calls it after it has
+    /// counted levels as won that were never played.
+    /// </summary>
+    /// <param name="reachedBefore">The biomes that the player had reached by then; their chests don't come again.</param>
+    public void UnlockContentOfSkippedLevels(IEnumerable<BiomeTypes> reachedBefore)
+    {
+        if (_chestManager.IsEnabled())
+            UnlockContentOfMissedChests(reachedBefore);
+        UnlockPrizesOfWonLevels();
+    }
+
     private static string[] GetLevelMigrationVersions() =>
         QuendleExt.GetQuendleGameConfig().migration_compensation_versions.Replace(" ", "").Split(',');
 
@@ -126,6 +138,11 @@ public sealed partial class MigrationManager
         if (_galleryManager.IsEnabled())
             _galleryManager.GiveUnlockRewardsOnMigration();
 
+        UnlockContentOfMissedChests(reachedBefore: []);
+    }
+
+    private void UnlockContentOfMissedChests(IEnumerable<BiomeTypes> reachedBefore)
+    {
         ChestPlacementConfig placements = _chestManager.Config.GetPlacementConfig();
         var missed =
             from entry in placements.LevelChests
@@ -139,8 +156,8 @@ public sealed partial class MigrationManager
             _levelsManager.SetChestReceived(levelType, id);
         }
 
-        List<BiomeTypes> passedBiomes = _levelsManager.Config.GetPassedBiomeTypes();
-        foreach (BiomePlacement biome in placements.BiomeChests.Where(biome => passedBiomes.Contains(biome.BiomeType)))
+        List<BiomeTypes> newBiomes = [.. _levelsManager.Config.GetPassedBiomeTypes().Except(reachedBefore)];
+        foreach (BiomePlacement biome in placements.BiomeChests.Where(biome => newBiomes.Contains(biome.BiomeType)))
             UnlockContentOf(biome.Chest, ChestPlacement.Biome);
     }
 

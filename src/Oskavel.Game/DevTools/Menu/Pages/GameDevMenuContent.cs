@@ -6,6 +6,7 @@ using Oskavel.Game.Board.Grid;
 using Oskavel.Game.Core;
 using Oskavel.Game.DevTools.Menu.Widgets;
 using Oskavel.Game.Flow.Game;
+using Oskavel.Game.Flow.Migrations;
 using Oskavel.Game.Flow.Save;
 using Oskavel.Game.Flow.Sessions;
 using Oskavel.Game.Flow.Sounds;
@@ -82,7 +83,7 @@ public sealed partial class GameDevMenuContent : DevMenuContent
 
     private void AddProgress()
     {
-        _devMenu.CreateButton("Complete Current Level", () => GameModel.CountUp(GameKeys.Progress), "MainMenu");
+        _devMenu.CreateButton("Complete Current Level", () => ChangeProgress(static () => GameModel.CountUp(GameKeys.Progress)), "MainMenu");
         _devMenu.CreateButton("Unlock All Levels", () => FindObjectOfType<LevelsManager>()?.UnlockAllLevels(), "MainMenu");
         _devMenu.CreateIntInputButton("Set progress to level ", "Set", 1, number =>
         {
@@ -127,10 +128,17 @@ public sealed partial class GameDevMenuContent : DevMenuContent
         return isLevel;
     }
 
-    private static void SetProgress(int progress)
+    private static void SetProgress(int progress) => ChangeProgress(() =>
     {
         Require<LevelsManager>().UnlockLevelsUpTo(progress);
         GameModel.SetIntParam(GameKeys.Progress, progress);
+    });
+
+    private static void ChangeProgress(Action change)
+    {
+        List<BiomeTypes> reachedBefore = Require<LevelsManager>().Config.GetPassedBiomeTypes();
+        change();
+        Require<MigrationManager>().UnlockContentOfSkippedLevels(reachedBefore);
     }
 
     /// <summary>A tile that is pending is confirmed first, so that click after click fills the board.</summary>
