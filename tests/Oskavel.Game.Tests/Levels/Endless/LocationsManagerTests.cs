@@ -110,6 +110,18 @@ public sealed class LocationsManagerTests : FirstLevelFixture
     }
 
     [Fact]
+    public void Without_a_window_for_lands_the_map_has_no_way_to_them()
+    {
+        QuendleExt.GetQuendleGameConfig().game_endless_mode = 0;
+        Lands.OnSessionSaved(new SessionInfo { LevelType = LevelTypes.Endless });
+        Manager.ExitToMainMenu("");
+        Game.Play(5);
+
+        Manager.GameState.Value.ShouldBe(GameStates.MainMenu);
+        IsSeen("lands").ShouldBeFalse();
+    }
+
+    [Fact]
     public void A_lost_land_is_in_the_list_no_more_and_compares_with_lands_alone()
     {
         GameModel.SetIntParam(GameKeys.BestScore, 300);

@@ -111,6 +111,15 @@ public sealed class ContemporaryResultTests() : FirstLevelFixture(new StartCondi
     }
 
     [Fact]
+    public void What_the_settings_switch_off_is_not_announced()
+    {
+        QuendleExt.GetQuendleGameConfig().game_endless_mode = 0;
+        WinAndCollect(World.Require<UnlocksManager>().GetProgressToUnlock("EndlessMode") - 1);
+        PassCards();
+        Opened.ShouldBe(["Keep building"]);
+    }
+
+    [Fact]
     public void A_new_biome_is_presented_on_the_map_also_after_building_on()
     {
         GameModel.SetUnlock("LevelEndEndless", UnlockState.Unlocked, "test");

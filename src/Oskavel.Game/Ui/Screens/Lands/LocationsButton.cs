@@ -4,11 +4,12 @@ using Oskavel.Engine.Scenes;
 using Oskavel.Engine.Ui;
 using Oskavel.Game.Levels;
 using Oskavel.Game.Levels.Endless;
+using Oskavel.Game.Ui.Screens.MainMenu;
 using R3;
 
 namespace Oskavel.Game.Ui.Screens.Lands;
 
-/// <summary>Leads to the player's endless lands once there are any.</summary>
+/// <summary>Leads to the player's endless lands once there are any, unless the menu has no window for them.</summary>
 public sealed class LocationsButton : Component
 {
     private readonly CompositeDisposable _compositeDisposable = new();
@@ -22,8 +23,9 @@ public sealed class LocationsButton : Component
     {
         World world = Runtime.Current.World;
         LocationsManager locations = world.Require<LocationsManager>();
-        VisualRoot.SetActive(locations.Saves.Count > 0);
-        locations.Saves.CountChanged.Subscribe(count => VisualRoot.SetActive(count > 0)).AddTo(_compositeDisposable);
+        bool hasWindow = world.Require<MainMenuWindowsController>().IsWindowEnabled(MainMenuStates.Endless);
+        VisualRoot.SetActive(hasWindow && locations.Saves.Count > 0);
+        locations.Saves.CountChanged.Subscribe(count => VisualRoot.SetActive(hasWindow && count > 0)).AddTo(_compositeDisposable);
         Button.Clicked.Subscribe(_ => world.Require<MainMenuManager>().SetState(MainMenuStates.Endless)).AddTo(_compositeDisposable);
     }
 

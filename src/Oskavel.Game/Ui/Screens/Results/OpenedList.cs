@@ -4,6 +4,7 @@ using Oskavel.Engine.Ui;
 using Oskavel.Engine.Ui.Layout;
 using Oskavel.Game.Board.Biomes;
 using Oskavel.Game.Core;
+using Oskavel.Game.Core.RemoteSettings;
 using Oskavel.Game.Core.Texts;
 using Oskavel.Game.Flow.Save;
 using Oskavel.Game.Flow.Sessions;
@@ -58,7 +59,7 @@ public sealed class OpenedList : UIElementBase
 
         foreach (string key in unlocks.GetLevelUnlockKeys(levelType, levelId))
         {
-            if (unlocks.Config.KeyLooks.TryGetValue(key, out UnlockLook? look))
+            if (IsInGame(key) && unlocks.Config.KeyLooks.TryGetValue(key, out UnlockLook? look))
                 yield return look;
         }
 
@@ -68,5 +69,18 @@ public sealed class OpenedList : UIElementBase
             if (isOnMap && unlocks.Config.SideLevelLooks.TryGetValue(type, out UnlockLook? look))
                 yield return look;
         }
+    }
+
+    /// <summary>False for what the settings have switched off.</summary>
+    private static bool IsInGame(string unlockKey)
+    {
+        QuendleGameConfig settings = QuendleExt.GetQuendleGameConfig();
+        return unlockKey switch
+        {
+            "EndlessMode" => settings.game_endless_mode > 0,
+            "LevelEndEndless" => settings.game_levels_continue_mode > 0,
+            "ShopChests" or "SpecialOffers" => settings.shop_enabled > 0,
+            _ => true,
+        };
     }
 }
