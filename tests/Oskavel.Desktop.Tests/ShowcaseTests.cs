@@ -1,4 +1,5 @@
 using Oskavel.Engine.App;
+using Oskavel.Engine.Input;
 using Oskavel.Showcase;
 
 namespace Oskavel.Desktop.Tests;
@@ -25,5 +26,18 @@ public class ShowcaseTests
             runtime.Step(1f / 60);
 
         faults.ShouldBeEmpty();
+    }
+
+    /// <summary>The game stores what the scene has won, so the next scene would begin with it.</summary>
+    [Fact]
+    public void After_a_scene_of_the_whole_game_the_next_one_begins_anew()
+    {
+        using var runtime = new Runtime();
+        var stage = new Stage(runtime);
+        stage.Open("Game: Hud after a win");
+        runtime.Input.Push(new KeyEvent(Key.PageDown, IsDown: true));
+        runtime.Step(1f / 60);
+
+        (stage.Following, runtime.Events.QuitRequested).ShouldBe(("Game: Hud at its fullest", true));
     }
 }

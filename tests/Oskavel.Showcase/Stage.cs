@@ -15,6 +15,9 @@ public sealed class Stage
         runtime.Input.KeyChanged += Turn;
     }
 
+    /// <summary>The scene to go on with in a new window, once this one has closed; null to end there.</summary>
+    public string? Following { get; private set; }
+
     /// <summary>All scenes, sorted by name.</summary>
     public static IReadOnlyList<IShowcaseScene> Scenes { get; } = typeof(Stage).Assembly.GetTypes()
         .Where(type => type is { IsClass: true, IsAbstract: false } && type.IsAssignableTo(typeof(IShowcaseScene)) && type.GetConstructor([]) != null)
@@ -44,8 +47,21 @@ public sealed class Stage
     private void Turn(KeyEvent key)
     {
         if (key is { Key: Key.PageDown, IsDown: true })
-            Open(_index + 1);
+            TurnTo(_index + 1);
         else if (key is { Key: Key.PageUp, IsDown: true })
-            Open(_index - 1);
+            TurnTo(_index - 1);
+    }
+
+    /// <summary>The whole game stores its progress, with which the next scene would begin. So that one gets a fresh start.</summary>
+    private void TurnTo(int index)
+    {
+        if (Scenes[_index] is not GameViewScene)
+        {
+            Open(index);
+            return;
+        }
+
+        Following = Scenes[(index + Scenes.Count) % Scenes.Count].Name;
+        _runtime.Events.RequestQuit();
     }
 }
