@@ -91,6 +91,21 @@ public sealed class ComboMatchingTests : MatchingFixture
     }
 
     [Fact]
+    public void Whoever_only_switches_the_meter_on_sees_it_in_the_first_level()
+    {
+        Start(ComboOn);
+        Game.Runtime.Random.Seed(1);
+        for (int turn = 0; turn < 10 && !IsMeterShown; turn++)
+        {
+            Player.PutBest();
+            Manager.ApplyGameHexManipulation();
+            Game.Step();
+        }
+
+        IsMeterShown.ShouldBeTrue();
+    }
+
+    [Fact]
     public void Settings_that_cannot_be_read_give_way_to_the_authored_ones()
     {
         Start($"{ComboOn}, {Text("game_feature_combomatching_settings", "{'Mode': ")}");
