@@ -22,7 +22,7 @@ public sealed class ContemporaryResultTests() : FirstLevelFixture(new StartCondi
     Settings = """ "game_feature_tutorial_enabled": 0 """,
 })
 {
-    private const int LevelWithTwoNewCovers = 7, LastLevelOfFirstBiome = 4;
+    private const int LevelWithTwoNewCovers = 6, LastLevelOfFirstBiome = 4;
 
     private LevelResultScreenContemporary Screen => World.Require<LevelResultScreenContemporary>();
 
@@ -34,7 +34,7 @@ public sealed class ContemporaryResultTests() : FirstLevelFixture(new StartCondi
     public void Each_new_cover_gets_a_card_that_cannot_be_skipped_by_a_hasty_tap()
     {
         WinAndCollect(LevelWithTwoNewCovers);
-        foreach (CoverTypes cover in new[] { CoverTypes.Field, CoverTypes.Water })
+        foreach (CoverTypes cover in new[] { CoverTypes.Town, CoverTypes.Sand })
         {
             IsSeen("Continue").ShouldBeFalse();
             Game.StepUntil(() => IsSeen("Continue"), seconds: 0.1f);
