@@ -19,6 +19,12 @@ internal static class CloudPictures
 
     private static readonly Lazy<Texture>[] Pictures = [.. Enumerable.Range(0, Variants).Select(variant => new Lazy<Texture>(() => Paint(variant)))];
 
+    private static readonly Lazy<Texture> AllPictures = new(static () =>
+        new Texture(Width, Height * Variants, [.. Pictures.SelectMany(static picture => picture.Value.Pixels!)], "Clouds"));
+
+    /// <summary>The variants one below the other.</summary>
+    public static Texture All => AllPictures.Value;
+
     public static Texture Get(int variant) => Pictures[variant].Value;
 
     private static Texture Paint(int variant)

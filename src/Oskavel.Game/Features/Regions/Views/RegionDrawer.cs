@@ -12,16 +12,19 @@ using R3;
 
 namespace Oskavel.Game.Features.Regions.Views;
 
-/// <summary>The clouds over a locked region, and its outline. Both turn golden when the stars have reached its price.</summary>
+/// <summary>
+/// The clouds over a locked region, and its outline. When the stars have reached its price, golden light shines through the clouds,
+/// and the outline is golden too.
+/// </summary>
 public sealed class RegionDrawer : HexAreaDrawer
 {
     private const string Dissolve = "_Dissolve";
     private const float DissolvedRadius = 35;
     private const float DissolveSeconds = 5;
-    private const float TintSeconds = 0.6f;
+    private const float GlowSeconds = 0.6f;
 
     private readonly CompositeDisposable _compositeDisposable = new();
-    private Tween? _tinting;
+    private Tween? _glowing;
 
     /// <summary>Holds the ground and the outlines, but not the clouds, which outlast them.</summary>
     public required SceneObject VisualRoot { get; init; }
@@ -31,7 +34,9 @@ public sealed class RegionDrawer : HexAreaDrawer
     /// <summary>The mist between the puffs, in the shape of the area.</summary>
     public required MeshRenderer CloudMeshRenderer { get; init; }
 
-    public required MeshRenderer Puffs { get; init; }
+    public required SceneObject PuffsRoot { get; init; }
+
+    public required Material PuffMaterial { get; init; }
 
     public void Init(Region region, GameManager gameManager)
     {
@@ -40,7 +45,8 @@ public sealed class RegionDrawer : HexAreaDrawer
         var pivot = new Vector2(-center.X, -center.Z);
         Object.Position = center + new Vector3(0, Height, 0);
         Create(region.Hexes, pivot);
-        Puffs.Mesh = RegionLooks.MakePuffs(region.Hexes, pivot);
+        PuffMaterial.Set("_Middle", new Vector4(center, 0));
+        RegionLooks.AddPuffs(PuffsRoot, region.Hexes, PuffMaterial);
 
         gameManager.ObserveStars()
             .CombineLatest(region.IsAvailable, (stars, isAvailable) => isAvailable && stars >= region.UnlockPrice)
@@ -62,7 +68,7 @@ public sealed class RegionDrawer : HexAreaDrawer
         SoundManager.Instance.PlaySound(SoundPlacements.REGION_UNLOCKED);
         new Sequence()
             .Append(CloudMeshRenderer.Material!.NumberTo(Dissolve, DissolvedRadius, DissolveSeconds).Ease(Ease.InQuad))
-            .Join(Puffs.Material!.NumberTo(Dissolve, DissolvedRadius, DissolveSeconds).Ease(Ease.InQuad))
+            .Join(PuffMaterial.NumberTo(Dissolve, DissolvedRadius, DissolveSeconds).Ease(Ease.InQuad))
             .TiedTo(this)
             .OnComplete(CloudsRoot.Destroy);
     }
@@ -79,7 +85,7 @@ public sealed class RegionDrawer : HexAreaDrawer
     {
         ActiveVisualRoot.SetActive(isAffordable);
         InactiveVisualRoot.SetActive(!isAffordable);
-        _tinting?.Kill();
-        _tinting = Puffs.Material!.ColorTo(isAffordable ? RegionLooks.SunlitCloud : Color.White, TintSeconds).TiedTo(this);
+        _glowing?.Kill();
+        _glowing = PuffMaterial.NumberTo("_Glow", isAffordable ? 1 : 0, GlowSeconds).TiedTo(this);
     }
 }

@@ -2,6 +2,7 @@ using System.Numerics;
 using Oskavel.Engine.Graphics;
 using Oskavel.Engine.Numerics;
 using Oskavel.Engine.Scenes;
+using Oskavel.Game.Art.Backdrops;
 using Oskavel.Game.Art.Shapes;
 using Oskavel.Game.Board.Geometry;
 using Oskavel.Game.Board.Looks;
@@ -9,12 +10,19 @@ using Oskavel.Game.Core.Numbers;
 
 namespace Oskavel.Game.Features.Regions.Views;
 
-/// <summary>A bank of round puffs on a sheet of mist, inside a line that says exactly which places it takes.</summary>
+/// <summary>A bank of soft clouds on a sheet of mist, inside a line that says exactly which places it takes.</summary>
 internal static class RegionLooks
 {
-    public static readonly Color SunlitCloud = Color.Parse("FFF0C4");
-
     private static readonly Material Ground = new("Area", "Region ground") { Color = Color.Parse("5B6C8F50"), Order = -1 };
+
+    /// <summary>The shader turns it to the viewer. It has depth only so that its bounds hold it from every side.</summary>
+    private static readonly Mesh Puff = new("Region puff")
+    {
+        Positions = [new(-1, -0.5f, -0.5f), new(-1, 0.5f, 0.5f), new(1, 0.5f, 0.5f), new(1, -0.5f, -0.5f)],
+        Uv = [new(0, 0), new(0, 1), new(1, 1), new(1, 0)],
+        Indices = [0, 1, 2, 0, 2, 3],
+    };
+
     private static readonly ITemplate<HexAreaEdge> LockedEdge = Edge("Locked region edge", Color.Parse("7F90AE"));
     private static readonly ITemplate<HexAreaEdge> AffordableEdge = Edge("Affordable region edge", Color.Parse("FFC83D"));
 
@@ -33,34 +41,29 @@ internal static class RegionLooks
             InactiveEdgeTemplate = LockedEdge,
             ActiveEdgeTemplate = AffordableEdge,
             CloudsRoot = clouds,
-            CloudMeshRenderer = AddRenderer(clouds, "Mist", new Material("Clouds") { Color = Color.Parse("DCE3F2") }),
-            Puffs = AddRenderer(clouds, "Puffs", new Material("RegionPuffs")),
+            CloudMeshRenderer = AddRenderer(clouds, "Mist", new Material("Clouds") { Color = Color.Parse("E4EBF4"), Order = -1 }),
+            PuffsRoot = clouds.AddChild("Puffs"),
+            PuffMaterial = new Material("RegionPuffs") { Texture = CloudPictures.All, Color = Color.Parse("C9D6E6") },
         });
     }
 
-    /// <summary>One large puff and three small ones for each hex. Those at the rim are lower, so that they hide no slot.</summary>
-    public static Mesh MakePuffs(IReadOnlySet<HexCoord> hexes, Vector2 pivot)
+    /// <summary>A large cloud and a small one for each hex. Those at the rim are smaller, so that they hide no slot.</summary>
+    public static void AddPuffs(SceneObject root, IReadOnlySet<HexCoord> hexes, Material material)
     {
-        var builder = new MeshBuilder();
         foreach (HexCoord hex in hexes)
         {
             RandomSource random = NamedRandom.Of($"Clouds {hex}");
-            float size = HexCoord.SingleRing(hex, 1).TrueForAll(hexes.Contains) ? 1.35f : 1;
-            AddPuff(hex.Position() + pivot, size * random.Range(0.5f, 0.72f));
-            float turn = random.Range(0, MathF.Tau);
-            for (int i = 0; i < 3; i++)
-            {
-                (float sin, float cos) = MathF.SinCos(turn + i * MathF.Tau / 3 + random.Range(0f, 1f));
-                AddPuff(hex.Position() + pivot + new Vector2(cos, sin) * (0.52f * size), size * random.Range(0.3f, 0.48f));
-            }
+            float size = HexCoord.SingleRing(hex, 1).TrueForAll(hexes.Contains) ? 1.25f : 1;
+            (float sin, float cos) = MathF.SinCos(random.Range(0, MathF.Tau));
+            Vector2 aside = new Vector2(cos, sin) * size;
+            AddPuff(hex.Position() + aside * 0.3f, random.Range(0.1f, 0.4f), size * random.Range(1.1f, 1.35f));
+            AddPuff(hex.Position() - aside * 0.5f, random.Range(0.1f, 0.4f), size * random.Range(0.85f, 1.05f));
         }
 
-        return builder.Build("Region puffs");
-
-        void AddPuff(Vector2 middle, float radius)
+        void AddPuff(Vector2 middle, float height, float size)
         {
-            builder.Uv2 = middle;
-            builder.Ball(middle.ConvertToVector3(), new Vector3(radius, radius * 0.8f, radius));
+            SceneObject puff = root.AddMesh(Puff, material, castsShadow: false);
+            (puff.Position, puff.LocalScale) = (middle.ConvertToVector3() with { Y = height }, new Vector3(size));
         }
     }
 
