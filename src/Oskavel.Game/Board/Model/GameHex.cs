@@ -113,6 +113,8 @@ public sealed partial class GameHex : GridHexBase
         ChangeState(hexState);
         if (wakes && _movingState.Value == HexCellMovingStates.Placed) // Otherwise it is counted when it is placed.
             Board.CollectPlacedCellStats(this);
+        if (wakes)
+            UpdateLevelsAround();
         TellUpdated();
         Board.NotifyHexStateChanged(this);
         if (hexState != HexStates.Active)

@@ -130,6 +130,10 @@ public sealed class LevelDecorationManager : ToggleManagerBase<LevelDecorationMa
                 _gridBehaviour.SetTile(cell, 0, 0, silent: true);
         }
 
+        // Only now does each tile have all its neighbours.
+        foreach (GameHexData cell in decoration.Hexes)
+            _gridBehaviour.UpgradeTiles(cell.GridPos);
+
         static bool Falls(GameHexData cell) => cell.VisibilityDistance < 1;
     }
 

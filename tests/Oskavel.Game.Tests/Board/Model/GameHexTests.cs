@@ -130,6 +130,17 @@ public sealed class GameHexTests : IDisposable
     }
 
     [Fact]
+    public void Woods_that_wake_have_the_height_that_their_neighbours_give_them()
+    {
+        _fixture.Board.Config.CoverLevelByNeighborsCount = Curve.Straight((0, 0), (6, 6));
+        GameHex[] woods = [.. Enumerable.Range(0, 3).Select(x => Lay(new HexCoord(x, 0), HexStates.Disable))];
+
+        woods[0].SetHexState(HexStates.Active);
+
+        woods.Select(static hex => hex.HexCoverData!.Elements[0].Level).ShouldBe([1, 2, 1]);
+    }
+
+    [Fact]
     public void An_override_is_shown_in_place_of_the_tile_until_it_ends_or_becomes_the_tile()
     {
         HexCoverData tile = Wood(), other = EmptyBoardFixture.Tile((CoverTypes.Town, 6));

@@ -163,6 +163,26 @@ public sealed class DecorationTests : IDisposable
         step.Started.ShouldBeFalse();
     }
 
+    [Fact]
+    public void Houses_of_a_layout_have_their_height_once_they_lie_whatever_is_tried_beside_them()
+    {
+        _game.StartFirstLevel();
+        Play(GhostTownLevel);
+        string before = Levels();
+        before.ShouldContain('1');
+
+        _player.Tap(HexCoord.Zero);
+        _player.Confirm();
+        _game.Play(1);
+        _player.Tap(new HexCoord(-1, 1));
+        _player.Cancel();
+        _game.Play(1);
+        Levels().ShouldBe(before);
+
+        string Levels() => string.Join(' ', Tiles.Where(static tile => tile.HexState.Value == HexStates.Disable)
+            .SelectMany(static tile => tile.HexCoverData!.Elements, static (_, piece) => piece.Level));
+    }
+
     private void StartUntilTilesFall(int level)
     {
         _player.Manager.StartLevel(LevelTypes.Main, level, "");
