@@ -112,19 +112,23 @@ public sealed class ContemporaryMenuTests : FirstLevelFixture
     }
 
     [Fact]
-    public void An_endless_land_starts_with_the_country_and_difficulty_chosen_in_its_popup()
+    public void An_endless_land_asks_once_for_its_country_and_difficulty_and_starts_with_them()
     {
         LocationsManager lands = World.Require<LocationsManager>();
-        lands.TryToStartNewLandWithPopup();
+        GameModel.SetUnlock("EndlessMode", UnlockState.Unlocked, "");
+        World.Require<MainMenuManager>().SetState(MainMenuStates.Endless);
         Game.Play(Moment);
-        var popup = World.Require<StartLevelPopupContemporary>();
         BiomeTypes first = lands.Biome.Value;
-        foreach (Button next in new[] { popup.Object.GetInChildren<BiomeSwitcher>()!.NextButton, popup.Object.GetInChildren<DifficultySwitcher>()!.NextButton })
+        foreach (Button next in new[] { World.Require<BiomeSwitcher>().NextButton, World.Require<DifficultySwitcher>().NextButton })
         {
             Game.Tap(next.Node);
             Game.Play(Moment);
         }
 
+        Game.Tap("New land");
+        Game.Play(Moment);
+        var popup = World.Require<StartLevelPopupContemporary>();
+        (popup.Object.GetInChildren<BiomeSwitcher>(), popup.Object.GetInChildren<DifficultySwitcher>()).ShouldBe((null, null));
         int coversShown = popup.Object.GetAllInChildren<StartLevelCoverTypeItem>().Count;
         Game.Tap("Play");
         Game.Play(5);

@@ -29,7 +29,7 @@ public abstract class StartLevelPopupBase : PopupWithDataAndResult<StartLevelPop
     protected StartLevelPopupArgs Data { get; private set; } = new();
 
     /// <summary>The biome that is shown, in which a new endless land starts.</summary>
-    protected BiomeTypes Biome { get; set; }
+    protected BiomeTypes Biome => Data.Biome;
 
     protected GenerationRule GenerationRule { get; private set; } = new();
 
@@ -57,15 +57,9 @@ public abstract class StartLevelPopupBase : PopupWithDataAndResult<StartLevelPop
     /// <summary>Overrides call the base first.</summary>
     public override void SetData(StartLevelPopupArgs data)
     {
-        (Data, Biome) = (data, data.Biome);
-        SetGenRule(data.Level?.Data.GenRule ?? data.GenRule!);
-    }
-
-    /// <summary>Shows the rule's covers. A new endless land starts with the latest rule.</summary>
-    public void SetGenRule(GenerationRule rule)
-    {
-        Migration.FixGrassInGenRule(rule);
-        GenerationRule = rule;
+        Data = data;
+        GenerationRule = data.Level?.Data.GenRule ?? data.GenRule!;
+        Migration.FixGrassInGenRule(GenerationRule);
         ShowCovers();
     }
 

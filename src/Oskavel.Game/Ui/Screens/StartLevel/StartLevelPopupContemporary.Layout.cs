@@ -53,11 +53,7 @@ public sealed partial class StartLevelPopupContemporary
         _endlessRoot = card.AddChild("Endless");
         _endlessRoot.Add<ColumnLayout>(column => (column.Spacing, column.Align) = (12, Align.Top));
         _endlessRoot.AddText(Localization.LocalizeCode("start_endless_descr"));
-        BiomeSwitcher.AddTo(_endlessRoot);
-        DifficultySwitcher.AddTo(_endlessRoot);
         DifficultyDataPanel.AddTo(_endlessRoot);
-        _endlessRoot.Add(new BiomeSelectionPanel { StartLevelPopup = this });
-        _endlessRoot.Add(new DifficultySelectionPanel { StartLevelPopup = this });
 
         _rewardRoot = card.AddRow("Reward", spacing: 20);
         _rewardRoot.AddText(Localization.LocalizeCode("start_level_reward_label"));

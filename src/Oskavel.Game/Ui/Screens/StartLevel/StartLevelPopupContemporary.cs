@@ -30,7 +30,8 @@ public sealed partial class StartLevelPopupContemporary : StartLevelPopupBase
     public override void SetData(StartLevelPopupArgs data)
     {
         base.SetData(data);
-        SetBiome(data.Biome);
+        _biomeImage.Sprite = _biomesInfoConfig.GetPreviewSprite(Biome);
+        _biomeText.Text = Localization.LocalizeCode(_biomesInfoConfig.GetNameKey(Biome));
         bool hasRules = SetupRules();
         SetupGoals(hasRules);
         SetupButtons();
@@ -50,14 +51,6 @@ public sealed partial class StartLevelPopupContemporary : StartLevelPopupBase
             else
                 changer.SetIndex(data.Level != null && GenerationRule.GetCoversList().Count > ContemporaryLooks.MostCoversOfEasyLevel ? 1 : 0);
         }
-    }
-
-    /// <summary>Shows the biome. A new endless land starts in the latest one.</summary>
-    public void SetBiome(BiomeTypes biome)
-    {
-        Biome = biome;
-        _biomeImage.Sprite = _biomesInfoConfig.GetPreviewSprite(biome);
-        _biomeText.Text = Localization.LocalizeCode(_biomesInfoConfig.GetNameKey(biome));
     }
 
     protected override void OnWake()
