@@ -146,12 +146,14 @@ public sealed partial class GameManager
 
     private void LeaveToMainMenu(string showAdsInterstitial) => Load(async token =>
     {
-        await ShowLoadingScreen(token);
+        var progress = new ReactiveValue<float>();
+        await ShowLoadingScreen(progress, token);
         // Save now: otherwise what the level earned since its last save would be earned again.
         GoOnAfter(SaveLeftLevel);
         MoveOnTo(GameStates.LevelDeconstruction);
         MoveOnTo(GameStates.MainMenu);
         _saveManager.ForgotCurrentGame();
+        progress.Value = 1;
         await ShowInterstitial(showAdsInterstitial, token);
         await HideLoadingScreen(token);
         _isGameLoaded.Value = true;
@@ -366,9 +368,11 @@ public sealed partial class GameManager
         token.ThrowIfCancellationRequested();
     }
 
-    private async Task ShowLoadingScreen(CancellationToken token)
+    private Task ShowLoadingScreen(CancellationToken token) => ShowLoadingScreen(_gridBehaviour.LoadingProgress, token);
+
+    private static async Task ShowLoadingScreen(ReadOnlyReactiveValue<float> progress, CancellationToken token)
     {
-        await LoadingManager.Instance.ShowLoadingScreen(true, _gridBehaviour.LoadingProgress, token);
+        await LoadingManager.Instance.ShowLoadingScreen(true, progress, token);
         token.ThrowIfCancellationRequested();
     }
 

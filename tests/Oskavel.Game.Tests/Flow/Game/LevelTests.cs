@@ -9,6 +9,7 @@ using Oskavel.Game.Flow.Game;
 using Oskavel.Game.Flow.Scores;
 using Oskavel.Game.Flow.Sessions;
 using Oskavel.Game.Flow.Shell;
+using Oskavel.Game.Flow.Shell.LoadingScreens;
 using Oskavel.Game.Levels;
 using Oskavel.Game.Levels.Layouts;
 using Oskavel.Game.Tests.Scenes;
@@ -145,6 +146,14 @@ public sealed class LevelTests : IDisposable
         _player.Manager.GameState.Value.ShouldBe(GameStates.MainMenu);
         LoadingManager.Instance.Camera.Enabled.ShouldBeFalse();
         _game.TakeExceptions().Count.ShouldBe(3);
+    }
+
+    [Fact]
+    public void The_loading_bar_is_full_once_the_map_is_ready()
+    {
+        _player.Manager.ExitToMainMenu("");
+        _player.StepUntil(() => _player.Manager.GameState.Value == GameStates.MainMenu);
+        _game.Runtime.World.Require<GameLoadingScreen>().ProgressText.Text.ShouldBe("100%");
     }
 
     [Fact]

@@ -63,11 +63,13 @@ public sealed class LoadingTests : IDisposable
     }
 
     [Fact]
-    public void The_support_button_is_there_until_the_screen_begins_to_go()
+    public void The_support_button_comes_when_loading_is_slow_and_stays_until_the_screen_begins_to_go()
     {
         Show(true);
+        _game.Play(4);
+        Screen.SupportButton.Object.IsActive.ShouldBeFalse();
+        _game.Play(3);
         Screen.SupportButton.Object.IsActive.ShouldBeTrue();
-        _game.Play(2);
         Screen.SupportPanel.IsActive.ShouldBeFalse();
 
         _game.Tap("Loading support");

@@ -19,6 +19,10 @@ public sealed class GameLoadingScreen : LoadingScreen
 {
     private const float MinVisibleTime = 1.5f;
     private const float TransitionTime = 1f;
+
+    /// <summary>After so many seconds something may be wrong.</summary>
+    private const float SlowLoadingTime = 6;
+
     private const string SupportNoteCode = "support_notes";
 
     private bool _isScreenIsVisible;
@@ -33,7 +37,7 @@ public sealed class GameLoadingScreen : LoadingScreen
     /// <summary>The bar with all that belongs to it.</summary>
     public required Group LoadingContent { get; init; }
 
-    /// <summary>Shows from the moment that the screen begins to come until it begins to go.</summary>
+    /// <summary>Shows when loading is slow, until the screen begins to go.</summary>
     public required Button SupportButton { get; init; }
 
     /// <summary>Names the log file where the publisher has no support page. A popup would lie beneath this screen.</summary>
@@ -64,7 +68,7 @@ public sealed class GameLoadingScreen : LoadingScreen
         }
 
         RevealLogo(show);
-        SupportButton.Object.SetActive(show);
+        SupportButton.Object.SetActive(false);
         SupportPanel.SetActive(false);
         await ScreenDissolve.Dissolve(TransitionTime, show, token);
         if (_isScreenIsVisible != show)
@@ -84,6 +88,12 @@ public sealed class GameLoadingScreen : LoadingScreen
             part.LocalScale = default;
         VisualRoot.SetActive(false);
         _supportClicks = SupportButton.Clicked.Subscribe(_ => OpenSupport());
+    }
+
+    protected override void OnFrame()
+    {
+        if (_isScreenIsVisible && Runtime.Current.Clock.ExactRealTime - _shownAt > SlowLoadingTime)
+            SupportButton.Object.SetActive(true);
     }
 
     protected override void OnDestroy() => _supportClicks?.Dispose();
