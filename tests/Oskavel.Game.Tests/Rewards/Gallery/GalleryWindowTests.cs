@@ -143,6 +143,12 @@ public sealed class GalleryWindowTests : GalleryFixture
         Game.Step(total);
         cards.Children.Select(card => card.Name).ShouldBe(
             Gallery.UsedBiomes.SelectMany(biome => Gallery.GetItemKeys(GalleryPage.UniqueTiles, biome)).Select(key => key is Fort or Castle ? key : "Locked"));
+        Game.Find("By country").Child("On")!.IsActive.ShouldBeTrue();
+        Tap("By country");
+        Game.Step(total);
+        cards.Children.Select(card => card.Name).ShouldBe([Castle, Fort, .. Enumerable.Repeat("Locked", total - 2)], ignoreOrder: true);
+        cards.Children.Take(2).ShouldAllBe(card => card.Name != "Locked");
+        Game.Find("By country").Child("On")!.IsActive.ShouldBeFalse();
         Tap("Map tab");
         HasNews("Gallery tab").ShouldBeFalse();
     }

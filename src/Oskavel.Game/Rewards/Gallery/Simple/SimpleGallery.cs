@@ -11,6 +11,7 @@ using Oskavel.Game.Features.SpecialTiles;
 using Oskavel.Game.Features.UniqueTiles;
 using Oskavel.Game.Rewards.Gallery.Window;
 using Oskavel.Game.Ui.Framework;
+using Oskavel.Game.Ui.Framework.Widgets;
 using R3;
 
 namespace Oskavel.Game.Rewards.Gallery.Simple;
@@ -27,12 +28,17 @@ public sealed class SimpleGallery : GalleryBase
     private ScrollView _list = null!;
     private GridLayout _grid = null!;
     private Label _collectionSizeLabel = null!;
+    private UiNode _sortedByBiomeSign = null!;
     private List<GalleryUniqueTile> _tiles = [];
 
     private bool AreAdsAllowed => _uniqueTilesManager.Config.IsUniqueAvailableForAdsFromGallery;
 
-    /// <summary>Lists the landmarks biome by biome, in the order of the map, until the gallery is opened again.</summary>
-    public void SortByBiome() => ShowCards(_uniqueTilesManager.GetAllUniqueTilesData().Where(static tile => tile.HexCoverData != null));
+    /// <summary>Lists the landmarks biome by biome, in the order of the map, until the gallery is opened again or the switch is tapped.</summary>
+    public void SortByBiome()
+    {
+        ShowCards(_uniqueTilesManager.GetAllUniqueTilesData().Where(static tile => tile.HexCoverData != null));
+        _sortedByBiomeSign.SetActive(true);
+    }
 
     protected override void Build(UiNode root)
     {
@@ -42,7 +48,10 @@ public sealed class SimpleGallery : GalleryBase
         _collectionSizeLabel.Node.AlongTop(64);
         ButtonStyle quiet = Theme.Current.QuietButton;
         quiet = quiet with { Face = quiet.Face.WithRadius(16), Text = quiet.Text with { Size = 22 }, Size = new Vector2(170, 48), Padding = new Insets(8, 2) };
-        panel.AddButton(Localization.LocalizeCode("gallery_by_biome"), SortByBiome, quiet).Node.At(Align.TopRight, quiet.Size, new Vector2(-12, -10));
+        Button byBiome = panel.AddButton(Localization.LocalizeCode("gallery_by_biome"), SwitchOrder, quiet);
+        byBiome.Node.At(Align.TopRight, quiet.Size, new Vector2(-16, -12));
+        _sortedByBiomeSign = byBiome.Node.AddDisc("On", 26, Theme.Current.Accent).Node.At(Align.TopRight, new Vector2(26), new Vector2(8));
+        _sortedByBiomeSign.AddIcon("check", 17);
         _list = panel.AddList();
         _list.Node.Fill(new Insets(10, 8 + Theme.Current.Panel.Shape.Lip, 10, 64));
         _grid = _list.Content!.AddChild("Cards").Add(new GridLayout { CellSize = DecorUiItem.Size, Spacing = new Vector2(Spacing), Align = Align.Top });
@@ -56,8 +65,7 @@ public sealed class SimpleGallery : GalleryBase
 
     protected override void OnActivate()
     {
-        _tiles = _uniqueTilesManager.GetAllUniqueTilesData();
-        ShowCards(_tiles.OrderBy(RankOf));
+        SortByRank();
         UpdateCounterLabel();
         _uniqueTilesManager.ResetContentAvailable();
     }
@@ -81,6 +89,21 @@ public sealed class SimpleGallery : GalleryBase
         foreach (GalleryUniqueTile tile in tiles)
             _toCreate.Enqueue(tile);
         CreateCards(CardsAtOnce);
+    }
+
+    private void SortByRank()
+    {
+        _tiles = _uniqueTilesManager.GetAllUniqueTilesData();
+        ShowCards(_tiles.OrderBy(RankOf));
+        _sortedByBiomeSign.SetActive(false);
+    }
+
+    private void SwitchOrder()
+    {
+        if (_sortedByBiomeSign.ActiveSelf)
+            SortByRank();
+        else
+            SortByBiome();
     }
 
     private int RankOf(GalleryUniqueTile tile) => tile.UnlockState switch
