@@ -38,12 +38,15 @@ public sealed partial class AdvancedGalleryManager : ToggleManagerBase<AdvancedG
     /// <summary>The gallery has been opened and has chosen its first page.</summary>
     public Observable<Unit> OnAfterInitialPageSetupAsObservable => _onAfterInitialPageSetup;
 
-    /// <summary>Publishes at once, and whenever the page, the biome, an unlock or the pending rewards change.</summary>
-    public Observable<Unit> OnProgressOrViewChangedAsObservable() => Observable.Merge(
+    /// <summary>
+    /// Publishes at once, and whenever the page, the biome, an unlock or the pending rewards change. What a bought chest unlocks is
+    /// published once the chest has shown it.
+    /// </summary>
+    public Observable<Unit> OnProgressOrViewChangedAsObservable() => Model.AfterRoll(Observable.Merge(
         Model.Page.AsUnitObservable(),
         Model.SelectedBiome.Skip(1).AsUnitObservable(),
         GameModel.OnUnlockAsObservable().AsUnitObservable(),
-        _pendingUnlockRewards.CountChanged.AsUnitObservable());
+        _pendingUnlockRewards.CountChanged.AsUnitObservable()));
 
     public void SetScrollToId(string id) => _scrollToId.Value = id;
 

@@ -22,6 +22,9 @@ public sealed class AdvancedGalleryModel
 
     public ReactiveValue<BiomeTypes> SelectedBiome { get; } = new(BiomeTypes.Standard);
 
+    /// <summary>A chest that was bought in the gallery is showing what is in it.</summary>
+    public ReactiveValue<bool> IsRolling { get; } = new();
+
     public ReactiveValue<float> GalleryScrollSensitivity { get; } = new(1);
 
     public ReactiveValue<float> GalleryScrollDeceleration { get; } = new(0.3f);
@@ -48,6 +51,9 @@ public sealed class AdvancedGalleryModel
     /// <summary>Publishes every change of a filter of the page that is current at the time of the call.</summary>
     public Observable<Unit> OnFiltersChangedAsObservable() =>
         Observable.Merge(UnlockTypeFilters.CountChanged, CoverTypeFilters.CountChanged, RarityFilter.CountChanged).AsUnitObservable();
+
+    /// <summary>Holds changes back while a bought chest shows what is in it. Publishes when it has closed.</summary>
+    public Observable<Unit> AfterRoll(Observable<Unit> changes) => changes.Merge(IsRolling.Skip(1).AsUnitObservable()).Where(_ => !IsRolling.Value);
 
     /// <summary>Lets the covers through on every page. Covers that it has been given before are skipped.</summary>
     public void InitCoverTypesFilters(IEnumerable<CoverTypes> covers)

@@ -27,6 +27,9 @@ public sealed class GalleryRollTests : GalleryFixture
         roll.Click();
 
         Gems.ShouldBe(35);
+        Gallery.GetUnlockedItemsCount(GalleryPage.UniqueTiles, BiomeTypes.WildWest).ShouldBe(before + 1);
+        Game.Step();
+        TextsOn("Title").ShouldBe(["Landmarks", $"{before}/10"], "The chest has not shown yet what is in it.");
         Play(1);
         World.Require<PopupManager>().CloseLast();
         Play(1);

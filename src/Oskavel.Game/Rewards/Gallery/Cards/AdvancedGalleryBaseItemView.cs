@@ -89,8 +89,12 @@ public abstract class AdvancedGalleryBaseItemView : UIElementBase
     protected void Init(AdvancedGalleryBaseRenderRoom room, UnlockGift? gift)
     {
         (RenderRoom, _gift, Object.Name) = (room, gift, GetItemId());
-        Gallery.PendingUnlockRewards.ObservedCount.Subscribe(_ => SetupUnlockReward()).AddTo(_compositeDisposable);
+        Follow(Gallery.PendingUnlockRewards.ObservedCount.AsUnitObservable(), SetupUnlockReward);
     }
+
+    /// <summary>A card of the gallery changes only when a bought chest has shown what is in it; the chest's own cards do at once.</summary>
+    protected void Follow(Observable<Unit> changes, Action show) =>
+        (_gift == null ? changes : Gallery.Model.AfterRoll(changes)).Subscribe(_ => show()).AddTo(_compositeDisposable);
 
     /// <summary>What a tap does when no gems wait.</summary>
     protected abstract void Open();

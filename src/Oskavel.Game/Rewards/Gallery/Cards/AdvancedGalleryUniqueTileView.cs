@@ -32,7 +32,7 @@ public sealed class AdvancedGalleryUniqueTileView : AdvancedGalleryBaseItemView
         _title.Text = Localization.LocalizeCode(tile.Name);
         _lockHint.Text = UnlockHints.OfUniqueTile(tile.UnlockKey);
         _place.AddRarityMark(Rarities.Config.GetUniqueTileRarity(tile.UnlockKey));
-        GameModel.GetUnlock(tile.UnlockKey).Subscribe(UpdateUnlockState).AddTo(_compositeDisposable);
+        Follow(GameModel.GetUnlock(tile.UnlockKey).AsUnitObservable(), UpdateUnlockState);
     }
 
     public override string GetItemId() => _uniqueTile.UnlockKey;
@@ -60,9 +60,9 @@ public sealed class AdvancedGalleryUniqueTileView : AdvancedGalleryBaseItemView
             Popups.Open<AdvancedGalleryUniqueTilePopup, AdvancedGalleryUniqueTilePopupArgs>(args)?.AsOverlay();
     }
 
-    private void UpdateUnlockState(UnlockState state)
+    private void UpdateUnlockState()
     {
-        bool isNamed = _mode == UniqueCardModes.Offer || state == UnlockState.Unlocked;
+        bool isNamed = _mode == UniqueCardModes.Offer || GameModel.IsUnlocked(GetItemId());
         _title.Object.SetActive(isNamed);
         _lockHint.Object.SetActive(!isNamed);
         if (_mode == UniqueCardModes.Gallery)

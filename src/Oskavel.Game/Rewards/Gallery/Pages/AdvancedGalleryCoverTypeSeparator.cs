@@ -33,7 +33,7 @@ public sealed class AdvancedGalleryCoverTypeSeparator : UIElementBase
         Object.Name = $"{cover}";
         _icon.Sprite = covers.GetSprite(biome, cover);
         _textLabel.Text = Localization.LocalizeCode(covers.GetNameKey(biome, cover));
-        gallery.OnUniqueTileUnlockedAsObservable.Prepend("")
+        gallery.Model.AfterRoll(gallery.OnUniqueTileUnlockedAsObservable.AsUnitObservable()).Prepend(Unit.Default)
             .Subscribe(_ => UpdateProgressText(gallery.GetUnlockedUniqueTilesCount(biome, cover), gallery.GetTotalUniqueTilesCount(biome, cover)))
             .AddTo(_compositeDisposable);
     }

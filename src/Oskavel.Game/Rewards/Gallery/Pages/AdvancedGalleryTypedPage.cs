@@ -67,7 +67,7 @@ public abstract class AdvancedGalleryTypedPage<T> : AdvancedGalleryPageView
 
     protected override void OnFrame()
     {
-        if (_isOutdated)
+        if (_isOutdated && !Gallery.Model.IsRolling.Value)
             UpdateContent(Biome);
         else
             CreateViews(1);

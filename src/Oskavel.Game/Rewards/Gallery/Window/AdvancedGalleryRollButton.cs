@@ -1,5 +1,6 @@
 using System.Numerics;
 using Oskavel.Engine.App;
+using Oskavel.Engine.Streams;
 using Oskavel.Engine.Ui;
 using Oskavel.Engine.Ui.Styles;
 using Oskavel.Game.Board.Biomes;
@@ -22,7 +23,6 @@ public sealed class AdvancedGalleryRollButton : UIElementBase
     private Button _button = null!;
     private Label _priceText = null!;
     private int _price;
-    private bool _isRolling;
 
     private static ChestManager Chests => Runtime.Current.World.Require<ChestManager>();
 
@@ -49,10 +49,11 @@ public sealed class AdvancedGalleryRollButton : UIElementBase
 
     private async Task Roll()
     {
-        if (_isRolling || !IsForSale || !Runtime.Current.World.Require<MonetizationManager>().TryToPay(GameResourceTypes.HardCurrency, _price, Place))
+        ReactiveValue<bool> isRolling = Runtime.Current.World.Require<AdvancedGalleryManager>().Model.IsRolling;
+        if (isRolling.Value || !IsForSale || !Runtime.Current.World.Require<MonetizationManager>().TryToPay(GameResourceTypes.HardCurrency, _price, Place))
             return;
 
-        _isRolling = true;
+        isRolling.Value = true;
         try
         {
             Task opening = Chests.OpenChest(ChestPlacement.Gallery);
@@ -61,7 +62,7 @@ public sealed class AdvancedGalleryRollButton : UIElementBase
         }
         finally
         {
-            _isRolling = false;
+            isRolling.Value = false;
         }
     }
 }
