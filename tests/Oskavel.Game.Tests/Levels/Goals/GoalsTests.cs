@@ -15,6 +15,7 @@ using Oskavel.Game.Levels;
 using Oskavel.Game.Levels.Goals;
 using Oskavel.Game.Levels.Goals.Views;
 using Oskavel.Game.Tests.Flow.Save;
+using Oskavel.Game.Ui.Framework.Hud;
 using Oskavel.Game.Ui.Framework.Tooltips;
 using Oskavel.Game.Ui.Screens.Hud;
 
@@ -179,6 +180,29 @@ public sealed class GoalsTests
         Tooltips().ShouldHaveSingleItem().Text.Text.ShouldStartWith("Earn");
 
         List<Tooltip> Tooltips() => level.Life.World.FindAll<Tooltip>();
+    }
+
+    [Fact]
+    public void On_an_upright_screen_the_tooltips_come_one_after_another_where_they_would_cover_the_way_to_the_reward()
+    {
+        using var level = new GoalsFixture("MultiStarsCollect 12 3, MatchCoverType 1 Forest");
+        level.Game.Runtime.Screen.Set(720, 1280);
+        HudLayout hud = level.Life.World.Require<HudLayout>();
+        HashSet<string> told = [];
+        for (int i = 0; i < 100; i++)
+        {
+            level.Game.Play(0.1f);
+            Tooltip[] tooltips = [.. level.Life.World.FindAll<Tooltip>()];
+            tooltips.Length.ShouldBeLessThan(2);
+            foreach (Tooltip tooltip in tooltips)
+            {
+                told.Add(tooltip.Text.Text);
+                Rect box = tooltip.Box.Canvas!.Node.RectOf(tooltip.Box);
+                hud.ShownPieces.Where(piece => piece.Canvas!.Node.RectOf(piece).Overlaps(box)).Select(piece => piece.Name).ShouldBeSubsetOf(["GoalsPanelUI"]);
+            }
+        }
+
+        told.Count.ShouldBe(2);
     }
 
     [Fact]

@@ -19,10 +19,11 @@ namespace Oskavel.Game.Levels.Goals.Views;
 /// <summary>One goal in the HUD: its picture and its counter, or, in the counter's place, what the pending tile would add.</summary>
 public sealed class GoalItemUI : UIElementBase
 {
+    public const float TooltipDuration = 2;
+
     public static readonly Vector2 Size = new(216, HudLooks.PillHeight);
 
     private const float IconSize = 50;
-    private const float TooltipDuration = 2;
     private const float CompleteTooltipDelay = 1;
     private static readonly Vector2 StartPosition = new(-400, 0);
 
@@ -43,6 +44,9 @@ public sealed class GoalItemUI : UIElementBase
 
     public GoalType GoalType => _goal?.GoalType ?? GoalType.Unknown;
     public Observable<Unit> TooltipButtonClicked => _tooltipButtonClicked;
+
+    /// <summary>The goal's tooltip found no room beside it, and lies over the goals below.</summary>
+    public bool HasTooltipBelow => _currentTooltip.Alive() && _currentTooltip.State == TooltipState.Bottom;
 
     /// <summary>The goal's picture, to which its points fly.</summary>
     public UiNode GetItemTransform() => _icon;
@@ -74,9 +78,10 @@ public sealed class GoalItemUI : UIElementBase
     public void PlayStartAnimation() => _visualRoot.AnchoredMoveTo(Vector2.Zero, 0.45f).Ease(Ease.OutBack).TiedTo(this);
 
     /// <summary>Ends the item's entrance. From now on, reaching the goal shows a tooltip of its own.</summary>
-    public void ShowStartTooltip()
+    /// <param name="leavesHudFree">False for one that must stay beside its goal, because the goals below show theirs too.</param>
+    public void ShowStartTooltip(bool leavesHudFree)
     {
-        ShowTooltip(isAutoHide: true);
+        ShowTooltip(isAutoHide: true, leavesHudFree);
         _startAnimationFinished = true;
     }
 
@@ -146,7 +151,7 @@ public sealed class GoalItemUI : UIElementBase
         base.OnDestroy();
     }
 
-    private void ShowTooltip(bool isAutoHide)
+    private void ShowTooltip(bool isAutoHide, bool leavesHudFree = true)
     {
         // When the last goal is reached the HUD fades, and a tooltip would be left alone on the screen.
         World world = Runtime.Current.World;
@@ -160,8 +165,13 @@ public sealed class GoalItemUI : UIElementBase
         bool isComplete = _goal!.IsComplete.Value;
         _currentTooltip = world.Require<TooltipManager>().ShowCustomUITooltip(
             isComplete ? TooltipTitleText.CompletedTemplate : TooltipTitleText.Template, (UiNode)Object, isAutoHide, TooltipDuration);
-        _currentTooltip?.SetText(GoalTexts.Description(_goal, _session!.Biome.Value, isComplete));
-        _currentTooltip?.Object.Require<TooltipTitleText>().SetTitle(GoalTexts.Title(_goal, _session!.Biome.Value));
+        if (_currentTooltip == null)
+            return;
+
+        _currentTooltip.SetText(GoalTexts.Description(_goal, _session!.Biome.Value, isComplete));
+        _currentTooltip.Object.Require<TooltipTitleText>().SetTitle(GoalTexts.Title(_goal, _session!.Biome.Value));
+        if (leavesHudFree && _currentTooltip.CoversHud())
+            _currentTooltip.UseSettings(TooltipTitleText.SettingsBelow);
     }
 
     private void OnTooltipClick()

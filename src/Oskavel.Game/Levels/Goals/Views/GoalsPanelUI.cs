@@ -113,11 +113,27 @@ public sealed class GoalsPanelUI : UIElementBase
             scenario.Append(item.PlayStartAnimation).AppendPause(StartScenarioGoalsDelay);
         return scenario.AppendPause(StartScenarioTooltipDelay).Append(() =>
         {
-            foreach (GoalItemUI item in _goalItems)
-                item.ShowStartTooltip();
+            ShowStartTooltips(_goalItems);
             IsPresented = true;
             _startScenarioComplete.Raise(Unit.Default);
         });
+    }
+
+    /// <summary>Shows them at once, beside their goals. On an upright screen, one that finds no room there lets the next ones wait.</summary>
+    private void ShowStartTooltips(IReadOnlyList<GoalItemUI> items)
+    {
+        Vector2 screen = ((UiNode)Object).Canvas!.Node.Size;
+        bool leavesHudFree = _goalItems.Count == 1 || screen.X < screen.Y;
+        for (int i = 0; i < items.Count; i++)
+        {
+            items[i].ShowStartTooltip(leavesHudFree);
+            if (!items[i].HasTooltipBelow)
+                continue;
+
+            GoalItemUI[] later = [.. items.Skip(i + 1)];
+            _scenario = new Sequence().AppendPause(GoalItemUI.TooltipDuration + 1).Append(() => ShowStartTooltips(later)).TiedTo(this);
+            return;
+        }
     }
 
     private Sequence StayOnLevelScenario() =>

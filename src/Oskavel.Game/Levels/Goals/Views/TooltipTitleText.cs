@@ -20,6 +20,9 @@ public sealed class TooltipTitleText : Component
         FixedState = TooltipState.Right,
     };
 
+    /// <summary>For a goal with no room beside it. The box is narrow, because the middle of the screen belongs to the next reward.</summary>
+    public static readonly TooltipSettings SettingsBelow = Settings with { PreferredWidth = 260, FixedHeight = null, FixedState = TooltipState.Bottom };
+
     public static readonly ITemplate<Tooltip> Template = WithTitle("Goal tooltip", "FFD873");
     public static readonly ITemplate<Tooltip> CompletedTemplate = WithTitle("Reached goal tooltip", "B6E68A");
 

@@ -1,8 +1,10 @@
 using System.Numerics;
+using Oskavel.Engine.App;
 using Oskavel.Engine.Numerics;
 using Oskavel.Engine.Scenes;
 using Oskavel.Engine.Ui;
 using Oskavel.Engine.Ui.Styles;
+using Oskavel.Game.Ui.Framework.Hud;
 
 namespace Oskavel.Game.Ui.Framework.Tooltips;
 
@@ -44,6 +46,14 @@ public sealed partial class Tooltip
 
     /// <summary>Adds a bold line above the text, and returns its label.</summary>
     public Label AddTitle() => _title = Box.AddText("", TooltipLooks.Text with { Font = Font.Bold, Size = 26, Color = Color.Parse("FFD873") });
+
+    /// <summary>Whether the box, with its present text and settings, would lie over a piece of the HUD.</summary>
+    public bool CoversHud()
+    {
+        Arrange();
+        Vector2 corner = new Vector2(Object.LocalPosition.X, Object.LocalPosition.Y) + Box.AnchoredPosition + Box.Rect.Min;
+        return Runtime.Current.World.Find<HudLayout>()?.FindWayInwards(Rect.FromCorners(corner, corner + Box.Size)) is { } way && way != Vector2.Zero;
+    }
 
     private void Arrange()
     {
