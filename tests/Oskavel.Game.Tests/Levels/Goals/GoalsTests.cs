@@ -2,6 +2,7 @@ using System.Numerics;
 using Newtonsoft.Json.Linq;
 using Oskavel.Engine.Numerics;
 using Oskavel.Engine.Storage;
+using Oskavel.Engine.Ui;
 using Oskavel.Game.Board.Areas;
 using Oskavel.Game.Board.Covers;
 using Oskavel.Game.Board.Geometry;
@@ -16,7 +17,9 @@ using Oskavel.Game.Levels.Goals;
 using Oskavel.Game.Levels.Goals.Views;
 using Oskavel.Game.Tests.Flow.Save;
 using Oskavel.Game.Ui.Framework.Hud;
+using Oskavel.Game.Ui.Framework.Popups;
 using Oskavel.Game.Ui.Framework.Tooltips;
+using Oskavel.Game.Ui.Screens;
 using Oskavel.Game.Ui.Screens.Hud;
 
 namespace Oskavel.Game.Tests.Levels.Goals;
@@ -203,6 +206,25 @@ public sealed class GoalsTests
         }
 
         told.Count.ShouldBe(2);
+    }
+
+    [Fact]
+    public void The_pause_has_room_for_the_stars_of_a_won_level_beside_their_bar_and_the_tick()
+    {
+        using var level = new GoalsFixture("CollectStars 230");
+        PopupManager popups = level.Life.World.Require<PopupManager>();
+        popups.Open<PausePopup>();
+        level.Game.Play(1);
+        popups.CloseLast();
+        level.Game.Play(1);
+        level.Session.SetResource(SessionResourceTypes.Stars, 230);
+        level.Session.IsComplete.Value = true;
+        popups.Open<PausePopup>();
+        level.Game.Play(1);
+
+        Label stars = level.Life.World.Require<PausePopup>().Object.GetAllInChildren<Label>().Single(label => label.Text == "230/230");
+        stars.Node.Size.X.ShouldBeGreaterThanOrEqualTo(stars.PreferredWidth);
+        stars.Node.Size.Y.ShouldBeLessThan(2 * stars.FontSize);
     }
 
     [Fact]
