@@ -11,14 +11,15 @@ public class StreamsReactiveValue
     private readonly ReactiveValue<int> _value = new();
     private readonly Action<int>[] _delegates = new Action<int>[10];
     private int _next;
-    private int _sum;
+
+    public int Sum { get; private set; }
 
     [GlobalSetup]
     public void Subscribe()
     {
         for (int i = 0; i < _delegates.Length; i++)
         {
-            _delegates[i] = value => _sum += value;
+            _delegates[i] = value => Sum += value;
             _value.Subscribe(_delegates[i]);
         }
     }

@@ -1,6 +1,5 @@
 using System.Globalization;
 using Oskavel.Bench.Bounds;
-using Oskavel.Engine.App;
 using Oskavel.Game.Board.Biomes;
 using Oskavel.Game.Board.Covers;
 using Oskavel.Game.Board.Grid;

@@ -12,7 +12,7 @@ public abstract class SkillSaveData(SkillTypes skillType, int usages, int charge
 
     /// <summary>The same under the name that older readers look for.</summary>
     [JsonProperty("Type", Order = 1)]
-    private SkillTypes Kind => SkillType;
+    internal SkillTypes Kind => SkillType;
 
     [JsonProperty("Usages")]
     public int UsagesCount { get; private set; } = usages;

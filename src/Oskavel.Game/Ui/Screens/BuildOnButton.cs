@@ -1,6 +1,4 @@
 using Oskavel.Engine.App;
-using Oskavel.Engine.Numerics;
-using Oskavel.Engine.Scenes;
 using Oskavel.Engine.Ui;
 using Oskavel.Engine.Ui.Layout;
 using Oskavel.Engine.Ui.Styles;

@@ -9,9 +9,6 @@ public sealed class PredefinedSchemeData(IEnumerable<int> coverTypes, IEnumerabl
     [JsonProperty("H")]
     private readonly List<PredefinedHexTileData> _hexes = [.. hexes];
 
-    [JsonProperty("T")]
-    private readonly List<int> _coverTypes = [.. coverTypes];
-
     [JsonConstructor]
     private PredefinedSchemeData()
         : this([], [])
@@ -19,4 +16,7 @@ public sealed class PredefinedSchemeData(IEnumerable<int> coverTypes, IEnumerabl
     }
 
     public IReadOnlyList<PredefinedHexTileData> Hexes => _hexes;
+
+    [JsonProperty("T")]
+    internal List<int> CoverTypes { get; } = [.. coverTypes];
 }

@@ -52,13 +52,13 @@ public sealed record RewardCollectParams
     public GameHapticTypes Haptic { get; init; } = GameHapticTypes.None;
 
     [JsonProperty]
-    private string Icon
+    internal string Icon
     {
         init => MovingPointPrefab = MovingPointLooks.Icon(value);
     }
 
     [JsonProperty]
-    private Color Ring
+    internal Color Ring
     {
         init => MovingPointAmountPrefab = MovingPointLooks.Ring(value);
     }
