@@ -214,6 +214,7 @@ public sealed class Runtime : IDisposable
             return;
 
         _isDisposed = true;
+        Log.Sink = LogSink; // Another game may have begun on this thread.
         World.Clear();
         for (int i = _owned.Count - 1; i >= 0; i--)
             Guard.Call(_owned[i].Dispose);
