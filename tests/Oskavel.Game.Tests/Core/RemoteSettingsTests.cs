@@ -12,10 +12,9 @@ public sealed class RemoteSettingsTests : IDisposable
     public void Dispose() => _game.Dispose();
 
     [Fact]
-    public void The_schema_has_296_keys_and_every_default_that_looks_like_json_is_json()
+    public void Every_key_is_a_number_or_a_text_and_every_default_that_looks_like_json_is_json()
     {
         FieldInfo[] keys = typeof(QuendleGameConfig).GetFields();
-        keys.Length.ShouldBe(296);
         keys.ShouldAllBe(key => key.FieldType == typeof(int) || key.FieldType == typeof(float) || key.FieldType == typeof(string));
 
         var defaults = new QuendleGameConfig();

@@ -2,7 +2,6 @@ using System.Text.RegularExpressions;
 using Newtonsoft.Json.Linq;
 using Oskavel.Engine.Input;
 using Oskavel.Engine.Numerics;
-using Oskavel.Engine.Scenes;
 using Oskavel.Engine.Storage;
 using Oskavel.Engine.Ui;
 using Oskavel.Game.Board.Covers;

@@ -6,6 +6,7 @@ using Oskavel.Game.DevTools.Tools.Validation;
 using Oskavel.Game.Features.Creatures;
 using Oskavel.Game.Features.SpecialTiles;
 using Oskavel.Game.Features.SuperTiles.Blueprints;
+using Oskavel.Game.Levels;
 using Oskavel.Game.Tests.Scenes;
 
 namespace Oskavel.Game.Tests.DevTools.Tools;
@@ -97,7 +98,8 @@ public sealed class BiomeValidationTests : IDisposable
 
         List<string> problems = Validate();
 
-        problems.Count(problem => problem == "Rarity type Epic is not set!").ShouldBe(Covers.BiomeConfigs.Count);
+        int landsOnMap = _game.Runtime.World.Require<LevelsManager>().Config.GetChunkQueue().DistinctBy(static chunk => chunk.BiomeType).Count();
+        problems.Count(problem => problem == "Rarity type Epic is not set!").ShouldBe(landsOnMap);
         problems.Where(problem => problem.StartsWith("Entity")).ShouldBe(
         [
             "Entity ID overlap! landmark_castle is used for Unique and Super tiles!",

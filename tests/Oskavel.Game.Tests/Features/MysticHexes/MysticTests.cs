@@ -16,6 +16,7 @@ using Oskavel.Game.Tests.Features.SpecialTiles;
 using Oskavel.Game.Tests.Flow.Game;
 using Oskavel.Game.Tests.Flow.Save;
 using Oskavel.Game.Tests.Scenes;
+using Oskavel.Game.Tests.Tutorial;
 using Oskavel.Game.Tutorial;
 
 namespace Oskavel.Game.Tests.Features.MysticHexes;
@@ -253,8 +254,7 @@ public sealed class MysticTests
         game.StartFirstLevel(new StartConditions { AsShipped = true, Stored = static store => store.SetInt(GameKeys.Progress, StoneCircle) });
         var player = new Player(game);
         var lesson = player.World.FindAll<MysticTilesActivationGoalTutorialStep>(includeInactive: true).Single();
-        foreach (TutorialStep other in player.World.FindAll<TutorialStep>(includeInactive: true).Where(step => step != lesson && step is not MysticLevelTutorialStep).ToList())
-            other.CompleteStep();
+        player.World.CompleteLessons(static step => step is not (MysticTilesActivationGoalTutorialStep or MysticLevelTutorialStep));
 
         player.StartLevel(LevelTypes.Main, StoneCircle, seconds: 0.1f);
         game.StepUntil(() => lesson.Started, seconds: 0.1f);
@@ -273,8 +273,7 @@ public sealed class MysticTests
         });
         var player = new Player(game);
         var lesson = player.World.FindAll<MysticLevelTutorialStep>(includeInactive: true).Single();
-        foreach (TutorialStep other in player.World.FindAll<TutorialStep>(includeInactive: true).Where(step => step != lesson))
-            other.CompleteStep();
+        player.World.CompleteLessons(static step => step is not MysticLevelTutorialStep);
         player.StartLevel(LevelTypes.Main, BuriedStones);
         lesson.Started.ShouldBeTrue();
         game.Play(1.5f);
@@ -297,8 +296,7 @@ public sealed class MysticTests
         DirectoryInfo left;
         using (var first = new KillableGame(static store => store.SetInt(GameKeys.Progress, BuriedStones), asShipped: true))
         {
-            foreach (TutorialStep other in first.World.FindAll<TutorialStep>(includeInactive: true).Where(static step => step is not MysticLevelTutorialStep).ToList())
-                other.CompleteStep();
+            first.World.CompleteLessons(static step => step is not MysticLevelTutorialStep);
             new Player(first.Game).StartLevel(LevelTypes.Main, BuriedStones, seconds: 0.1f);
             AwaitLesson(first);
             first.Game.Runtime.Events.Pause(true);

@@ -13,6 +13,7 @@ using Oskavel.Game.Features.NavMeshQuests.Pointers;
 using Oskavel.Game.Features.NavMeshQuests.Views;
 using Oskavel.Game.Levels;
 using Oskavel.Game.Tests.Flow.Game;
+using Oskavel.Game.Tests.Tutorial;
 using Oskavel.Game.Tutorial;
 using Oskavel.Game.Ui.Framework.Targets;
 
@@ -187,8 +188,7 @@ public sealed class TravellerViewsTests : HarbourFixture
 
     private void Start(bool withLessons)
     {
-        foreach (TutorialStep step in Lessons.Steps.Where(step => !withLessons || step is not NavMeshQuestTutorialStep).ToList())
-            step.CompleteStep();
+        _run.World.CompleteLessons(step => !withLessons || step is not NavMeshQuestTutorialStep);
         Player.StartLevel(LevelTypes.Main, HarbourLevel, Frame);
         Until(() => Quests.Actors.Count == 1);
     }

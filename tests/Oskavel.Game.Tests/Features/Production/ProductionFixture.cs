@@ -11,7 +11,7 @@ using Oskavel.Game.Flow.Sessions;
 using Oskavel.Game.Generation.Hand;
 using Oskavel.Game.Levels;
 using Oskavel.Game.Tests.Scenes;
-using Oskavel.Game.Tutorial;
+using Oskavel.Game.Tests.Tutorial;
 
 namespace Oskavel.Game.Tests.Features.Production;
 
@@ -30,12 +30,7 @@ public sealed class ProductionFixture : IDisposable
             Settings = $"{SwitchedOn}, {lessons}, {settings}",
             Stored = store => store.SetInt(GameKeys.Progress, levelId),
         });
-        var tutorials = World.Require<TutorialController>();
-        foreach (TutorialStep step in tutorials.Steps.ToArray())
-        {
-            if (!step.StepName.Contains("Production") || completedSteps?.Contains(step.StepName) == true)
-                step.CompleteStep();
-        }
+        World.CompleteLessons(step => !step.StepName.Contains("Production") || completedSteps?.Contains(step.StepName) == true);
 
         Start(levelId);
     }

@@ -9,6 +9,7 @@ using Oskavel.Game.Levels;
 using Oskavel.Game.Tests.Flow.Game;
 using Oskavel.Game.Tests.Flow.Save;
 using Oskavel.Game.Tests.Scenes;
+using Oskavel.Game.Tests.Tutorial;
 using Oskavel.Game.Tutorial;
 
 namespace Oskavel.Game.Tests.Features.Regions;
@@ -95,8 +96,7 @@ public sealed class RegionsTests
         player.StartLevel(LevelTypes.Main, MistLevel, seconds: 0.1f);
         var lessons = player.World.Require<TutorialController>();
         var lesson = player.World.Require<RegionUnlockTutorialStep>();
-        foreach (TutorialStep other in player.World.FindAll<TutorialStep>().Where(step => step != lesson).ToList())
-            other.CompleteStep();
+        player.World.CompleteLessons(static step => step is not RegionUnlockTutorialStep);
         player.Session.SetResource(SessionResourceTypes.Keys, 9);
         SetStars(game, player, 24);
         lesson.Started.ShouldBeFalse();

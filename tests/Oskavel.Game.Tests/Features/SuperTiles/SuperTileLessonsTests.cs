@@ -9,6 +9,7 @@ using Oskavel.Game.Levels;
 using Oskavel.Game.Tests.Board;
 using Oskavel.Game.Tests.Flow.Game;
 using Oskavel.Game.Tests.Scenes;
+using Oskavel.Game.Tests.Tutorial;
 using Oskavel.Game.Tutorial;
 using Oskavel.Game.Ui.Framework.Popups;
 
@@ -31,11 +32,7 @@ public sealed class SuperTileLessonsTests : IDisposable
         });
         _player = new Player(_game);
         _lessons = _player.World.Require<TutorialController>();
-        foreach (TutorialStep step in _player.World.FindAll<TutorialStep>(includeInactive: true).ToList())
-        {
-            if (step.GetType().Namespace != typeof(DetectSuperTileSpawnTutorialStep).Namespace)
-                step.CompleteStep();
-        }
+        _player.World.CompleteLessons(static step => step.GetType().Namespace != typeof(DetectSuperTileSpawnTutorialStep).Namespace);
 
         _player.StartLevel(LevelTypes.Main, FirstLevel, seconds: 0.1f);
     }

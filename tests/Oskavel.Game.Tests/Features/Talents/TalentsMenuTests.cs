@@ -7,6 +7,7 @@ using Oskavel.Game.Features.Talents.Views;
 using Oskavel.Game.Flow.Save;
 using Oskavel.Game.Levels;
 using Oskavel.Game.Monetization;
+using Oskavel.Game.Tests.Tutorial;
 using Oskavel.Game.Tutorial;
 using Oskavel.Game.Ui.Framework;
 using Oskavel.Game.Ui.Framework.Popups;
@@ -112,8 +113,7 @@ public sealed class TalentsMenuTests : TalentsFixture
     {
         Start(progress: 16, coins: 0, settings: """ "game_feature_tutorial_enabled": 1 """);
         TutorialController lessons = World.Require<TutorialController>();
-        foreach (TutorialStep other in lessons.Steps.Where(step => step is not GetFirstPerkTutorialStep).ToArray())
-            other.CompleteStep();
+        World.CompleteLessons(static step => step is not GetFirstPerkTutorialStep);
         Play(2);
         lessons.CurrentStep.Value.ShouldBeNull();
 

@@ -12,7 +12,7 @@ using Oskavel.Game.Levels;
 using Oskavel.Game.Levels.Layouts;
 using Oskavel.Game.Tests.Flow.Game;
 using Oskavel.Game.Tests.Scenes;
-using Oskavel.Game.Tutorial;
+using Oskavel.Game.Tests.Tutorial;
 using R3;
 
 namespace Oskavel.Game.Tests.Levels.Layouts;
@@ -138,8 +138,7 @@ public sealed class DecorationTests : IDisposable
             Stored = store => store.SetInt(GameKeys.Progress, GhostTownLevel),
         });
         PredefineTilesTutorialStep step = _player.World.Require<PredefineTilesTutorialStep>();
-        foreach (TutorialStep other in _player.World.FindAll<TutorialStep>().Except([step]))
-            other.CompleteStep();
+        _player.World.CompleteLessons(static step => step is not PredefineTilesTutorialStep);
         _player.Manager.StartLevel(LevelTypes.Main, GhostTownLevel, "");
         _game.StepUntil(() => step.Started);
         _game.Step();
