@@ -120,7 +120,11 @@ public abstract class Component
             return;
 
         HasWoken = true;
-        Guard(static component => component.OnWake());
+        Guard(static component =>
+        {
+            component.Hooks.FillPeers(component);
+            component.OnWake();
+        });
     }
 
     /// <summary>Brings the enabled state in line with the switch and the object.</summary>

@@ -53,10 +53,12 @@ public sealed class World
     /// The one component of a type, also before it has woken; inactive ones only when asked for. Returns null if there is no
     /// such component.
     /// </summary>
-    public T? Find<T>(bool includeInactive = false) where T : class
+    public T? Find<T>(bool includeInactive = false) where T : class => Find(typeof(T), includeInactive) as T;
+
+    internal Component? Find(Type type, bool includeInactive = false)
     {
         Component? first = null;
-        foreach (Type kind in KindsOf(typeof(T)))
+        foreach (Type kind in KindsOf(type))
         {
             Roster roster = _kinds[kind];
             int count = roster.BeginWalk();
@@ -72,7 +74,7 @@ public sealed class World
             roster.EndWalk();
         }
 
-        return first as T;
+        return first;
     }
 
     /// <summary>Like <see cref="Find{T}"/>, for a component that must exist.</summary>

@@ -6,11 +6,10 @@ namespace Oskavel.Game.Flow;
 /// <summary>Lets a template bind one fixed vibration to an event, such as a click or a moment of an animation.</summary>
 public sealed class TriggerHaptic : Component
 {
-    private VibrationsManager _vibrationsManager = null!;
+    [Peer] private VibrationsManager _vibrationsManager = null!;
 
     public GameHapticTypes HapticType { get; init; }
 
     public void PlayHaptic() => _vibrationsManager.TriggerHapticType(HapticType);
 
-    protected override void OnWake() => _vibrationsManager = Runtime.Current.World.Require<VibrationsManager>();
 }

@@ -1,4 +1,5 @@
 using Oskavel.Engine.App;
+using Oskavel.Engine.Scenes;
 using Oskavel.Engine.Streams;
 using Oskavel.Game.Board.Biomes;
 using Oskavel.Game.Core;
@@ -25,7 +26,7 @@ public sealed partial class LevelsManager : ManagerBase<LevelsManagerConfig>
     /// <summary>Of the levels of each type, in their order. The map makes hundreds of levels, and each counts those before it.</summary>
     private readonly Dictionary<LevelTypes, List<BiomeTypes>> _biomes = [];
 
-    private SaveManager _saveManager = null!;
+    [Peer] private SaveManager _saveManager = null!;
 
     /// <summary>Raised when a level advances to a state. The levels that it unlocks are published before it.</summary>
     public Observable<LevelStateData> OnLevelStateChangedAsObservable() => _onLevelStateChanged;
@@ -93,7 +94,6 @@ public sealed partial class LevelsManager : ManagerBase<LevelsManagerConfig>
     protected override void OnWake()
     {
         base.OnWake();
-        _saveManager = Runtime.Current.World.Require<SaveManager>();
         GameManager gameManager = Runtime.Current.World.Require<GameManager>();
 
         _compositeDisposable.Add(gameManager.Session.Subscribe(FollowSession));

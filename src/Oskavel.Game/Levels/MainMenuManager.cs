@@ -1,5 +1,6 @@
 using Oskavel.Engine.App;
 using Oskavel.Engine.Graphics;
+using Oskavel.Engine.Scenes;
 using Oskavel.Engine.Streams;
 using Oskavel.Game.Core;
 using Oskavel.Game.Flow.Game;
@@ -14,7 +15,7 @@ public sealed class MainMenuManager : ManagerBase<MainMenuManagerConfig>
     private readonly EventStream<MainMenuStates> _onAfterStateChanged = new();
     private readonly ReactiveValue<MainMenuStates> _navigationConstraints = new();
     private readonly ReactiveValue<bool> _mapButtonBounceEnabled = new();
-    private GameManager _gameManager = null!;
+    [Peer] private GameManager _gameManager = null!;
 
     /// <summary>Shines in the main menu only.</summary>
     public Light? Light { get; set; }
@@ -40,12 +41,6 @@ public sealed class MainMenuManager : ManagerBase<MainMenuManagerConfig>
     }
 
     public void SetMenuNavigationConstraints(MainMenuStates state) => _navigationConstraints.Value = state;
-
-    protected override void OnWake()
-    {
-        base.OnWake();
-        _gameManager = Runtime.Current.World.Require<GameManager>();
-    }
 
     protected override void OnStart() =>
         _gameManager.OnAfterGameStateChangedAsObservable().Subscribe(FollowGameState).AddTo(_compositeDisposable);

@@ -20,20 +20,19 @@ namespace Oskavel.Game.Monetization;
 public sealed partial class MonetizationManager : ManagerBase<MonetizationManagerConfig>
 {
     private readonly CompositeDisposable _sessionCompositeDisposable = new();
-    private GameManager _gameManager = null!;
-    private MainMenuManager _mainMenuManager = null!;
-    private ScoreManager _scoreManager = null!;
-    private InputManager _inputManager = null!;
-    private TutorialController _tutorialController = null!;
-    private MovingPointsController _movingPointsController = null!;
-    private PopupManager _popupManager = null!;
-    private SaveManager _saveManager = null!;
-    private ShopManager _shopManager = null!;
+    [Peer] private GameManager _gameManager = null!;
+    [Peer] private MainMenuManager _mainMenuManager = null!;
+    [Peer] private ScoreManager _scoreManager = null!;
+    [Peer] private InputManager _inputManager = null!;
+    [Peer] private TutorialController _tutorialController = null!;
+    [Peer] private MovingPointsController _movingPointsController = null!;
+    [Peer] private PopupManager _popupManager = null!;
+    [Peer] private SaveManager _saveManager = null!;
+    [Peer] private ShopManager _shopManager = null!;
 
     protected override void OnWake()
     {
         base.OnWake();
-        FindPeers(Runtime.Current.World);
         AdsMode = (AdsModes)GameModel.GetIntParam(GameKeys.Monetization.AdsMode, (int)AdsModes.Full).Value;
         FollowCounters();
         FollowBanner();
@@ -49,19 +48,6 @@ public sealed partial class MonetizationManager : ManagerBase<MonetizationManage
         StopIdleAdsTimer();
         _sessionCompositeDisposable.Dispose();
         base.OnDestroy();
-    }
-
-    private void FindPeers(World world)
-    {
-        _gameManager = world.Require<GameManager>();
-        _mainMenuManager = world.Require<MainMenuManager>();
-        _scoreManager = world.Require<ScoreManager>();
-        _inputManager = world.Require<InputManager>();
-        _tutorialController = world.Require<TutorialController>();
-        _movingPointsController = world.Require<MovingPointsController>();
-        _popupManager = world.Require<PopupManager>();
-        _saveManager = world.Require<SaveManager>();
-        _shopManager = world.Require<ShopManager>();
     }
 
     private void FollowSession(Session? session)

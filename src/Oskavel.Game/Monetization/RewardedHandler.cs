@@ -13,7 +13,7 @@ namespace Oskavel.Game.Monetization;
 /// <remarks><see cref="RewardedButtons.AddRewardedButton"/> makes a button that has one.</remarks>
 public sealed class RewardedHandler : Component
 {
-    private MonetizationManager _monetizationManager = null!;
+    [Peer] private MonetizationManager _monetizationManager = null!;
     private string _placement = "";
     private IDisposable? _checking;
 
@@ -73,8 +73,6 @@ public sealed class RewardedHandler : Component
             root.SetActive(state == State);
         MainButton?.IsInteractable = State is States.Ads or States.Skip;
     }
-
-    protected override void OnWake() => _monetizationManager = Runtime.Current.World.Require<MonetizationManager>();
 
     protected override void OnEnable() => StartChecking();
 

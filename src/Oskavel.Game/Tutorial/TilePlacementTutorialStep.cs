@@ -1,5 +1,6 @@
 using System.Numerics;
 using Oskavel.Engine.App;
+using Oskavel.Engine.Scenes;
 using Oskavel.Game.Board.Model;
 using Oskavel.Game.Generation.Hand;
 using R3;
@@ -12,18 +13,12 @@ public abstract class TilePlacementTutorialStep : TutorialStep
     private const float PauseBetweenParts = 0.3f;
     private const float FingerDelay = 1;
 
-    private TilesHand _tilesHand = null!;
+    [Peer] private TilesHand _tilesHand = null!;
     private IDisposable? _timer;
 
     protected HexCoverData? CurrentTile => _tilesHand.GetCurrentTile();
 
     protected Observable<HexCoverData?> CurrentTileChanged => _tilesHand.CurrentTile;
-
-    protected override void OnWake()
-    {
-        base.OnWake();
-        _tilesHand = Runtime.Current.World.Require<TilesHand>();
-    }
 
     /// <summary>Runs the next part after a short pause, in place of a part that still waits.</summary>
     protected void Next(Action part)

@@ -32,8 +32,8 @@ public sealed partial class TutorialController : ToggleManagerBase<TutorialContr
     private readonly ReactiveValue<bool> _cancelButtonDisabled = new();
     private readonly ReactiveValue<bool> _confirmButtonDisable = new();
     private readonly CancellationTokenSource _lifetime = new();
-    private GameManager _gameManager = null!;
-    private UIManager _uiManager = null!;
+    [Peer] private GameManager _gameManager = null!;
+    [Peer] private UIManager _uiManager = null!;
 
     /// <summary>The steps that are always in the scene. They are registered whenever the controller is switched on.</summary>
     public IReadOnlyList<TutorialStep> BaseSteps { get; init; } = [];
@@ -149,8 +149,6 @@ public sealed partial class TutorialController : ToggleManagerBase<TutorialContr
     protected override void OnWake()
     {
         base.OnWake();
-        _gameManager = Runtime.Current.World.Require<GameManager>();
-        _uiManager = Runtime.Current.World.Require<UIManager>();
         Get<UICanvas>()?.SetUp(_uiManager.Camera);
     }
 

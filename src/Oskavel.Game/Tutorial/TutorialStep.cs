@@ -48,13 +48,13 @@ public abstract partial class TutorialStep : Component
     /// <summary>Subscriptions, timers and routines that end whenever the step stops.</summary>
     protected readonly CompositeDisposable _runDisposable = new();
 
-    protected TutorialController _tutorialController = null!;
-    protected GameManager _gameManager = null!;
-    protected InputManager _inputManager = null!;
-    protected UIManager _uiManager = null!;
-    protected GridBehaviour _gridBehaviour = null!;
-    protected PopupManager _popupManager = null!;
-    protected CameraController _cameraController = null!;
+    [Peer] protected TutorialController _tutorialController = null!;
+    [Peer] protected GameManager _gameManager = null!;
+    [Peer] protected InputManager _inputManager = null!;
+    [Peer] protected UIManager _uiManager = null!;
+    [Peer] protected GridBehaviour _gridBehaviour = null!;
+    [Peer] protected PopupManager _popupManager = null!;
+    [Peer] protected CameraController _cameraController = null!;
     protected Camera _uiCamera = null!;
     protected Camera _gameCamera = null!;
 
@@ -176,14 +176,6 @@ public abstract partial class TutorialStep : Component
     /// <summary>Overrides call the base first, and then find their own peers.</summary>
     protected override void OnWake()
     {
-        World world = Runtime.Current.World;
-        _tutorialController = world.Require<TutorialController>();
-        _gameManager = world.Require<GameManager>();
-        _inputManager = world.Require<InputManager>();
-        _uiManager = world.Require<UIManager>();
-        _gridBehaviour = world.Require<GridBehaviour>();
-        _popupManager = world.Require<PopupManager>();
-        _cameraController = world.Require<CameraController>();
         _uiCamera = _uiManager.Camera;
         _gameCamera = _cameraController.GetCamera()!;
     }

@@ -24,11 +24,11 @@ namespace Oskavel.Game.Board.Borders;
 public sealed partial class BordersGridBehaviour : ToggleManagerBase<BordersGridBehaviourConfig>
 {
     private readonly CompositeDisposable _sessionCompositeDisposable = new();
-    private GridBehaviour _gridBehaviour = null!;
-    private CoversManager _coversManager = null!;
-    private GameManager _gameManager = null!;
-    private SuperTilesManager _superTilesManager = null!;
-    private LevelDecorationManager _levelDecorationManager = null!;
+    [Peer] private GridBehaviour _gridBehaviour = null!;
+    [Peer] private CoversManager _coversManager = null!;
+    [Peer] private GameManager _gameManager = null!;
+    [Peer] private SuperTilesManager _superTilesManager = null!;
+    [Peer] private LevelDecorationManager _levelDecorationManager = null!;
     private SceneObject _bordersRoot = null!;
     private SceneObject _intersectionsRoot = null!;
     private BiomeTypes _biome;
@@ -56,12 +56,6 @@ public sealed partial class BordersGridBehaviour : ToggleManagerBase<BordersGrid
     protected override void OnWake()
     {
         base.OnWake();
-        World world = Runtime.Current.World;
-        _gridBehaviour = world.Require<GridBehaviour>();
-        _coversManager = world.Require<CoversManager>();
-        _gameManager = world.Require<GameManager>();
-        _superTilesManager = world.Require<SuperTilesManager>();
-        _levelDecorationManager = world.Require<LevelDecorationManager>();
         _bordersRoot = Object.AddChild("Borders");
         _intersectionsRoot = Object.AddChild("Intersections");
     }

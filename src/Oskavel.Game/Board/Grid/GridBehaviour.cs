@@ -32,14 +32,14 @@ public sealed partial class GridBehaviour : Component
     private readonly ReactiveValue<float> _loadingProgress = new();
     private readonly CompositeDisposable _compositeDisposable = new();
     private readonly CompositeDisposable _sessionCompositeDisposable = new();
-    private GameManager _gameManager = null!;
-    private CoversManager _coversManager = null!;
-    private TilesHand _tilesHand = null!;
-    private UIManager _uiManager = null!;
-    private BoosterManager _boosterManager = null!;
-    private GoalsManager _goalsManager = null!;
-    private VibrationsManager _vibrationsManager = null!;
-    private TargetsUI _targetsUI = null!;
+    [Peer] private GameManager _gameManager = null!;
+    [Peer] private CoversManager _coversManager = null!;
+    [Peer] private TilesHand _tilesHand = null!;
+    [Peer] private UIManager _uiManager = null!;
+    [Peer] private BoosterManager _boosterManager = null!;
+    [Peer] private GoalsManager _goalsManager = null!;
+    [Peer] private VibrationsManager _vibrationsManager = null!;
+    [Peer] private TargetsUI _targetsUI = null!;
     private BaseTargetsUiLogic[] _targetsUiLogics = [];
     private Vector3 _currentCellPos;
 
@@ -117,16 +117,6 @@ public sealed partial class GridBehaviour : Component
 
     protected override void OnWake()
     {
-        World world = Runtime.Current.World;
-        _gameManager = world.Require<GameManager>();
-        _coversManager = world.Require<CoversManager>();
-        _tilesHand = world.Require<TilesHand>();
-        _uiManager = world.Require<UIManager>();
-        _boosterManager = world.Require<BoosterManager>();
-        _goalsManager = world.Require<GoalsManager>();
-        _vibrationsManager = world.Require<VibrationsManager>();
-        _targetsUI = world.Require<TargetsUI>();
-
         _gameManager.OnAfterGameStateChangedAsObservable().Subscribe(FollowGameState).AddTo(_compositeDisposable);
         _gameManager.Session.Subscribe(FollowSession).AddTo(_compositeDisposable);
         _mode.Subscribe(mode => HideBoundHexes(mode != GridModes.Creating)).AddTo(_compositeDisposable);

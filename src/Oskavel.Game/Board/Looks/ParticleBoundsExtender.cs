@@ -10,7 +10,7 @@ namespace Oskavel.Game.Board.Looks;
 /// <summary>Stretches an effect over the placed tiles, with as many particles as their area asks for.</summary>
 public sealed class ParticleBoundsExtender : Component
 {
-    private GridBehaviour _gridBehaviour = null!;
+    [Peer] private GridBehaviour _gridBehaviour = null!;
     private IDisposable? _subscription;
 
     /// <summary>It emits from a box, and lies on another object, which is inactive while the board is empty.</summary>
@@ -35,7 +35,6 @@ public sealed class ParticleBoundsExtender : Component
 
     protected override void OnWake()
     {
-        _gridBehaviour = Runtime.Current.World.Require<GridBehaviour>();
         _subscription = LatestOfSeveral
             .CombineLatest(_gridBehaviour.OnBoundsEncapsulated, _gridBehaviour.GameHexes.CountChanged, static (bounds, count) => (bounds, count))
             .Subscribe(board => UpdateFX(board.bounds, board.count));

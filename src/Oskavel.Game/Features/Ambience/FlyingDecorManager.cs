@@ -24,8 +24,8 @@ public sealed class FlyingDecorManager : ManagerBase<FlyingDecorManagerConfig>
 
     private readonly List<FlyingDecor> _decors = [];
     private readonly CompositeDisposable _spawnTimers = new();
-    private GridBehaviour _gridBehaviour = null!;
-    private GameManager _gameManager = null!;
+    [Peer] private GridBehaviour _gridBehaviour = null!;
+    [Peer] private GameManager _gameManager = null!;
     private Camera _camera = null!;
     private IDisposable? _despawnTimer;
     private BiomeTypes _biome;
@@ -123,10 +123,7 @@ public sealed class FlyingDecorManager : ManagerBase<FlyingDecorManagerConfig>
         if (!Config.IsEnabled)
             return;
 
-        World world = Runtime.Current.World;
-        _gridBehaviour = world.Require<GridBehaviour>();
-        _gameManager = world.Require<GameManager>();
-        CameraController cameraController = world.Require<CameraController>();
+        CameraController cameraController = Runtime.Current.World.Require<CameraController>();
         _camera = cameraController.GetCamera()!;
 
         _gridBehaviour.OnBoundsEncapsulated.Subscribe(UpdateLevelBounds).AddTo(_compositeDisposable);

@@ -21,9 +21,9 @@ namespace Oskavel.Game.Features.Ambience;
 public sealed class LevelEndActions : Component
 {
     private readonly CompositeDisposable _compositeDisposable = new();
-    private GameManager _gameManager = null!;
-    private GridBehaviour _gridBehaviour = null!;
-    private VibrationsManager _vibrationsManager = null!;
+    [Peer] private GameManager _gameManager = null!;
+    [Peer] private GridBehaviour _gridBehaviour = null!;
+    [Peer] private VibrationsManager _vibrationsManager = null!;
     private IDisposable? _sessionSubscription;
     private Routine? _winAction;
 
@@ -58,14 +58,6 @@ public sealed class LevelEndActions : Component
     {
         PoolableFx? burst = Pool.Instance.CreateObject(ConfettiFx, Object, worldPos + Vector3.UnitY * ConfettiSpawnHeight, Quaternion.Identity);
         burst?.Object.LocalScale = new Vector3(Confetti.ScaleFor(_gridBehaviour.GetGridBounds));
-    }
-
-    protected override void OnWake()
-    {
-        World world = Runtime.Current.World;
-        _gameManager = world.Require<GameManager>();
-        _gridBehaviour = world.Require<GridBehaviour>();
-        _vibrationsManager = world.Require<VibrationsManager>();
     }
 
     protected override void OnStart()

@@ -18,9 +18,9 @@ namespace Oskavel.Game.Features.BoardEffects;
 public sealed class BoardEffectsManager : ToggleManagerBase<BoardEffectsConfig>, ISessionAdditionalScoreProvider
 {
     private readonly ReactiveValue<BoardEffectsController?> _controller = new();
-    private GameManager _gameManager = null!;
-    private GridBehaviour _grid = null!;
-    private TutorialController _tutorialController = null!;
+    [Peer] private GameManager _gameManager = null!;
+    [Peer] private GridBehaviour _grid = null!;
+    [Peer] private TutorialController _tutorialController = null!;
 
     /// <summary>Null while the feature is off.</summary>
     public ReadOnlyReactiveValue<BoardEffectsController?> Controller => _controller;
@@ -33,11 +33,7 @@ public sealed class BoardEffectsManager : ToggleManagerBase<BoardEffectsConfig>,
     protected override void OnWake()
     {
         base.OnWake();
-        World world = Runtime.Current.World;
-        _gameManager = world.Require<GameManager>();
-        _grid = world.Require<GridBehaviour>();
-        _tutorialController = world.Require<TutorialController>();
-        world.Require<SaveManager>().RegisterJsonConverter(new SavedHexConverter());
+        Runtime.Current.World.Require<SaveManager>().RegisterJsonConverter(new SavedHexConverter());
     }
 
     protected override bool GetRemoteConfigEnableState(out int remoteState)

@@ -29,12 +29,12 @@ public sealed partial class BonusManager : ToggleManagerBase<BonusManagerConfig>
 {
     private readonly List<BonusInfo> _usedBonuses = [];
     private readonly OrderedMap<int, Bonus> _bonusesDict = new();
-    private GameManager _gameManager = null!;
-    private BoosterManager _boosterManager = null!;
-    private UniqueTilesManager _uniqueTilesManager = null!;
-    private ScoreManager _scoreManager = null!;
-    private TileGenerator _tileGenerator = null!;
-    private MovingPointsController _movingPointsController = null!;
+    [Peer] private GameManager _gameManager = null!;
+    [Peer] private BoosterManager _boosterManager = null!;
+    [Peer] private UniqueTilesManager _uniqueTilesManager = null!;
+    [Peer] private ScoreManager _scoreManager = null!;
+    [Peer] private TileGenerator _tileGenerator = null!;
+    [Peer] private MovingPointsController _movingPointsController = null!;
 
     /// <summary>The bonuses of the running level, in the order in which they were first taken.</summary>
     public IReadOnlyList<BonusInfo> UsedBonuses => _usedBonuses;
@@ -72,17 +72,6 @@ public sealed partial class BonusManager : ToggleManagerBase<BonusManagerConfig>
     {
         remoteState = QuendleExt.GetQuendleGameConfig().game_feature_bonuses_enabled;
         return true;
-    }
-
-    protected override void OnWake()
-    {
-        base.OnWake();
-        _gameManager = World.Require<GameManager>();
-        _boosterManager = World.Require<BoosterManager>();
-        _uniqueTilesManager = World.Require<UniqueTilesManager>();
-        _scoreManager = World.Require<ScoreManager>();
-        _tileGenerator = World.Require<TileGenerator>();
-        _movingPointsController = World.Require<MovingPointsController>();
     }
 
     protected override void OnManagerEnabled()

@@ -28,14 +28,14 @@ public sealed partial class BoosterManager : Component
     private readonly CompositeDisposable _compositeDisposable = new();
     private readonly CompositeDisposable _sessionCompositeDisposable = new();
     private Session? _session;
-    private GameManager _gameManager = null!;
-    private GridBehaviour _gridBehaviour = null!;
-    private TilesHand _tilesHand = null!;
-    private QuestManager _questManager = null!;
-    private ProductionSimpleManager _productionSimpleManager = null!;
-    private SuperTilesManager _superTilesManager = null!;
-    private MonetizationManager _monetizationManager = null!;
-    private UIManager _uiManager = null!;
+    [Peer] private GameManager _gameManager = null!;
+    [Peer] private GridBehaviour _gridBehaviour = null!;
+    [Peer] private TilesHand _tilesHand = null!;
+    [Peer] private QuestManager _questManager = null!;
+    [Peer] private ProductionSimpleManager _productionSimpleManager = null!;
+    [Peer] private SuperTilesManager _superTilesManager = null!;
+    [Peer] private MonetizationManager _monetizationManager = null!;
+    [Peer] private UIManager _uiManager = null!;
 
     /// <summary>By their ids, in the order in which they came. A booster that has lost all its uses stays, and adds nothing.</summary>
     public IReadOnlyReactiveMap<int, BaseBoosterHandler> ActiveBoosters => _activeBoosters;
@@ -102,20 +102,10 @@ public sealed partial class BoosterManager : Component
 
     protected override void OnWake()
     {
-        World world = Runtime.Current.World;
-        _gameManager = world.Require<GameManager>();
-        _gridBehaviour = world.Require<GridBehaviour>();
-        _tilesHand = world.Require<TilesHand>();
-        _questManager = world.Require<QuestManager>();
-        _productionSimpleManager = world.Require<ProductionSimpleManager>();
-        _superTilesManager = world.Require<SuperTilesManager>();
-        _monetizationManager = world.Require<MonetizationManager>();
-        _uiManager = world.Require<UIManager>();
-
         // Subscribed before any manager starts, so that the last level's boosters are gone before the other subscribers get the new session.
         _gameManager.Session.Subscribe(FollowSession).AddTo(_compositeDisposable);
         _tilesHand.OnBeforeTileAddedToTailAsObservable().Subscribe(CheckForRotationDisableBooster).AddTo(_compositeDisposable);
-        var coverWaveManager = world.Require<CoverWaveManager>();
+        var coverWaveManager = Runtime.Current.World.Require<CoverWaveManager>();
         coverWaveManager.Waves.Added.Subscribe(added => BookCoverWaveBonus(added.Value)).AddTo(_compositeDisposable);
         coverWaveManager.OnWaveCollected.Subscribe(CheckCoverWaveBonus).AddTo(_compositeDisposable);
         _superTilesManager.OnSuperTileCompletionAsObservable()

@@ -1,5 +1,6 @@
 using System.Numerics;
 using Oskavel.Engine.App;
+using Oskavel.Engine.Scenes;
 using Oskavel.Game.Board.Covers;
 using Oskavel.Game.Board.Grid;
 using Oskavel.Game.Board.Model;
@@ -17,7 +18,7 @@ public sealed class ChameleonFirstTutorialStep : TutorialStep
 {
     private const float FingerDelay = 0.5f;
 
-    private TilesHand _tilesHand = null!;
+    [Peer] private TilesHand _tilesHand = null!;
     private Vector3 _targetPosition;
     private Phase _phase;
 
@@ -45,12 +46,6 @@ public sealed class ChameleonFirstTutorialStep : TutorialStep
         if (!Completed)
             Runtime.Current.World.Require<SkillsManager>().AddCharges(GameResourceTypes.ChameleonBooster, 1, SkillsManager.LessonSource);
         base.CompleteStep();
-    }
-
-    protected override void OnWake()
-    {
-        base.OnWake();
-        _tilesHand = Runtime.Current.World.Require<TilesHand>();
     }
 
     protected override void OnInitializeStep()

@@ -28,9 +28,9 @@ public sealed class AreasManager : ToggleManagerBase<AreasManagerConfig>, ISessi
     private readonly ReactiveMap<int, Area> _areas = new();
     private readonly HashSet<int> _closedIds = [];
     private readonly AreaTargetUiLogic _areaTargetUiLogic;
-    private GameManager _gameManager = null!;
-    private GridBehaviour _gridBehaviour = null!;
-    private TargetsUI _targetsUI = null!;
+    [Peer] private GameManager _gameManager = null!;
+    [Peer] private GridBehaviour _gridBehaviour = null!;
+    [Peer] private TargetsUI _targetsUI = null!;
 
     public AreasManager() => _areaTargetUiLogic = new AreaTargetUiLogic(this);
 
@@ -47,15 +47,6 @@ public sealed class AreasManager : ToggleManagerBase<AreasManagerConfig>, ISessi
     };
 
     public int GetAdditionalScore(GameHex tile) => _areas.Values.Where(static area => area.IsClosed.Value).Sum(static area => area.HexCount.Value);
-
-    protected override void OnWake()
-    {
-        base.OnWake();
-        World world = Runtime.Current.World;
-        _gameManager = world.Require<GameManager>();
-        _gridBehaviour = world.Require<GridBehaviour>();
-        _targetsUI = world.Require<TargetsUI>();
-    }
 
     protected override void OnManagerEnabled()
     {

@@ -20,11 +20,11 @@ public sealed class ConstructionManager : ToggleManagerBase<ConstructionManagerC
     private const int LeastCost = 50, MostCost = 299;
 
     private readonly ReactiveValue<IReadOnlyList<SuperTileSlot>> _slots = new([]);
-    private GameManager _gameManager = null!;
-    private CoversManager _coversManager = null!;
-    private SuperTilesManager _superTilesManager = null!;
-    private MonetizationManager _monetizationManager = null!;
-    private SaveManager _saveManager = null!;
+    [Peer] private GameManager _gameManager = null!;
+    [Peer] private CoversManager _coversManager = null!;
+    [Peer] private SuperTilesManager _superTilesManager = null!;
+    [Peer] private MonetizationManager _monetizationManager = null!;
+    [Peer] private SaveManager _saveManager = null!;
 
     /// <summary>Empty without a session, and while this feature or the super tiles are switched off.</summary>
     public ReadOnlyReactiveValue<IReadOnlyList<SuperTileSlot>> Slots => _slots;
@@ -41,17 +41,6 @@ public sealed class ConstructionManager : ToggleManagerBase<ConstructionManagerC
         _gameManager.GiveTileToHead(_superTilesManager.GenerateSuperSchemeHolderByConfig(slot.Config, session.Biome.Value), Placement);
         _saveManager.SaveInBackground(); // The payment is stored now, so a kill must not lose the tile.
         return true;
-    }
-
-    protected override void OnWake()
-    {
-        base.OnWake();
-        World world = Runtime.Current.World;
-        _gameManager = world.Require<GameManager>();
-        _coversManager = world.Require<CoversManager>();
-        _superTilesManager = world.Require<SuperTilesManager>();
-        _monetizationManager = world.Require<MonetizationManager>();
-        _saveManager = world.Require<SaveManager>();
     }
 
     protected override void OnManagerEnabled()

@@ -1,5 +1,6 @@
 using System.Numerics;
 using Oskavel.Engine.App;
+using Oskavel.Engine.Scenes;
 using Oskavel.Engine.Ui;
 using Oskavel.Engine.Ui.Layout;
 using Oskavel.Engine.Ui.Styles;
@@ -24,8 +25,8 @@ public sealed class ConstructionUI : Popup
 
     private readonly RenderTexturePool _renderTextures = new("Blueprint for sale", count: 4, ConfigAssets.Get<AdvancedGalleryConfig>().PreviewSize);
     private readonly List<ConstructionUIItem> _items = [];
-    private ConstructionManager _constructionManager = null!;
-    private GameManager _gameManager = null!;
+    [Peer] private ConstructionManager _constructionManager = null!;
+    [Peer] private GameManager _gameManager = null!;
     private ScrollView _list = null!;
     private IReadOnlyList<SuperTileSlot> _slots = [];
     private (int First, int Count) _visible;
@@ -46,13 +47,6 @@ public sealed class ConstructionUI : Popup
         UiNode content = window.AddRow("Content", spacing: 14).At(Align.TopLeft, window.SizeDelta);
         content.Add<ContentFitter>();
         _list = window.Add(new ScrollView { Content = content, IsHorizontal = true, IsVertical = false });
-    }
-
-    protected override void OnWake()
-    {
-        base.OnWake();
-        _constructionManager = Runtime.Current.World.Require<ConstructionManager>();
-        _gameManager = Runtime.Current.World.Require<GameManager>();
     }
 
     protected override void OnLateFrame()

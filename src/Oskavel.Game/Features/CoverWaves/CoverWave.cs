@@ -22,7 +22,7 @@ public sealed class CoverWave : Component
     private readonly ReactiveValue<int> _rewardCounter = new(1);
     private readonly ReactiveValue<float> _rewardPercent = new();
     private CoverWaveManager _manager = null!;
-    private VibrationsManager _vibrationsManager = null!;
+    [Peer] private VibrationsManager _vibrationsManager = null!;
     private List<TriTile> _chain = [];
     private float _duration;
 
@@ -79,8 +79,6 @@ public sealed class CoverWave : Component
         if (RewardTotal >= 1)
             StartRoutine(Vibrate());
     }
-
-    protected override void OnWake() => _vibrationsManager = Runtime.Current.World.Require<VibrationsManager>();
 
     protected override void OnDestroy()
     {

@@ -19,23 +19,16 @@ namespace Oskavel.Game.Features.CoverWaves;
 /// </summary>
 public sealed partial class CoverWaveManager : ToggleManagerBase<CoverWaveConfig>, ISavedWithLevel
 {
-    private GameManager _gameManager = null!;
-    private TileGenerator _tileGenerator = null!;
-    private GridBehaviour _gridBehaviour = null!;
-    private TutorialController _tutorialController = null!;
-    private MonetizationManager _monetizationManager = null!;
-    private UIManager _uiManager = null!;
+    [Peer] private GameManager _gameManager = null!;
+    [Peer] private TileGenerator _tileGenerator = null!;
+    [Peer] private GridBehaviour _gridBehaviour = null!;
+    [Peer] private TutorialController _tutorialController = null!;
+    [Peer] private MonetizationManager _monetizationManager = null!;
+    [Peer] private UIManager _uiManager = null!;
 
     protected override void OnWake()
     {
         base.OnWake();
-        World world = Runtime.Current.World;
-        _gameManager = world.Require<GameManager>();
-        _tileGenerator = world.Require<TileGenerator>();
-        _gridBehaviour = world.Require<GridBehaviour>();
-        _tutorialController = world.Require<TutorialController>();
-        _monetizationManager = world.Require<MonetizationManager>();
-        _uiManager = world.Require<UIManager>();
         _generationChanceAccumulator = new GenerationChanceAccumulator(GetManagerId());
     }
 

@@ -1,4 +1,5 @@
 using Oskavel.Engine.App;
+using Oskavel.Engine.Scenes;
 using Oskavel.Game.Board.Covers;
 using Oskavel.Game.Board.Model;
 using Oskavel.Game.Flow.Sessions;
@@ -12,7 +13,7 @@ public sealed class CoverWavePlacementTutorialStep : TilePlacementTutorialStep
 {
     private const float HoleSize = 0.24f;
 
-    private CoverWaveManager _coverWaveManager = null!;
+    [Peer] private CoverWaveManager _coverWaveManager = null!;
 
     public string FirstMessage { get; init; } = "tutorial_wave_tile";
 
@@ -26,12 +27,6 @@ public sealed class CoverWavePlacementTutorialStep : TilePlacementTutorialStep
         && CurrentTile?.CoverWaveData != null
         && _gridBehaviour.CurrentGameHex.Value == null
         && _gameManager.Session.Value?.GetResourceCount(SessionResourceTypes.Tiles) > 0;
-
-    protected override void OnWake()
-    {
-        base.OnWake();
-        _coverWaveManager = Runtime.Current.World.Require<CoverWaveManager>();
-    }
 
     protected override void OnInitializeStep()
     {

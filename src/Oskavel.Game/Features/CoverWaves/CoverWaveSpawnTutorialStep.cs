@@ -12,9 +12,9 @@ namespace Oskavel.Game.Features.CoverWaves;
 /// <summary>Holds marked tiles back until the player is far enough, and then hands out the first. It shows nothing.</summary>
 public sealed class CoverWaveSpawnTutorialStep : TutorialStep
 {
-    private CoverWaveManager _coverWaveManager = null!;
-    private CoversManager _coversManager = null!;
-    private TilesHand _tilesHand = null!;
+    [Peer] private CoverWaveManager _coverWaveManager = null!;
+    [Peer] private CoversManager _coversManager = null!;
+    [Peer] private TilesHand _tilesHand = null!;
 
     /// <summary>The lowest level id at which it runs. The remote setting wins.</summary>
     public int ProgressToSpawn
@@ -32,15 +32,6 @@ public sealed class CoverWaveSpawnTutorialStep : TutorialStep
     {
         _coverWaveManager.Pause(false);
         base.StopStep();
-    }
-
-    protected override void OnWake()
-    {
-        base.OnWake();
-        World world = Runtime.Current.World;
-        _coverWaveManager = world.Require<CoverWaveManager>();
-        _coversManager = world.Require<CoversManager>();
-        _tilesHand = world.Require<TilesHand>();
     }
 
     protected override void OnInitializeStep()

@@ -15,13 +15,12 @@ public sealed class CoverWaveUI : Component
 
     private readonly Dictionary<CoverWave, CoverWaveUIItem> _indicators = [];
     private readonly CompositeDisposable _compositeDisposable = new();
-    private UIManager _uiManager = null!;
+    [Peer] private UIManager _uiManager = null!;
     private Camera? _gameCamera;
 
     protected override void OnWake()
     {
         World world = Runtime.Current.World;
-        _uiManager = world.Require<UIManager>();
         _gameCamera = world.Require<CameraController>().GetCamera();
         CoverWaveManager manager = world.Require<CoverWaveManager>();
         manager.Waves.Added.Subscribe(added => OnCoverWaveAdd(added.Value)).AddTo(_compositeDisposable);

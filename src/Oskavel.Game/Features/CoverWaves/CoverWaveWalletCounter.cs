@@ -1,4 +1,5 @@
 using Oskavel.Engine.App;
+using Oskavel.Engine.Scenes;
 using Oskavel.Game.Core;
 using Oskavel.Game.Ui.Framework.MovingPoints;
 using Oskavel.Game.Ui.Screens.Hud.Counters;
@@ -9,13 +10,12 @@ namespace Oskavel.Game.Features.CoverWaves;
 /// <summary>The player's coins, which also show from the start of a wave until its coins have landed.</summary>
 public sealed class CoverWaveWalletCounter() : LevelWalletCounter(GameResourceTypes.Soft, MovingPointTypes.Soft, "coin", "Coins of the wallet")
 {
-    private CoverWaveManager _coverWaveManager = null!;
+    [Peer] private CoverWaveManager _coverWaveManager = null!;
 
     protected override bool IsHeld => _coverWaveManager.Waves.Count > 0;
 
     protected override void OnWake()
     {
-        _coverWaveManager = Runtime.Current.World.Require<CoverWaveManager>();
         base.OnWake();
         _coverWaveManager.Waves.CountChanged.Subscribe(count => Show(count > 0)).AddTo(_compositeDisposable);
     }

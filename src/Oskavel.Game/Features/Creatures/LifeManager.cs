@@ -19,10 +19,10 @@ public sealed partial class LifeManager : ToggleManagerBase<LifeManagerConfig>, 
 {
     private const string UnlockSource = "LifeManager";
 
-    private GridBehaviour _gridBehaviour = null!;
-    private GameManager _gameManager = null!;
-    private CoversManager _coversManager = null!;
-    private GameLocalNavMeshBuilder _localNavMeshBuilder = null!;
+    [Peer] private GridBehaviour _gridBehaviour = null!;
+    [Peer] private GameManager _gameManager = null!;
+    [Peer] private CoversManager _coversManager = null!;
+    [Peer] private GameLocalNavMeshBuilder _localNavMeshBuilder = null!;
     private IDisposable? _sessionSubscription;
     private BiomeTypes _biomeType;
 
@@ -45,16 +45,6 @@ public sealed partial class LifeManager : ToggleManagerBase<LifeManagerConfig>, 
         : [];
 
     IEnumerable<BaseUnlock> ILevelUnlockSource.GetLevelUnlocks(LevelTypes levelType, int levelId) => GetLevelUnlocks(levelType, levelId);
-
-    protected override void OnWake()
-    {
-        base.OnWake();
-        World world = Runtime.Current.World;
-        _gridBehaviour = world.Require<GridBehaviour>();
-        _gameManager = world.Require<GameManager>();
-        _coversManager = world.Require<CoversManager>();
-        _localNavMeshBuilder = world.Require<GameLocalNavMeshBuilder>();
-    }
 
     protected override bool GetRemoteConfigEnableState(out int remoteState)
     {

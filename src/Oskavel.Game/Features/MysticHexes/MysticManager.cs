@@ -35,14 +35,14 @@ public sealed partial class MysticManager : ManagerBase<MysticManagerConfig>, IM
     /// <summary>Timers and subscriptions that end with the level.</summary>
     private readonly CompositeDisposable _sessionDisposable = new();
 
-    private GameManager _gameManager = null!;
-    private GridBehaviour _gridBehaviour = null!;
-    private CoversManager _coversManager = null!;
-    private ProductionSimpleManager _productionSimpleManager = null!;
-    private ChameleonManager _chameleonManager = null!;
-    private UITextManager _uiTextManager = null!;
-    private BordersGridBehaviour _bordersGridBehaviour = null!;
-    private LevelsManager _levelsManager = null!;
+    [Peer] private GameManager _gameManager = null!;
+    [Peer] private GridBehaviour _gridBehaviour = null!;
+    [Peer] private CoversManager _coversManager = null!;
+    [Peer] private ProductionSimpleManager _productionSimpleManager = null!;
+    [Peer] private ChameleonManager _chameleonManager = null!;
+    [Peer] private UITextManager _uiTextManager = null!;
+    [Peer] private BordersGridBehaviour _bordersGridBehaviour = null!;
+    [Peer] private LevelsManager _levelsManager = null!;
     private int _delayedActivations;
 
     /// <summary>
@@ -82,15 +82,6 @@ public sealed partial class MysticManager : ManagerBase<MysticManagerConfig>, IM
     protected override void OnWake()
     {
         base.OnWake();
-        World world = Runtime.Current.World;
-        _gameManager = world.Require<GameManager>();
-        _gridBehaviour = world.Require<GridBehaviour>();
-        _coversManager = world.Require<CoversManager>();
-        _productionSimpleManager = world.Require<ProductionSimpleManager>();
-        _chameleonManager = world.Require<ChameleonManager>();
-        _uiTextManager = world.Require<UITextManager>();
-        _bordersGridBehaviour = world.Require<BordersGridBehaviour>();
-        _levelsManager = world.Require<LevelsManager>();
 
         _gameManager.Session.Subscribe(FollowSession).AddTo(_compositeDisposable);
         _gameManager.OnSessionStartedAsObservable().Subscribe(_ => ActivateEnclosedHexes()).AddTo(_compositeDisposable);
@@ -99,7 +90,7 @@ public sealed partial class MysticManager : ManagerBase<MysticManagerConfig>, IM
         _gridBehaviour.OnHexBecameVisible.Subscribe(hex => ShowCount(hex, shake: true)).AddTo(_compositeDisposable);
         _gridBehaviour.OnAfterGridCreatedAsObservable()
             .Subscribe(_ => ShowCounts(_gridBehaviour.GameHexes.Keys, shake: true)).AddTo(_compositeDisposable);
-        world.Require<SuperTilesManager>().OnSuperTileMovedBordersToUpdate()
+        Runtime.Current.World.Require<SuperTilesManager>().OnSuperTileMovedBordersToUpdate()
             .Subscribe(places => ShowCounts(places, shake: false)).AddTo(_compositeDisposable);
     }
 

@@ -25,27 +25,16 @@ public sealed class NavMeshQuestManager : ToggleManagerBase<NavMeshQuestManagerC
         { ImagePrefab = NavMeshQuestsIcon.Template };
 
     private readonly ReactiveValue<NavMeshQuestController?> _controller = new();
-    private GameManager _gameManager = null!;
-    private GridBehaviour _grid = null!;
-    private CoversManager _coversManager = null!;
-    private GameLocalNavMeshBuilder _navMeshBuilder = null!;
-    private TutorialController _tutorialController = null!;
+    [Peer] private GameManager _gameManager = null!;
+    [Peer] private GridBehaviour _grid = null!;
+    [Peer] private CoversManager _coversManager = null!;
+    [Peer] private GameLocalNavMeshBuilder _navMeshBuilder = null!;
+    [Peer] private TutorialController _tutorialController = null!;
 
     /// <summary>Null while the feature is off.</summary>
     public ReadOnlyReactiveValue<NavMeshQuestController?> Controller => _controller;
 
     public GoalKind? GoalKind => IsEnabled() ? PathGoal : null;
-
-    protected override void OnWake()
-    {
-        base.OnWake();
-        World world = Runtime.Current.World;
-        _gameManager = world.Require<GameManager>();
-        _grid = world.Require<GridBehaviour>();
-        _coversManager = world.Require<CoversManager>();
-        _navMeshBuilder = world.Require<GameLocalNavMeshBuilder>();
-        _tutorialController = world.Require<TutorialController>();
-    }
 
     protected override void OnManagerEnabled()
     {

@@ -20,11 +20,11 @@ public abstract class BuildingManagerBase<TConfig, TBuilding> : ToggleManagerBas
     where TBuilding : ProductionBuilding
 {
     protected readonly ReactiveList<TBuilding> _buildings = new();
-    protected GameManager _gameManager = null!;
-    protected GridBehaviour _gridBehaviour = null!;
-    protected TilesHand _tilesHand = null!;
-    protected TileGenerator _tileGenerator = null!;
-    protected CoversManager _coversManager = null!;
+    [Peer] protected GameManager _gameManager = null!;
+    [Peer] protected GridBehaviour _gridBehaviour = null!;
+    [Peer] protected TilesHand _tilesHand = null!;
+    [Peer] protected TileGenerator _tileGenerator = null!;
+    [Peer] protected CoversManager _coversManager = null!;
 
     private readonly List<IProdProgressDiscount> _progressDiscounts = [];
 
@@ -95,12 +95,6 @@ public abstract class BuildingManagerBase<TConfig, TBuilding> : ToggleManagerBas
     protected override void OnWake()
     {
         base.OnWake();
-        World world = Runtime.Current.World;
-        _gameManager = world.Require<GameManager>();
-        _gridBehaviour = world.Require<GridBehaviour>();
-        _tilesHand = world.Require<TilesHand>();
-        _tileGenerator = world.Require<TileGenerator>();
-        _coversManager = world.Require<CoversManager>();
 
         // Also while the feature is off: perks and boosters register then too.
         _gameManager.OnAfterGameStateChangedAsObservable().Subscribe(FollowGameState).AddTo(_compositeDisposable);

@@ -22,7 +22,7 @@ public sealed class RewardDrawer : ManagerBase<RewardDrawerConfig>
 
     private readonly OrderedMap<TriEdge, ConnectionRewardVisual> _rewards = new();
     private readonly CompositeDisposable _sessionCompositeDisposable = new();
-    private UIManager _uiManager = null!;
+    [Peer] private UIManager _uiManager = null!;
 
     public void ClearAllRewards()
     {
@@ -37,7 +37,6 @@ public sealed class RewardDrawer : ManagerBase<RewardDrawerConfig>
     protected override void OnWake()
     {
         base.OnWake();
-        _uiManager = Runtime.Current.World.Require<UIManager>();
         Runtime.Current.World.Require<GameManager>().Session.Subscribe(FollowSession).AddTo(_compositeDisposable);
     }
 

@@ -1,5 +1,6 @@
 using System.Numerics;
 using Oskavel.Engine.App;
+using Oskavel.Engine.Scenes;
 using Oskavel.Game.Tutorial;
 using R3;
 
@@ -10,7 +11,7 @@ public sealed class RegionUnlockTutorialStep : TutorialStep
 {
     private const float FingerDelay = 0.5f;
 
-    private RegionsManager _regionsManager = null!;
+    [Peer] private RegionsManager _regionsManager = null!;
     private Vector3 _lastAddedHexPosition;
 
     private IEnumerable<Region> Affordable => _regionsManager.Regions.Where(region => region.CanUnlockWith(Stars));
@@ -22,12 +23,6 @@ public sealed class RegionUnlockTutorialStep : TutorialStep
         if (Started)
             _gameManager.SetFocusPosition(_lastAddedHexPosition);
         base.CompleteStep();
-    }
-
-    protected override void OnWake()
-    {
-        base.OnWake();
-        _regionsManager = Runtime.Current.World.Require<RegionsManager>();
     }
 
     protected override void OnInitializeStep()

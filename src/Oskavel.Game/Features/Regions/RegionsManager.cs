@@ -27,12 +27,12 @@ public sealed class RegionsManager : ToggleManagerBase<RegionsManagerConfig>, IG
     private readonly EventStream<Region> _onRegionUnlocked = new();
     private readonly List<RegionDrawer> _drawers = [];
     private readonly RegionTargetsUiLogic _regionTargetsUiLogic;
-    private GameManager _gameManager = null!;
-    private GridBehaviour _gridBehaviour = null!;
-    private BoosterManager _boosterManager = null!;
-    private TutorialController _tutorialController = null!;
-    private TargetsUI _targetsUI = null!;
-    private ScoreManager _scoreManager = null!;
+    [Peer] private GameManager _gameManager = null!;
+    [Peer] private GridBehaviour _gridBehaviour = null!;
+    [Peer] private BoosterManager _boosterManager = null!;
+    [Peer] private TutorialController _tutorialController = null!;
+    [Peer] private TargetsUI _targetsUI = null!;
+    [Peer] private ScoreManager _scoreManager = null!;
 
     public RegionsManager() => _regionTargetsUiLogic = new RegionTargetsUiLogic(this);
 
@@ -176,18 +176,6 @@ public sealed class RegionsManager : ToggleManagerBase<RegionsManagerConfig>, IG
     }
 
     public bool IsGridPosUnlocked(HexCoord gridPos) => GetRegionInGridPos(gridPos)?.IsUnlock.Value ?? true;
-
-    protected override void OnWake()
-    {
-        base.OnWake();
-        World world = Runtime.Current.World;
-        _gameManager = world.Require<GameManager>();
-        _gridBehaviour = world.Require<GridBehaviour>();
-        _boosterManager = world.Require<BoosterManager>();
-        _tutorialController = world.Require<TutorialController>();
-        _targetsUI = world.Require<TargetsUI>();
-        _scoreManager = world.Require<ScoreManager>();
-    }
 
     protected override bool GetRemoteConfigEnableState(out int remoteState)
     {

@@ -15,8 +15,8 @@ namespace Oskavel.Game.Features.Skills;
 /// <summary>Puts the current tile down where it pays most, and marks that slot until the hand goes on.</summary>
 public sealed class HintSkill : SkillBase
 {
-    private TilesHand _tilesHand = null!;
-    private GridBehaviour _gridBehaviour = null!;
+    [Peer] private TilesHand _tilesHand = null!;
+    [Peer] private GridBehaviour _gridBehaviour = null!;
     private SceneObject _hintObj = null!;
 
     /// <summary>A slot is marked.</summary>
@@ -43,9 +43,6 @@ public sealed class HintSkill : SkillBase
 
     protected override void OnWake()
     {
-        base.OnWake();
-        _tilesHand = Runtime.Current.World.Require<TilesHand>();
-        _gridBehaviour = Runtime.Current.World.Require<GridBehaviour>();
         _hintObj = SkillMarker.AddTo(Object, Color.Parse("FFC53D"));
     }
 

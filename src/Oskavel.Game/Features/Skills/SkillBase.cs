@@ -19,12 +19,12 @@ public abstract class SkillBase : Component
     /// <summary>Subscriptions that live as long as the skill.</summary>
     protected readonly CompositeDisposable _compositeDisposable = new();
 
-    protected GameManager _gameManager = null!;
+    [Peer] protected GameManager _gameManager = null!;
     protected SkillsManager _skillsManager = null!;
 
     private readonly ReactiveValue<int> _usagesCount = new();
     private readonly ReactiveValue<int> _chargesCount = new();
-    private MonetizationManager _monetizationManager = null!;
+    [Peer] private MonetizationManager _monetizationManager = null!;
     private int _chargesMaxCount;
     private bool _isGlobal;
     private bool _isWatchingAd;
@@ -114,13 +114,6 @@ public abstract class SkillBase : Component
 
     protected virtual void OnSpentBooster()
     {
-    }
-
-    /// <summary>Overrides call the base first, and then find their own peers.</summary>
-    protected override void OnWake()
-    {
-        _gameManager = Runtime.Current.World.Require<GameManager>();
-        _monetizationManager = Runtime.Current.World.Require<MonetizationManager>();
     }
 
     protected override void OnDestroy() => _compositeDisposable.Dispose();

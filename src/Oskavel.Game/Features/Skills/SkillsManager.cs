@@ -29,10 +29,10 @@ public sealed partial class SkillsManager : ToggleManagerBase<SkillsManagerConfi
     private readonly EventStream<SkillTypes> _onSkillUsed = new();
     private readonly CompositeDisposable _sessionCompositeDisposable = new();
     private Session? _session;
-    private GameManager _gameManager = null!;
-    private PerkManager _perkManager = null!;
-    private PopupManager _popupManager = null!;
-    private ShopManager _shopManager = null!;
+    [Peer] private GameManager _gameManager = null!;
+    [Peer] private PerkManager _perkManager = null!;
+    [Peer] private PopupManager _popupManager = null!;
+    [Peer] private ShopManager _shopManager = null!;
 
     /// <summary>Empty outside a level.</summary>
     public IReadOnlyReactiveMap<SkillTypes, SkillBase> Skills => _skills;
@@ -100,16 +100,6 @@ public sealed partial class SkillsManager : ToggleManagerBase<SkillsManagerConfi
         (context.ChamChargesCount, context.ChamUsagesCount) = CountsOf(SkillTypes.Chameleon);
 
         (int, int) CountsOf(SkillTypes type) => (GetStoredCharges(type), GetSkill(type)?.UsagesCount.Value ?? 0);
-    }
-
-    protected override void OnWake()
-    {
-        base.OnWake();
-        World world = Runtime.Current.World;
-        _gameManager = world.Require<GameManager>();
-        _perkManager = world.Require<PerkManager>();
-        _popupManager = world.Require<PopupManager>();
-        _shopManager = world.Require<ShopManager>();
     }
 
     protected override bool GetRemoteConfigEnableState(out int remoteState)

@@ -1,4 +1,5 @@
 using Oskavel.Engine.App;
+using Oskavel.Engine.Scenes;
 using Oskavel.Engine.Streams;
 using Oskavel.Game.Board.Model;
 using Oskavel.Game.Flow.Sessions;
@@ -14,7 +15,7 @@ public sealed class StashSkill : SkillBase
 
     private readonly ReactiveValue<HexCoverData?> _stashHex = new();
     private readonly ReactiveValue<StashStates> _state = new();
-    private TilesHand _tilesHand = null!;
+    [Peer] private TilesHand _tilesHand = null!;
     private IDisposable? _changeStateDisposable;
 
     /// <summary>Puts a returning tile into the hand; null while no tile returns.</summary>
@@ -72,12 +73,6 @@ public sealed class StashSkill : SkillBase
         if (HasTile)
             OnSpentBooster();
         FinishReturn();
-    }
-
-    protected override void OnWake()
-    {
-        base.OnWake();
-        _tilesHand = Runtime.Current.World.Require<TilesHand>();
     }
 
     protected override void OnDestroy()

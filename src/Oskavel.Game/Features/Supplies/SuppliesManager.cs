@@ -20,8 +20,8 @@ public sealed class SuppliesManager : ManagerBase<SuppliesManagerConfig>
     private const string Placement = "supplies";
 
     private readonly CompositeDisposable _payments = new();
-    private GameManager _gameManager = null!;
-    private MonetizationManager _monetizationManager = null!;
+    [Peer] private GameManager _gameManager = null!;
+    [Peer] private MonetizationManager _monetizationManager = null!;
 
     /// <summary>The coins that are booked and have not begun to fly.</summary>
     private int _waitingCoins;
@@ -29,10 +29,7 @@ public sealed class SuppliesManager : ManagerBase<SuppliesManagerConfig>
     protected override void OnWake()
     {
         base.OnWake();
-        World world = Runtime.Current.World;
-        _gameManager = world.Require<GameManager>();
-        _monetizationManager = world.Require<MonetizationManager>();
-        var board = world.Require<GridBehaviour>();
+        var board = Runtime.Current.World.Require<GridBehaviour>();
 
         _gameManager.Session.Subscribe(_ => SettlePayments()).AddTo(_compositeDisposable);
         _gameManager.OnGridInteracted.Subscribe(place => TryToCollect(board.GetGameHex(place), wasMystic: false, delay: 0)).AddTo(_compositeDisposable);

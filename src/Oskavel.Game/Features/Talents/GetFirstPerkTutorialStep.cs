@@ -1,4 +1,5 @@
 using Oskavel.Engine.App;
+using Oskavel.Engine.Scenes;
 using Oskavel.Engine.Ui;
 using Oskavel.Game.Flow.Game;
 using Oskavel.Game.Levels;
@@ -13,8 +14,8 @@ namespace Oskavel.Game.Features.Talents;
 public sealed class GetFirstPerkTutorialStep : TutorialStep
 {
     private readonly SerialDisposable _startTimer = new();
-    private MainMenuManager _mainMenuManager = null!;
-    private PerkManager _perkManager = null!;
+    [Peer] private MainMenuManager _mainMenuManager = null!;
+    [Peer] private PerkManager _perkManager = null!;
     private bool _wasWindowShown;
 
     public string FirstMessage { get; init; } = "tutorial_talents";
@@ -26,13 +27,6 @@ public sealed class GetFirstPerkTutorialStep : TutorialStep
 
     public override bool CanStartStep() =>
         _gameManager.GameState.Value == GameStates.MainMenu && _perkManager.CanBeUpgradedCount() > 0 && Tab != null;
-
-    protected override void OnWake()
-    {
-        base.OnWake();
-        _mainMenuManager = Runtime.Current.World.Require<MainMenuManager>();
-        _perkManager = Runtime.Current.World.Require<PerkManager>();
-    }
 
     protected override void OnInitializeStep()
     {

@@ -22,12 +22,12 @@ public sealed partial class PerkManager : ToggleManagerBase<PerkManagerConfig>
     private readonly ReactiveMap<PerkTypes, PerkBase> _perks = new();
     private readonly EventStream<PerkBase> _onPerkUpgraded = new();
     private readonly EventStream<Unit> _onPerkUnlocked = new();
-    private GameManager _gameManager = null!;
-    private MonetizationManager _monetizationManager = null!;
-    private ProductionSimpleManager _productionSimpleManager = null!;
-    private QuestManager _questManager = null!;
-    private CoverWaveManager _coverWaveManager = null!;
-    private SkillsManager _skillsManager = null!;
+    [Peer] private GameManager _gameManager = null!;
+    [Peer] private MonetizationManager _monetizationManager = null!;
+    [Peer] private ProductionSimpleManager _productionSimpleManager = null!;
+    [Peer] private QuestManager _questManager = null!;
+    [Peer] private CoverWaveManager _coverWaveManager = null!;
+    [Peer] private SkillsManager _skillsManager = null!;
 
     /// <summary>In the authored order. Empty while the feature is off.</summary>
     public IReadOnlyReactiveMap<PerkTypes, PerkBase> Perks => _perks;
@@ -108,18 +108,6 @@ public sealed partial class PerkManager : ToggleManagerBase<PerkManagerConfig>
         PerkTypes.Hint => HasChargesPerLevel(SkillTypes.Hint),
         _ => true,
     };
-
-    protected override void OnWake()
-    {
-        base.OnWake();
-        World world = Runtime.Current.World;
-        _gameManager = world.Require<GameManager>();
-        _monetizationManager = world.Require<MonetizationManager>();
-        _productionSimpleManager = world.Require<ProductionSimpleManager>();
-        _questManager = world.Require<QuestManager>();
-        _coverWaveManager = world.Require<CoverWaveManager>();
-        _skillsManager = world.Require<SkillsManager>();
-    }
 
     protected override bool GetRemoteConfigEnableState(out int remoteState)
     {

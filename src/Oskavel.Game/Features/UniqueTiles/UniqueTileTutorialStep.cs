@@ -1,4 +1,5 @@
 using Oskavel.Engine.App;
+using Oskavel.Engine.Scenes;
 using Oskavel.Game.Board.Covers;
 using Oskavel.Game.Flow.Sessions;
 using Oskavel.Game.Generation.Hand;
@@ -13,7 +14,7 @@ public sealed class UniqueTileTutorialStep : TutorialStep
     private const float PauseBetweenParts = 0.3f;
     private const float HoleSize = 0.2f;
 
-    private TilesHand _tilesHand = null!;
+    [Peer] private TilesHand _tilesHand = null!;
 
     public string FirstMessage { get; init; } = "tutorial_unique_tile";
 
@@ -23,12 +24,6 @@ public sealed class UniqueTileTutorialStep : TutorialStep
         IsPlaying
         && _tilesHand.GetCurrentTile()?.TileType == CoverRarityTypes.Unique
         && _gameManager.Session.Value?.GetResourceCount(SessionResourceTypes.Tiles) > 0;
-
-    protected override void OnWake()
-    {
-        base.OnWake();
-        _tilesHand = Runtime.Current.World.Require<TilesHand>();
-    }
 
     protected override void OnInitializeStep()
     {

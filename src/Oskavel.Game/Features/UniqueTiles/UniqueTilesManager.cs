@@ -32,18 +32,18 @@ public sealed partial class UniqueTilesManager : ToggleManagerBase<UniqueTilesMa
 {
     private readonly ReactiveValue<Modes> _mode = new();
     private readonly ReactiveValue<bool> _newContentIsAvailable = new();
-    private GameManager _gameManager = null!;
-    private GridBehaviour _gridBehaviour = null!;
-    private TilesHand _tilesHand = null!;
-    private TileGenerator _tileGenerator = null!;
-    private CoversManager _coversManager = null!;
-    private ScoreManager _scoreManager = null!;
-    private SkillsManager _skillsManager = null!;
-    private RarityManager _rarityManager = null!;
-    private MonetizationManager _monetizationManager = null!;
-    private PopupManager _popupManager = null!;
-    private TargetsUI _targetsUI = null!;
-    private UnlockUniqueTileRenderRoom _unlockUniqueTileRenderRoom = null!;
+    [Peer] private GameManager _gameManager = null!;
+    [Peer] private GridBehaviour _gridBehaviour = null!;
+    [Peer] private TilesHand _tilesHand = null!;
+    [Peer] private TileGenerator _tileGenerator = null!;
+    [Peer] private CoversManager _coversManager = null!;
+    [Peer] private ScoreManager _scoreManager = null!;
+    [Peer] private SkillsManager _skillsManager = null!;
+    [Peer] private RarityManager _rarityManager = null!;
+    [Peer] private MonetizationManager _monetizationManager = null!;
+    [Peer] private PopupManager _popupManager = null!;
+    [Peer] private TargetsUI _targetsUI = null!;
+    [Peer] private UnlockUniqueTileRenderRoom _unlockUniqueTileRenderRoom = null!;
     private UniqueTilesContainer? _uniqueTilesContainer;
     private UniqueEffectDrawer? _effectDrawer;
     private bool _isFeatureActive;
@@ -106,19 +106,6 @@ public sealed partial class UniqueTilesManager : ToggleManagerBase<UniqueTilesMa
     protected override void OnWake()
     {
         base.OnWake();
-        World world = Runtime.Current.World;
-        _gameManager = world.Require<GameManager>();
-        _gridBehaviour = world.Require<GridBehaviour>();
-        _tilesHand = world.Require<TilesHand>();
-        _tileGenerator = world.Require<TileGenerator>();
-        _coversManager = world.Require<CoversManager>();
-        _scoreManager = world.Require<ScoreManager>();
-        _skillsManager = world.Require<SkillsManager>();
-        _rarityManager = world.Require<RarityManager>();
-        _monetizationManager = world.Require<MonetizationManager>();
-        _popupManager = world.Require<PopupManager>();
-        _targetsUI = world.Require<TargetsUI>();
-        _unlockUniqueTileRenderRoom = world.Require<UnlockUniqueTileRenderRoom>();
         _generationChanceAccumulator = new GenerationChanceAccumulator(GetManagerId());
     }
 

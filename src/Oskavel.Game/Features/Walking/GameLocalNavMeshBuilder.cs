@@ -22,7 +22,7 @@ public sealed class GameLocalNavMeshBuilder : ManagerBase<NavMeshSurfacesConfig>
     private readonly Dictionary<CoverTypes, WalkingSurface> _surfaces = [];
     private readonly List<CoverGround> _grounds = [];
     private readonly Dictionary<CoverTypes, IDisposable> _rebuildTimers = [];
-    private GridBehaviour _grid = null!;
+    [Peer] private GridBehaviour _grid = null!;
     private bool _isBoardCreated;
 
     /// <summary>The <see cref="WalkingAgent.Kind"/> of those who walk on a cover. Logs an error for a cover without a binding.</summary>
@@ -101,7 +101,6 @@ public sealed class GameLocalNavMeshBuilder : ManagerBase<NavMeshSurfacesConfig>
     protected override void OnWake()
     {
         base.OnWake();
-        _grid = Runtime.Current.World.Require<GridBehaviour>();
         _grid.OnAfterGridCreatedAsObservable().Subscribe(_ => CreateSurfacesOfBoard()).AddTo(_compositeDisposable);
         _grid.OnBeforeGridClearingAsObservable().Subscribe(_ =>
         {

@@ -8,7 +8,7 @@ namespace Oskavel.Game.Flow.Behaviours;
 /// <summary>Keeps an object active in some states of the game and inactive in the others.</summary>
 public sealed class EnableOnGameState : Component
 {
-    private GameManager _gameManager = null!;
+    [Peer] private GameManager _gameManager = null!;
     private IDisposable? _subscription;
 
     /// <summary>When null, its own object is taken at wake.</summary>
@@ -19,7 +19,6 @@ public sealed class EnableOnGameState : Component
     protected override void OnWake()
     {
         Target ??= Object;
-        _gameManager = Runtime.Current.World.Require<GameManager>();
         _subscription = _gameManager.OnAfterGameStateChangedAsObservable().Subscribe(Apply);
     }
 

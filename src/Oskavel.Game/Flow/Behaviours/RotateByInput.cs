@@ -11,7 +11,7 @@ namespace Oskavel.Game.Flow.Behaviours;
 /// <summary>Lets the player look around by dragging: its object turns away from the direction that it had at start.</summary>
 public sealed class RotateByInput : Component
 {
-    private InputManager _inputManager = null!;
+    [Peer] private InputManager _inputManager = null!;
     private IDisposable? _subscription;
     private Vector3 _initialDirection;
     private Vector2 _targetRotation;
@@ -24,8 +24,6 @@ public sealed class RotateByInput : Component
     public FloatRange HorizontalClamp { get; set; } = (-180, 180);
 
     public bool EnableInput { get; set; }
-
-    protected override void OnWake() => _inputManager = Runtime.Current.World.Require<InputManager>();
 
     protected override void OnStart()
     {

@@ -9,15 +9,13 @@ namespace Oskavel.Game.Flow.Behaviours;
 /// <summary>Turns an object about the vertical with the board's camera, so that it always shows the player the same side.</summary>
 public sealed class RotateWithCamera : Component
 {
-    private GameManager _gameManager = null!;
+    [Peer] private GameManager _gameManager = null!;
     private IDisposable? _subscription;
 
     public SceneObject? RotationRoot { get; set; }
 
     /// <param name="angle">In degrees.</param>
     public void UpdateRotation(float angle) => RotationRoot?.Euler = new Vector3(0, angle, 0);
-
-    protected override void OnWake() => _gameManager = Runtime.Current.World.Require<GameManager>();
 
     protected override void OnStart()
     {

@@ -1,5 +1,6 @@
 using Oskavel.Engine.App;
 using Oskavel.Engine.Graphics;
+using Oskavel.Engine.Scenes;
 using Oskavel.Engine.Streams;
 using Oskavel.Engine.Timing;
 using Oskavel.Game.Board.Biomes;
@@ -22,8 +23,8 @@ public sealed class CameraController : ManagerBase<CameraControllerConfig>
 {
     private readonly ReactiveValue<float> _zoom = new();
     private CoversManager? _coversManager;
-    private GameManager _gameManager = null!;
-    private GridBehaviour _gridBehaviour = null!;
+    [Peer] private GameManager _gameManager = null!;
+    [Peer] private GridBehaviour _gridBehaviour = null!;
     private GameCamera? _gameCamera;
     private ReadOnlyReactiveValue<float> _zoomSpeed = null!;
     private Routine? _smoothZoom;
@@ -100,8 +101,6 @@ public sealed class CameraController : ManagerBase<CameraControllerConfig>
     {
         base.OnWake();
         _coversManager = Runtime.Current.World.Find<CoversManager>();
-        _gameManager = Runtime.Current.World.Require<GameManager>();
-        _gridBehaviour = Runtime.Current.World.Require<GridBehaviour>();
         InputManager input = Runtime.Current.World.Require<InputManager>();
         _zoomSpeed = GameModel.GetFloatParam(GameKeys.Camera.Game.ZoomSpeed, Config.MultitouchZoomSpeed, createIfNotExists: true)!;
         GameCamera?.SetMaxFollowOffset(Config.ZoomOutMaxDist);

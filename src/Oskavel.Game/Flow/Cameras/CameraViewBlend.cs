@@ -14,7 +14,7 @@ namespace Oskavel.Game.Flow.Cameras;
 [Order(FrameOrder.Cameras + 1)]
 public sealed class CameraViewBlend : Component
 {
-    private GameManager _gameManager = null!;
+    [Peer] private GameManager _gameManager = null!;
     private GameStates? _state;
     private CameraView _view = null!;
     private Vector3 _fromPosition;
@@ -30,7 +30,6 @@ public sealed class CameraViewBlend : Component
 
     protected override void OnWake()
     {
-        _gameManager = Runtime.Current.World.Require<GameManager>();
         _view = Views[0];
         _blendTime = float.PositiveInfinity;
     }

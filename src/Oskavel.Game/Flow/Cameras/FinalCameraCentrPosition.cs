@@ -8,12 +8,10 @@ namespace Oskavel.Game.Flow.Cameras;
 /// <summary>Stays above the middle of the placed tiles.</summary>
 public sealed class FinalCameraCentrPosition : Component
 {
-    private GridBehaviour _gridBehaviour = null!;
+    [Peer] private GridBehaviour _gridBehaviour = null!;
 
     /// <summary>How far above.</summary>
     public float YPos { get; set; } = 2.6f;
-
-    protected override void OnWake() => _gridBehaviour = Runtime.Current.World.Require<GridBehaviour>();
 
     protected override void OnLateFrame() => Object.Position = _gridBehaviour.GetGridBounds.Center + Vector3.UnitY * YPos;
 }

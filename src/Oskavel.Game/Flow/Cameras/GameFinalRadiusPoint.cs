@@ -16,8 +16,8 @@ public sealed class GameFinalRadiusPoint : Component
     /// <summary>The height of the circle in parts of its radius.</summary>
     private const float Rise = 0.5f;
 
-    private GameManager _gameManager = null!;
-    private GridBehaviour _gridBehaviour = null!;
+    [Peer] private GameManager _gameManager = null!;
+    [Peer] private GridBehaviour _gridBehaviour = null!;
     private CameraController? _cameraController;
     private float _angle;
     private bool _isCircling;
@@ -33,12 +33,7 @@ public sealed class GameFinalRadiusPoint : Component
 
     public IReadOnlyList<GameStates> ActiveGameStates { get; set; } = [];
 
-    protected override void OnWake()
-    {
-        _gameManager = Runtime.Current.World.Require<GameManager>();
-        _gridBehaviour = Runtime.Current.World.Require<GridBehaviour>();
-        _cameraController = Runtime.Current.World.Find<CameraController>();
-    }
+    protected override void OnWake() => _cameraController = Runtime.Current.World.Find<CameraController>();
 
     protected override void OnLateFrame()
     {

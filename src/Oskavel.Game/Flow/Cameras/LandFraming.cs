@@ -23,7 +23,7 @@ public sealed class LandFraming : Component
 
     private const float SmoothTime = 0.35f;
 
-    private GridBehaviour _gridBehaviour = null!;
+    [Peer] private GridBehaviour _gridBehaviour = null!;
     private Vector2 _center = WholeWindow.Center, _centerVelocity;
     private Vector2 _size = WholeWindow.Size, _sizeVelocity;
     private (Bounds Bounds, int Tiles) _measured;
@@ -48,8 +48,6 @@ public sealed class LandFraming : Component
         float forHeight = (radius * sin + HalfHeight * cos) / slope.Y + radius * cos;
         return MathF.Max(forWidth, forHeight) + HalfHeight * sin;
     }
-
-    protected override void OnWake() => _gridBehaviour = Runtime.Current.World.Require<GridBehaviour>();
 
     protected override void OnFrame()
     {

@@ -9,7 +9,7 @@ namespace Oskavel.Game.Flow.Cameras;
 /// <summary>Follows the point of the board that the player looks at, softly, and faces as the player does.</summary>
 public sealed class MoveToGameFocusPosition : Component
 {
-    private GameManager _gameManager = null!;
+    [Peer] private GameManager _gameManager = null!;
     private Vector3 _target;
     private Vector3 _velocity;
     private float _turnVelocity;
@@ -26,8 +26,6 @@ public sealed class MoveToGameFocusPosition : Component
 
     /// <summary>How softly it turns.</summary>
     public float TurnDamping { get; set; }
-
-    protected override void OnWake() => _gameManager = Runtime.Current.World.Require<GameManager>();
 
     protected override void OnLateFrame()
     {

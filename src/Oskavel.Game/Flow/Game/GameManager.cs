@@ -31,25 +31,25 @@ namespace Oskavel.Game.Flow.Game;
 public sealed partial class GameManager : ManagerBase<GameManagerConfig>
 {
     private readonly ReactiveValue<bool> _isGameLoaded = new();
-    private InputManager _inputManager = null!;
-    private GridBehaviour _gridBehaviour = null!;
-    private CameraController _cameraController = null!;
-    private VibrationsManager _vibrationsManager = null!;
-    private TilesHand _tilesHand = null!;
-    private MonetizationManager _monetizationManager = null!;
-    private RegionsManager _regionsManager = null!;
-    private LevelsManager _levelsManager = null!;
+    [Peer] private InputManager _inputManager = null!;
+    [Peer] private GridBehaviour _gridBehaviour = null!;
+    [Peer] private CameraController _cameraController = null!;
+    [Peer] private VibrationsManager _vibrationsManager = null!;
+    [Peer] private TilesHand _tilesHand = null!;
+    [Peer] private MonetizationManager _monetizationManager = null!;
+    [Peer] private RegionsManager _regionsManager = null!;
+    [Peer] private LevelsManager _levelsManager = null!;
     private List<IMayBringTiles> _tileSources = [];
-    private MovingPointsController _movingPointsController = null!;
-    private PerkManager _perkManager = null!;
-    private SkillsManager _skillsManager = null!;
-    private ScoreManager _scoreManager = null!;
-    private ShopManager _shopManager = null!;
-    private ChestManager _chestManager = null!;
-    private PopupManager _popupManager = null!;
-    private SaveManager _saveManager = null!;
-    private UnlocksManager _unlocksManager = null!;
-    private TutorialController _tutorialController = null!;
+    [Peer] private MovingPointsController _movingPointsController = null!;
+    [Peer] private PerkManager _perkManager = null!;
+    [Peer] private SkillsManager _skillsManager = null!;
+    [Peer] private ScoreManager _scoreManager = null!;
+    [Peer] private ShopManager _shopManager = null!;
+    [Peer] private ChestManager _chestManager = null!;
+    [Peer] private PopupManager _popupManager = null!;
+    [Peer] private SaveManager _saveManager = null!;
+    [Peer] private UnlocksManager _unlocksManager = null!;
+    [Peer] private TutorialController _tutorialController = null!;
 
     /// <summary>The player sees a level or the main menu for the first time.</summary>
     public ReadOnlyReactiveValue<bool> IsGameLoaded => _isGameLoaded;
@@ -88,28 +88,7 @@ public sealed partial class GameManager : ManagerBase<GameManagerConfig>
         base.OnDestroy();
     }
 
-    private void FindPeers(World world)
-    {
-        _inputManager = world.Require<InputManager>();
-        _gridBehaviour = world.Require<GridBehaviour>();
-        _cameraController = world.Require<CameraController>();
-        _vibrationsManager = world.Require<VibrationsManager>();
-        _tilesHand = world.Require<TilesHand>();
-        _monetizationManager = world.Require<MonetizationManager>();
-        _regionsManager = world.Require<RegionsManager>();
-        _levelsManager = world.Require<LevelsManager>();
-        _tileSources = world.FindAll<IMayBringTiles>(includeInactive: true);
-        _movingPointsController = world.Require<MovingPointsController>();
-        _perkManager = world.Require<PerkManager>();
-        _skillsManager = world.Require<SkillsManager>();
-        _scoreManager = world.Require<ScoreManager>();
-        _shopManager = world.Require<ShopManager>();
-        _chestManager = world.Require<ChestManager>();
-        _popupManager = world.Require<PopupManager>();
-        _saveManager = world.Require<SaveManager>();
-        _unlocksManager = world.Require<UnlocksManager>();
-        _tutorialController = world.Require<TutorialController>();
-    }
+    private void FindPeers(World world) => _tileSources = world.FindAll<IMayBringTiles>(includeInactive: true);
 
     /// <summary>A feature that stops being busy may leave the player without tiles.</summary>
     private void FollowBusyFeatures()

@@ -33,17 +33,17 @@ public sealed partial class MigrationManager : ToggleManagerBase<MigrationManage
     private readonly Dictionary<GameResourceTypes, int> _compensations = [];
     private string _customCompensationTextKey = "";
     private bool _isPopupDue;
-    private GameManager _gameManager = null!;
-    private PopupManager _popupManager = null!;
-    private MonetizationManager _monetizationManager = null!;
-    private SkillsManager _skillsManager = null!;
-    private PerkManager _perkManager = null!;
-    private ProductionSimpleManager _productionManager = null!;
-    private ChestManager _chestManager = null!;
-    private LevelsManager _levelsManager = null!;
-    private CoversManager _coversManager = null!;
-    private UniqueTilesManager _uniqueTilesManager = null!;
-    private AdvancedGalleryManager _galleryManager = null!;
+    [Peer] private GameManager _gameManager = null!;
+    [Peer] private PopupManager _popupManager = null!;
+    [Peer] private MonetizationManager _monetizationManager = null!;
+    [Peer] private SkillsManager _skillsManager = null!;
+    [Peer] private PerkManager _perkManager = null!;
+    [Peer] private ProductionSimpleManager _productionManager = null!;
+    [Peer] private ChestManager _chestManager = null!;
+    [Peer] private LevelsManager _levelsManager = null!;
+    [Peer] private CoversManager _coversManager = null!;
+    [Peer] private UniqueTilesManager _uniqueTilesManager = null!;
+    [Peer] private AdvancedGalleryManager _galleryManager = null!;
 
     /// <summary>Grants the pending compensations and clears them.</summary>
     public void CollectCompensation()
@@ -78,23 +78,6 @@ public sealed partial class MigrationManager : ToggleManagerBase<MigrationManage
         _compensations.Clear();
         AddLevelProgressCompensation();
         TryToShowCompensationsPopup();
-    }
-
-    protected override void OnWake()
-    {
-        base.OnWake();
-        World world = Runtime.Current.World;
-        _gameManager = world.Require<GameManager>();
-        _popupManager = world.Require<PopupManager>();
-        _monetizationManager = world.Require<MonetizationManager>();
-        _skillsManager = world.Require<SkillsManager>();
-        _perkManager = world.Require<PerkManager>();
-        _productionManager = world.Require<ProductionSimpleManager>();
-        _chestManager = world.Require<ChestManager>();
-        _levelsManager = world.Require<LevelsManager>();
-        _coversManager = world.Require<CoversManager>();
-        _uniqueTilesManager = world.Require<UniqueTilesManager>();
-        _galleryManager = world.Require<AdvancedGalleryManager>();
     }
 
     protected override void OnManagerEnabled()

@@ -36,15 +36,15 @@ public sealed partial class SaveManager : Component
     private readonly EventStream<SessionInfo> _onSessionSaved = new();
     private readonly EventStream<string> _onSessionCleared = new();
     private readonly CompositeDisposable _compositeDisposable = new();
-    private GameManager _gameManager = null!;
-    private GridBehaviour _gridBehaviour = null!;
-    private TilesHand _tilesHand = null!;
-    private TileGenerator _tileGenerator = null!;
-    private LevelsManager _levelsManager = null!;
-    private CoversManager _coversManager = null!;
-    private CameraController _cameraController = null!;
+    [Peer] private GameManager _gameManager = null!;
+    [Peer] private GridBehaviour _gridBehaviour = null!;
+    [Peer] private TilesHand _tilesHand = null!;
+    [Peer] private TileGenerator _tileGenerator = null!;
+    [Peer] private LevelsManager _levelsManager = null!;
+    [Peer] private CoversManager _coversManager = null!;
+    [Peer] private CameraController _cameraController = null!;
     private List<ISavedWithLevel> _features = [];
-    private MovingPointsController _movingPointsController = null!;
+    [Peer] private MovingPointsController _movingPointsController = null!;
     private IDisposable? _autoSave;
     private IDisposable? _walletSave;
 
@@ -129,16 +129,7 @@ public sealed partial class SaveManager : Component
 
     protected override void OnWake()
     {
-        World world = Runtime.Current.World;
-        _gameManager = world.Require<GameManager>();
-        _gridBehaviour = world.Require<GridBehaviour>();
-        _tilesHand = world.Require<TilesHand>();
-        _tileGenerator = world.Require<TileGenerator>();
-        _levelsManager = world.Require<LevelsManager>();
-        _coversManager = world.Require<CoversManager>();
-        _cameraController = world.Require<CameraController>();
-        _movingPointsController = world.Require<MovingPointsController>();
-        _features = world.FindAll<ISavedWithLevel>(includeInactive: true);
+        _features = Runtime.Current.World.FindAll<ISavedWithLevel>(includeInactive: true);
         AppEvents app = Runtime.Current.Events;
         app.Paused += SaveOnPause;
         app.Focused += SaveOnFocus;

@@ -1,5 +1,6 @@
 using Newtonsoft.Json;
 using Oskavel.Engine.App;
+using Oskavel.Engine.Scenes;
 using Oskavel.Engine.Streams;
 using Oskavel.Game.Core;
 using Oskavel.Game.Features.Skills;
@@ -13,9 +14,9 @@ namespace Oskavel.Game.Flow.Save;
 public sealed partial class UnlocksManager : ManagerBase<UnlocksManagerConfig>
 {
     private readonly EventStream<string> _onProgressUnlock = new();
-    private LevelsManager _levelsManager = null!;
-    private PerkManager _perkManager = null!;
-    private SkillsManager _skillsManager = null!;
+    [Peer] private LevelsManager _levelsManager = null!;
+    [Peer] private PerkManager _perkManager = null!;
+    [Peer] private SkillsManager _skillsManager = null!;
     private List<ILevelUnlockSource> _unlockSources = [];
 
     /// <summary>Publishes every unlocked key again whenever the player progresses.</summary>
@@ -41,9 +42,6 @@ public sealed partial class UnlocksManager : ManagerBase<UnlocksManagerConfig>
     protected override void OnWake()
     {
         base.OnWake();
-        _levelsManager = Runtime.Current.World.Require<LevelsManager>();
-        _perkManager = Runtime.Current.World.Require<PerkManager>();
-        _skillsManager = Runtime.Current.World.Require<SkillsManager>();
         _unlockSources = Runtime.Current.World.FindAll<ILevelUnlockSource>(includeInactive: true);
         GameModel.GetIntParam(GameKeys.Progress, 0).Subscribe(ProcessUnlocks).AddTo(_compositeDisposable);
     }

@@ -32,16 +32,16 @@ public sealed partial class ScoreManager : ToggleManagerBase<ScoreManagerConfig>
     private readonly CompositeDisposable _sessionCompositeDisposable = new();
     private readonly Dictionary<int, int> _discountHistory = [];
     private readonly HashSet<Component> _rewardBlockers = [];
-    private GameManager _gameManager = null!;
-    private BoosterManager _boosterManager = null!;
-    private RarityManager _rarityManager = null!;
-    private UniqueTilesManager _uniqueTilesManager = null!;
-    private TutorialController _tutorialController = null!;
-    private BonusManager _bonusManager = null!;
-    private BonusTilesManager _bonusTilesManager = null!;
-    private SuperTilesManager _superTilesManager = null!;
-    private MonetizationManager _monetizationManager = null!;
-    private SkillsManager _skillsManager = null!;
+    [Peer] private GameManager _gameManager = null!;
+    [Peer] private BoosterManager _boosterManager = null!;
+    [Peer] private RarityManager _rarityManager = null!;
+    [Peer] private UniqueTilesManager _uniqueTilesManager = null!;
+    [Peer] private TutorialController _tutorialController = null!;
+    [Peer] private BonusManager _bonusManager = null!;
+    [Peer] private BonusTilesManager _bonusTilesManager = null!;
+    [Peer] private SuperTilesManager _superTilesManager = null!;
+    [Peer] private MonetizationManager _monetizationManager = null!;
+    [Peer] private SkillsManager _skillsManager = null!;
     private Session? _session;
     private CancellationTokenSource _processing = new();
     private int _scoreEarned;
@@ -84,22 +84,6 @@ public sealed partial class ScoreManager : ToggleManagerBase<ScoreManagerConfig>
     {
         remoteState = QuendleExt.GetQuendleGameConfig().game_feature_scoreline_enabled;
         return true;
-    }
-
-    protected override void OnWake()
-    {
-        base.OnWake();
-        World world = Runtime.Current.World;
-        _gameManager = world.Require<GameManager>();
-        _boosterManager = world.Require<BoosterManager>();
-        _rarityManager = world.Require<RarityManager>();
-        _uniqueTilesManager = world.Require<UniqueTilesManager>();
-        _tutorialController = world.Require<TutorialController>();
-        _bonusManager = world.Require<BonusManager>();
-        _bonusTilesManager = world.Require<BonusTilesManager>();
-        _superTilesManager = world.Require<SuperTilesManager>();
-        _monetizationManager = world.Require<MonetizationManager>();
-        _skillsManager = world.Require<SkillsManager>();
     }
 
     protected override void OnManagerEnabled()

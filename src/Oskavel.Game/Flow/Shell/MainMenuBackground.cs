@@ -8,12 +8,10 @@ namespace Oskavel.Game.Flow.Shell;
 /// <summary>Shows an object in the main menu only.</summary>
 public sealed class MainMenuBackground : Component
 {
-    private GameManager _gameManager = null!;
+    [Peer] private GameManager _gameManager = null!;
     private IDisposable? _subscription;
 
     public SceneObject? VisualRoot { get; set; }
-
-    protected override void OnWake() => _gameManager = Runtime.Current.World.Require<GameManager>();
 
     protected override void OnStart() =>
         _subscription = _gameManager.GameState.Subscribe(state => VisualRoot?.SetActive(state == GameStates.MainMenu));

@@ -8,9 +8,7 @@ namespace Oskavel.Game.Flow.Shell;
 /// <summary>Stays where the level map is scrolled to.</summary>
 public sealed class MenuMapPoint : Component
 {
-    private GameManager _gameManager = null!;
-
-    protected override void OnWake() => _gameManager = Runtime.Current.World.Require<GameManager>();
+    [Peer] private GameManager _gameManager = null!;
 
     protected override void OnLateFrame() => Object.Position = Vector3.UnitZ * _gameManager.MapFocusPosition.Value;
 }

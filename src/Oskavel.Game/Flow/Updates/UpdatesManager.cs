@@ -1,4 +1,5 @@
 using Oskavel.Engine.App;
+using Oskavel.Engine.Scenes;
 using Oskavel.Game.Core;
 using Oskavel.Game.Flow.Game;
 using Oskavel.Game.Flow.Save;
@@ -10,21 +11,14 @@ namespace Oskavel.Game.Flow.Updates;
 /// <summary>Shows what is new, in the first run after an update.</summary>
 public sealed class UpdatesManager : ToggleManagerBase<UpdatesManagerConfig>
 {
-    private PopupManager _popupManager = null!;
-    private GameManager _gameManager = null!;
+    [Peer] private PopupManager _popupManager = null!;
+    [Peer] private GameManager _gameManager = null!;
 
     /// <summary>Does nothing when the running version has no news.</summary>
     public void ShowWhatsNewPopup()
     {
         if (Config.GetNewsList(Migration.GetCurrentVersion()) is { } news)
             _popupManager.Open<WhatsNewPopup, WhatsNewPopupArgs>(new WhatsNewPopupArgs(news.VersionName, news.NewsLocalizationKeys));
-    }
-
-    protected override void OnWake()
-    {
-        base.OnWake();
-        _popupManager = Runtime.Current.World.Require<PopupManager>();
-        _gameManager = Runtime.Current.World.Require<GameManager>();
     }
 
     protected override bool GetRemoteConfigEnableState(out int remoteState)

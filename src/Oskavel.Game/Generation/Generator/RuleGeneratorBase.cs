@@ -1,4 +1,5 @@
 using Oskavel.Engine.App;
+using Oskavel.Engine.Scenes;
 using Oskavel.Game.Board.Covers;
 using Oskavel.Game.Board.Model;
 using Oskavel.Game.Core;
@@ -11,7 +12,7 @@ namespace Oskavel.Game.Generation.Generator;
 /// <param name="logName">What the log calls it.</param>
 public abstract class RuleGeneratorBase(string logName) : GeneratorBase
 {
-    private TilesHand _tilesHand = null!;
+    [Peer] private TilesHand _tilesHand = null!;
 
     /// <summary>Whether a cover that only locked slots face counts as being on the board.</summary>
     protected virtual bool CountsLockedSlots => true;
@@ -38,12 +39,6 @@ public abstract class RuleGeneratorBase(string logName) : GeneratorBase
 
         Log.Error($"{logName} GenerateCommonFallback workaround1 triggered!");
         return CreateSolidTile(CoversManager.GetFirstFallbackCover(Biome, CoverTypes.Town, CoverRarityTypes.Common, 6), CoverTypes.Town);
-    }
-
-    protected override void OnWake()
-    {
-        base.OnWake();
-        _tilesHand = Runtime.Current.World.Require<TilesHand>();
     }
 
     /// <summary>One of the rule's ways to split the next tile; null when the one that was drawn makes no whole tile.</summary>

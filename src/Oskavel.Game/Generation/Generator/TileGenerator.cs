@@ -21,10 +21,10 @@ public sealed partial class TileGenerator : ManagerBase<TileGeneratorConfig>
     private readonly CompositeDisposable _sessionCompositeDisposable = new();
     private readonly Dictionary<BaseBoosterHandler, float> _boosterChances = [];
     private readonly Dictionary<FeatureTypes, int> _sessionFeatureSpawnCount = [];
-    private GameManager _gameManager = null!;
-    private GridBehaviour _gridBehaviour = null!;
-    private TilesHand _tilesHand = null!;
-    private BoosterManager _boosterManager = null!;
+    [Peer] private GameManager _gameManager = null!;
+    [Peer] private GridBehaviour _gridBehaviour = null!;
+    [Peer] private TilesHand _tilesHand = null!;
+    [Peer] private BoosterManager _boosterManager = null!;
     private int _specialTilesSpawned;
 
     /// <summary>The active generator of common tiles.</summary>
@@ -57,16 +57,6 @@ public sealed partial class TileGenerator : ManagerBase<TileGeneratorConfig>
         return data;
 
         static string ToText(int number) => number.ToString(CultureInfo.InvariantCulture);
-    }
-
-    protected override void OnWake()
-    {
-        base.OnWake();
-        World world = Runtime.Current.World;
-        _gameManager = world.Require<GameManager>();
-        _gridBehaviour = world.Require<GridBehaviour>();
-        _tilesHand = world.Require<TilesHand>();
-        _boosterManager = world.Require<BoosterManager>();
     }
 
     protected override void OnStart()

@@ -21,11 +21,11 @@ public sealed class TileToPlace : Component
 {
     private readonly List<StackedTile> _cells = [];
     private readonly CompositeDisposable _compositeDisposable = new();
-    private GameManager _gameManager = null!;
-    private PopupManager _popupManager = null!;
-    private GridBehaviour _gridBehaviour = null!;
-    private TilesHand _tilesHand = null!;
-    private UIManager _uiManager = null!;
+    [Peer] private GameManager _gameManager = null!;
+    [Peer] private PopupManager _popupManager = null!;
+    [Peer] private GridBehaviour _gridBehaviour = null!;
+    [Peer] private TilesHand _tilesHand = null!;
+    [Peer] private UIManager _uiManager = null!;
     private TileRotationMode _rotationMode = TileRotationMode.Smooth;
 
     /// <summary>The parent of the tiles.</summary>
@@ -58,16 +58,6 @@ public sealed class TileToPlace : Component
     {
         foreach (StackedTile cell in _cells)
             cell.SetBiome(biome);
-    }
-
-    protected override void OnWake()
-    {
-        World world = Runtime.Current.World;
-        _gameManager = world.Require<GameManager>();
-        _popupManager = world.Require<PopupManager>();
-        _gridBehaviour = world.Require<GridBehaviour>();
-        _tilesHand = world.Require<TilesHand>();
-        _uiManager = world.Require<UIManager>();
     }
 
     protected override void OnStart()

@@ -15,8 +15,8 @@ namespace Oskavel.Game.Levels.Endless;
 /// <summary>Offers more tiles for an advertisement in endless play.</summary>
 public sealed class AddTilesButton : SessionFollower
 {
-    private PopupManager _popupManager = null!;
-    private TutorialController _tutorialController = null!;
+    [Peer] private PopupManager _popupManager = null!;
+    [Peer] private TutorialController _tutorialController = null!;
 
     public required SceneObject Root { get; init; }
 
@@ -24,9 +24,6 @@ public sealed class AddTilesButton : SessionFollower
 
     protected override void OnWake()
     {
-        base.OnWake();
-        _popupManager = Runtime.Current.World.Require<PopupManager>();
-        _tutorialController = Runtime.Current.World.Require<TutorialController>();
         Root.SetActive(false);
         Button.Clicked.Subscribe(_ => TaskUtils.AvoidUnobserved(OfferAsync())).AddTo(_compositeDisposable);
     }

@@ -1,4 +1,5 @@
 using Oskavel.Engine.App;
+using Oskavel.Engine.Scenes;
 using Oskavel.Engine.Ui;
 using Oskavel.Game.Core.Reactive;
 using Oskavel.Game.Core.Texts;
@@ -16,7 +17,7 @@ namespace Oskavel.Game.Levels.Endless;
 /// <summary>Leads out of an endless land, which has no end that would do so. It asks first.</summary>
 public sealed class ExitEndlessButton : SessionFollower
 {
-    private PopupManager _popupManager = null!;
+    [Peer] private PopupManager _popupManager = null!;
 
     public required Button ExitEndlessModeButton { get; init; }
 
@@ -29,8 +30,6 @@ public sealed class ExitEndlessButton : SessionFollower
 
     protected override void OnWake()
     {
-        base.OnWake();
-        _popupManager = Runtime.Current.World.Require<PopupManager>();
         Runtime.Current.World.Require<UIManager>().MenuButtonIsVisible
             .Subscribe(isVisible => ExitEndlessModeButton.IsInteractable = isVisible)
             .AddTo(_compositeDisposable);

@@ -1,5 +1,6 @@
 using Newtonsoft.Json;
 using Oskavel.Engine.App;
+using Oskavel.Engine.Scenes;
 using Oskavel.Engine.Storage;
 using Oskavel.Engine.Streams;
 using Oskavel.Game.Board.Biomes;
@@ -29,8 +30,8 @@ public sealed class LocationsManager : ToggleManagerBase<LocationsManagerConfig>
     private readonly ReactiveValue<DifficultyTypes> _difficulty = new();
     private readonly ReactiveValue<BiomeTypes> _biome = new(BiomeTypes.Standard);
     private readonly ReactiveValue<bool> _isUnlocked = new();
-    private SaveManager _saveManager = null!;
-    private PopupManager _popupManager = null!;
+    [Peer] private SaveManager _saveManager = null!;
+    [Peer] private PopupManager _popupManager = null!;
     private bool _isLoaded;
 
     /// <summary>From the one saved longest ago to the one saved last.</summary>
@@ -109,13 +110,6 @@ public sealed class LocationsManager : ToggleManagerBase<LocationsManagerConfig>
     {
         if (_isUnlocked.Value)
             UnlockedUsageCount++;
-    }
-
-    protected override void OnWake()
-    {
-        base.OnWake();
-        _saveManager = Runtime.Current.World.Require<SaveManager>();
-        _popupManager = Runtime.Current.World.Require<PopupManager>();
     }
 
     protected override void OnStart()

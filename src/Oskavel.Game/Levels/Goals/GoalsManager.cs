@@ -36,9 +36,9 @@ public sealed partial class GoalsManager : ToggleManagerBase<GoalsManagerConfig>
     private readonly ReactiveValue<IReadOnlyList<BaseGoal>> _goals = new([]);
     private readonly ReactiveValue<bool> _allGoalsComplete = new();
     private readonly ReactiveValue<bool> _anyGoalInProcess = new();
-    private GameManager _gameManager = null!;
-    private TutorialController _tutorialController = null!;
-    private TargetsUI _targetsUI = null!;
+    [Peer] private GameManager _gameManager = null!;
+    [Peer] private TutorialController _tutorialController = null!;
+    [Peer] private TargetsUI _targetsUI = null!;
     private GoalsTargetsUiLogic _targetsUiLogic = null!;
 
     /// <summary>Empty outside a level, in an endless land, in a level that was won before, and while the manager is off.</summary>
@@ -73,10 +73,6 @@ public sealed partial class GoalsManager : ToggleManagerBase<GoalsManagerConfig>
     protected override void OnWake()
     {
         base.OnWake();
-        World world = Runtime.Current.World;
-        _gameManager = world.Require<GameManager>();
-        _tutorialController = world.Require<TutorialController>();
-        _targetsUI = world.Require<TargetsUI>();
         _targetsUiLogic = new GoalsTargetsUiLogic(this);
     }
 

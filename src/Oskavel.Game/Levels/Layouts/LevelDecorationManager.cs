@@ -24,11 +24,11 @@ public sealed class LevelDecorationManager : ToggleManagerBase<LevelDecorationMa
 {
     private readonly EventStream<IReadOnlyCollection<HexCoord>> _onHexesAdded = new();
     private readonly EventStream<Unit> _onZoomBackIn = new();
-    private GridBehaviour _gridBehaviour = null!;
-    private CameraController _cameraController = null!;
-    private GameManager _gameManager = null!;
-    private CoversManager _coversManager = null!;
-    private TutorialController _tutorialController = null!;
+    [Peer] private GridBehaviour _gridBehaviour = null!;
+    [Peer] private CameraController _cameraController = null!;
+    [Peer] private GameManager _gameManager = null!;
+    [Peer] private CoversManager _coversManager = null!;
+    [Peer] private TutorialController _tutorialController = null!;
     private DecorationData? _decorationData;
 
     /// <summary>The places of a decoration's tiles, once all have landed.</summary>
@@ -84,17 +84,6 @@ public sealed class LevelDecorationManager : ToggleManagerBase<LevelDecorationMa
                 (piece.CoverName, piece.Rotation) = (cover.GroupName, rotation);
             }
         }
-    }
-
-    protected override void OnWake()
-    {
-        base.OnWake();
-        World world = Runtime.Current.World;
-        _gridBehaviour = world.Require<GridBehaviour>();
-        _cameraController = world.Require<CameraController>();
-        _gameManager = world.Require<GameManager>();
-        _coversManager = world.Require<CoversManager>();
-        _tutorialController = world.Require<TutorialController>();
     }
 
     protected override bool GetRemoteConfigEnableState(out int remoteState)

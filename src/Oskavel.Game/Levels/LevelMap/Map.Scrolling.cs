@@ -13,7 +13,7 @@ public sealed partial class Map
     private const float UnitsPerNotch = 5;
     private const float TapReach = 100;
 
-    private InputManager _inputManager = null!;
+    [Peer] private InputManager _inputManager = null!;
     private bool _inputIsActive;
     private bool _dragDetected;
     private Vector2 _pointerDownVpPos;

@@ -22,10 +22,10 @@ public sealed partial class Map : Component
     private readonly CompositeDisposable _compositeDisposable = new();
     private readonly ReactiveValue<float> _mapPosition = new();
     private readonly ReactiveValue<bool> _isCurrentOnScreen = new();
-    private GameManager _gameManager = null!;
-    private MainMenuManager _mainMenuManager = null!;
-    private LevelsManager _levelsManager = null!;
-    private LevelDecorationManager _levelDecorationManager = null!;
+    [Peer] private GameManager _gameManager = null!;
+    [Peer] private MainMenuManager _mainMenuManager = null!;
+    [Peer] private LevelsManager _levelsManager = null!;
+    [Peer] private LevelDecorationManager _levelDecorationManager = null!;
     private Camera _gameCamera = null!;
     private bool _isScrollingDisable;
     private Vector3 _cachedCurrentLevelPos;
@@ -53,16 +53,7 @@ public sealed partial class Map : Component
         LookForCurrentLevel();
     }
 
-    protected override void OnWake()
-    {
-        World world = Runtime.Current.World;
-        _gameManager = world.Require<GameManager>();
-        _mainMenuManager = world.Require<MainMenuManager>();
-        _levelsManager = world.Require<LevelsManager>();
-        _levelDecorationManager = world.Require<LevelDecorationManager>();
-        _inputManager = world.Require<InputManager>();
-        _gameCamera = world.Require<CameraController>().GetCamera()!;
-    }
+    protected override void OnWake() => _gameCamera = Runtime.Current.World.Require<CameraController>().GetCamera()!;
 
     protected override void OnStart()
     {

@@ -21,18 +21,15 @@ internal sealed class MapDaylight : Component
 
     private readonly CoversConfig _covers = ConfigAssets.Get<CoversConfig>();
     private Map _map = null!;
-    private LevelsManager _levelsManager = null!;
-    private MainMenuManager _mainMenuManager = null!;
+    [Peer] private LevelsManager _levelsManager = null!;
+    [Peer] private MainMenuManager _mainMenuManager = null!;
     private Camera _camera = null!;
     private float? _place;
 
     protected override void OnWake()
     {
-        World world = Runtime.Current.World;
         _map = Require<Map>();
-        _levelsManager = world.Require<LevelsManager>();
-        _mainMenuManager = world.Require<MainMenuManager>();
-        _camera = world.Require<CameraController>().GetCamera()!;
+        _camera = Runtime.Current.World.Require<CameraController>().GetCamera()!;
     }
 
     protected override void OnEnable() => _place = null;

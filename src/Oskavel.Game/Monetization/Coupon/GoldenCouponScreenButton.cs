@@ -1,5 +1,6 @@
 using System.Numerics;
 using Oskavel.Engine.App;
+using Oskavel.Engine.Scenes;
 using Oskavel.Engine.Ui;
 using Oskavel.Engine.Ui.Styles;
 using Oskavel.Game.Core.Reactive;
@@ -15,7 +16,7 @@ public sealed class GoldenCouponScreenButton : GoldenCouponView
 {
     private Label _textMultiplier = null!;
     private CouponCountdown _countdown = null!;
-    private PopupManager _popupManager = null!;
+    [Peer] private PopupManager _popupManager = null!;
     private Task _opening = Task.CompletedTask;
 
     public void Init(ShopManager shop) => Follow(shop);
@@ -33,12 +34,6 @@ public sealed class GoldenCouponScreenButton : GoldenCouponView
         var button = face.Add<Button>();
         button.Clicked.Subscribe(_ => OnButton()).AddTo(_compositeDisposable);
         Theme.Current.ButtonMade?.Invoke(button);
-    }
-
-    protected override void OnWake()
-    {
-        base.OnWake();
-        _popupManager = Runtime.Current.World.Require<PopupManager>();
     }
 
     protected override bool TryShow(GoldenCouponController controller, StartedGoldenCouponData started)

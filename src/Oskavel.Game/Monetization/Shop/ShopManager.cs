@@ -33,16 +33,16 @@ public sealed partial class ShopManager : ToggleManagerBase<ShopConfig>
     /// <summary>What lives while the shop is open. It ends when the store is no longer ready, and at every switch-off.</summary>
     private readonly CompositeDisposable _openCompositeDisposable = new();
 
-    private GameManager _gameManager = null!;
-    private PopupManager _popupManager = null!;
-    private StoreManager _storeManager = null!;
-    private MonetizationManager _monetizationManager = null!;
-    private MainMenuManager _mainMenuManager = null!;
-    private SkillsManager _skillsManager = null!;
-    private UnlocksManager _unlocksManager = null!;
-    private UniqueTilesManager _uniqueTilesManager = null!;
-    private SuperTilesManager _superTilesManager = null!;
-    private ChestManager _chestManager = null!;
+    [Peer] private GameManager _gameManager = null!;
+    [Peer] private PopupManager _popupManager = null!;
+    [Peer] private StoreManager _storeManager = null!;
+    [Peer] private MonetizationManager _monetizationManager = null!;
+    [Peer] private MainMenuManager _mainMenuManager = null!;
+    [Peer] private SkillsManager _skillsManager = null!;
+    [Peer] private UnlocksManager _unlocksManager = null!;
+    [Peer] private UniqueTilesManager _uniqueTilesManager = null!;
+    [Peer] private SuperTilesManager _superTilesManager = null!;
+    [Peer] private ChestManager _chestManager = null!;
 
     /// <summary>The sections that are shown, in the order of the configuration. A kit is never removed.</summary>
     public IReadOnlyReactiveList<ShopKit> Kits => _kits;
@@ -116,17 +116,6 @@ public sealed partial class ShopManager : ToggleManagerBase<ShopConfig>
     protected override void OnWake()
     {
         base.OnWake();
-        World world = Runtime.Current.World;
-        _gameManager = world.Require<GameManager>();
-        _popupManager = world.Require<PopupManager>();
-        _storeManager = world.Require<StoreManager>();
-        _monetizationManager = world.Require<MonetizationManager>();
-        _mainMenuManager = world.Require<MainMenuManager>();
-        _skillsManager = world.Require<SkillsManager>();
-        _unlocksManager = world.Require<UnlocksManager>();
-        _uniqueTilesManager = world.Require<UniqueTilesManager>();
-        _superTilesManager = world.Require<SuperTilesManager>();
-        _chestManager = world.Require<ChestManager>();
 
         // Also while the shop is off: gems and tickets are earned and spent without it.
         _mainMenuManager.State.Subscribe(ShowCounters).AddTo(_compositeDisposable);

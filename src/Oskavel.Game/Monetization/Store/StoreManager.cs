@@ -1,4 +1,5 @@
 using Oskavel.Engine.App;
+using Oskavel.Engine.Scenes;
 using Oskavel.Engine.Streams;
 using Oskavel.Game.Core;
 using Oskavel.Game.Core.Reactive;
@@ -26,8 +27,8 @@ public sealed partial class StoreManager : ManagerBase<StoreManagerConfig>
     private readonly List<PurchaseRecord> _pendingProducts = [];
     private readonly EventStream<PurchaseRecord> _pendingProductAdded = new();
     private readonly ReactiveValue<bool> _isInitialized = new();
-    private PopupManager _popupManager = null!;
-    private SaveManager _saveManager = null!;
+    [Peer] private PopupManager _popupManager = null!;
+    [Peer] private SaveManager _saveManager = null!;
 
     /// <summary>The store has answered, and prices can be asked for.</summary>
     public ReadOnlyReactiveValue<bool> IsInitialized => _isInitialized;
@@ -83,8 +84,6 @@ public sealed partial class StoreManager : ManagerBase<StoreManagerConfig>
     protected override void OnWake()
     {
         base.OnWake();
-        _popupManager = Runtime.Current.World.Require<PopupManager>();
-        _saveManager = Runtime.Current.World.Require<SaveManager>();
         ShopManager shop = Runtime.Current.World.Require<ShopManager>();
         Iap.CanGrant = shop.CanGrant;
         QuendleApp.OnNonConfirmedPurchaseReceived += Iap.RequestNonConfirmedProducts;

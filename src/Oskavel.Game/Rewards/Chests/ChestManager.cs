@@ -29,8 +29,8 @@ public sealed partial class ChestManager : ToggleManagerBase<ChestManagerConfig>
     private readonly Dictionary<ChestPlacement, int> _pendingChestAttempts = [];
 
     private ChestStrategyResolver _strategyResolver = null!;
-    private PopupManager _popupManager = null!;
-    private AdvancedGalleryManager _advancedGalleryManager = null!;
+    [Peer] private PopupManager _popupManager = null!;
+    [Peer] private AdvancedGalleryManager _advancedGalleryManager = null!;
     private PlacementContext _context;
 
     public DropGeneratorService DropGenerator { get; private set; } = null!;
@@ -117,8 +117,6 @@ public sealed partial class ChestManager : ToggleManagerBase<ChestManagerConfig>
     {
         base.OnWake();
         World world = Runtime.Current.World;
-        _popupManager = world.Require<PopupManager>();
-        _advancedGalleryManager = world.Require<AdvancedGalleryManager>();
         _strategyResolver = new ChestStrategyResolver(Config);
         var catalog = new ContentCatalog(
             world.Require<CoversManager>().Config,

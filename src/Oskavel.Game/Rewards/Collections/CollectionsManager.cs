@@ -1,4 +1,5 @@
 using Oskavel.Engine.App;
+using Oskavel.Engine.Scenes;
 using Oskavel.Game.Board.Biomes;
 using Oskavel.Game.Board.Covers;
 using Oskavel.Game.Core;
@@ -14,7 +15,7 @@ public sealed class CollectionsManager : ToggleManagerBase<CollectionsConfigs>
 
     private readonly Dictionary<BiomeTypes, List<CollectionConfigItem>> _collectionsByBiome = [];
     private readonly HashSet<CollectionConfigItem> _reportedUnsupported = [];
-    private CoversManager _coversManager = null!;
+    [Peer] private CoversManager _coversManager = null!;
 
     public static bool AreAllRequirementsMet(CollectionConfigItem collection) => collection.RequiredUniqueIds.All(GameModel.IsUnlocked);
 
@@ -45,12 +46,6 @@ public sealed class CollectionsManager : ToggleManagerBase<CollectionsConfigs>
             Log.Info($"Give collection reward: {collection.UniqueId} {reward.RewardType} {reward.RewardEntityId}");
             GameModel.SetUnlock(reward.RewardEntityId, UnlockState.Unlocked, UnlockSource);
         }
-    }
-
-    protected override void OnWake()
-    {
-        base.OnWake();
-        _coversManager = Runtime.Current.World.Require<CoversManager>();
     }
 
     protected override void OnManagerEnabled()

@@ -28,9 +28,9 @@ public sealed class ComboMatchingManager : ToggleManagerBase<ComboMatchingConfig
     private readonly ReactiveValue<int> _stage = new();
     private readonly ReactiveValue<int> _progress = new();
     private readonly ReactiveValue<int> _shield = new();
-    private GameManager _gameManager = null!;
-    private MonetizationManager _monetizationManager = null!;
-    private GridBehaviour _gridBehaviour = null!;
+    [Peer] private GameManager _gameManager = null!;
+    [Peer] private MonetizationManager _monetizationManager = null!;
+    [Peer] private GridBehaviour _gridBehaviour = null!;
 
     /// <summary>Counts from 0.</summary>
     public ReadOnlyReactiveValue<int> Stage => _stage;
@@ -62,15 +62,6 @@ public sealed class ComboMatchingManager : ToggleManagerBase<ComboMatchingConfig
             Succeed(stage, starsAmount);
         else if (starsAmount <= stage.MatchThreshold.Fail)
             Fail();
-    }
-
-    protected override void OnWake()
-    {
-        base.OnWake();
-        World world = Runtime.Current.World;
-        _gameManager = world.Require<GameManager>();
-        _monetizationManager = world.Require<MonetizationManager>();
-        _gridBehaviour = world.Require<GridBehaviour>();
     }
 
     protected override bool GetRemoteConfigEnableState(out int remoteState)

@@ -24,8 +24,8 @@ public sealed partial class ComboMatchingUI : UIElementBase
     private const float BackRingInset = 0.01f;
 
     private readonly CompositeDisposable _toggleDisposable = new();
-    private ComboMatchingManager _comboMatchingManager = null!;
-    private GameManager _gameManager = null!;
+    [Peer] private ComboMatchingManager _comboMatchingManager = null!;
+    [Peer] private GameManager _gameManager = null!;
     private Tween? _showHide;
     private bool _isShown;
     private float _targetProgression;
@@ -34,9 +34,6 @@ public sealed partial class ComboMatchingUI : UIElementBase
     protected override void OnWake()
     {
         base.OnWake();
-        World world = Runtime.Current.World;
-        _comboMatchingManager = world.Require<ComboMatchingManager>();
-        _gameManager = world.Require<GameManager>();
         _toggleDisposable.AddTo(_compositeDisposable);
     }
 

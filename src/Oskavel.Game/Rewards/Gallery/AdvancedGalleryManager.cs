@@ -22,9 +22,9 @@ public sealed partial class AdvancedGalleryManager : ToggleManagerBase<AdvancedG
     private readonly ReactiveValue<string> _scrollToId = new("");
     private readonly ReactiveValue<AdvancedGalleryBaseItemView?> _scrolledToView = new();
     private readonly EventStream<Unit> _onAfterInitialPageSetup = new();
-    private CoversManager _coversManager = null!;
-    private CollectionsManager _collectionsManager = null!;
-    private LevelsManager _levelsManager = null!;
+    [Peer] private CoversManager _coversManager = null!;
+    [Peer] private CollectionsManager _collectionsManager = null!;
+    [Peer] private LevelsManager _levelsManager = null!;
     private LifeManagerConfig _lifeConfig = null!;
 
     public AdvancedGalleryModel Model { get; } = new();
@@ -76,10 +76,6 @@ public sealed partial class AdvancedGalleryManager : ToggleManagerBase<AdvancedG
     protected override void OnWake()
     {
         base.OnWake();
-        World world = Runtime.Current.World;
-        _coversManager = world.Require<CoversManager>();
-        _collectionsManager = world.Require<CollectionsManager>();
-        _levelsManager = world.Require<LevelsManager>();
         _lifeConfig = ConfigAssets.Get<LifeManagerConfig>();
     }
 

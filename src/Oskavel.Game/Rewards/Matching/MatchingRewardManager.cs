@@ -20,11 +20,11 @@ namespace Oskavel.Game.Rewards.Matching;
 public sealed partial class MatchingRewardManager : ToggleManagerBase<MatchingRewardManagerConfig>
 {
     private readonly ReactiveValue<MatchingRewardResult?> _rewardResult = new();
-    private GameManager _gameManager = null!;
-    private GridBehaviour _gridBehaviour = null!;
-    private TutorialController _tutorialController = null!;
-    private BoosterManager _boosterManager = null!;
-    private TileGenerator _tileGenerator = null!;
+    [Peer] private GameManager _gameManager = null!;
+    [Peer] private GridBehaviour _gridBehaviour = null!;
+    [Peer] private TutorialController _tutorialController = null!;
+    [Peer] private BoosterManager _boosterManager = null!;
+    [Peer] private TileGenerator _tileGenerator = null!;
 
     /// <summary>What the pending tile would pay. Null without one, and for a tile that can't earn the reward.</summary>
     public ReadOnlyReactiveValue<MatchingRewardResult?> RewardResult => _rewardResult;
@@ -54,12 +54,6 @@ public sealed partial class MatchingRewardManager : ToggleManagerBase<MatchingRe
     protected override void OnWake()
     {
         base.OnWake();
-        World world = Runtime.Current.World;
-        _gameManager = world.Require<GameManager>();
-        _gridBehaviour = world.Require<GridBehaviour>();
-        _tutorialController = world.Require<TutorialController>();
-        _boosterManager = world.Require<BoosterManager>();
-        _tileGenerator = world.Require<TileGenerator>();
         MatchingRewardLooks.View.Create(Object).Init(this);
 
         // Also while the feature is off: the count is saved with every level.

@@ -1,5 +1,6 @@
 using System.Numerics;
 using Oskavel.Engine.App;
+using Oskavel.Engine.Scenes;
 using Oskavel.Game.Board.Geometry;
 using Oskavel.Game.Board.Model;
 using Oskavel.Game.Core;
@@ -16,7 +17,7 @@ public sealed class ClickOnWorldPosTutorialStep : TutorialStep
 {
     private const float FingerDelay = 1;
 
-    private TilesHand _tilesHand = null!;
+    [Peer] private TilesHand _tilesHand = null!;
     private Session? _shownIn;
 
     /// <summary>The slot, counted from the board's start position.</summary>
@@ -41,12 +42,6 @@ public sealed class ClickOnWorldPosTutorialStep : TutorialStep
         && Turn == TurnToStartStep
         && _gameManager.CreateMode.Value == CreateModes.None
         && _gridBehaviour.CurrentGameHex.Value == null;
-
-    protected override void OnWake()
-    {
-        base.OnWake();
-        _tilesHand = Runtime.Current.World.Require<TilesHand>();
-    }
 
     protected override void OnInitializeStep()
     {

@@ -1,5 +1,6 @@
 using System.Numerics;
 using Oskavel.Engine.App;
+using Oskavel.Engine.Scenes;
 using Oskavel.Game.Flow.Game;
 using Oskavel.Game.Levels;
 using Oskavel.Game.Levels.Endless;
@@ -12,7 +13,7 @@ namespace Oskavel.Game.Tutorial.Steps;
 public sealed class LocationsButtonTutorialStep : TutorialStep
 {
     private readonly SerialDisposable _startTimer = new();
-    private LocationsManager _locationsManager = null!;
+    [Peer] private LocationsManager _locationsManager = null!;
 
     public string StepMessageText { get; init; } = "tutorial_lands_tab";
 
@@ -26,12 +27,6 @@ public sealed class LocationsButtonTutorialStep : TutorialStep
 
     public override bool CanStartStep() =>
         _locationsManager.Saves.Count > 0 && _gameManager.GameState.Value == GameStates.MainMenu && Tab != null;
-
-    protected override void OnWake()
-    {
-        base.OnWake();
-        _locationsManager = Runtime.Current.World.Require<LocationsManager>();
-    }
 
     protected override void OnInitializeStep()
     {

@@ -1,4 +1,5 @@
 using Oskavel.Engine.App;
+using Oskavel.Engine.Scenes;
 using Oskavel.Game.Board.Model;
 using Oskavel.Game.Generation.Hand;
 
@@ -7,17 +8,11 @@ namespace Oskavel.Game.Tutorial.Steps;
 /// <summary>Explains the first tile in the hand that can't be turned.</summary>
 public sealed class RotationDisableTileFocusTutorialStep : TutorialStep
 {
-    private TilesHand _tilesHand = null!;
+    [Peer] private TilesHand _tilesHand = null!;
 
     public string MessageTextLocalizationKey { get; init; } = "tutorial_frozen_tile";
 
     public override bool CanStartStep() => IsPlaying && _tilesHand.GetCurrentTile()?.HexState == HexStates.RotationDisable;
-
-    protected override void OnWake()
-    {
-        base.OnWake();
-        _tilesHand = Runtime.Current.World.Require<TilesHand>();
-    }
 
     protected override void OnInitializeStep()
     {

@@ -1,5 +1,6 @@
 using System.Numerics;
 using Oskavel.Engine.App;
+using Oskavel.Engine.Scenes;
 using Oskavel.Game.Core;
 using Oskavel.Game.Flow.Game;
 using Oskavel.Game.Levels;
@@ -15,8 +16,8 @@ namespace Oskavel.Game.Tutorial.Steps;
 public sealed class StartNextLevelTutorialStep : TutorialStep
 {
     private readonly SerialDisposable _startTimer = new();
-    private MainMenuManager _mainMenuManager = null!;
-    private LevelsManager _levelsManager = null!;
+    [Peer] private MainMenuManager _mainMenuManager = null!;
+    [Peer] private LevelsManager _levelsManager = null!;
 
     /// <summary>Seconds on the map before it starts.</summary>
     public float StartDelay { get; init; } = 1.5f;
@@ -26,13 +27,6 @@ public sealed class StartNextLevelTutorialStep : TutorialStep
         _gameManager.GameState.Value == GameStates.MainMenu
         && _mainMenuManager.State.Value == MainMenuStates.Map
         && _levelsManager.GetLevelState(LevelTypes.Main, GameModel.Progress) != LevelStates.Locked;
-
-    protected override void OnWake()
-    {
-        base.OnWake();
-        _mainMenuManager = Runtime.Current.World.Require<MainMenuManager>();
-        _levelsManager = Runtime.Current.World.Require<LevelsManager>();
-    }
 
     protected override void OnInitializeStep()
     {

@@ -9,7 +9,7 @@ namespace Oskavel.Game.Ui.Framework;
 /// <summary>Shows timed items over points of the board. It lies on a node that fills the screen.</summary>
 public sealed class UiItemsManager : Component
 {
-    private CameraController _cameraController = null!;
+    [Peer] private CameraController _cameraController = null!;
 
     /// <summary>Creates an item that follows the point, at the edge of the screen while it is out of view, until its time is up.</summary>
     public void ShowInWorldPos(Vector3 worldPos, ITemplate<UIScreenItemBase> uiScreenItem)
@@ -19,5 +19,4 @@ public sealed class UiItemsManager : Component
         Runtime.Current.Timers.After(item.LifeTimeDuration, item.Object.Destroy);
     }
 
-    protected override void OnWake() => _cameraController = Runtime.Current.World.Require<CameraController>();
 }

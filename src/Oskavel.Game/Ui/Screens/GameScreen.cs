@@ -26,21 +26,14 @@ public sealed partial class GameScreen : ScreenBase
     private SceneObject _bonusRoundIndicator = null!;
     private SceneObject _bonusHorizontalBar = null!;
     private ConfirmUI _confirmUI = null!;
-    private GameManager _gameManager = null!;
-    private GoalsManager _goalsManager = null!;
+    [Peer] private GameManager _gameManager = null!;
+    [Peer] private GoalsManager _goalsManager = null!;
     private int _frameOfBeginning;
 
     public GameScreen() => ShowOnGameStates = [GameStates.Game, GameStates.LevelEnd];
 
     /// <summary>Seconds until the counters are gone after the last tile.</summary>
     public float FadeOutDuration { get; init; } = 2;
-
-    protected override void OnWake()
-    {
-        base.OnWake();
-        _gameManager = Runtime.Current.World.Require<GameManager>();
-        _goalsManager = Runtime.Current.World.Require<GoalsManager>();
-    }
 
     protected override void OnStart()
     {

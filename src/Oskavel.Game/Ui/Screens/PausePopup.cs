@@ -1,5 +1,6 @@
 using System.Numerics;
 using Oskavel.Engine.App;
+using Oskavel.Engine.Scenes;
 using Oskavel.Engine.Ui;
 using Oskavel.Engine.Ui.Layout;
 using Oskavel.Engine.Ui.Styles;
@@ -28,8 +29,8 @@ public sealed class PausePopup : Popup
     private Button _exitToMenuButton = null!;
     private Button _resumeToGameButton = null!;
     private Button _restartGameButton = null!;
-    private GameManager _gameManager = null!;
-    private PopupManager _popupManager = null!;
+    [Peer] private GameManager _gameManager = null!;
+    [Peer] private PopupManager _popupManager = null!;
 
     protected override void Build(UiNode root)
     {
@@ -92,13 +93,6 @@ public sealed class PausePopup : Popup
 
         UiNode goals = card.AddRow("Goals", spacing: 12);
         card.Add(new GoalsSummary { Row = goals, StarProgress = progress });
-    }
-
-    protected override void OnWake()
-    {
-        base.OnWake();
-        _gameManager = Runtime.Current.World.Require<GameManager>();
-        _popupManager = Runtime.Current.World.Require<PopupManager>();
     }
 
     protected override void OnCreate()

@@ -21,7 +21,7 @@ public sealed class SpectatorScreen : ScreenBase
 {
     private Label _scoreText = null!;
     private Button _bonusViewButton = null!;
-    private GameManager _gameManager = null!;
+    [Peer] private GameManager _gameManager = null!;
 
     public SpectatorScreen() => ShowOnGameStates = [GameStates.Spectator];
 
@@ -33,12 +33,6 @@ public sealed class SpectatorScreen : ScreenBase
         _bonusViewButton.Node.At(Align.TopRight, new Vector2(Theme.Current.QuietButton.Size.Y), new Vector2(-20));
         root.AddButton(Localization.LocalizeCode("back"), BackButton, Theme.Current.QuietButton, "arrow-left").Node
             .At(Align.Bottom, Theme.Current.QuietButton.Size, new Vector2(0, 28));
-    }
-
-    protected override void OnWake()
-    {
-        base.OnWake();
-        _gameManager = Runtime.Current.World.Require<GameManager>();
     }
 
     protected override void OnShow()

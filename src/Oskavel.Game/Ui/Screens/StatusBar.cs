@@ -30,9 +30,9 @@ public sealed class StatusBar : UIElementBase
     private SceneObject _settingsButtonRoot = null!;
     private SceneObject _walletRoot = null!;
     private GameResourceIndicator[] _counters = [];
-    private PopupManager _popupManager = null!;
-    private GameManager _gameManager = null!;
-    private MainMenuManager _mainMenuManager = null!;
+    [Peer] private PopupManager _popupManager = null!;
+    [Peer] private GameManager _gameManager = null!;
+    [Peer] private MainMenuManager _mainMenuManager = null!;
 
     protected override void Build(UiNode root)
     {
@@ -50,9 +50,6 @@ public sealed class StatusBar : UIElementBase
     protected override void OnWake()
     {
         base.OnWake();
-        _popupManager = Runtime.Current.World.Require<PopupManager>();
-        _gameManager = Runtime.Current.World.Require<GameManager>();
-        _mainMenuManager = Runtime.Current.World.Require<MainMenuManager>();
         _visualRoot.SetActive(false);
     }
 

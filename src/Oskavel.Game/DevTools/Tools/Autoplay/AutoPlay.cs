@@ -27,14 +27,14 @@ public sealed partial class AutoPlay : Component
     private readonly CancellationTokenSource _cancellationTokenSource = new();
     private readonly EventStream<Unit> _onStopped = new();
     private readonly IReadOnlyList<BotMoves> _moves;
-    private TutorialController _tutorialController = null!;
-    private GridBehaviour _gridBehaviour = null!;
-    private GameManager _gameManager = null!;
-    private TilesHand _tilesHand = null!;
-    private PopupManager _popupManager = null!;
-    private LevelsManager _levelsManager = null!;
-    private GoalsManager _goalsManager = null!;
-    private CameraController _cameraController = null!;
+    [Peer] private TutorialController _tutorialController = null!;
+    [Peer] private GridBehaviour _gridBehaviour = null!;
+    [Peer] private GameManager _gameManager = null!;
+    [Peer] private TilesHand _tilesHand = null!;
+    [Peer] private PopupManager _popupManager = null!;
+    [Peer] private LevelsManager _levelsManager = null!;
+    [Peer] private GoalsManager _goalsManager = null!;
+    [Peer] private CameraController _cameraController = null!;
     private Task _rangeRoutine = Task.CompletedTask;
 
     private AutoPlay(AutoPlaySettings settings, IEnumerable<BotMoves> moves) => (Settings, _moves) = (settings, [.. moves]);
@@ -64,19 +64,6 @@ public sealed partial class AutoPlay : Component
             await Task.WhenAny(_rangeRoutine); // However it ends.
             Object.Destroy();
         }
-    }
-
-    protected override void OnWake()
-    {
-        World world = Runtime.Current.World;
-        _tutorialController = world.Require<TutorialController>();
-        _gridBehaviour = world.Require<GridBehaviour>();
-        _gameManager = world.Require<GameManager>();
-        _tilesHand = world.Require<TilesHand>();
-        _popupManager = world.Require<PopupManager>();
-        _levelsManager = world.Require<LevelsManager>();
-        _goalsManager = world.Require<GoalsManager>();
-        _cameraController = world.Require<CameraController>();
     }
 
     protected override void OnStart()

@@ -29,7 +29,7 @@ public sealed class AutoPlayReporter(IReadOnlyList<BotMoves> features) : Compone
     private readonly List<LevelReport> _reports = [];
     private readonly CompositeDisposable _sessionCompositeDisposable = new();
     private IDisposable? _sessions;
-    private GameManager _gameManager = null!;
+    [Peer] private GameManager _gameManager = null!;
     private FullLogCollector _logCollector = null!;
     private OpenReport? _current;
 
@@ -49,11 +49,7 @@ public sealed class AutoPlayReporter(IReadOnlyList<BotMoves> features) : Compone
         return new TextReport(report, isWritten ? new Uri(folder.PathOf(ReportFile)).AbsoluteUri : null);
     }
 
-    protected override void OnWake()
-    {
-        _gameManager = Runtime.Current.World.Require<GameManager>();
-        _logCollector = FullLogCollector.Instance;
-    }
+    protected override void OnWake() => _logCollector = FullLogCollector.Instance;
 
     protected override void OnStart() => _sessions = _gameManager.Session.Subscribe(session =>
     {

@@ -24,10 +24,10 @@ public sealed partial class LevelEditorManager : ManagerBase<LevelEditorManagerC
     private readonly ReactiveValue<HexCoord> _curGridPos = new();
     private readonly List<GameHex> _selectedHexes = [];
     private readonly List<LevelEditorModeController> _modeControllers = [];
-    private InputManager _inputManager = null!;
-    private GridBehaviour _gridBehaviour = null!;
-    private TilesHand _tilesHand = null!;
-    private GameManager _gameManager = null!;
+    [Peer] private InputManager _inputManager = null!;
+    [Peer] private GridBehaviour _gridBehaviour = null!;
+    [Peer] private TilesHand _tilesHand = null!;
+    [Peer] private GameManager _gameManager = null!;
     private bool _dragDetected;
 
     public ReadOnlyReactiveValue<LevelEditorModes> Mode => _mode;
@@ -60,11 +60,6 @@ public sealed partial class LevelEditorManager : ManagerBase<LevelEditorManagerC
     protected override void OnWake()
     {
         base.OnWake();
-        World world = Runtime.Current.World;
-        _inputManager = world.Require<InputManager>();
-        _gridBehaviour = world.Require<GridBehaviour>();
-        _tilesHand = world.Require<TilesHand>();
-        _gameManager = world.Require<GameManager>();
         _modeControllers.AddRange(Config.ModesConfigs.Select(mode => mode.Controller.Create(Object)));
 
         _inputManager.OnPointerDownWorldAsObservable().Subscribe(BeginPress).AddTo(_compositeDisposable);

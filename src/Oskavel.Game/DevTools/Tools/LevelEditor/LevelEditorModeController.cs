@@ -8,13 +8,10 @@ namespace Oskavel.Game.DevTools.Tools.LevelEditor;
 public abstract class LevelEditorModeController(LevelEditorModes mode) : Component
 {
     protected readonly CompositeDisposable _compositeDisposable = new();
-    protected LevelEditorManager _levelEditorManager = null!;
+    [Peer] protected LevelEditorManager _levelEditorManager = null!;
 
     /// <summary>The editor is in this controller's mode.</summary>
     public bool IsActive => _levelEditorManager.Mode.Value == mode;
-
-    /// <summary>Overrides call the base first.</summary>
-    protected override void OnWake() => _levelEditorManager = Runtime.Current.World.Require<LevelEditorManager>();
 
     protected override void OnDestroy() => _compositeDisposable.Dispose();
 }

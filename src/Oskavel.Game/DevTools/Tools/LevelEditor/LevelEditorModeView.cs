@@ -1,6 +1,7 @@
 using System.Globalization;
 using System.Numerics;
 using Oskavel.Engine.App;
+using Oskavel.Engine.Scenes;
 using Oskavel.Engine.Ui;
 using Oskavel.Engine.Ui.Styles;
 using Oskavel.Game.Core;
@@ -13,7 +14,7 @@ namespace Oskavel.Game.DevTools.Tools.LevelEditor;
 /// <summary>The controls of one mode of the editor: a column that shows while the editor is in that mode.</summary>
 public abstract class LevelEditorModeView(LevelEditorModes mode) : UIElementBase
 {
-    protected LevelEditorManager _levelEditorManager = null!;
+    [Peer] protected LevelEditorManager _levelEditorManager = null!;
 
     private UiNode _contentRoot = null!;
 
@@ -23,7 +24,6 @@ public abstract class LevelEditorModeView(LevelEditorModes mode) : UIElementBase
     protected override void OnWake()
     {
         base.OnWake();
-        _levelEditorManager = Runtime.Current.World.Require<LevelEditorManager>();
         _levelEditorManager.Mode.Subscribe(current => _contentRoot.SetActive(current == mode)).AddTo(_compositeDisposable);
     }
 

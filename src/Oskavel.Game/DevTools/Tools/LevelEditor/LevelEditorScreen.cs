@@ -25,7 +25,7 @@ public sealed class LevelEditorScreen : ScreenBase
     private UiNode _viewsRoot = null!;
     private UiNode _confirmRoot = null!;
     private Label _modeLabel = null!;
-    private GameManager _gameManager = null!;
+    [Peer] private GameManager _gameManager = null!;
 
     public LevelEditorScreen() => ShowOnGameStates = [GameStates.Editor];
 
@@ -54,11 +54,9 @@ public sealed class LevelEditorScreen : ScreenBase
     protected override void OnWake()
     {
         base.OnWake();
-        World world = Runtime.Current.World;
-        _gameManager = world.Require<GameManager>();
         _gameManager.CreateMode.Subscribe(mode => _confirmRoot.SetActive(mode == CreateModes.Creating)).AddTo(_compositeDisposable);
 
-        var editor = world.Require<LevelEditorManager>();
+        var editor = Runtime.Current.World.Require<LevelEditorManager>();
         editor.Mode.Subscribe(mode => _modeLabel.Text = $"{mode}").AddTo(_compositeDisposable);
         foreach (LevelEditorManagerConfig.ModeConfig mode in editor.Config.ModesConfigs)
         {

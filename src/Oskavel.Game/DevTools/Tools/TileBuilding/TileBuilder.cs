@@ -32,8 +32,8 @@ public sealed partial class TileBuilder : Component
     private readonly ReactiveValue<string> _tileName = new("");
     private readonly ReactiveList<CoverTypes> _coverTypes = [.. Enumerable.Repeat(Board.Covers.CoverTypes.Plain, Sides)];
     private readonly SceneObject _camOrigin;
-    private GameManager _gameManager = null!;
-    private CoversManager _coversManager = null!;
+    [Peer] private GameManager _gameManager = null!;
+    [Peer] private CoversManager _coversManager = null!;
     private SampleHex? _curSampleHex;
     private int _tileRotation;
 
@@ -119,9 +119,6 @@ public sealed partial class TileBuilder : Component
 
     protected override void OnWake()
     {
-        World world = Runtime.Current.World;
-        _gameManager = world.Require<GameManager>();
-        _coversManager = world.Require<CoversManager>();
         LoadSaveData();
         Randomize();
     }

@@ -1,5 +1,6 @@
 using System.Numerics;
 using Oskavel.Engine.App;
+using Oskavel.Engine.Scenes;
 using Oskavel.Game.Features.BoardEffects.Kinds;
 using Oskavel.Game.Tutorial;
 using R3;
@@ -10,7 +11,7 @@ namespace Oskavel.Game.Features.BoardEffects.Lessons;
 /// <param name="messageText">The code of the message.</param>
 public abstract class BoardEffectsTutorialStep(string messageText) : TutorialStep
 {
-    private BoardEffectsManager _boardEffectsManager = null!;
+    [Peer] private BoardEffectsManager _boardEffectsManager = null!;
 
     /// <summary>The pause between the start and the camera's move, in seconds.</summary>
     public float FocusDelay { get; init; } = 0.5f;
@@ -33,12 +34,6 @@ public abstract class BoardEffectsTutorialStep(string messageText) : TutorialSte
 
     /// <summary>The point of the board to show; null while the lesson has nothing to show.</summary>
     protected abstract Vector3? FindPoint();
-
-    protected override void OnWake()
-    {
-        base.OnWake();
-        _boardEffectsManager = Runtime.Current.World.Require<BoardEffectsManager>();
-    }
 
     protected sealed override void OnStepStarted()
     {

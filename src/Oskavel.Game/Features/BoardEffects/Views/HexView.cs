@@ -23,7 +23,7 @@ public sealed partial class HexView : Component
     private readonly CompositeDisposable _compositeDisposable = new();
     private readonly OrderedMap<string, List<HexViewItem>> _items = new();
     private readonly ItemsConfig _itemsConfig = ConfigAssets.Get<ItemsConfig>();
-    private GridBehaviour _gridBehaviour = null!;
+    [Peer] private GridBehaviour _gridBehaviour = null!;
     private int _effectsShown;
     private bool _areBoundsEnabled = true;
 
@@ -106,8 +106,6 @@ public sealed partial class HexView : Component
         ReturnItems();
         DestroyUiRoot();
     }
-
-    protected override void OnWake() => _gridBehaviour = Runtime.Current.World.Require<GridBehaviour>();
 
     protected override void OnDestroy() => _compositeDisposable.Dispose();
 

@@ -1,5 +1,6 @@
 using System.Numerics;
 using Oskavel.Engine.App;
+using Oskavel.Engine.Scenes;
 using Oskavel.Game.Features.Bonuses.Views;
 using Oskavel.Game.Features.Boosters;
 using Oskavel.Game.Features.Boosters.Views;
@@ -15,7 +16,7 @@ public sealed class BonusViewTutorialStep : TutorialStep
     /// <summary>Long enough for the picture of the pick to reach the button.</summary>
     private static readonly TimeSpan StartDelay = TimeSpan.FromSeconds(1);
 
-    private BoosterManager _boosterManager = null!;
+    [Peer] private BoosterManager _boosterManager = null!;
     private bool _hasChosen;
 
     public string StepMessageText { get; init; } = "tutorial_bonus_view";
@@ -28,12 +29,6 @@ public sealed class BonusViewTutorialStep : TutorialStep
     public float BlackOutSize { get; init; } = 0.12f;
 
     public override bool CanStartStep() => IsPlaying && _hasChosen && _boosterManager.ActiveBoosters.Count > 0;
-
-    protected override void OnWake()
-    {
-        base.OnWake();
-        _boosterManager = Runtime.Current.World.Require<BoosterManager>();
-    }
 
     protected override void OnInitializeStep()
     {

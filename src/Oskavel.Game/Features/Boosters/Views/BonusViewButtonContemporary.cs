@@ -1,5 +1,6 @@
 using System.Numerics;
 using Oskavel.Engine.App;
+using Oskavel.Engine.Scenes;
 using Oskavel.Engine.Timing;
 using Oskavel.Engine.Tweens;
 using Oskavel.Engine.Ui;
@@ -16,7 +17,7 @@ public sealed class BonusViewButtonContemporary : BonusViewButton, IHideOnSuperT
     private const float BonusTriggerDuration = 1.4f;
 
     private readonly Queue<TriggerBonusData> _bonusQueue = [];
-    private GameManager _gameManager = null!;
+    [Peer] private GameManager _gameManager = null!;
     private Label _bonusCounterText = null!;
     private TriggerBonusView _triggerBonusView = null!;
     private AuthoredTween _highlightAnim = null!;
@@ -51,7 +52,6 @@ public sealed class BonusViewButtonContemporary : BonusViewButton, IHideOnSuperT
     protected override void OnWake()
     {
         base.OnWake();
-        _gameManager = Runtime.Current.World.Require<GameManager>();
         BoosterManager.OnBoosterTriggered.Subscribe(ShowTriggeredBonus).AddTo(_compositeDisposable);
         _gameManager.Session.Subscribe(_ => _bonusQueue.Clear()).AddTo(_compositeDisposable);
         _gameManager.GameState.Where(static state => state != GameStates.Game).Subscribe(_ => StopTriggers()).AddTo(_compositeDisposable);

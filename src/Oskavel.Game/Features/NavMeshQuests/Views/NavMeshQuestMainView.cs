@@ -8,10 +8,8 @@ namespace Oskavel.Game.Features.NavMeshQuests.Views;
 public sealed class NavMeshQuestMainView : Component
 {
     private readonly CompositeDisposable _modelSubscriptions = new();
-    private NavMeshQuestManager _manager = null!;
+    [Peer] private NavMeshQuestManager _manager = null!;
     private IDisposable? _controllers;
-
-    protected override void OnWake() => _manager = Runtime.Current.World.Require<NavMeshQuestManager>();
 
     protected override void OnEnable() => _controllers = _manager.Controller.Subscribe(Follow);
 

@@ -1,4 +1,5 @@
 using Oskavel.Engine.App;
+using Oskavel.Engine.Scenes;
 using Oskavel.Game.Board.Covers;
 using Oskavel.Game.Board.Model;
 using Oskavel.Game.Generation.Hand;
@@ -13,8 +14,8 @@ namespace Oskavel.Game.Features.Production.Lessons;
 public abstract class BuildingSpawnTutorialStep<TPlacementStep> : TutorialStep
     where TPlacementStep : TutorialStep
 {
-    private TilesHand _tilesHand = null!;
-    private CoversManager _coversManager = null!;
+    [Peer] private TilesHand _tilesHand = null!;
+    [Peer] private CoversManager _coversManager = null!;
 
     public int ScoreToSpawn { get; init; } = 5;
 
@@ -28,13 +29,6 @@ public abstract class BuildingSpawnTutorialStep<TPlacementStep> : TutorialStep
         && _gameManager.Session.Value?.Id >= FirstLevelId
         && Stars >= ScoreToSpawn
         && BuildingRules.HasBuilding(_gridBehaviour.GetMostPopularCoverType());
-
-    protected override void OnWake()
-    {
-        base.OnWake();
-        _tilesHand = Runtime.Current.World.Require<TilesHand>();
-        _coversManager = Runtime.Current.World.Require<CoversManager>();
-    }
 
     protected override void OnInitializeStep()
     {

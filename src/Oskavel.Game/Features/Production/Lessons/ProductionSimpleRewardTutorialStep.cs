@@ -1,5 +1,6 @@
 using System.Numerics;
 using Oskavel.Engine.App;
+using Oskavel.Engine.Scenes;
 using Oskavel.Game.Core;
 using Oskavel.Game.Tutorial;
 using R3;
@@ -12,7 +13,7 @@ public sealed class ProductionSimpleRewardTutorialStep : TutorialStep
     private const float Delay = 0.6f;
     private const float HoleSize = 0.3f;
 
-    private ProductionSimpleManager _productionSimpleManager = null!;
+    [Peer] private ProductionSimpleManager _productionSimpleManager = null!;
 
     /// <summary>Holds where no remote setting says otherwise.</summary>
     public bool IsEnabledByDefault { get; init; } = true;
@@ -22,12 +23,6 @@ public sealed class ProductionSimpleRewardTutorialStep : TutorialStep
         : IsEnabledByDefault;
 
     public override bool CanStartStep() => IsStepEnable && _productionSimpleManager.RewardedProductionSimple.Value != null;
-
-    protected override void OnWake()
-    {
-        base.OnWake();
-        _productionSimpleManager = Runtime.Current.World.Require<ProductionSimpleManager>();
-    }
 
     protected override void OnInitializeStep()
     {

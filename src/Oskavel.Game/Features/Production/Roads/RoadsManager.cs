@@ -1,5 +1,6 @@
 using System.Numerics;
 using Oskavel.Engine.App;
+using Oskavel.Engine.Scenes;
 using Oskavel.Game.Board.Areas;
 using Oskavel.Game.Board.Covers;
 using Oskavel.Game.Board.Geometry;
@@ -22,7 +23,7 @@ public sealed class RoadsManager : ToggleManagerBase<RoadsManagerConfig>
     private const float PathHeight = 0.1f;
 
     private readonly List<Road> _roads = [];
-    private GridBehaviour _gridBehaviour = null!;
+    [Peer] private GridBehaviour _gridBehaviour = null!;
 
     /// <summary>The centres of the triangles on the shortest way from a town back to a tile; empty when there is no way.</summary>
     public List<Vector3> GetPath(HexCoord gridPos)
@@ -56,12 +57,6 @@ public sealed class RoadsManager : ToggleManagerBase<RoadsManagerConfig>
     public bool IsValidTri(TriTile triangle) => CoverAt(triangle) is CoverTypes.Forest or CoverTypes.Plain;
 
     public bool IsValidFinalCoverType(TriTile triangle) => CoverAt(triangle) == CoverTypes.Town;
-
-    protected override void OnWake()
-    {
-        base.OnWake();
-        _gridBehaviour = Runtime.Current.World.Require<GridBehaviour>();
-    }
 
     protected override void OnManagerEnabled()
     {

@@ -1,5 +1,6 @@
 using System.Numerics;
 using Oskavel.Engine.App;
+using Oskavel.Engine.Scenes;
 using Oskavel.Game.Features.Skills.Views;
 using Oskavel.Game.Flow.Game;
 using Oskavel.Game.Tutorial;
@@ -14,7 +15,7 @@ public abstract class SkillTutorialStep(SkillTypes skillType) : TutorialStep
     /// <summary>The seconds between two messages.</summary>
     protected const float MessagePause = 0.3f;
 
-    protected SkillsManager _skillsManager = null!;
+    [Peer] protected SkillsManager _skillsManager = null!;
 
     /// <summary>Null while the player doesn't have it.</summary>
     protected SkillBase? Skill => _skillsManager.GetSkill(skillType);
@@ -31,12 +32,6 @@ public abstract class SkillTutorialStep(SkillTypes skillType) : TutorialStep
 
     /// <summary>Whether a skill's button takes presses while this step runs.</summary>
     public bool AsksToPress(SkillTypes type) => IsPressAsked && type == skillType;
-
-    protected override void OnWake()
-    {
-        base.OnWake();
-        _skillsManager = Runtime.Current.World.Require<SkillsManager>();
-    }
 
     protected override void OnStepStarted()
     {

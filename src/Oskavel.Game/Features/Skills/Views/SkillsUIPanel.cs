@@ -27,7 +27,7 @@ public sealed class SkillsUIPanel : UIElementBase
     private readonly Dictionary<SkillTypes, SkillButtonBase> _skillButtons = [];
     private UiNode _root = null!;
     private UiNode _visualRoot = null!;
-    private SkillsManager _skillsManager = null!;
+    [Peer] private SkillsManager _skillsManager = null!;
 
     /// <summary>Null for a skill that the player doesn't have.</summary>
     public SkillButtonBase? GetSkillButton(SkillTypes type) => _skillButtons.GetValueOrDefault(type);
@@ -43,7 +43,6 @@ public sealed class SkillsUIPanel : UIElementBase
     {
         base.OnWake();
         World world = Runtime.Current.World;
-        _skillsManager = world.Require<SkillsManager>();
         foreach (SkillBase skill in _skillsManager.Skills.Values)
             CreateButton(skill);
         _skillsManager.Skills.Added.Subscribe(added => CreateButton(added.Value)).AddTo(_compositeDisposable);

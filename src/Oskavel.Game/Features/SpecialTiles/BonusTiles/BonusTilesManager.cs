@@ -28,11 +28,11 @@ public sealed partial class BonusTilesManager : ToggleManagerBase<BonusTilesMang
     private readonly Dictionary<int, BonusInfo> _usedBonuses = [];
     private readonly ReactiveMap<HexCoord, BonusTile?> _placedBonusTilesDict = new();
     private readonly CompositeDisposable _sessionCompositeDisposable = new();
-    private GameManager _gameManager = null!;
-    private GridBehaviour _gridBehaviour = null!;
-    private CoversManager _coversManager = null!;
-    private BoosterManager _boosterManager = null!;
-    private ScoreManager _scoreManager = null!;
+    [Peer] private GameManager _gameManager = null!;
+    [Peer] private GridBehaviour _gridBehaviour = null!;
+    [Peer] private CoversManager _coversManager = null!;
+    [Peer] private BoosterManager _boosterManager = null!;
+    [Peer] private ScoreManager _scoreManager = null!;
 
     /// <summary>A value is null for a tile that the biome doesn't list.</summary>
     public IReadOnlyReactiveMap<HexCoord, BonusTile?> PlacedBonusTilesDict => _placedBonusTilesDict;
@@ -65,11 +65,6 @@ public sealed partial class BonusTilesManager : ToggleManagerBase<BonusTilesMang
     protected override void OnWake()
     {
         base.OnWake();
-        _gameManager = World.Require<GameManager>();
-        _gridBehaviour = World.Require<GridBehaviour>();
-        _coversManager = World.Require<CoversManager>();
-        _boosterManager = World.Require<BoosterManager>();
-        _scoreManager = World.Require<ScoreManager>();
 
         // Subscribed before the score manager starts, which asks at the beginning of a level whether there is anything to offer.
         _gameManager.Session.Subscribe(FollowSession).AddTo(_compositeDisposable);

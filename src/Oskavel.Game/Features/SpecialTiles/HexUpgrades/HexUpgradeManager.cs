@@ -14,9 +14,9 @@ namespace Oskavel.Game.Features.SpecialTiles.HexUpgrades;
 /// <summary>Now and then lays a pickup on a tile that can still grow. Collecting it raises all pieces of that tile by a level.</summary>
 public sealed class HexUpgradeManager : ToggleManagerBase<HexUpgradeManagerConfig>
 {
-    private GridBehaviour _gridBehaviour = null!;
-    private GameManager _gameManager = null!;
-    private CoversManager _coversManager = null!;
+    [Peer] private GridBehaviour _gridBehaviour = null!;
+    [Peer] private GameManager _gameManager = null!;
+    [Peer] private CoversManager _coversManager = null!;
     private IDisposable? _spawning;
 
     public static void HexUpgrade(GameHex hex)
@@ -58,15 +58,6 @@ public sealed class HexUpgradeManager : ToggleManagerBase<HexUpgradeManagerConfi
     {
         if (_gridBehaviour.GetGameHex(gridPos) is { } hex && ShowsLevels(hex))
             HexUpgrade(hex);
-    }
-
-    protected override void OnWake()
-    {
-        base.OnWake();
-        World world = Runtime.Current.World;
-        _gridBehaviour = world.Require<GridBehaviour>();
-        _gameManager = world.Require<GameManager>();
-        _coversManager = world.Require<CoversManager>();
     }
 
     protected override void OnManagerEnabled()

@@ -24,8 +24,8 @@ public sealed class PointsOfInterestManager : ToggleManagerBase<PointsOfInterest
     /// <summary>What a <see cref="ScoreMultPoiHex"/> pays, whatever number was saved with it.</summary>
     private const int Stars = 2;
 
-    private GameManager _gameManager = null!;
-    private GridBehaviour _gridBehaviour = null!;
+    [Peer] private GameManager _gameManager = null!;
+    [Peer] private GridBehaviour _gridBehaviour = null!;
 
     /// <summary>The tiles on the board when the last point came.</summary>
     private int _prevSpawnTurn;
@@ -56,14 +56,6 @@ public sealed class PointsOfInterestManager : ToggleManagerBase<PointsOfInterest
                 _gridBehaviour.CreateScoreMultPoiHex(HexCoord.AtPosition(way * distance), Stars);
             }
         }
-    }
-
-    protected override void OnWake()
-    {
-        base.OnWake();
-        World world = Runtime.Current.World;
-        _gameManager = world.Require<GameManager>();
-        _gridBehaviour = world.Require<GridBehaviour>();
     }
 
     protected override void OnManagerEnabled()

@@ -17,7 +17,7 @@ public sealed class SuperTileSchemeHex(SuperTile superTile, HexCoord localHexCoo
 {
     private static readonly Material Invitation = new("Glow", "Hex that the tile would fill") { Color = Color.Parse("FFD966").WithAlpha(0.8f) };
 
-    private TilesHand _tilesHand = null!;
+    [Peer] private TilesHand _tilesHand = null!;
     private SceneObject _light = null!;
     private IDisposable? _following;
     private Tween? _growing;
@@ -33,7 +33,6 @@ public sealed class SuperTileSchemeHex(SuperTile superTile, HexCoord localHexCoo
     protected override void OnWake()
     {
         base.OnWake();
-        _tilesHand = Runtime.Current.World.Require<TilesHand>();
         _light = Object.AddMesh(BlueprintLooks.Glow, Invitation, castsShadow: false);
         _light.LocalPosition = new Vector3(0, BlueprintLooks.Floor + 0.01f, 0);
     }

@@ -18,14 +18,12 @@ namespace Oskavel.Game.Features.SuperTiles.Views;
 public sealed class SuperTileViewsManager : Component
 {
     private readonly CompositeDisposable _compositeDisposable = new();
-    private GameManager _gameManager = null!;
-    private GridBehaviour _gridBehaviour = null!;
+    [Peer] private GameManager _gameManager = null!;
+    [Peer] private GridBehaviour _gridBehaviour = null!;
 
     protected override void OnWake()
     {
         World world = Runtime.Current.World;
-        _gameManager = world.Require<GameManager>();
-        _gridBehaviour = world.Require<GridBehaviour>();
         SuperTilesManager manager = world.Require<SuperTilesManager>();
         UITextManager texts = world.Require<UITextManager>();
 

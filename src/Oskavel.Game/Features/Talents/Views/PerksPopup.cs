@@ -1,5 +1,6 @@
 using System.Numerics;
 using Oskavel.Engine.App;
+using Oskavel.Engine.Scenes;
 using Oskavel.Engine.Ui;
 using Oskavel.Engine.Ui.Layout;
 using Oskavel.Engine.Ui.Styles;
@@ -17,7 +18,7 @@ namespace Oskavel.Game.Features.Talents.Views;
 public sealed class PerksPopup : Popup
 {
     private readonly List<PerkPopupItem> _items = [];
-    private PerkManager _perkManager = null!;
+    [Peer] private PerkManager _perkManager = null!;
     private UiNode _itemsRoot = null!;
     private Label _descriptionText = null!;
     private Button _upgradeButton = null!;
@@ -55,7 +56,6 @@ public sealed class PerksPopup : Popup
     protected override void OnWake()
     {
         base.OnWake();
-        _perkManager = Runtime.Current.World.Require<PerkManager>();
         _perkManager.IsEnabledReactiveProperty.Subscribe(_ => CreateItems()).AddTo(_compositeDisposable);
         _perkManager.OnAvailabilityChangedAsObservable().Subscribe(_ => RefreshButton()).AddTo(_compositeDisposable);
     }

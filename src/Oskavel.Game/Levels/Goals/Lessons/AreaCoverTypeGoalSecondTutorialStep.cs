@@ -1,4 +1,5 @@
 using Oskavel.Engine.App;
+using Oskavel.Engine.Scenes;
 using Oskavel.Game.Generation.Hand;
 using Oskavel.Game.Levels.Goals.Views;
 using R3;
@@ -8,7 +9,7 @@ namespace Oskavel.Game.Levels.Goals.Lessons;
 /// <summary>When the hand's tile can make the goal's area grow, looks at the best place for it and explains the light.</summary>
 public sealed class AreaCoverTypeGoalSecondTutorialStep : GoalTutorialStep<AreaCoverTypeGoal>
 {
-    private TilesHand _tilesHand = null!;
+    [Peer] private TilesHand _tilesHand = null!;
 
     public override bool CanStartStep() =>
         IsPlaying
@@ -16,12 +17,6 @@ public sealed class AreaCoverTypeGoalSecondTutorialStep : GoalTutorialStep<AreaC
         && Goal is { CurrentProgress.Value: > 0, FieldIndicationActive.Value: true } goal
         && goal.GetBiggestArea().Count > 0
         && _tilesHand.CurrentTile.Value?.GetCoverTypes().Contains(goal.CoverType) == true;
-
-    protected override void OnWake()
-    {
-        base.OnWake();
-        _tilesHand = Runtime.Current.World.Require<TilesHand>();
-    }
 
     protected override void OnInitializeStep()
     {

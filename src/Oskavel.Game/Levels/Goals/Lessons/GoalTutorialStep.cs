@@ -1,4 +1,5 @@
 using Oskavel.Engine.App;
+using Oskavel.Engine.Scenes;
 using Oskavel.Engine.Ui;
 using Oskavel.Game.Board.Biomes;
 using Oskavel.Game.Core.Texts;
@@ -15,7 +16,7 @@ public abstract class GoalTutorialStep<TGoal> : TutorialStep
     /// <summary>Seconds before a message can be dismissed.</summary>
     private const float DefaultTutorialDelay = 2;
 
-    protected GoalsManager _goalsManager = null!;
+    [Peer] protected GoalsManager _goalsManager = null!;
 
     /// <summary>Null in a skin without one.</summary>
     protected GoalsPanelUI? _goalsPanelUI;
@@ -30,7 +31,6 @@ public abstract class GoalTutorialStep<TGoal> : TutorialStep
     protected override void OnWake()
     {
         base.OnWake();
-        _goalsManager = Runtime.Current.World.Require<GoalsManager>();
         _goalsPanelUI = Runtime.Current.World.Find<GoalsPanelUI>(includeInactive: true);
     }
 

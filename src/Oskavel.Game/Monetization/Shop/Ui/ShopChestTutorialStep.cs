@@ -22,9 +22,9 @@ public sealed class ShopChestTutorialStep : TutorialStep
     private const float StartDelay = 0.25f, ScrollDelay = 0.2f, CompleteDelay = 1;
 
     private readonly SerialDisposable _startTimer = new();
-    private MainMenuManager _mainMenuManager = null!;
-    private ShopManager _shopManager = null!;
-    private ChestManager _chestManager = null!;
+    [Peer] private MainMenuManager _mainMenuManager = null!;
+    [Peer] private ShopManager _shopManager = null!;
+    [Peer] private ChestManager _chestManager = null!;
     private ShopUI? _shopUI;
     private bool _hasMapStep;
 
@@ -41,15 +41,6 @@ public sealed class ShopChestTutorialStep : TutorialStep
     private bool IsMapKnown => _tutorialController.IsStepCompleted(nameof(StartNextLevelTutorialStep));
 
     public override bool CanStartStep() => IsDue && FreeChests.Any();
-
-    protected override void OnWake()
-    {
-        base.OnWake();
-        World world = Runtime.Current.World;
-        _mainMenuManager = world.Require<MainMenuManager>();
-        _shopManager = world.Require<ShopManager>();
-        _chestManager = world.Require<ChestManager>();
-    }
 
     protected override void OnInitializeStep()
     {

@@ -26,7 +26,7 @@ public sealed class ShopUI : UIElementBase
     private UiNode _itemsRoot = null!;
     private UiNode _kitsRoot = null!;
     private UiNode _loadingRoot = null!;
-    private ShopManager _shopManager = null!;
+    [Peer] private ShopManager _shopManager = null!;
     private ShopKitProductsTypes _cachedShopKitProductsTypesScroll;
     private bool _isScrollPending;
     private ShopKitUI? _scrolledTo;
@@ -91,7 +91,6 @@ public sealed class ShopUI : UIElementBase
     protected override void OnWake()
     {
         base.OnWake();
-        _shopManager = Runtime.Current.World.Require<ShopManager>();
         _shopManager.OnShowKitAsObservable().Subscribe(ScrollTo).AddTo(_compositeDisposable);
         _shopManager.IsInitialized.Subscribe(isReady => _loadingRoot.SetActive(!isReady)).AddTo(_compositeDisposable);
     }

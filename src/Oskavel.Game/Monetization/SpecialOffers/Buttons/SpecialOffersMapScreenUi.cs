@@ -1,4 +1,5 @@
 using Oskavel.Engine.App;
+using Oskavel.Engine.Scenes;
 using Oskavel.Game.Flow.Game;
 using Oskavel.Game.Levels;
 using Oskavel.Game.Monetization.Coupon;
@@ -10,13 +11,7 @@ namespace Oskavel.Game.Monetization.SpecialOffers.Buttons;
 /// <summary>The buttons of the golden coupon and the offers on the level map.</summary>
 public sealed class SpecialOffersMapScreenUi() : BaseSpecialOffersButtonsUi(GameStates.MainMenu)
 {
-    private MainMenuManager _mainMenuManager = null!;
-
-    protected override void OnWake()
-    {
-        base.OnWake();
-        _mainMenuManager = Runtime.Current.World.Require<MainMenuManager>();
-    }
+    [Peer] private MainMenuManager _mainMenuManager = null!;
 
     protected override void OnStart()
     {

@@ -1,5 +1,6 @@
 using System.Numerics;
 using Oskavel.Engine.App;
+using Oskavel.Engine.Scenes;
 using Oskavel.Engine.Ui;
 using Oskavel.Game.Board.Biomes;
 using Oskavel.Game.Levels;
@@ -19,10 +20,10 @@ public abstract class GalleryCardTutorialStep : TutorialStep
     /// <summary>The share of the window's height that a text box takes at the lower edge.</summary>
     private const float TextBoxShare = 0.2f;
 
-    protected AdvancedGalleryManager _advancedGalleryManager = null!;
+    [Peer] protected AdvancedGalleryManager _advancedGalleryManager = null!;
 
     private readonly SerialDisposable _startTimer = new();
-    private MainMenuManager _mainMenuManager = null!;
+    [Peer] private MainMenuManager _mainMenuManager = null!;
 
     /// <summary>The text code of what is said on the map.</summary>
     protected abstract string StepMessageText { get; }
@@ -39,13 +40,6 @@ public abstract class GalleryCardTutorialStep : TutorialStep
 
     /// <summary>Null when no card has such a reward.</summary>
     protected abstract Target? FindTarget();
-
-    protected override void OnWake()
-    {
-        base.OnWake();
-        _advancedGalleryManager = Runtime.Current.World.Require<AdvancedGalleryManager>();
-        _mainMenuManager = Runtime.Current.World.Require<MainMenuManager>();
-    }
 
     protected override void OnInitializeStep()
     {

@@ -24,7 +24,7 @@ public sealed class SimpleGallery : GalleryBase
     private const float Spacing = 14;
 
     private readonly Queue<GalleryUniqueTile> _toCreate = [];
-    private UniqueTilesManager _uniqueTilesManager = null!;
+    [Peer] private UniqueTilesManager _uniqueTilesManager = null!;
     private ScrollView _list = null!;
     private GridLayout _grid = null!;
     private Label _collectionSizeLabel = null!;
@@ -55,12 +55,6 @@ public sealed class SimpleGallery : GalleryBase
         _list = panel.AddList();
         _list.Node.Fill(new Insets(10, 8 + Theme.Current.Panel.Shape.Lip, 10, 64));
         _grid = _list.Content!.AddChild("Cards").Add(new GridLayout { CellSize = DecorUiItem.Size, Spacing = new Vector2(Spacing), Align = Align.Top });
-    }
-
-    protected override void OnWake()
-    {
-        base.OnWake();
-        _uniqueTilesManager = Runtime.Current.World.Require<UniqueTilesManager>();
     }
 
     protected override void OnActivate()

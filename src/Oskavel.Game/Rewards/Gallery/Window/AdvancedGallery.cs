@@ -1,5 +1,6 @@
 using System.Numerics;
 using Oskavel.Engine.App;
+using Oskavel.Engine.Scenes;
 using Oskavel.Engine.Ui;
 using Oskavel.Engine.Ui.Styles;
 using Oskavel.Game.Board.Biomes;
@@ -21,7 +22,7 @@ public sealed class AdvancedGallery : GalleryBase
     private const float WidthForOneRow = 1100;
 
     private readonly CompositeDisposable _whileActive = new();
-    private AdvancedGalleryManager _manager = null!;
+    [Peer] private AdvancedGalleryManager _manager = null!;
     private AdvancedGalleryHeader _header = null!;
     private AdvancedGalleryBiomeTabBar _biomeTabBar = null!;
     private UiNode _cabinet = null!;
@@ -40,12 +41,6 @@ public sealed class AdvancedGallery : GalleryBase
         _cabinet = root.AddPanel(name: "Cabinet").Node;
         _pageViewContainer = _cabinet.AddChild("Page").Fill(new Insets(10, 8 + Theme.Current.Panel.Shape.Lip, 10, AdvancedGalleryHeader.BarHeight));
         _header = new UITemplate<AdvancedGalleryHeader>().Create(root);
-    }
-
-    protected override void OnWake()
-    {
-        base.OnWake();
-        _manager = Runtime.Current.World.Require<AdvancedGalleryManager>();
     }
 
     protected override void OnActivate()

@@ -15,20 +15,12 @@ public abstract class MatchingTutorialStep : TutorialStep
     /// <summary>The matching sides of a placement that a lesson leads the player to.</summary>
     protected const int GuidedSides = 2;
 
-    protected MatchingRewardManager _matchingRewardManager = null!;
-    protected TilesHand _tilesHand = null!;
+    [Peer] protected MatchingRewardManager _matchingRewardManager = null!;
+    [Peer] protected TilesHand _tilesHand = null!;
 
     protected MatchingRewardManagerConfig Config => _matchingRewardManager.Config;
 
     protected static bool IsMatchingTile(HexCoverData? tile) => tile?.TileType == CoverRarityTypes.MatchingReward;
-
-    protected override void OnWake()
-    {
-        base.OnWake();
-        World world = Runtime.Current.World;
-        _matchingRewardManager = world.Require<MatchingRewardManager>();
-        _tilesHand = world.Require<TilesHand>();
-    }
 
     /// <summary>Points out the hand's current tile, with a message that can't be dismissed at once.</summary>
     protected void ExplainCurrentTile(string text, Action then)

@@ -23,7 +23,7 @@ public sealed partial class PopupManager : Manager
     private readonly CompositeDisposable _compositeDisposable = new();
     private readonly ReactiveValue<int> _openedPopupsCount = new();
     private readonly List<ITemplate<Popup>> _additionalPopups = [];
-    private UIManager _uiManager = null!;
+    [Peer] private UIManager _uiManager = null!;
 
     /// <summary>A popup begins to show, also when it comes back from beneath another.</summary>
     public static EventStream<View> OnPopupOpenStarted => Runtime.Current.Static<Events>().OpenStarted;
@@ -97,7 +97,6 @@ public sealed partial class PopupManager : Manager
 
     protected override void OnWake()
     {
-        _uiManager = Runtime.Current.World.Require<UIManager>();
         PopupBlocker.Click.Subscribe(_ => LeaveByVeil()).AddTo(_compositeDisposable);
         PopupBlocker.SetActive(true);
         PopupBlocker.Object.SetParent(Container);

@@ -1,6 +1,7 @@
 using System.Numerics;
 using Oskavel.Engine.App;
 using Oskavel.Engine.Numerics;
+using Oskavel.Engine.Scenes;
 using Oskavel.Engine.Tweens;
 using Oskavel.Engine.Ui;
 using Oskavel.Game.Core;
@@ -20,7 +21,7 @@ public abstract class PopupWithOfferBase<TData, TResult> : PopupWithDataAndResul
     protected UiNode _offerRoot = null!;
     protected AuthoredTween _offerAnimation = null!;
 
-    private ShopManager _shopManager = null!;
+    [Peer] private ShopManager _shopManager = null!;
     private ShopProduct? _shopProduct;
     private UiNode? _offerPlace;
     private Vector2 _offerStartPosition;
@@ -40,12 +41,6 @@ public abstract class PopupWithOfferBase<TData, TResult> : PopupWithDataAndResul
         _offerPlace.AddTestStoreNote().Node.AlongBottom(26);
         _offerAnimation = _offerRoot.Add(new AuthoredTween("Pop up", static offer =>
             Tween.Between(0.6f, 1, 0.3f, scale => offer.LocalScale = new Vector3(scale)).Ease(Ease.OutBack)));
-    }
-
-    protected override void OnWake()
-    {
-        base.OnWake();
-        _shopManager = Runtime.Current.World.Require<ShopManager>();
     }
 
     protected override void OnCreate()

@@ -19,12 +19,10 @@ public sealed class CardBesideLand : Component
     /// <summary>A window counts as wide from this ratio of width to height.</summary>
     private const float WideFrom = 1.2f;
 
-    private LandFraming _framing = null!;
+    [Peer] private LandFraming _framing = null!;
 
     /// <summary>How far something reaches above the card.</summary>
     public float Overhang { get; set; }
-
-    protected override void OnWake() => _framing = Runtime.Current.World.Require<LandFraming>();
 
     protected override void OnEnable() => Arrange();
 

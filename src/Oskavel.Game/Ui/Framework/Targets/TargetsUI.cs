@@ -32,8 +32,8 @@ public sealed class TargetsUI : Component
     /// </summary>
     private readonly List<(TargetPointerBase Pointer, Vector2 Place)> _seen = [];
     private readonly EventStream<Unit> _onViewChanged = new();
-    private GameManager _gameManager = null!;
-    private CameraController _cameraController = null!;
+    [Peer] private GameManager _gameManager = null!;
+    [Peer] private CameraController _cameraController = null!;
     private HudLayout? _hud;
     private IDisposable? _gameStates;
     private (Vector3 CameraPosition, Vector2 LensShift, Rect SafeArea, int? Hud) _view;
@@ -101,12 +101,6 @@ public sealed class TargetsUI : Component
         Vector2 outwards = place - Node.Rect.Center;
         Vector2 direction = outwards.Length() > 1e-5f ? Vector2.Normalize(outwards) : Vector2.Zero;
         pointer.UpdateDir(isOffscreen ? new Vector3(direction, 0) : -Vector3.UnitZ);
-    }
-
-    protected override void OnWake()
-    {
-        _gameManager = Runtime.Current.World.Require<GameManager>();
-        _cameraController = Runtime.Current.World.Require<CameraController>();
     }
 
     protected override void OnStart()

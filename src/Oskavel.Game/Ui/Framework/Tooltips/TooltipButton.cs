@@ -14,7 +14,7 @@ public sealed class TooltipButton(string textKey = "") : Component
     private bool _isEnabled = true;
     private TooltipSettings? _overrideSettings;
     private Tooltip? _tooltip;
-    private TooltipManager _tooltipManager = null!;
+    [Peer] private TooltipManager _tooltipManager = null!;
     private IDisposable? _clicks;
 
     public required Button Button { get; init; }
@@ -44,11 +44,7 @@ public sealed class TooltipButton(string textKey = "") : Component
         _tooltip = null;
     }
 
-    protected override void OnWake()
-    {
-        _tooltipManager = Runtime.Current.World.Require<TooltipManager>();
-        _clicks = Button.Clicked.Subscribe(_ => OpenTooltip());
-    }
+    protected override void OnWake() => _clicks = Button.Clicked.Subscribe(_ => OpenTooltip());
 
     protected override void OnDestroy() => _clicks?.Dispose();
 

@@ -19,9 +19,9 @@ public sealed class TooltipManager : ToggleManagerBase<TooltipManagerConfig>
 {
     private readonly EventStream<WorldTooltipCreateRequest> _onWorldTooltipCreateRequest = new();
     private readonly List<ITooltipSource> _sources = [];
-    private GameManager _gameManager = null!;
-    private GridBehaviour _gridBehaviour = null!;
-    private UIManager _uiManager = null!;
+    [Peer] private GameManager _gameManager = null!;
+    [Peer] private GridBehaviour _gridBehaviour = null!;
+    [Peer] private UIManager _uiManager = null!;
 
     public Observable<WorldTooltipCreateRequest> OnWorldTooltipCreateRequest => _onWorldTooltipCreateRequest;
 
@@ -62,15 +62,6 @@ public sealed class TooltipManager : ToggleManagerBase<TooltipManagerConfig>
     {
         _sources.Add(source);
         return Disposable.Create(() => _sources.Remove(source));
-    }
-
-    protected override void OnWake()
-    {
-        base.OnWake();
-        World world = Runtime.Current.World;
-        _gameManager = world.Require<GameManager>();
-        _gridBehaviour = world.Require<GridBehaviour>();
-        _uiManager = world.Require<UIManager>();
     }
 
     protected override bool GetRemoteConfigEnableState(out int remoteState)

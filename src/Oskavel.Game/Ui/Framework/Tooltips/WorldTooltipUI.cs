@@ -18,21 +18,18 @@ public sealed class WorldTooltipUI : Component
 {
     private readonly ReactiveMap<HexCoord, TooltipInfo> _worldTooltips = new();
     private readonly CompositeDisposable _compositeDisposable = new();
-    private CameraController _cameraController = null!;
-    private TooltipManager _tooltipManager = null!;
+    [Peer] private CameraController _cameraController = null!;
+    [Peer] private TooltipManager _tooltipManager = null!;
 
     public IReadOnlyReactiveMap<HexCoord, TooltipInfo> WorldTooltips => _worldTooltips;
 
     protected override void OnWake()
     {
-        World world = Runtime.Current.World;
-        _cameraController = world.Require<CameraController>();
-        _tooltipManager = world.Require<TooltipManager>();
         _tooltipManager.OnWorldTooltipCreateRequest.Subscribe(Show).AddTo(_compositeDisposable);
 
         // This canvas lies over popups and screens, which can also open without a tap.
         PopupManager.OnPopupOpenStarted.Subscribe(_ => HideAll()).AddTo(_compositeDisposable);
-        world.Require<GameManager>().GameState.Subscribe(_ => HideAll()).AddTo(_compositeDisposable);
+        Runtime.Current.World.Require<GameManager>().GameState.Subscribe(_ => HideAll()).AddTo(_compositeDisposable);
     }
 
     protected override void OnLateFrame()

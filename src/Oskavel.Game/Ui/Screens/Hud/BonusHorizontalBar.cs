@@ -14,8 +14,8 @@ namespace Oskavel.Game.Ui.Screens.Hud;
 /// <summary>The progress from one reward of the score bar to the next as a long bar, with the reward lying on it.</summary>
 public sealed class BonusHorizontalBar : SessionFollower
 {
-    private ScoreManager _scoreManager = null!;
-    private UIManager _uiManager = null!;
+    [Peer] private ScoreManager _scoreManager = null!;
+    [Peer] private UIManager _uiManager = null!;
     private BonusHorizontalBarRewardItem? _stageIndicator;
 
     /// <summary>Shows while there is a reward to come.</summary>
@@ -38,13 +38,6 @@ public sealed class BonusHorizontalBar : SessionFollower
 
     /// <summary>Where its stars arrive.</summary>
     public Vector3 GetScoreUiPosition() => MovingPointsTarget.Object.Position;
-
-    protected override void OnWake()
-    {
-        base.OnWake();
-        _scoreManager = Runtime.Current.World.Require<ScoreManager>();
-        _uiManager = Runtime.Current.World.Require<UIManager>();
-    }
 
     protected override void OnStart()
     {

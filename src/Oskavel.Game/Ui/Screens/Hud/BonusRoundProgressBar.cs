@@ -14,7 +14,7 @@ namespace Oskavel.Game.Ui.Screens.Hud;
 public sealed class BonusRoundProgressBar : SessionFollower, IHideOnSuperTileSelection
 {
     private readonly CompositeDisposable _rewardDisposable = new();
-    private ScoreManager _scoreManager = null!;
+    [Peer] private ScoreManager _scoreManager = null!;
     private (int Start, int Target) _rewardScoreRange;
     private int _scoreToWin;
 
@@ -50,12 +50,6 @@ public sealed class BonusRoundProgressBar : SessionFollower, IHideOnSuperTileSel
     public void Hide() => HideAnimation.Restart();
 
     public void Restore() => HideAnimation.PlayBackwards();
-
-    protected override void OnWake()
-    {
-        base.OnWake();
-        _scoreManager = Runtime.Current.World.Require<ScoreManager>();
-    }
 
     protected override void OnStart()
     {

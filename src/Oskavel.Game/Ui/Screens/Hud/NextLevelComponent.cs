@@ -32,9 +32,9 @@ public sealed class NextLevelComponent : UIElementBase
     private UiNode _plane = null!;
     private Button _nextLevelButton = null!;
     private NextLevelScorePlaceholder _scorePlaceholder = null!;
-    private GameManager _gameManager = null!;
-    private GoalsManager _goalsManager = null!;
-    private TooltipManager _tooltipManager = null!;
+    [Peer] private GameManager _gameManager = null!;
+    [Peer] private GoalsManager _goalsManager = null!;
+    [Peer] private TooltipManager _tooltipManager = null!;
     private Tween? _enableSequence;
     private Tween? _planeTween;
     private bool _isEnabled;
@@ -65,10 +65,6 @@ public sealed class NextLevelComponent : UIElementBase
     protected override void OnWake()
     {
         base.OnWake();
-        World world = Runtime.Current.World;
-        _gameManager = world.Require<GameManager>();
-        _goalsManager = world.Require<GoalsManager>();
-        _tooltipManager = world.Require<TooltipManager>();
         _delay.AddTo(_compositeDisposable);
         _gameManager.GameState.Subscribe(FollowState).AddTo(_compositeDisposable);
         _gameManager.OnCellPlacementConfirmedAsObservable().Where(_ => _isEnabled).Subscribe(_ => CountPlacement()).AddTo(_compositeDisposable);

@@ -19,8 +19,8 @@ public sealed class NotStoredWarning : Component
     /// <summary>Seconds after a lesson or popup in which it doesn't show yet: the next one may follow.</summary>
     private const float Pause = 0.5f;
 
-    private PopupManager _popupManager = null!;
-    private TutorialController _tutorialController = null!;
+    [Peer] private PopupManager _popupManager = null!;
+    [Peer] private TutorialController _tutorialController = null!;
 
     /// <summary>Seconds for which it has been seen. Negative in the pause.</summary>
     private float _seen;
@@ -29,12 +29,6 @@ public sealed class NotStoredWarning : Component
 
     private bool IsCovered =>
         _tutorialController.CurrentStep.Value != null || _popupManager.OpenedPopupsCount.Value > 0 || LoadingManager.Instance.Camera.Enabled;
-
-    protected override void OnWake()
-    {
-        _popupManager = Runtime.Current.World.Require<PopupManager>();
-        _tutorialController = Runtime.Current.World.Require<TutorialController>();
-    }
 
     protected override void OnEnable() => _seen = 0;
 

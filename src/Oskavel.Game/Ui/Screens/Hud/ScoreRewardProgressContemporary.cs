@@ -19,8 +19,8 @@ public sealed class ScoreRewardProgressContemporary : SessionFollower, IHideOnSu
 
     private readonly CompositeDisposable _rewardDisposable = new();
     private readonly BonusRoundProgressBarConfig _config = ConfigAssets.Get<BonusRoundProgressBarConfig>();
-    private ScoreManager _scoreManager = null!;
-    private GoalsManager _goalsManager = null!;
+    [Peer] private ScoreManager _scoreManager = null!;
+    [Peer] private GoalsManager _goalsManager = null!;
     private (int Start, int Target) _rewardScoreRange;
 
     /// <summary>The bar shows only while the goals feature's state equals this.</summary>
@@ -48,13 +48,6 @@ public sealed class ScoreRewardProgressContemporary : SessionFollower, IHideOnSu
     public void Hide() => HideAnimation?.Restart();
 
     public void Restore() => HideAnimation?.PlayBackwards();
-
-    protected override void OnWake()
-    {
-        base.OnWake();
-        _scoreManager = Runtime.Current.World.Require<ScoreManager>();
-        _goalsManager = Runtime.Current.World.Require<GoalsManager>();
-    }
 
     protected override void OnStart()
     {

@@ -14,10 +14,7 @@ public abstract class SessionFollower : Component
     /// <summary>Subscriptions that end with the level.</summary>
     protected readonly CompositeDisposable _sessionCompositeDisposable = new();
 
-    protected GameManager _gameManager = null!;
-
-    /// <summary>Overrides call the base first.</summary>
-    protected override void OnWake() => _gameManager = Runtime.Current.World.Require<GameManager>();
+    [Peer] protected GameManager _gameManager = null!;
 
     /// <summary>Overrides call the base.</summary>
     protected override void OnStart() => _gameManager.Session.Subscribe(session =>

@@ -19,9 +19,9 @@ public sealed class TileHandTooltips(params TooltipButton[] tooltipButtons) : Co
 
     private static readonly TooltipSettings CommonTilesSettings = new() { FontSize = 44, Border = 12, PreferredWidth = 400 };
 
-    private TilesHand _tilesHand = null!;
-    private TooltipManager _tooltipManager = null!;
-    private GameManager _gameManager = null!;
+    [Peer] private TilesHand _tilesHand = null!;
+    [Peer] private TooltipManager _tooltipManager = null!;
+    [Peer] private GameManager _gameManager = null!;
     private IDisposable? _changes;
 
     /// <summary>Lays an invisible button over each tile of the hand. The parent fills the safe area.</summary>
@@ -30,10 +30,6 @@ public sealed class TileHandTooltips(params TooltipButton[] tooltipButtons) : Co
 
     protected override void OnWake()
     {
-        World world = Runtime.Current.World;
-        _tilesHand = world.Require<TilesHand>();
-        _tooltipManager = world.Require<TooltipManager>();
-        _gameManager = world.Require<GameManager>();
         if (tooltipButtons.Length != ExpectedButtons)
             GameDebug.LogError($"Expected tooltips count is {ExpectedButtons}. Given {tooltipButtons.Length}");
     }

@@ -20,8 +20,8 @@ public sealed class LocationsPopupItem : Component
     public static readonly ITemplate<LocationsPopupItem> Template = NodeTemplate.Of("Land", Build);
 
     private readonly CompositeDisposable _compositeDisposable = new();
-    private GameManager _gameManager = null!;
-    private SaveManager _saveManager = null!;
+    [Peer] private GameManager _gameManager = null!;
+    [Peer] private SaveManager _saveManager = null!;
     private IDisposable? _refreshTimer;
 
     /// <summary>From the freshest to the oldest save; all but the first take a number.</summary>
@@ -59,12 +59,6 @@ public sealed class LocationsPopupItem : Component
         LoadButton.Clicked.Subscribe(_ => Load()).AddTo(_compositeDisposable);
         DelButton.Clicked.Subscribe(_ => window.OnDeletePressed(this)).AddTo(_compositeDisposable);
         ShowTime();
-    }
-
-    protected override void OnWake()
-    {
-        _gameManager = Runtime.Current.World.Require<GameManager>();
-        _saveManager = Runtime.Current.World.Require<SaveManager>();
     }
 
     protected override void OnEnable()

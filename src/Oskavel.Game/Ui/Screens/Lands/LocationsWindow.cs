@@ -22,7 +22,7 @@ namespace Oskavel.Game.Ui.Screens.Lands;
 public sealed class LocationsWindow : MainMenuWindow
 {
     private readonly List<LocationsPopupItem> _items = [];
-    private PopupManager _popupManager = null!;
+    [Peer] private PopupManager _popupManager = null!;
     private UnlocksManager _unlocksManager = null!;
     private LocationsManager _locationsManager = null!;
     private UiNode _itemsRoot = null!;
@@ -57,12 +57,6 @@ public sealed class LocationsWindow : MainMenuWindow
         UiNode saves = _unlockedRoot.AddPanel(name: "Saved lands").Node;
         AddSaves(saves);
         _unlockedRoot.Add(new SideBySide { First = start, Second = saves, FirstSize = new Vector2(520, 484), HeaderHeight = 100 });
-    }
-
-    protected override void OnWake()
-    {
-        base.OnWake();
-        _popupManager = Runtime.Current.World.Require<PopupManager>();
     }
 
     protected override void OnStart()

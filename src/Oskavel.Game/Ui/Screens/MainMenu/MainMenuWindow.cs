@@ -1,5 +1,6 @@
 using Oskavel.Engine.App;
 using Oskavel.Engine.Numerics;
+using Oskavel.Engine.Scenes;
 using Oskavel.Engine.Ui;
 using Oskavel.Game.Levels;
 using Oskavel.Game.Ui.Framework;
@@ -13,7 +14,7 @@ namespace Oskavel.Game.Ui.Screens.MainMenu;
 /// </summary>
 public abstract class MainMenuWindow : UIElementBase
 {
-    protected MainMenuManager _mainMenuManager = null!;
+    [Peer] protected MainMenuManager _mainMenuManager = null!;
     protected MainMenuWindowsController? _mainMenuWindowsController;
 
     private bool _isActivated;
@@ -61,11 +62,5 @@ public abstract class MainMenuWindow : UIElementBase
 
     protected virtual void OnDeactivate()
     {
-    }
-
-    protected override void OnWake()
-    {
-        base.OnWake();
-        _mainMenuManager = Runtime.Current.World.Require<MainMenuManager>();
     }
 }

@@ -24,12 +24,12 @@ public sealed class MainMenuWindowsController : Component
     private readonly CompositeDisposable _compositeDisposable = new();
     private readonly ReactiveMap<MainMenuStates, MainMenuWindow> _windows = [];
     private readonly Dictionary<MainMenuStates, ReactiveValue<bool>> _newContentAvailable = [];
-    private UIManager _uiManager = null!;
-    private MainMenuManager _mainMenuManager = null!;
-    private LocationsManager _locationsManager = null!;
-    private PerkManager _perkManager = null!;
-    private AdvancedGalleryManager _advancedGalleryManager = null!;
-    private ShopManager _shopManager = null!;
+    [Peer] private UIManager _uiManager = null!;
+    [Peer] private MainMenuManager _mainMenuManager = null!;
+    [Peer] private LocationsManager _locationsManager = null!;
+    [Peer] private PerkManager _perkManager = null!;
+    [Peer] private AdvancedGalleryManager _advancedGalleryManager = null!;
+    [Peer] private ShopManager _shopManager = null!;
     private int _shopOpensCount;
 
     public required IReadOnlyList<WindowConfig> WindowConfigs { get; init; }
@@ -79,17 +79,6 @@ public sealed class MainMenuWindowsController : Component
         window.OnCreated();
         _windows[state] = window;
         return window;
-    }
-
-    protected override void OnWake()
-    {
-        World world = Runtime.Current.World;
-        _uiManager = world.Require<UIManager>();
-        _mainMenuManager = world.Require<MainMenuManager>();
-        _locationsManager = world.Require<LocationsManager>();
-        _perkManager = world.Require<PerkManager>();
-        _advancedGalleryManager = world.Require<AdvancedGalleryManager>();
-        _shopManager = world.Require<ShopManager>();
     }
 
     protected override void OnStart()

@@ -1,6 +1,7 @@
 using System.Numerics;
 using Oskavel.Engine.App;
 using Oskavel.Engine.Numerics;
+using Oskavel.Engine.Scenes;
 using Oskavel.Engine.Streams;
 using Oskavel.Engine.Ui;
 using Oskavel.Engine.Ui.Styles;
@@ -36,7 +37,7 @@ public sealed class LevelEndAdsPopup : PopupWithOfferBase<LevelEndAdsPopupArgs, 
     private Label _buyCostText = null!;
     private Label _bottomHint = null!;
     private SimpleTooltip _storeTooltip = null!;
-    private MonetizationManager _monetizationManager = null!;
+    [Peer] private MonetizationManager _monetizationManager = null!;
     private ReadOnlyReactiveValue<int> _hardCurrency = null!;
     private int _buyCost;
     private Action? _earned;
@@ -87,12 +88,6 @@ public sealed class LevelEndAdsPopup : PopupWithOfferBase<LevelEndAdsPopupArgs, 
         _cancelButton = card.AddWayOut(Localization.LocalizeCode("no_thanks"), () => CloseWithResult(false));
         _bottomHint = card.AddText("", Theme.Current.Small);
         AddOfferPlace(card);
-    }
-
-    protected override void OnWake()
-    {
-        base.OnWake();
-        _monetizationManager = Runtime.Current.World.Require<MonetizationManager>();
     }
 
     protected override void OnCreate()

@@ -27,14 +27,14 @@ public abstract partial class LevelResultScreenBase : ScreenBase
     private const string DoublePlace = "ad_rewarded_soft_multiply_lvl_comp";
     private const float CardFadeDuration = 0.4f;
 
-    protected UnlocksManager _unlocksManager = null!;
+    [Peer] protected UnlocksManager _unlocksManager = null!;
 
     private readonly ReactiveValue<States> _state = new();
     private readonly List<StatesConfig> _statesConfigs = [];
     private readonly DelayedButton _showDelay = new();
-    private GameManager _gameManager = null!;
-    private PopupManager _popupManager = null!;
-    private MonetizationManager _monetizationManager = null!;
+    [Peer] private GameManager _gameManager = null!;
+    [Peer] private PopupManager _popupManager = null!;
+    [Peer] private MonetizationManager _monetizationManager = null!;
     private IDisposable? _touchRest;
     private Session? _session;
     private LevelTypes _levelType;
@@ -78,16 +78,6 @@ public abstract partial class LevelResultScreenBase : ScreenBase
 
     /// <summary>Fills the part of a state, which has just been activated. It is not called for <see cref="States.None"/>.</summary>
     protected abstract void ShowState(States state, Session session);
-
-    protected override void OnWake()
-    {
-        base.OnWake();
-        World world = Runtime.Current.World;
-        _gameManager = world.Require<GameManager>();
-        _popupManager = world.Require<PopupManager>();
-        _monetizationManager = world.Require<MonetizationManager>();
-        _unlocksManager = world.Require<UnlocksManager>();
-    }
 
     protected override void OnStart()
     {

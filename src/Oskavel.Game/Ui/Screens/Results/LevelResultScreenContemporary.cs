@@ -30,20 +30,11 @@ public sealed partial class LevelResultScreenContemporary : LevelResultScreenBas
 {
     private const float FailedFadeDuration = 0.5f;
 
-    private GoalsManager _goalsManager = null!;
-    private ChestManager _chestManager = null!;
-    private LevelsManager _levelsManager = null!;
+    [Peer] private GoalsManager _goalsManager = null!;
+    [Peer] private ChestManager _chestManager = null!;
+    [Peer] private LevelsManager _levelsManager = null!;
 
     protected override States StateAfterReward => _unlocksManager.Config.UIUnlocksEnabled ? States.Unlocks : States.Win;
-
-    protected override void OnWake()
-    {
-        base.OnWake();
-        World world = Runtime.Current.World;
-        _goalsManager = world.Require<GoalsManager>();
-        _chestManager = world.Require<ChestManager>();
-        _levelsManager = world.Require<LevelsManager>();
-    }
 
     protected override States GetFirstWinState(Session session) => IsChestDue(session) ? States.Chest : base.GetFirstWinState(session);
 

@@ -22,8 +22,8 @@ public abstract class StartLevelPopupBase : PopupWithDataAndResult<StartLevelPop
 {
     private const string StartPlace = "ad_interstitial_lvlstart";
 
-    private GameManager _gameManager = null!;
-    private LocationsManager _locationsManager = null!;
+    [Peer] private GameManager _gameManager = null!;
+    [Peer] private LocationsManager _locationsManager = null!;
     private BuildOnButton _buildOnButton = null!;
 
     protected StartLevelPopupArgs Data { get; private set; } = new();
@@ -64,14 +64,6 @@ public abstract class StartLevelPopupBase : PopupWithDataAndResult<StartLevelPop
     }
 
     protected abstract void ShowCovers();
-
-    protected override void OnWake()
-    {
-        base.OnWake();
-        World world = Runtime.Current.World;
-        _gameManager = world.Require<GameManager>();
-        _locationsManager = world.Require<LocationsManager>();
-    }
 
     protected void AddBuildOnButton(UiNode parent, ButtonStyle style) =>
         _buildOnButton = new BuildOnButton(parent, () => Continue("continue_completed", 4), style);

@@ -21,8 +21,8 @@ public sealed partial class StartLevelPopupContemporary : StartLevelPopupBase
     private readonly BiomesInfoConfig _biomesInfoConfig = ConfigAssets.Get<BiomesInfoConfig>();
     private readonly StartLevelRulesConfig _rulesConfig = ConfigAssets.Get<StartLevelRulesConfig>();
     private readonly BonusManagerConfig _bonusManagerConfig = ConfigAssets.Get<BonusManagerConfig>();
-    private UnlocksManager _unlocksManager = null!;
-    private GoalsManager _goalsManager = null!;
+    [Peer] private UnlocksManager _unlocksManager = null!;
+    [Peer] private GoalsManager _goalsManager = null!;
 
     private static bool IsRestartOrContinueRestricted =>
         QuendleExt.IsQuendleEnabled && QuendleExt.GetQuendleGameConfig().game_start_level_popup_is_restart_or_continue_restricted > 0;
@@ -51,14 +51,6 @@ public sealed partial class StartLevelPopupContemporary : StartLevelPopupBase
             else
                 changer.SetIndex(data.Level != null && GenerationRule.GetCoversList().Count > ContemporaryLooks.MostCoversOfEasyLevel ? 1 : 0);
         }
-    }
-
-    protected override void OnWake()
-    {
-        base.OnWake();
-        World world = Runtime.Current.World;
-        _unlocksManager = world.Require<UnlocksManager>();
-        _goalsManager = world.Require<GoalsManager>();
     }
 
     protected override void ShowCovers()

@@ -1,5 +1,6 @@
 using Oskavel.Engine.App;
 using Oskavel.Engine.Input;
+using Oskavel.Engine.Scenes;
 using Oskavel.Engine.Streams;
 using Oskavel.Game.Board.Geometry;
 using Oskavel.Game.Features.Regions.Layouts;
@@ -13,7 +14,7 @@ public sealed class RegionsEditorController() : LevelEditorModeController(LevelE
 {
     private readonly ReactiveValue<int> _curRegionIndex = new();
     private readonly ReactiveValue<bool> _isEditorTurnedOn = new();
-    private InputManager _inputManager = null!;
+    [Peer] private InputManager _inputManager = null!;
     private RegionConstructor _layout = null!;
 
     public HexCoord StartPosition => _layout.StartPosition;
@@ -56,8 +57,6 @@ public sealed class RegionsEditorController() : LevelEditorModeController(LevelE
 
     protected override void OnWake()
     {
-        base.OnWake();
-        _inputManager = Runtime.Current.World.Require<InputManager>();
         _layout = Object.Add<RegionConstructor>();
         _levelEditorManager.CurGridPos.Where(_ => IsActive).Subscribe(ProcessCurGridPos).AddTo(_compositeDisposable);
     }

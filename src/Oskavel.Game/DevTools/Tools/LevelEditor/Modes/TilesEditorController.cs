@@ -14,9 +14,9 @@ public sealed class TilesEditorController() : LevelEditorModeController(LevelEdi
     private const int NewMysticSize = 6;
     private const int NewMysticNeighbours = 1;
 
-    private GameManager _gameManager = null!;
-    private GridBehaviour _gridBehaviour = null!;
-    private MysticManager _mysticManager = null!;
+    [Peer] private GameManager _gameManager = null!;
+    [Peer] private GridBehaviour _gridBehaviour = null!;
+    [Peer] private MysticManager _mysticManager = null!;
 
     private GameHex? CurrentHex => _levelEditorManager.CurrentGameHex.Value;
 
@@ -83,13 +83,4 @@ public sealed class TilesEditorController() : LevelEditorModeController(LevelEdi
     }
 
     public void ConfirmVisibilityDistance(int distance) => CurrentHex?.SetVisibilityDistance(distance);
-
-    protected override void OnWake()
-    {
-        base.OnWake();
-        World world = Runtime.Current.World;
-        _gameManager = world.Require<GameManager>();
-        _gridBehaviour = world.Require<GridBehaviour>();
-        _mysticManager = world.Require<MysticManager>();
-    }
 }

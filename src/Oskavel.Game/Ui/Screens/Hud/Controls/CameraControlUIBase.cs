@@ -14,9 +14,9 @@ public abstract class CameraControlUIBase : Component
 {
     protected readonly CompositeDisposable _compositeDisposable = new();
 
-    protected InputManager _inputManager = null!;
+    [Peer] protected InputManager _inputManager = null!;
 
-    protected CameraController _cameraController = null!;
+    [Peer] protected CameraController _cameraController = null!;
 
     public required SceneObject VisualRoot { get; init; }
 
@@ -25,12 +25,6 @@ public abstract class CameraControlUIBase : Component
     public virtual void Hide() => HideAnimation?.Restart();
 
     public virtual void Restore() => HideAnimation?.PlayBackwards();
-
-    protected override void OnWake()
-    {
-        _inputManager = Runtime.Current.World.Require<InputManager>();
-        _cameraController = Runtime.Current.World.Require<CameraController>();
-    }
 
     protected override void OnStart() => GameModel.GetBoolParam(GameKeys.ControlsButtonsEnabled, false)
         .CombineLatest(GetEnablingProperty(), static (isWanted, isPossible) => isWanted && isPossible)

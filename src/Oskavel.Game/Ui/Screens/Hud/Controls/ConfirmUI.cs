@@ -29,8 +29,8 @@ public sealed class ConfirmUI : Component
 
     private readonly CompositeDisposable _compositeDisposable = new();
     private readonly ReactiveValue<States> _state = new();
-    private GameManager _gameManager = null!;
-    private SuperTilesManager _superTilesManager = null!;
+    [Peer] private GameManager _gameManager = null!;
+    [Peer] private SuperTilesManager _superTilesManager = null!;
     private IDisposable? _hiding;
     private bool _isVisible;
     private bool _wasShownWithAnimation;
@@ -83,8 +83,6 @@ public sealed class ConfirmUI : Component
     protected override void OnWake()
     {
         World world = Runtime.Current.World;
-        _gameManager = world.Require<GameManager>();
-        _superTilesManager = world.Require<SuperTilesManager>();
         SuperTileSelectionPanelLegacy?.Object.SetActive(false);
         SuperTileSelectionPanelGallery?.Object.SetActive(false);
         VisualRoot.SetActive(false);

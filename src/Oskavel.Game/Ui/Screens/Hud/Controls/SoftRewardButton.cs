@@ -15,7 +15,7 @@ public sealed class SoftRewardButton : Component
     public const string Place = "ad_rewarded_soft_talents";
 
     private readonly CompositeDisposable _compositeDisposable = new();
-    private MonetizationManager _monetizationManager = null!;
+    [Peer] private MonetizationManager _monetizationManager = null!;
     private bool _isWatching;
 
     public required SceneObject VisualRoot { get; init; }
@@ -42,8 +42,6 @@ public sealed class SoftRewardButton : Component
         int most = QuendleExt.IsQuendleEnabled ? QuendleExt.GetQuendleGameConfig().game_add_soft_popup_max_value : 0;
         return most < 1 ? count : Math.Clamp(count, 0, most);
     }
-
-    protected override void OnWake() => _monetizationManager = Runtime.Current.World.Require<MonetizationManager>();
 
     protected override void OnEnable()
     {

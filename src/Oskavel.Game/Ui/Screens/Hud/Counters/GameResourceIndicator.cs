@@ -28,9 +28,9 @@ public sealed class GameResourceIndicator : Component
 
     private readonly CompositeDisposable _compositeDisposable = new();
     private ReadOnlyReactiveValue<bool> _isShown = null!;
-    private MonetizationManager _monetizationManager = null!;
-    private PopupManager _popupManager = null!;
-    private UIManager _uiManager = null!;
+    [Peer] private MonetizationManager _monetizationManager = null!;
+    [Peer] private PopupManager _popupManager = null!;
+    [Peer] private UIManager _uiManager = null!;
     private IDisposable? _colorTimer;
     private AuthoredTween? _curAnim;
     private bool _popupShopBlocking;
@@ -93,9 +93,6 @@ public sealed class GameResourceIndicator : Component
     protected override void OnWake()
     {
         World world = Runtime.Current.World;
-        _monetizationManager = world.Require<MonetizationManager>();
-        _popupManager = world.Require<PopupManager>();
-        _uiManager = world.Require<UIManager>();
         _isShown = GameModel.GetGameResourceState(GameResourceType);
         ShowIcon();
 

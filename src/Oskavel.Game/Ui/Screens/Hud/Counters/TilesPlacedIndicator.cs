@@ -9,15 +9,13 @@ namespace Oskavel.Game.Ui.Screens.Hud.Counters;
 /// <summary>How many tiles the player has placed, as it was when this came into sight.</summary>
 public sealed class TilesPlacedIndicator : Component
 {
-    private GameManager _gameManager = null!;
+    [Peer] private GameManager _gameManager = null!;
 
     public required Label Text { get; init; }
 
     public Color TextColor { get; init; }
 
     public Color NumColor { get; init; }
-
-    protected override void OnWake() => _gameManager = Runtime.Current.World.Require<GameManager>();
 
     protected override void OnEnable() =>
         Text.Text = $"<color=#{TextColor.ToHex()}>Tiles: <color=#{NumColor.ToHex()}>{Math.Max(0, _gameManager.GetSessionTurnCount())}";
