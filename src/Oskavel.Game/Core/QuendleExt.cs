@@ -17,6 +17,9 @@ public static class QuendleExt
     /// <summary>The remote settings, or null while the SDK is not in use.</summary>
     public static QuendleGameConfig? Remote => IsQuendleEnabled ? GetQuendleGameConfig() : null;
 
+    /// <summary>Whether a remote switch is on. Switches come as numbers.</summary>
+    public static bool IsOn(this int setting) => setting > 0;
+
     public static bool HasLocalizationKey(string code) => Quendle.hasLocalizedMessage(code);
 
     public static string GetLocalization(string code) => Quendle.getLocalizedString(code);

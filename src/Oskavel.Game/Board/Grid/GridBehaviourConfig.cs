@@ -118,20 +118,14 @@ public sealed class GridBehaviourConfig
     public SoundPlacements RotationDisableTilePlaced { get; set; } = SoundPlacements.TILE_ROTATION_DISABLED_PLACED;
 
     [JsonIgnore]
-    public CoverHighlightMode GetCoverHighlightMode => QuendleExt.IsQuendleEnabled
-        ? (CoverHighlightMode)QuendleExt.GetQuendleGameConfig().visual_cover_highlight_mode
-        : _coverHighlightMode;
+    public CoverHighlightMode GetCoverHighlightMode => (CoverHighlightMode?)QuendleExt.Remote?.visual_cover_highlight_mode ?? _coverHighlightMode;
 
     /// <summary>Whether neighbours that match a placed tile shake.</summary>
     [JsonIgnore]
-    public bool ShakeEnable => QuendleExt.IsQuendleEnabled
-        ? QuendleExt.GetQuendleGameConfig().game_tiles_shake_enable > 0
-        : _shakeEnable;
+    public bool ShakeEnable => QuendleExt.Remote?.game_tiles_shake_enable.IsOn() ?? _shakeEnable;
 
     /// <summary>When pieces take their level from neighbours.</summary>
-    public UpgradeModes GetUpgradeMode() => QuendleExt.IsQuendleEnabled
-        ? (UpgradeModes)QuendleExt.GetQuendleGameConfig().game_upgrade_mode
-        : _upgradeMode;
+    public UpgradeModes GetUpgradeMode() => (UpgradeModes?)QuendleExt.Remote?.game_upgrade_mode ?? _upgradeMode;
 
     public ITemplate<PoiHexBase>? GetPoiPrefab(PoiTypes poiType) =>
         PoiPrefabs.FirstOrDefault(config => config.PoiType == poiType)?.Prefab;

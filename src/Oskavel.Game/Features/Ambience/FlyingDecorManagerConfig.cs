@@ -24,7 +24,7 @@ public sealed class FlyingDecorManagerConfig : ManagerConfigBase
     public IReadOnlyList<FlyingDecorPrefabData> Prefabs { get; set; } = [];
 
     [JsonIgnore]
-    public bool IsEnabled => QuendleExt.IsQuendleEnabled ? QuendleExt.GetQuendleGameConfig().game_flying_decor_enable > 0 : IsEnable;
+    public bool IsEnabled => Remote?.game_flying_decor_enable.IsOn() ?? IsEnable;
 
     public IReadOnlyList<BiomeFlyingDecorSettings> GetBiomeDecorConfigs() => _cachedSettings ??= ReadRemote() ?? DecorConfigsDefault;
 

@@ -25,11 +25,7 @@ public sealed class BoardEffectsConfig : ToggleManagerConfigBase
     public List<TileScheme> FactoryTileSchemes { get; set; } = [];
 
     /// <summary>Landmarks throw effects when they are placed. The remote setting wins over the authored one.</summary>
-    public bool EnableUniqTileEffectsTrow
-    {
-        get => QuendleExt.IsQuendleEnabled ? QuendleExt.GetQuendleGameConfig().game_feature_boardeffects_throwing_enabled > 0 : field;
-        set;
-    } = true;
+    public bool EnableUniqTileEffectsTrow { get => Remote?.game_feature_boardeffects_throwing_enabled.IsOn() ?? field; set; } = true;
 
     [JsonIgnore]
     public ThrowingConfig ThrowingConfig => ConfigAssets.Get<ThrowingConfig>();

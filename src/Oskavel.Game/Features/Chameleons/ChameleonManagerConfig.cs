@@ -18,46 +18,22 @@ public sealed class ChameleonManagerConfig : ToggleManagerConfigBase
     private List<LimitsSettings>? _cachedLimits;
 
     /// <summary>The id of the main level that hands out the first chameleon. The generator makes no chameleon before.</summary>
-    public int ProgressToSpawnFirstChameleon
-    {
-        get => Remote?.game_feature_chameleon_progress_to_spawn_first ?? field;
-        set;
-    } = 3;
+    public int ProgressToSpawnFirstChameleon { get => Remote?.game_feature_chameleon_progress_to_spawn_first ?? field; set; } = 3;
 
     /// <summary>The turn of that level in which it joins the end of the hand.</summary>
-    public int TurnToSpawnFirst
-    {
-        get => Remote?.game_feature_chameleon_turn_to_spawn_first ?? field;
-        set;
-    } = 3;
+    public int TurnToSpawnFirst { get => Remote?.game_feature_chameleon_turn_to_spawn_first ?? field; set; } = 3;
 
     /// <summary>With false, chameleons come only when another feature asks for one.</summary>
-    public bool SpawnFromGenerator
-    {
-        get => Remote is { } remote ? remote.game_feature_chameleon_spawn_from_generator > 0 : field;
-        set;
-    } = true;
+    public bool SpawnFromGenerator { get => Remote?.game_feature_chameleon_spawn_from_generator.IsOn() ?? field; set; } = true;
 
     /// <summary>Charges that always count towards the chance.</summary>
-    public int GenBaseCharge
-    {
-        get => Remote?.game_feature_chameleon_base_spawn_charge ?? field;
-        set;
-    }
+    public int GenBaseCharge { get => Remote?.game_feature_chameleon_base_spawn_charge ?? field; set; }
 
     /// <summary>The first turn of a level in which the generator may make one.</summary>
-    public int MinTurnForSpawn
-    {
-        get => Remote?.game_feature_chameleon_tile_spawn_min_turn ?? field;
-        set;
-    } = 10;
+    public int MinTurnForSpawn { get => Remote?.game_feature_chameleon_tile_spawn_min_turn ?? field; set; } = 10;
 
     /// <summary>The charge that a new level begins with.</summary>
-    public int GenBaseStartSpawnCharge
-    {
-        get => Remote?.game_feature_chameleon_base_start_spawn_charge ?? field;
-        set;
-    }
+    public int GenBaseStartSpawnCharge { get => Remote?.game_feature_chameleon_base_start_spawn_charge ?? field; set; }
 
     /// <summary>The charge from which one may come, and the charge at which one must.</summary>
     public Vec2Int SpawnRange
@@ -68,11 +44,7 @@ public sealed class ChameleonManagerConfig : ToggleManagerConfigBase
         set;
     } = new(10, 20);
 
-    public bool IsSpawnLimitConditionsEnabled
-    {
-        get => Remote is { } remote ? remote.game_feature_chameleon_spawn_limits_enable > 0 : field;
-        set;
-    }
+    public bool IsSpawnLimitConditionsEnabled { get => Remote?.game_feature_chameleon_spawn_limits_enable.IsOn() ?? field; set; }
 
     public List<ChameleonSpawnChanceLevelConfiguration> SpawnChanceConfiguration { get; set; } = [];
 

@@ -18,25 +18,13 @@ public sealed class CoverWaveConfig : ToggleManagerConfigBase
     public List<CoverTypes> CoverWaveBlockList { get; set; } = [];
 
     /// <summary>The chance that each charge adds.</summary>
-    public float GenBaseSpawnChance
-    {
-        get => Remote?.game_feature_coverwave_base_spawn_chance ?? field;
-        set;
-    } = 0.2f;
+    public float GenBaseSpawnChance { get => Remote?.game_feature_coverwave_base_spawn_chance ?? field; set; } = 0.2f;
 
     /// <summary>Charges that count for the chance, but not for <see cref="SpawnRange"/>.</summary>
-    public int GenBaseSpawnCharge
-    {
-        get => Remote?.game_feature_coverwave_base_spawn_charge ?? field;
-        set;
-    }
+    public int GenBaseSpawnCharge { get => Remote?.game_feature_coverwave_base_spawn_charge ?? field; set; }
 
     /// <summary>The charges that a new level begins with.</summary>
-    public int GenBaseStartSpawnCharge
-    {
-        get => Remote?.game_feature_coverwave_base_start_spawn_charge ?? field;
-        set;
-    }
+    public int GenBaseStartSpawnCharge { get => Remote?.game_feature_coverwave_base_start_spawn_charge ?? field; set; }
 
     /// <summary>The least and the most tiles between two marked ones.</summary>
     public Vec2Int SpawnRange
@@ -50,22 +38,14 @@ public sealed class CoverWaveConfig : ToggleManagerConfigBase
     /// <summary>No marked tiles come to a player who builds on in a level that is won.</summary>
     public bool BlockCoverWavesAfterLevelComplete
     {
-        get => Remote is { } remote ? remote.game_feature_coverwave_block_after_level_complete > 0 : field;
+        get => Remote?.game_feature_coverwave_block_after_level_complete.IsOn() ?? field;
         set;
     } = true;
 
     /// <summary>Coins for each triangle.</summary>
-    public float CoverWaveSectorReward
-    {
-        get => Remote?.game_feature_coverwave_sector_reward ?? field;
-        set;
-    } = 1;
+    public float CoverWaveSectorReward { get => Remote?.game_feature_coverwave_sector_reward ?? field; set; } = 1;
 
-    public int CoverWaveMaxReward
-    {
-        get => Remote?.game_feature_coverwave_max_reward ?? field;
-        set;
-    } = 5;
+    public int CoverWaveMaxReward { get => Remote?.game_feature_coverwave_max_reward ?? field; set; } = 5;
 
     [JsonIgnore]
     public ITemplate<CoverWave> WaveTemplate { get; } = CoverWave.Template;

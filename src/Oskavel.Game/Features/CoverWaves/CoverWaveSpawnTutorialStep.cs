@@ -17,11 +17,7 @@ public sealed class CoverWaveSpawnTutorialStep : TutorialStep
     [Peer] private TilesHand _tilesHand = null!;
 
     /// <summary>The lowest level id at which it runs. The remote setting wins.</summary>
-    public int ProgressToSpawn
-    {
-        get => QuendleExt.IsQuendleEnabled ? QuendleExt.GetQuendleGameConfig().game_tutorial_cover_wave_spawn_progress : field;
-        init;
-    } = 1;
+    public int ProgressToSpawn { get => QuendleExt.Remote?.game_tutorial_cover_wave_spawn_progress ?? field; init; } = 1;
 
     /// <summary>The stars that the level must have, so that there is an area for the wave to run over.</summary>
     public int ScoreToSpawn { get; init; } = 50;

@@ -55,31 +55,15 @@ public sealed class ProductionSimpleMangerConfig : ToggleManagerConfigBase
     [JsonIgnore]
     public ITemplate<ProductionSimpleUITextItem>? UITextItem { get; set; } = ProductionSimpleUITextItem.Template;
 
-    public float GenBaseSpawnChance
-    {
-        get => Remote?.game_production_simple_base_spawn_chance ?? field;
-        set;
-    } = 0.2f;
+    public float GenBaseSpawnChance { get => Remote?.game_production_simple_base_spawn_chance ?? field; set; } = 0.2f;
 
-    public int GenBaseSpawnCharge
-    {
-        get => Remote?.game_production_simple_base_spawn_charge ?? field;
-        set;
-    } = 10;
+    public int GenBaseSpawnCharge { get => Remote?.game_production_simple_base_spawn_charge ?? field; set; } = 10;
 
-    public int GenBaseStartSpawnCharge
-    {
-        get => Remote?.game_production_simple_base_start_spawn_charge ?? field;
-        set;
-    }
+    public int GenBaseStartSpawnCharge { get => Remote?.game_production_simple_base_start_spawn_charge ?? field; set; }
 
     /// <summary>No new production tiles come, but the buildings on a board still grow and pay.</summary>
     [JsonProperty("IsHibernated")]
-    public bool IsFeatureHibernated
-    {
-        get => Remote is { } remote ? remote.game_production_simple_hibernated > 0 : field;
-        set;
-    }
+    public bool IsFeatureHibernated { get => Remote?.game_production_simple_hibernated.IsOn() ?? field; set; }
 
     public IReadOnlyList<int> GetProductionSimpleLevelProgress() => _levelProgress ??=
         Json.ReadOrDefault<List<int>>(Remote?.game_production_simple_levelprogress, nameof(Remote.game_production_simple_levelprogress))

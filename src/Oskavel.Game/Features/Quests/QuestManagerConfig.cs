@@ -41,28 +41,28 @@ public sealed class QuestManagerConfig : ToggleManagerConfigBase
         StepTemplate.Of<ShowProductionTutorialStep>(),
     ];
 
-    public static float GenBaseSpawnChance => Remote.game_production_base_spawn_chance;
+    public static float GenBaseSpawnChance => Settings.game_production_base_spawn_chance;
 
-    public static int GenBaseSpawnCharge => Remote.game_production_base_spawn_charge;
+    public static int GenBaseSpawnCharge => Settings.game_production_base_spawn_charge;
 
-    private static QuendleGameConfig Remote => QuendleExt.GetQuendleGameConfig();
+    private static QuendleGameConfig Settings => QuendleExt.GetQuendleGameConfig();
 
     /// <summary>A stored mode wins over the remote one.</summary>
     public static QuestModes GetQuestMode() => (QuestModes)(GameModel.IsParamExistsInStore(GameKeys.ProductionTiles.Mode)
         ? GameModel.GetIntParam(GameKeys.ProductionTiles.Mode, 0).Value
-        : Remote.game_prodbuildings_mode);
+        : Settings.game_prodbuildings_mode);
 
     public IReadOnlyList<int> GetQuestLevelProgress() => _levelProgress ??=
-        Json.ReadOrDefault<List<int>>(Remote.game_prodbuildings_levelprogress, nameof(Remote.game_prodbuildings_levelprogress))
+        Json.ReadOrDefault<List<int>>(Settings.game_prodbuildings_levelprogress, nameof(Settings.game_prodbuildings_levelprogress))
         ?? QuestLevelProgress;
 
     /// <summary>Never empty.</summary>
     public IReadOnlyList<int> GetRewards() => _rewards ??=
-        ReadFilled(Remote.game_prodbuildings_rewardprogress, nameof(Remote.game_prodbuildings_rewardprogress))
+        ReadFilled(Settings.game_prodbuildings_rewardprogress, nameof(Settings.game_prodbuildings_rewardprogress))
         ?? (PredefinedRewards.Count > 0 ? PredefinedRewards : [1]);
 
     public IReadOnlyList<int> GetSectorsForProdBuilding() => _sectors ??=
-        ReadFilled(Remote.game_prodbuildings_spawnprogress, nameof(Remote.game_prodbuildings_spawnprogress)) ?? SpawnProgression;
+        ReadFilled(Settings.game_prodbuildings_spawnprogress, nameof(Settings.game_prodbuildings_spawnprogress)) ?? SpawnProgression;
 
     private static List<int>? ReadFilled(string json, string key) => Json.ReadOrDefault<List<int>>(json, key) is { Count: > 0 } list ? list : null;
 }

@@ -30,11 +30,7 @@ public sealed class SkillsManagerConfig : ToggleManagerConfigBase
     public string SkillAddPopupOfferPlacement { get; set; } = "SkillAddPopupOfferPlacement";
 
     /// <summary>Whether charges are kept from level to level.</summary>
-    public bool IsGlobal
-    {
-        get => QuendleExt.IsQuendleEnabled ? QuendleExt.GetQuendleGameConfig().game_feature_skills_is_global > 0 : field;
-        set;
-    }
+    public bool IsGlobal { get => Remote?.game_feature_skills_is_global.IsOn() ?? field; set; }
 
     public SkillConfig GetSkillConfig(SkillTypes type) => type switch
     {
@@ -48,12 +44,12 @@ public sealed class SkillsManagerConfig : ToggleManagerConfigBase
     public string GetSkillUnlockKey(SkillTypes type) => GetSkillConfig(type).UnlockKey;
 
     public IReadOnlyList<SkillTypes> GetBlockedSkills() => _blockedSkills ??=
-        Json.ReadOrDefault<List<SkillTypes>>(QuendleExt.Remote?.game_feature_skills_blocked, "game_feature_skills_blocked") ?? DefaultBlockedSkills;
+        Json.ReadOrDefault<List<SkillTypes>>(Remote?.game_feature_skills_blocked, "game_feature_skills_blocked") ?? DefaultBlockedSkills;
 
     public bool IsSkillBlocked(SkillTypes type) => GetBlockedSkills().Contains(type);
 
     public IReadOnlyList<SkillPriceSettings?> GetSkillPriceSettings() => _priceSettings ??=
-        Json.ReadOrDefault<List<SkillPriceSettings>>(QuendleExt.Remote?.game_feature_skills_price_settings, "game_feature_skills_price_settings")
+        Json.ReadOrDefault<List<SkillPriceSettings>>(Remote?.game_feature_skills_price_settings, "game_feature_skills_price_settings")
         ?? DefaultSkillsPriceSettings;
 
     /// <summary>Null for a skill that is not listed.</summary>

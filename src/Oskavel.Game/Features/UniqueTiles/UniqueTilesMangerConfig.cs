@@ -29,29 +29,13 @@ public sealed class UniqueTilesMangerConfig : ToggleManagerConfigBase
     }
 
     /// <summary>No unique tile comes by chance before this turn.</summary>
-    public int MinSpawnTurn
-    {
-        get => Remote?.game_feature_unique_spawn_min_turn ?? field;
-        set;
-    } = 2;
+    public int MinSpawnTurn { get => Remote?.game_feature_unique_spawn_min_turn ?? field; set; } = 2;
 
-    public float GenBaseChance
-    {
-        get => Remote?.game_feature_unique_base_spawn_chance ?? field;
-        set;
-    } = 0.001f;
+    public float GenBaseChance { get => Remote?.game_feature_unique_base_spawn_chance ?? field; set; } = 0.001f;
 
-    public int GenBaseCharge
-    {
-        get => Remote?.game_feature_unique_base_spawn_charge ?? field;
-        set;
-    } = 15;
+    public int GenBaseCharge { get => Remote?.game_feature_unique_base_spawn_charge ?? field; set; } = 15;
 
-    public int GenBaseStartSpawnCharge
-    {
-        get => Remote?.game_feature_unique_base_start_spawn_charge ?? field;
-        set;
-    }
+    public int GenBaseStartSpawnCharge { get => Remote?.game_feature_unique_base_start_spawn_charge ?? field; set; }
 
     /// <summary>The least charge at which a tile may come, and the charge at which it must.</summary>
     public Vec2Int SpawnRange
@@ -63,7 +47,7 @@ public sealed class UniqueTilesMangerConfig : ToggleManagerConfigBase
     /// <summary>Whether the number of unique tiles on a board is limited.</summary>
     public bool IsUniqueLimitFeatureEnable
     {
-        get => Remote is { } remote ? remote.game_feature_unique_tiles_session_max_count_limit_enable > 0 : field;
+        get => Remote?.game_feature_unique_tiles_session_max_count_limit_enable.IsOn() ?? field;
         set;
     } = true;
 
@@ -75,7 +59,7 @@ public sealed class UniqueTilesMangerConfig : ToggleManagerConfigBase
     /// <summary>Whether the number of unlocks in one level is limited.</summary>
     public bool IsUnlockUniqueLimitFeatureEnable
     {
-        get => Remote is { } remote ? remote.game_feature_unique_tiles_unlock_limit_enable > 0 : field;
+        get => Remote?.game_feature_unique_tiles_unlock_limit_enable.IsOn() ?? field;
         set;
     } = true;
 
@@ -85,17 +69,13 @@ public sealed class UniqueTilesMangerConfig : ToggleManagerConfigBase
     public int UniqueUnlockLimitMaxCountDefaultValue { get; set; } = 3;
 
     /// <summary>Whether the first unlocks are free. Otherwise an interstitial may follow an accepted offer.</summary>
-    public bool IsUniqueRewarded
-    {
-        get => Remote is { } remote ? remote.game_unique_tile_rewarded > 0 : field;
-        set;
-    } = true;
+    public bool IsUniqueRewarded { get => Remote?.game_unique_tile_rewarded.IsOn() ?? field; set; } = true;
 
     public int FreeUniqueTilesCount { get; set; } = 1;
 
     public bool IsUniqueAvailableForAdsFromGallery
     {
-        get => Remote is { } remote ? remote.game_is_unique_available_for_ads_from_gallery > 0 : field;
+        get => Remote?.game_is_unique_available_for_ads_from_gallery.IsOn() ?? field;
         set;
     } = true;
 

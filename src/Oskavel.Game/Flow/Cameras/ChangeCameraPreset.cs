@@ -27,9 +27,7 @@ public sealed class ChangeCameraPreset : Component
 
     public int GetPresetIndex()
     {
-        BackgroundChangeModes mode = QuendleExt.IsQuendleEnabled
-            ? (BackgroundChangeModes)QuendleExt.GetQuendleGameConfig().visual_feature_background_mode
-            : Config.BackgroundChangeMode;
+        BackgroundChangeModes mode = (BackgroundChangeModes?)QuendleExt.Remote?.visual_feature_background_mode ?? Config.BackgroundChangeMode;
         return mode switch
         {
             BackgroundChangeModes.Random => GlobalRandom.Range(0, Config.Presets.Count),

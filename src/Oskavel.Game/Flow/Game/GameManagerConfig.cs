@@ -17,15 +17,11 @@ namespace Oskavel.Game.Flow.Game;
 /// </summary>
 public sealed class GameManagerConfig : ManagerConfigBase
 {
-    private static QuendleGameConfig Remote => QuendleExt.GetQuendleGameConfig();
+    private static QuendleGameConfig Settings => QuendleExt.GetQuendleGameConfig();
 
     // What the player's settings begin with
 
-    public bool TileRotationEnabled
-    {
-        get => QuendleExt.IsQuendleEnabled ? Remote.game_tilerotation_enabled > 0 : field;
-        set;
-    } = true;
+    public bool TileRotationEnabled { get => Remote?.game_tilerotation_enabled.IsOn() ?? field; set; } = true;
 
     /// <summary>A tile waits for a confirmation after it was put down.</summary>
     public bool PlaceConfirmationEnabled { get; set; } = true;
@@ -35,33 +31,17 @@ public sealed class GameManagerConfig : ManagerConfigBase
     /// <summary>The buttons that zoom and turn the camera.</summary>
     public bool UIControlsEnabledByDefault { get; set; } = true;
 
-    public bool ShuffleAllEnabled
-    {
-        get => QuendleExt.IsQuendleEnabled ? Remote.game_shuffleall_enabled > 0 : field;
-        set;
-    }
+    public bool ShuffleAllEnabled { get => Remote?.game_shuffleall_enabled.IsOn() ?? field; set; }
 
-    public bool EraserEnabled
-    {
-        get => QuendleExt.IsQuendleEnabled ? Remote.game_eraser_enabled > 0 : field;
-        set;
-    }
+    public bool EraserEnabled { get => Remote?.game_eraser_enabled.IsOn() ?? field; set; }
 
-    public bool GPUInstancingEnabled
-    {
-        get => QuendleExt.IsQuendleEnabled ? Remote.game_gpu_instancing_enabled > 0 : field;
-        set;
-    } = true;
+    public bool GPUInstancingEnabled { get => Remote?.game_gpu_instancing_enabled.IsOn() ?? field; set; } = true;
 
     /// <summary>The camera follows the tiles that are placed.</summary>
     public bool EnableCameraTracking { get; set; } = true;
 
     /// <summary>How fast a drag moves the view; 1 follows the finger.</summary>
-    public float SwipeSpeedMult
-    {
-        get => QuendleExt.IsQuendleEnabled ? Remote.game_camera_swipe_speed_mult : field;
-        set;
-    } = 1;
+    public float SwipeSpeedMult { get => Remote?.game_camera_swipe_speed_mult ?? field; set; } = 1;
 
     // Frames a second
 
@@ -73,18 +53,10 @@ public sealed class GameManagerConfig : ManagerConfigBase
     /// <summary>
     /// From this main level on, counted from 1, the player stays on a level that is won and plays on; 0 is never.
     /// </summary>
-    public int StayOnLevelModeEnabledFromLevel
-    {
-        get => QuendleExt.IsQuendleEnabled ? Remote.game_stay_on_level_mode_enabled_from_level : field;
-        set;
-    } = 4;
+    public int StayOnLevelModeEnabledFromLevel { get => Remote?.game_stay_on_level_mode_enabled_from_level ?? field; set; } = 4;
 
     /// <summary>Every so many turns, the button to the next level says what it is for.</summary>
-    public int NextLevelTooltipPeriod
-    {
-        get => QuendleExt.IsQuendleEnabled ? Remote.game_next_level_tooltip_period : field;
-        set;
-    } = 10;
+    public int NextLevelTooltipPeriod { get => Remote?.game_next_level_tooltip_period ?? field; set; } = 10;
 
     public float LevelStartDuration { get; set; } = 1;
     public float LevelEndDuration { get; set; } = 3;
@@ -104,11 +76,7 @@ public sealed class GameManagerConfig : ManagerConfigBase
     // What placing pays
 
     /// <summary>Pieces take a higher level from like neighbours.</summary>
-    public bool AutoUpgradeHexEnabled
-    {
-        get => QuendleExt.IsQuendleEnabled ? Remote.game_tiles_autoupgrade_enabled > 0 : field;
-        set;
-    }
+    public bool AutoUpgradeHexEnabled { get => Remote?.game_tiles_autoupgrade_enabled.IsOn() ?? field; set; }
 
     public bool MatchingTileRewardEnabled { get; set; }
     public int ConnectionResultReward { get; set; } = 1;
@@ -132,25 +100,13 @@ public sealed class GameManagerConfig : ManagerConfigBase
     public int KeysForAd { get; set; } = 10;
 
     /// <summary>How often a level can be revived; -1 is unlimited.</summary>
-    public int LevelsAdsReviveCount
-    {
-        get => QuendleExt.IsQuendleEnabled ? Remote.game_level_revive_count : field;
-        set;
-    } = 1;
+    public int LevelsAdsReviveCount { get => Remote?.game_level_revive_count ?? field; set; } = 1;
 
     /// <summary>From which loss on tiles can also be bought; 0 is never.</summary>
-    public int BuyButtonActiveFromContinuation
-    {
-        get => QuendleExt.IsQuendleEnabled ? Remote.game_buy_tiles_buy_button_active_from_continuation : field;
-        set;
-    } = 2;
+    public int BuyButtonActiveFromContinuation { get => Remote?.game_buy_tiles_buy_button_active_from_continuation ?? field; set; } = 2;
 
     /// <summary>How often tiles are offered for an advertisement; below 0 is always.</summary>
-    public int TilesForAdsTimes
-    {
-        get => QuendleExt.IsQuendleEnabled ? Remote.game_buy_tiles_buy_for_ads_times : field;
-        set;
-    } = 2;
+    public int TilesForAdsTimes { get => Remote?.game_buy_tiles_buy_for_ads_times ?? field; set; } = 2;
 
     public string LevelEndAddTilesPopupPlacement { get; set; } = "LevelEndAddTilesPopup";
 
@@ -171,7 +127,7 @@ public sealed class GameManagerConfig : ManagerConfigBase
     /// <param name="continuationsCount">How often the level has been revived before.</param>
     public int GetLevelEndTilesCount(int continuationsCount)
     {
-        IReadOnlyList<int> counts = Choose(Remote.ads_rewarded_levelendtiles_count, nameof(Remote.ads_rewarded_levelendtiles_count), TilesForAd);
+        IReadOnlyList<int> counts = Choose(Settings.ads_rewarded_levelendtiles_count, nameof(Settings.ads_rewarded_levelendtiles_count), TilesForAd);
         return counts[Math.Min(continuationsCount, counts.Count - 1)];
     }
 
@@ -179,13 +135,13 @@ public sealed class GameManagerConfig : ManagerConfigBase
     /// <param name="continuationsCount">How often the level has been revived before.</param>
     public int GetLevelEndBuyCost(int continuationsCount)
     {
-        IReadOnlyList<int> costs = Choose(Remote.game_buy_tiles_buy_costs, nameof(Remote.game_buy_tiles_buy_costs), BuyCosts);
+        IReadOnlyList<int> costs = Choose(Settings.game_buy_tiles_buy_costs, nameof(Settings.game_buy_tiles_buy_costs), BuyCosts);
         int offer = continuationsCount - Math.Max(0, BuyButtonActiveFromContinuation - 1);
         return costs[Math.Clamp(offer, 0, costs.Count - 1)];
     }
 
     /// <summary>Whether the game begins with the low frame rate.</summary>
-    public bool GetFPSSettings() => QuendleExt.IsQuendleEnabled && Remote.game_is_low_fps > 0;
+    public bool GetFPSSettings() => QuendleExt.IsQuendleEnabled && Settings.game_is_low_fps > 0;
 
     /// <summary>The tiles for so many sides that match at once.</summary>
     public int GetTileRewardByConnections(int connectionsCount) =>

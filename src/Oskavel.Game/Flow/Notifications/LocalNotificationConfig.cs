@@ -21,7 +21,7 @@ public sealed class LocalNotificationConfig : ManagerConfigBase
     public LocalNotificationsSettings Settings { get; set; } = new();
 
     public bool IsManagerEnable() =>
-        QuendleExt.IsQuendleEnabled ? QuendleExt.GetQuendleGameConfig().game_local_notification_enable > 0 : IsEnable;
+        Remote?.game_local_notification_enable.IsOn() ?? IsEnable;
 
     /// <summary>With the publisher SDK in use, an empty or unreadable remote text returns null, not the authored settings.</summary>
     public LocalNotificationsSettings? GetConfig() => QuendleExt.IsQuendleEnabled

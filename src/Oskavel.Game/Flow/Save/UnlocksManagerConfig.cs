@@ -17,11 +17,7 @@ public sealed class UnlocksManagerConfig : ManagerConfigBase
 
     /// <summary>Whether the interface shows what a level opens.</summary>
     [JsonProperty]
-    public bool UIUnlocksEnabled
-    {
-        get => QuendleExt.IsQuendleEnabled ? QuendleExt.GetQuendleGameConfig().game_feature_ui_unlocks_enabled > 0 : field;
-        private set;
-    } = true;
+    public bool UIUnlocksEnabled { get => Remote?.game_feature_ui_unlocks_enabled.IsOn() ?? field; private set; } = true;
 
     [JsonProperty]
     private Dictionary<UnlockType, UnlockLook> UnlockTypes { get; } = [];

@@ -25,15 +25,11 @@ public sealed class ScoreManagerConfig : ToggleManagerConfigBase
     private List<ScoreRewardData?>? _rewardsFallbacks;
     private List<UniqueTilesRarityRewardsConfigs>? _rarityRewards;
 
-    private static QuendleGameConfig Remote => QuendleExt.GetQuendleGameConfig();
+    private static QuendleGameConfig Settings => QuendleExt.GetQuendleGameConfig();
 
     /// <summary>How many targets at the end of the list repeat for as long as the level lasts.</summary>
     [JsonProperty]
-    public int AutoAddRewardsCount
-    {
-        get => QuendleExt.IsQuendleEnabled ? Remote.game_reward_score_auto_add_count : field;
-        private set;
-    } = 2;
+    public int AutoAddRewardsCount { get => Remote?.game_reward_score_auto_add_count ?? field; private set; } = 2;
 
     /// <summary>For each star that the bar gains.</summary>
     [JsonProperty]
@@ -45,58 +41,38 @@ public sealed class ScoreManagerConfig : ToggleManagerConfigBase
 
     /// <summary>So many stars before the level is won there are no more targets.</summary>
     [JsonProperty]
-    public int RewardScoreOffset
-    {
-        get => QuendleExt.IsQuendleEnabled ? Remote.game_reward_score_offset : field;
-        private set;
-    } = 1;
+    public int RewardScoreOffset { get => Remote?.game_reward_score_offset ?? field; private set; } = 1;
 
     // When and to whom unique tiles are offered for an advertisement or for hard currency
 
     [JsonProperty]
-    public int MinDeclinesForRewarded
-    {
-        get => QuendleExt.IsQuendleEnabled ? Remote.game_score_manager_min_declines_rewarded : field;
-        private set;
-    }
+    public int MinDeclinesForRewarded { get => Remote?.game_score_manager_min_declines_rewarded ?? field; private set; }
 
     [JsonProperty]
-    public int MaxDeclinesForRewarded
-    {
-        get => QuendleExt.IsQuendleEnabled ? Remote.game_score_manager_max_declines_rewarded : field;
-        private set;
-    }
+    public int MaxDeclinesForRewarded { get => Remote?.game_score_manager_max_declines_rewarded ?? field; private set; }
 
     [JsonProperty]
-    public int MinLevelHard
-    {
-        get => QuendleExt.IsQuendleEnabled ? Remote.game_score_manager_min_level_hard : field;
-        private set;
-    }
+    public int MinLevelHard { get => Remote?.game_score_manager_min_level_hard ?? field; private set; }
 
     [JsonProperty]
-    public int MaxDeclinesForHard
-    {
-        get => QuendleExt.IsQuendleEnabled ? Remote.game_score_manager_max_declines_hard : field;
-        private set;
-    }
+    public int MaxDeclinesForHard { get => Remote?.game_score_manager_max_declines_hard ?? field; private set; }
 
     [JsonProperty]
     public UniqueChoosingStrategyTypes UniqueChoosingStrategyType
     {
-        get => QuendleExt.IsQuendleEnabled ? (UniqueChoosingStrategyTypes)Remote.game_score_manager_unique_choosing_strategy : field;
+        get => (UniqueChoosingStrategyTypes?)Remote?.game_score_manager_unique_choosing_strategy ?? field;
         private set;
     }
 
     public IReadOnlyList<RewardsPreset> GetRewards() =>
-        _rewards ??= Choose(Remote.game_score_manager_score_level_data, nameof(Remote.game_score_manager_score_level_data), _rewardsDefaultConfiguration);
+        _rewards ??= Choose(Settings.game_score_manager_score_level_data, nameof(Settings.game_score_manager_score_level_data), _rewardsDefaultConfiguration);
 
     /// <summary>They take turns for what the player can't have now.</summary>
     public IReadOnlyList<ScoreRewardData?> GetRewardsFallbacks() => _rewardsFallbacks ??= Choose(
-        Remote.game_score_manager_rewards_fallbacks, nameof(Remote.game_score_manager_rewards_fallbacks), _defaultRewardFallbackList);
+        Settings.game_score_manager_rewards_fallbacks, nameof(Settings.game_score_manager_rewards_fallbacks), _defaultRewardFallbackList);
 
     public IReadOnlyList<UniqueTilesRarityRewardsConfigs> GetUniqueTilesRarityRewards() => _rarityRewards ??= Choose(
-        Remote.game_score_manager_uniques_rarity_rewards, nameof(Remote.game_score_manager_uniques_rarity_rewards), _uniqueTilesRarityRewards);
+        Settings.game_score_manager_uniques_rarity_rewards, nameof(Settings.game_score_manager_uniques_rarity_rewards), _uniqueTilesRarityRewards);
 
     /// <summary>
     /// The targets of a level; levels beyond all ranges have those of the last one. Null for a type without any.

@@ -49,7 +49,7 @@ public sealed class SessionEnvironmentConfig
     /// <summary>Returns null while there is no text, so that the next call looks again.</summary>
     private static List<EnvironmentColorsOverrideData>? ReadOverrides()
     {
-        string text = QuendleExt.IsQuendleEnabled ? QuendleExt.GetQuendleGameConfig().session_environment_colors_override : "";
+        string text = QuendleExt.Remote?.session_environment_colors_override ?? "";
         return string.IsNullOrWhiteSpace(text)
             ? null
             : Json.ReadOrDefault<List<EnvironmentColorsOverrideData>>(text, "session_environment_colors_override") ?? [];

@@ -10,7 +10,5 @@ public abstract class GeneratorConfigBase
 
     /// <summary>How much of its weight the cover loses that the board shows most.</summary>
     [JsonIgnore]
-    public float PlacedTilesInfluence => QuendleExt.IsQuendleEnabled
-        ? QuendleExt.GetQuendleGameConfig().game_generator_placed_tiles_influence
-        : _placedTilesInfluence;
+    public float PlacedTilesInfluence => QuendleExt.Remote?.game_generator_placed_tiles_influence ?? _placedTilesInfluence;
 }

@@ -62,21 +62,21 @@ public sealed class TileGeneratorConfig : ManagerConfigBase
 
     [JsonIgnore]
     public GeneratorTypes CurrentGenerator =>
-        QuendleExt.IsQuendleEnabled ? (GeneratorTypes)Settings.game_generator_type : _currentGenerator;
+        (GeneratorTypes?)Remote?.game_generator_type ?? _currentGenerator;
 
     /// <summary>Whether patterns tell which special tile comes when. Otherwise the features are asked in order.</summary>
     [JsonIgnore]
     public bool IsPatternOn =>
-        QuendleExt.IsQuendleEnabled ? Settings.game_tile_generator_pattern_enable > 0 : _isPatternOn;
+        Remote?.game_tile_generator_pattern_enable.IsOn() ?? _isPatternOn;
 
     /// <summary>Whether another feature is asked when the one of the pattern has no tile.</summary>
     [JsonIgnore]
     public bool IsGlobalFallbackEnabled =>
-        QuendleExt.IsQuendleEnabled ? Settings.game_tile_generator_global_fallback_enabled > 0 : _isGlobalFallbackEnabled;
+        Remote?.game_tile_generator_global_fallback_enabled.IsOn() ?? _isGlobalFallbackEnabled;
 
     [JsonIgnore]
     public FeatureTypes GlobalFallbackType =>
-        QuendleExt.IsQuendleEnabled ? (FeatureTypes)Settings.game_tile_generator_global_fallback_type : _globalFallbackType;
+        (FeatureTypes?)Remote?.game_tile_generator_global_fallback_type ?? _globalFallbackType;
 
     [JsonIgnore]
     public FeaturesGenerationSettings FeaturesGenerationSettings

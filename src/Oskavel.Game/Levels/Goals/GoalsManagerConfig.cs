@@ -24,11 +24,7 @@ public sealed class GoalsManagerConfig : ToggleManagerConfigBase
     public List<LevelGoalsData> LevelGoals { get; set; } = [];
 
     /// <summary>How many of the last authored levels repeat past the end of their list.</summary>
-    public int CycleLastNLevels
-    {
-        get => QuendleExt.IsQuendleEnabled ? Settings.game_feature_goals_cycle_last_n_levels : field;
-        set;
-    } = 10;
+    public int CycleLastNLevels { get => Remote?.game_feature_goals_cycle_last_n_levels ?? field; set; } = 10;
 
     /// <summary>How targets grow past the end of a list.</summary>
     public List<GoalProgression> GoalProgressions { get; set; } = [];

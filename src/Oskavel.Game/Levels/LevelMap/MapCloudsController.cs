@@ -27,7 +27,7 @@ public sealed class MapCloudsController : Component
     protected override void OnStart()
     {
         _gameManager = Runtime.Current.World.Require<GameManager>();
-        if (!(QuendleExt.IsQuendleEnabled ? QuendleExt.GetQuendleGameConfig().ui_map_clouds_enable > 0 : EnabledByDefault))
+        if (!(QuendleExt.Remote?.ui_map_clouds_enable.IsOn() ?? EnabledByDefault))
             return;
 
         _cloudsInstance = CloudsPrefab.Create(Object).Object;

@@ -27,7 +27,7 @@ public sealed class MapConfig
         if (_settingsCached != null)
             return _settingsCached;
 
-        int index = QuendleExt.IsQuendleEnabled ? QuendleExt.GetQuendleGameConfig().map_settings_index : DefaultSettingsIndex;
+        int index = QuendleExt.Remote?.map_settings_index ?? DefaultSettingsIndex;
         _settingsCached = Settings.ElementAtOrDefault(index) ?? Settings.FirstOrDefault();
         if (_settingsCached == null)
             Log.Error("The level map has no settings and takes its own.");

@@ -18,12 +18,12 @@ public sealed class HudOfferManagerConfig : ToggleManagerConfigBase
 
     /// <summary>The remote offers where they can be read, else the authored ones. The choice holds for the run.</summary>
     public IReadOnlyList<HudOfferBase> GetOffers() => _cachedOffers ??=
-        Json.ReadOrDefault<List<HudOfferBase>>(QuendleExt.Remote?.feature_hud_offers, nameof(QuendleExt.Remote.feature_hud_offers)) ?? Bonuses;
+        Json.ReadOrDefault<List<HudOfferBase>>(Remote?.feature_hud_offers, nameof(Remote.feature_hud_offers)) ?? Bonuses;
 
     /// <summary>The remote timing where it can be read, else the authored one. The choice holds for the run.</summary>
     public HudOfferManagerConfiguration GetConfiguration() => _cachedConfiguration ??=
         Json.ReadOrDefault<HudOfferManagerConfiguration>(
-            QuendleExt.Remote?.feature_hud_offer_configuration, nameof(QuendleExt.Remote.feature_hud_offer_configuration))
+            Remote?.feature_hud_offer_configuration, nameof(Remote.feature_hud_offer_configuration))
         ?? HudOfferManagerConfiguration;
 
     /// <summary>Draws the first turn of a level in which an offer may come.</summary>

@@ -24,16 +24,16 @@ public sealed class ShopConfig : ToggleManagerConfigBase
     private List<ChestProbabilityHintConfig>? _cachedChestHintConfig;
 
     /// <summary>The most special offers that one placement shows.</summary>
-    public static int OffersMaxCount => Remote.shop_popup_offers_max_count;
+    public static int OffersMaxCount => Settings.shop_popup_offers_max_count;
 
     /// <summary>Popups sell something only to a player who has fewer gems than this.</summary>
-    public static int MaxHardToShowPopupOffer => Remote.shop_max_hard_to_show_popup_offer;
+    public static int MaxHardToShowPopupOffer => Settings.shop_max_hard_to_show_popup_offer;
 
-    public static bool IsPopupOffersEnabled => Remote.shop_popup_offers_enable > 0;
+    public static bool IsPopupOffersEnabled => Settings.shop_popup_offers_enable > 0;
 
-    public static bool ChestTutorialMapStep => Remote.chest_tutorial_map_step > 0;
+    public static bool ChestTutorialMapStep => Settings.chest_tutorial_map_step > 0;
 
-    public static bool ShowNoAdsOfferAfterFirstInterstitial => Remote.shop_show_no_ads_offer_after_first_interstitial > 0;
+    public static bool ShowNoAdsOfferAfterFirstInterstitial => Settings.shop_show_no_ads_offer_after_first_interstitial > 0;
 
     /// <summary>The authored products; <see cref="GetShopProducts"/> returns those in force.</summary>
     [JsonProperty]
@@ -58,16 +58,16 @@ public sealed class ShopConfig : ToggleManagerConfigBase
 
     public GoldenCouponConfig GoldenCouponConfig => ConfigAssets.Get<GoldenCouponConfig>();
 
-    private static QuendleGameConfig Remote => QuendleExt.GetQuendleGameConfig();
+    private static QuendleGameConfig Settings => QuendleExt.GetQuendleGameConfig();
 
     public IReadOnlyList<ShopProduct> GetShopProducts() =>
-        _cachedShopProducts ??= ReadRemote<ShopProduct>(Remote.shop_products, nameof(Remote.shop_products)) ?? ShopProducts;
+        _cachedShopProducts ??= ReadRemote<ShopProduct>(Settings.shop_products, nameof(Settings.shop_products)) ?? ShopProducts;
 
     public IReadOnlyList<ShopKit> GetShopKits() =>
-        _cachedShopKits ??= ReadRemote<ShopKit>(Remote.shop_kits, nameof(Remote.shop_kits)) ?? ShopKits;
+        _cachedShopKits ??= ReadRemote<ShopKit>(Settings.shop_kits, nameof(Settings.shop_kits)) ?? ShopKits;
 
     public IReadOnlyList<ChestProbabilityHintConfig> GetChestProbabilityHintConfigs() => _cachedChestHintConfig ??=
-        ReadRemote<ChestProbabilityHintConfig>(Remote.shop_chest_probability_config, nameof(Remote.shop_chest_probability_config))
+        ReadRemote<ChestProbabilityHintConfig>(Settings.shop_chest_probability_config, nameof(Settings.shop_chest_probability_config))
         ?? ChestProbabilityHintConfigs;
 
     /// <summary>Null for an unknown id.</summary>

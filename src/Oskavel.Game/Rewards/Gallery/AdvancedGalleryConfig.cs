@@ -20,7 +20,7 @@ public sealed class AdvancedGalleryConfig : ToggleManagerConfigBase
     public int RollPrice { get => Remote?.gallery_roll_price ?? field; set; }
 
     /// <summary>The popup that offers a landmark also shows its rarity and its biome.</summary>
-    public bool UniquePopupUpdated { get => Remote is { } remote ? remote.unique_popup_updated > 0 : field; set; }
+    public bool UniquePopupUpdated { get => Remote?.unique_popup_updated.IsOn() ?? field; set; }
 
     /// <summary>The side of a preview's texture, in pixels.</summary>
     public int PreviewSize { get; set; } = 512;

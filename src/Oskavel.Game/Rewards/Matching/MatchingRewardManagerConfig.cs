@@ -22,18 +22,10 @@ public sealed class MatchingRewardManagerConfig : ToggleManagerConfigBase
     public List<RewardData> Rewards { get; set; } = [];
 
     /// <summary>Only special matching tiles pay, in place of every tile.</summary>
-    public bool IsMatchingTileModeEnabled
-    {
-        get => QuendleExt.IsQuendleEnabled ? Remote.game_feature_matching_tile_enable > 0 : field;
-        set;
-    }
+    public bool IsMatchingTileModeEnabled { get => Remote?.game_feature_matching_tile_enable.IsOn() ?? field; set; }
 
     /// <summary>The tiles that a matching tile pays wherever it is placed.</summary>
-    public int BaseMatchingReward
-    {
-        get => QuendleExt.IsQuendleEnabled ? Remote.game_feature_matching_base_reward : field;
-        set;
-    } = 2;
+    public int BaseMatchingReward { get => Remote?.game_feature_matching_base_reward ?? field; set; } = 2;
 
     public List<MatchingTileSpawnSettings> MatchingTileSpawnSettings { get; set; } = [];
 
@@ -50,13 +42,13 @@ public sealed class MatchingRewardManagerConfig : ToggleManagerConfigBase
         StepTemplate.Of(() => new MatchingRewardTutorialStep { TurnToStartStep = GuidedMatchTurn }),
     ];
 
-    private static QuendleGameConfig Remote => QuendleExt.GetQuendleGameConfig();
+    private static QuendleGameConfig Settings => QuendleExt.GetQuendleGameConfig();
 
     public IReadOnlyList<RewardData> GetRewards() =>
-        _cachedRewards ??= RemoteOr(Rewards, Remote.game_feature_matching_rewards, nameof(Remote.game_feature_matching_rewards));
+        _cachedRewards ??= RemoteOr(Rewards, Settings.game_feature_matching_rewards, nameof(Settings.game_feature_matching_rewards));
 
     public IReadOnlyList<MatchingTileSpawnSettings> GetMatchingTileSettings() => _cachedMatchingTileSpawnSettings ??= RemoteOr(
-        MatchingTileSpawnSettings, Remote.game_feature_matching_tile_spawn_settings, nameof(Remote.game_feature_matching_tile_spawn_settings));
+        MatchingTileSpawnSettings, Settings.game_feature_matching_tile_spawn_settings, nameof(Settings.game_feature_matching_tile_spawn_settings));
 
     /// <summary>The ranges of all entries for a level type, in their order.</summary>
     public IEnumerable<MatchingTileSpawnIntervalsInRange> GetSpawnRanges(LevelTypes levelType) =>

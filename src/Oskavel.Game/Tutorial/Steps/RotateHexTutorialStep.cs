@@ -50,7 +50,7 @@ public sealed class RotateHexTutorialStep : TutorialStep
     public int RepeatCount { get; init; } = 4;
 
     public int GetRepeatCount() =>
-        QuendleExt.IsQuendleEnabled ? QuendleExt.GetQuendleGameConfig().game_tutorial_rotation_repeat_count : RepeatCount;
+        QuendleExt.Remote?.game_tutorial_rotation_repeat_count ?? RepeatCount;
 
     public override bool CanStartStep() =>
         _isJustPutDown

@@ -37,7 +37,7 @@ public sealed class ZoomTutorialStep : TutorialStep
     /// <summary>In place of the text about the buttons, while the player has them switched off.</summary>
     public string NoButtonsLocalizationCode { get; init; } = "tutorial_zoom_no_buttons";
 
-    public bool IsStepEnabled() => Remote is { } remote ? remote.game_tutorial_zoom_enabled > 0 : StepEnabled;
+    public bool IsStepEnabled() => QuendleExt.Remote?.game_tutorial_zoom_enabled.IsOn() ?? StepEnabled;
 
     public int GetLevelToStart() => Remote?.game_tutorial_zoom_level ?? Level;
 

@@ -54,11 +54,7 @@ public sealed class ItemsConfig
     public float SelectedTileUiVerticalOffset { get; set; }
 
     /// <summary>Prefers models on the board to medallions on the screen. The remote setting wins.</summary>
-    public bool Ui3dPriority
-    {
-        get => QuendleExt.IsQuendleEnabled ? QuendleExt.GetQuendleGameConfig().game_feature_boardeffects_ui3dpriority_enabled > 0 : field;
-        set;
-    }
+    public bool Ui3dPriority { get => QuendleExt.Remote?.game_feature_boardeffects_ui3dpriority_enabled.IsOn() ?? field; set; }
 
     /// <summary>Of the circle in which several models stand on a cell.</summary>
     public float Ui3dLayoutRadius { get; set; } = 0.5f;

@@ -18,9 +18,7 @@ public sealed class ProductionSimpleRewardTutorialStep : TutorialStep
     /// <summary>Holds where no remote setting says otherwise.</summary>
     public bool IsEnabledByDefault { get; init; } = true;
 
-    public bool IsStepEnable => QuendleExt.IsQuendleEnabled
-        ? QuendleExt.GetQuendleGameConfig().game_tutorial_production_simple_reward_tutorial_enable > 0
-        : IsEnabledByDefault;
+    public bool IsStepEnable => QuendleExt.Remote?.game_tutorial_production_simple_reward_tutorial_enable.IsOn() ?? IsEnabledByDefault;
 
     public override bool CanStartStep() => IsStepEnable && _productionSimpleManager.RewardedProductionSimple.Value != null;
 

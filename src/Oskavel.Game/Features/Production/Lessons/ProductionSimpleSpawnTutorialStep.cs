@@ -11,9 +11,7 @@ public sealed class ProductionSimpleSpawnTutorialStep : BuildingSpawnTutorialSte
 
     protected override ProductionSimpleManager Source => field ??= Runtime.Current.World.Require<ProductionSimpleManager>();
 
-    protected override int FirstLevelId => QuendleExt.IsQuendleEnabled
-        ? QuendleExt.GetQuendleGameConfig().game_tutorial_production_simple_tile_spawn_progress
-        : ProgressToSpawn;
+    protected override int FirstLevelId => QuendleExt.Remote?.game_tutorial_production_simple_tile_spawn_progress ?? ProgressToSpawn;
 
     public override bool CanStartStep() => !Source.Config.IsFeatureHibernated && base.CanStartStep();
 }

@@ -15,5 +15,5 @@ public sealed class BonusTilesMangerConfig : ToggleManagerConfigBase
     public List<Bonus?> Bonuses { get; set; } = [];
 
     public int GetStartBonusFromProgress() =>
-        QuendleExt.IsQuendleEnabled ? QuendleExt.GetQuendleGameConfig().game_bonus_start_progress : StartBonusFromProgress;
+        Remote?.game_bonus_start_progress ?? StartBonusFromProgress;
 }

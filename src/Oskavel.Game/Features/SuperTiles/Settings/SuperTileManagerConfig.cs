@@ -97,25 +97,25 @@ public sealed class SuperTileManagerConfig : ToggleManagerConfigBase
     /// <summary>The stars at which that level gives it.</summary>
     public int ScoreToSpawn { get => Remote?.game_feature_supertiles_score_to_spawn_first ?? field; set; } = 7;
 
-    public bool IsSuperTilesLimitFeatureEnable { get => IsOn(Remote?.game_feature_supertiles_spawn_limit_feature_enable, field); set; } = true;
+    public bool IsSuperTilesLimitFeatureEnable { get => Remote?.game_feature_supertiles_spawn_limit_feature_enable.IsOn() ?? field; set; } = true;
 
     public bool IsSuperTilesInProgressLimitFeatureEnable
     {
-        get => IsOn(Remote?.game_feature_supertiles_in_progress_limit_feature_enable, field);
+        get => Remote?.game_feature_supertiles_in_progress_limit_feature_enable.IsOn() ?? field;
         set;
     } = true;
 
     /// <summary>A blueprint that was used in the level may be offered again.</summary>
-    public bool IsDuplicateEnable { get => IsOn(Remote?.game_feature_supertiles_duplicate_enabled, field); set; } = true;
+    public bool IsDuplicateEnable { get => Remote?.game_feature_supertiles_duplicate_enabled.IsOn() ?? field; set; } = true;
 
     /// <summary>Where all were used and duplicates are off, those marked as duplicatable may be offered again.</summary>
-    public bool IsDuplicatableSuperTilesEnable { get => IsOn(Remote?.game_feature_supertiles_duplicatable_enabled, field); set; } = true;
+    public bool IsDuplicatableSuperTilesEnable { get => Remote?.game_feature_supertiles_duplicatable_enabled.IsOn() ?? field; set; } = true;
 
     /// <summary>A blueprint appears in the first rotation in which it covers no tile.</summary>
-    public bool EnablePlacingAutoRotation { get => IsOn(Remote?.game_feature_supertiles_autorotation_enabled, field); set; } = true;
+    public bool EnablePlacingAutoRotation { get => Remote?.game_feature_supertiles_autorotation_enabled.IsOn() ?? field; set; } = true;
 
     /// <summary>A blueprint may be laid over tiles that have the covers it requires.</summary>
-    public bool EnablePlacingOnExisting { get => IsOn(Remote?.game_feature_supertiles_placeonexisting_enabled, field); set; } = true;
+    public bool EnablePlacingOnExisting { get => Remote?.game_feature_supertiles_placeonexisting_enabled.IsOn() ?? field; set; } = true;
 
     public static bool CanIgnoreAllSpawnConditions => Remote?.game_feature_supertiles_ignore_spawn_conditions > 0;
 
@@ -183,8 +183,6 @@ public sealed class SuperTileManagerConfig : ToggleManagerConfigBase
     }
 
     public float GetZoomBySize(float size) => ZoomBySizeCurve.At(size);
-
-    private static bool IsOn(int? remote, bool authored) => remote == null ? authored : remote > 0;
 
     private static List<T>? ReadList<T>(string? text, [CallerArgumentExpression(nameof(text))] string name = "") =>
         Json.ReadOrDefault<List<T>>(text, name);

@@ -55,7 +55,7 @@ public sealed class LevelCompletePopup : PopupWithDataAndResult<LevelCompletePop
             return;
 
         _wayOut.ShowAfter(
-            QuendleExt.IsQuendleEnabled ? QuendleExt.GetQuendleGameConfig().game_popup_skip_delay : CancelButtonDelay, _softBaseButton);
+            QuendleExt.Remote?.game_popup_skip_delay ?? CancelButtonDelay, _softBaseButton);
         AnalyticsManager.Instance.TrackRewardedOffer(Place);
     }
 

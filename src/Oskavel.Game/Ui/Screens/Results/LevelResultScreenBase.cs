@@ -181,7 +181,7 @@ public abstract partial class LevelResultScreenBase : ScreenBase
         _softBaseButton.Object.SetActive(false);
         if (isAds)
         {
-            float delay = QuendleExt.IsQuendleEnabled ? QuendleExt.GetQuendleGameConfig().game_popup_skip_delay : CancelButtonDelay;
+            float delay = QuendleExt.Remote?.game_popup_skip_delay ?? CancelButtonDelay;
             _showDelay.ShowAfter(delay, _softBaseButton);
             AnalyticsManager.Instance.TrackRewardedOffer(DoublePlace);
         }

@@ -17,7 +17,7 @@ public sealed class CreditsConfig
     /// <summary>The remote ones when they can be read, else the authored ones.</summary>
     public CreditsData GetCreditsData()
     {
-        string remote = QuendleExt.IsQuendleEnabled ? QuendleExt.GetQuendleGameConfig().credits_data : "";
+        string remote = QuendleExt.Remote?.credits_data ?? "";
         return Json.ReadOrDefault<CreditsData>(remote, "credits_data") ?? _creditsData;
     }
 

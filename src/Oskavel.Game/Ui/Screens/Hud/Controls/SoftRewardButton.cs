@@ -39,7 +39,7 @@ public sealed class SoftRewardButton : Component
         int count = config.SoftBagRewardBaseCount
             + Stored(GameKeys.Monetization.SoftBagUsageCount) * config.SoftBagRewardPerUse
             + Stored(GameKeys.Progress) * config.SoftBagRewardPerProgress;
-        int most = QuendleExt.IsQuendleEnabled ? QuendleExt.GetQuendleGameConfig().game_add_soft_popup_max_value : 0;
+        int most = QuendleExt.Remote?.game_add_soft_popup_max_value ?? 0;
         return most < 1 ? count : Math.Clamp(count, 0, most);
     }
 
