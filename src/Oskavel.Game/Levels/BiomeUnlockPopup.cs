@@ -49,7 +49,13 @@ public sealed class BiomeUnlockPopup : PopupWithData<BiomeUnlockPopupArgs>
         _biomeImage = card.AddBiomeImage(new Vector2(520, 170));
         _biomeNameText = card.AddText("", Theme.Current.Heading);
         _covers = card.AddChild("Covers");
-        _covers.Add<GridLayout>(grid => (grid.Columns, grid.CellSize, grid.Spacing, grid.Align) = (6, new Vector2(IconSize), new Vector2(16), Align.Center));
+        _covers.Add(new GridLayout
+        {
+            Columns = 6,
+            CellSize = new Vector2(IconSize),
+            Spacing = new Vector2(16),
+            Align = Align.Center,
+        });
         card.AddButton(Localization.LocalizeCode("ok"), Close);
     }
 

@@ -37,8 +37,13 @@ public static class GameInterface
     public static SceneObject Create(params IReadOnlyList<UISetConfiguration> skins)
     {
         var root = new SceneObject("Interface") { LocalPosition = Place };
-        Camera camera = root.AddChild("Camera").Add<Camera>(camera =>
-            (camera.Order, camera.Layers, camera.Background, camera.IsOrthographic) = (10, Layers.Mask(UICanvas.Layer), null, true));
+        Camera camera = root.AddChild("Camera").Add(new Camera
+        {
+            Order = 10,
+            Layers = Layers.Mask(UICanvas.Layer),
+            Background = null,
+            IsOrthographic = true,
+        });
 
         root.Add<UIManager>(manager =>
         {

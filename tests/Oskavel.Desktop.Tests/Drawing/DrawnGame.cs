@@ -41,7 +41,9 @@ internal sealed class DrawnGame : IDisposable
     public Camera AddCamera(Color background) => Scene.Add("Camera").Add<Camera>(camera =>
     {
         camera.Object.Position = new Vector3(0, 0, -10);
-        (camera.IsOrthographic, camera.OrthographicSize, camera.Background) = (true, 4.5f, background);
+        camera.IsOrthographic = true;
+        camera.OrthographicSize = 4.5f;
+        camera.Background = background;
     });
 
     public MeshRenderer AddBox(Vector3 center, Vector3 size, Color color)

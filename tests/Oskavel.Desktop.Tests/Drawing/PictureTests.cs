@@ -41,7 +41,7 @@ public class PictureTests
         var target = new RenderTexture(64, 64);
         image.Texture = target;
 
-        Camera room = game.Scene.Add("Room").Add<Camera>(camera => (camera.Background, camera.NeedsTarget, camera.Order) = (Red, true, 9));
+        Camera room = game.Scene.Add("Room").Add(new Camera { Background = Red, NeedsTarget = true, Order = 9 });
         room.Object.Position = new Vector3(0, 500, 0);
         game.Draw();
         game.At(0, 0).ShouldBe(Color.Black, "Without a texture it draws nothing.");

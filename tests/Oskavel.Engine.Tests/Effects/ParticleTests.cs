@@ -42,7 +42,10 @@ public sealed class ParticleTests : IDisposable
     {
         ParticleSystem system = Make(s =>
         {
-            (s.Rate, s.LifeTime, s.Duration, s.Loops) = (0, 100, 1, false);
+            s.Rate = 0;
+            s.LifeTime = 100;
+            s.Duration = 1;
+            s.Loops = false;
             s.Bursts = [new Burst(0, 3), new Burst(0.5f, 4)];
         });
         _game.Step((int)MathF.Round(2 / frame), frame);
@@ -59,7 +62,12 @@ public sealed class ParticleTests : IDisposable
     public void Boxes_and_meshes_are_filled_and_may_change_while_it_plays()
     {
         var box = new BoxEmission(new Vector3(2, 0, 2));
-        ParticleSystem system = Make(s => (s.Emission, s.Rate, s.LifeTime) = (box, 500, 0.5f));
+        ParticleSystem system = Make(s =>
+        {
+            s.Emission = box;
+            s.Rate = 500;
+            s.LifeTime = 0.5f;
+        });
         _game.Play(0.5f);
         Seen(system).ShouldAllBe(p => MathF.Abs(p.Position.X) <= 1 && p.Position.Y == 0);
         (box.Center, box.Size) = (new Vector3(10, 0, 0), new Vector3(4, 0, 2));
@@ -93,7 +101,9 @@ public sealed class ParticleTests : IDisposable
         {
             s.IsInWorldSpace = inWorld;
             s.Emission = new BoxEmission(Vector3.Zero) { Center = new Vector3(0.5f, 0, 0) };
-            (s.Rate, s.LifeTime, s.Gravity) = (0, 10, 2);
+            s.Rate = 0;
+            s.LifeTime = 10;
+            s.Gravity = 2;
             s.Bursts = [new Burst(0, 1)];
         });
         _game.Step();
@@ -129,7 +139,9 @@ public sealed class ParticleTests : IDisposable
     {
         ParticleSystem system = Make(s =>
         {
-            (s.Rate, s.ColorOverLife, s.SizeOverLife) = (200, new Gradient((0, Color.White), (1, Color.Clear)), Curve.Straight((0, 1), (1, 0)));
+            s.Rate = 200;
+            s.ColorOverLife = new Gradient((0, Color.White), (1, Color.Clear));
+            s.SizeOverLife = Curve.Straight((0, 1), (1, 0));
         });
         _game.Play(3);
         _ = ((IParticleDrawing)system).Particles;

@@ -22,7 +22,9 @@ public sealed class CameraRigTests : IDisposable
         CameraRig rig = _game.Runtime.World.Scene.Add("camera").Add<CameraRig>();
         SceneObject point = _game.Runtime.World.Scene.Add("point");
         point.Add<LateRunner>();
-        (rig.Follows, rig.LooksAt, rig.Offset) = (point, point, new Vector3(0, 15, -15));
+        rig.Follows = point;
+        rig.LooksAt = point;
+        rig.Offset = new Vector3(0, 15, -15);
 
         _game.Step();
         rig.Object.Position.ShouldBe(new Vector3(1, 15, -15));

@@ -60,7 +60,7 @@ public sealed class LayoutTests : IDisposable
     public void A_row_places_its_children_in_order_and_shares_out_spare_room()
     {
         UiNode row = Add(300, 100);
-        row.Add<RowLayout>(layout => (layout.Spacing, layout.Padding, layout.Align) = (10, new Insets(20, 5), Align.Center));
+        row.Add(new RowLayout { Spacing = 10, Padding = new Insets(20, 5), Align = Align.Center });
         UiNode a = Add(50, 30, row), b = Add(80, 60, row);
         row.LayOut();
         Seen(a).ShouldBe(new Rect(80, 35, 50, 30));
@@ -117,8 +117,13 @@ public sealed class LayoutTests : IDisposable
     public void A_grid_fills_its_columns_row_by_row()
     {
         UiNode grid = Add(400, 0);
-        grid.Add<GridLayout>(layout => (layout.Columns, layout.CellSize, layout.Spacing, layout.Align) =
-            (3, new Vector2(100, 50), new Vector2(10, 20), Align.Top));
+        grid.Add(new GridLayout
+        {
+            Columns = 3,
+            CellSize = new Vector2(100, 50),
+            Spacing = new Vector2(10, 20),
+            Align = Align.Top,
+        });
         grid.Add<ContentFitter>(fitter => fitter.FitsWidth = false);
         UiNode[] cells = [.. Enumerable.Range(0, 5).Select(_ => Add(7, 7, grid))];
         grid.LayOut();

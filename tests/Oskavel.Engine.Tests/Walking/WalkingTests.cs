@@ -16,8 +16,12 @@ public sealed class WalkingTests : IDisposable
     public WalkingTests()
     {
         _boat = WalkingSurfaces.Current.Define(new WalkerKind("Boat", Radius));
-        _sea = _game.Runtime.World.Scene.Add("sea").Add<WalkingSurface>(sea =>
-            (sea.Kind, sea.Layers, sea.MinArea) = (_boat, Layers.Mask("Water"), 1.95f));
+        _sea = _game.Runtime.World.Scene.Add("sea").Add(new WalkingSurface
+        {
+            Kind = _boat,
+            Layers = Layers.Mask("Water"),
+            MinArea = 1.95f,
+        });
     }
 
     public void Dispose() => _game.Dispose();
@@ -217,8 +221,12 @@ public sealed class WalkingTests : IDisposable
         for (int q = 0; q < 4; q++)
             AddTile(q, 0);
         _sea.Build();
-        WalkingAgent agent = _game.Runtime.World.Scene.Add("boat").Add<WalkingAgent>(a =>
-            (a.Kind, a.Speed, a.HeightOffset) = (_boat, 2, 0.5f));
+        WalkingAgent agent = _game.Runtime.World.Scene.Add("boat").Add(new WalkingAgent
+        {
+            Kind = _boat,
+            Speed = 2,
+            HeightOffset = 0.5f,
+        });
         agent.Warp(Center(9, 9)).ShouldBeFalse();
         agent.Warp(Center(0, 0) + new Vector3(0, 0.2f, 0)).ShouldBeTrue();
         agent.Object.Position.ShouldBe(new Vector3(0, 0.5f, 0));

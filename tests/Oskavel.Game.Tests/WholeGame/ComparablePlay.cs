@@ -164,7 +164,10 @@ public sealed partial class ComparablePlay : IDisposable
     {
         _run.Saves.SaveCurrentLocation(force: false);
         SessionData level = _run.Saves.LoadSessionByGuid(Session!.Guid)!;
-        (level.Time, level.FocusPos, level.CamRot, level.Zoom) = (0, default, 0, 0);
+        level.Time = 0;
+        level.FocusPos = default;
+        level.CamRot = 0;
+        level.Zoom = 0;
         foreach (CoverData tile in level.AllTiles)
             tile.UniqId = 0;
         var all = new { Coins = _run.Store.GetInt(GameKeys.Soft), Gems = _run.Store.GetInt(nameof(GameResourceTypes.HardCurrency)), level };

@@ -24,7 +24,12 @@ public sealed class HoleScene : IShowcaseScene
         ButtonStyle style = Theme.Current.Button with { Size = new Vector2(100), IconSize = 56 };
         Button[] buttons = [.. Icons.Select(icon => row.AddIconButton(icon, style: style))];
 
-        Dimming veil = canvas.AddChild("Veil").Fill().Add<Dimming>(made => (made.Color, made.Margin, made.Radius) = (Color.Parse("2A2018").WithAlpha(0.7f), 14, 36));
+        Dimming veil = canvas.AddChild("Veil").Fill().Add(new Dimming
+        {
+            Color = Color.Parse("2A2018").WithAlpha(0.7f),
+            Margin = 14,
+            Radius = 36,
+        });
         Label text = canvas.AddText("", Theme.Current.Heading with { Color = Color.White });
         text.Node.At(Align.Center, new Vector2(600, 100), new Vector2(0, 150));
         for (int i = 0; i < buttons.Length; i++)

@@ -34,7 +34,12 @@ internal sealed class LandscapeTable
 
         BiomeConfig config = _covers.Config.GetBiomeConfig(_biome)!;
         BiomeArt.Of(_biome)!.Environment.Create();
-        return eye.Add<Camera>(camera => (camera.Background, camera.FieldOfView, camera.Haze) = (config.GetBackgroundColor(LevelTypes.Main), fieldOfView, 0.35f));
+        return eye.Add(new Camera
+        {
+            Background = config.GetBackgroundColor(LevelTypes.Main),
+            FieldOfView = fieldOfView,
+            Haze = 0.35f,
+        });
     }
 
     /// <summary>What the biome has to stand on the first cover and face the second one.</summary>

@@ -29,7 +29,7 @@ public sealed class ListScene : IShowcaseScene
     {
         string place = Places[number % Places.Length];
         UiNode row = list.AddPanel(Theme.Current.Card, $"Row {number}").Node;
-        row.Add<RowLayout>(layout => (layout.Padding, layout.Spacing, layout.Align) = (new Insets(20, 14), 18, Align.Left));
+        row.Add(new RowLayout { Padding = new Insets(20, 14), Spacing = 18, Align = Align.Left });
         row.AddIcon(number % 3 == 0 ? "chest" : number % 3 == 1 ? "gift" : "gem", 52);
 
         UiNode texts = row.AddChild("Texts");

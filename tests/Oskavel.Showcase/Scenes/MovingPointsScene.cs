@@ -37,7 +37,7 @@ public sealed class MovingPointsScene : IShowcaseScene
         protected override void Build(UiNode root)
         {
             UiNode counters = root.AddChild("Counters").At(Align.Top, new Vector2(660, 200), new Vector2(0, -110));
-            counters.Add<GridLayout>(grid => (grid.Columns, grid.CellSize, grid.Spacing) = (5, new Vector2(120, 72), new Vector2(12)));
+            counters.Add(new GridLayout { Columns = 5, CellSize = new Vector2(120, 72), Spacing = new Vector2(12) });
             foreach (MovingPointTypes type in Types)
             {
                 UiNode counter = counters.AddPanel(Theme.Current.Knob).Node;
@@ -47,7 +47,7 @@ public sealed class MovingPointsScene : IShowcaseScene
             }
 
             UiNode buttons = root.AddChild("Buttons").At(Align.Bottom, new Vector2(660, 180), new Vector2(0, 24));
-            buttons.Add<GridLayout>(grid => (grid.Columns, grid.CellSize, grid.Spacing) = (6, new Vector2(100, 80), new Vector2(12)));
+            buttons.Add(new GridLayout { Columns = 6, CellSize = new Vector2(100, 80), Spacing = new Vector2(12) });
             ButtonStyle style = Theme.Current.QuietButton with { Text = Theme.Current.QuietButton.Text with { Size = 18 }, Padding = new Insets(6) };
             buttons.AddButton("All", () => Array.ForEach(Types, type => Send(type, 2)), style with { Face = Theme.Current.Button.Face });
             foreach (MovingPointTypes type in Types)

@@ -20,7 +20,7 @@ public sealed class PanelScene : IShowcaseScene
     {
         UiNode panel = ShowcaseCanvas.Add(runtime, "A9C9A4").AddPanel().Node;
         panel.SizeDelta = new Vector2(600, 0);
-        panel.Add<ColumnLayout>(column => (column.Spacing, column.Padding, column.FillsAcross) = (20, new Insets(40, 36), true));
+        panel.Add(new ColumnLayout { Spacing = 20, Padding = new Insets(40, 36), FillsAcross = true });
         panel.Add<ContentFitter>(fitter => fitter.FitsWidth = false);
 
         panel.AddText("A village by the river", Theme.Current.Title);
@@ -28,7 +28,7 @@ public sealed class PanelScene : IShowcaseScene
 
         int stars = 120, houses = 3;
         UiNode card = panel.AddPanel(Theme.Current.Card, "Progress").Node;
-        card.Add<ColumnLayout>(column => (column.Spacing, column.Padding, column.FillsAcross) = (12, new Insets(24, 18), true));
+        card.Add(new ColumnLayout { Spacing = 12, Padding = new Insets(24, 18), FillsAcross = true });
         Label count = card.AddText("", Theme.Current.Heading);
         UiNode filling = card.AddBar((float)houses / Goal);
 

@@ -21,7 +21,10 @@ public sealed class PreviewScene : IShowcaseScene
         int layer = Layers.Named("Interface");
         Camera camera = scene.Add("Interface camera").Add<Camera>(camera =>
         {
-            (camera.Background, camera.Order, camera.Layers, camera.IsOrthographic) = (Color.Parse("E8DDC8"), 1, Layers.Mask("Interface"), true);
+            camera.Background = Color.Parse("E8DDC8");
+            camera.Order = 1;
+            camera.Layers = Layers.Mask("Interface");
+            camera.IsOrthographic = true;
         });
         var root = new UiNode("Canvas") { Layer = layer };
         root.Add<Canvas>(canvas => canvas.Camera = camera);
@@ -62,8 +65,7 @@ public sealed class PreviewScene : IShowcaseScene
         SceneObject eye = room.AddChild("Camera");
         eye.LocalEuler = new Vector3(38, 0, 0);
         eye.Position = room.Position + new Vector3(0, 0.08f, 0) - eye.Forward * 3.1f;
-        Camera camera = eye.Add<Camera>(camera =>
-            (camera.Target, camera.NeedsTarget, camera.Background, camera.FieldOfView) = (picture, true, Color.Clear, 26));
+        Camera camera = eye.Add(new Camera { Target = picture, NeedsTarget = true, Background = Color.Clear, FieldOfView = 26 });
         if (index != 1)
             return;
         camera.RenderOnce();

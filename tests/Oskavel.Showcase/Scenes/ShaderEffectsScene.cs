@@ -184,7 +184,10 @@ public sealed class ShaderEffectsScene : IShowcaseScene
         chimney.Add(new ParticleSystem(new Material("Particle")), smoke =>
         {
             smoke.Emission = new ConeEmission(12);
-            (smoke.Rate, smoke.LifeTime, smoke.Speed, smoke.Size) = (5, (1.6f, 2.4f), 0.22f, (0.07f, 0.1f));
+            smoke.Rate = 5;
+            smoke.LifeTime = (1.6f, 2.4f);
+            smoke.Speed = 0.22f;
+            smoke.Size = (0.07f, 0.1f);
             smoke.SizeOverLife = Curve.Straight((0, 0.5f), (1, 2));
             smoke.ColorOverLife = new Gradient((0, Color.White.WithAlpha(0)), (0.2f, Color.White.WithAlpha(0.7f)), (1, Color.White.WithAlpha(0)));
         });
@@ -194,7 +197,10 @@ public sealed class ShaderEffectsScene : IShowcaseScene
         fountain.Add(new ParticleSystem(new Material("ParticleGlow")), sparks =>
         {
             sparks.Emission = new ConeEmission(25);
-            (sparks.Rate, sparks.LifeTime, sparks.Speed, sparks.Size) = (40, (0.5f, 0.9f), (0.7f, 1.1f), (0.03f, 0.05f));
+            sparks.Rate = 40;
+            sparks.LifeTime = (0.5f, 0.9f);
+            sparks.Speed = (0.7f, 1.1f);
+            sparks.Size = (0.03f, 0.05f);
             sparks.Gravity = 1.6f;
             sparks.Colors = [Color.Parse("FFD27A"), Color.Parse("FF9A5A")];
         });
@@ -206,7 +212,10 @@ public sealed class ShaderEffectsScene : IShowcaseScene
         int layer = Layers.Named("Interface");
         scene.Add("Interface camera").Add<Camera>(camera =>
         {
-            (camera.Background, camera.Order, camera.Layers, camera.IsOrthographic) = (null, 1, Layers.Mask("Interface"), true);
+            camera.Background = null;
+            camera.Order = 1;
+            camera.Layers = Layers.Mask("Interface");
+            camera.IsOrthographic = true;
             camera.Object.Position = new Vector3(0, 500, 0);
         });
         var root = new UiNode("Canvas") { Layer = layer };
@@ -218,7 +227,9 @@ public sealed class ShaderEffectsScene : IShowcaseScene
         {
             UiNode node = root.AddChild($"{shaders[i]}");
             node.Layer = layer;
-            (node.AnchorMin, node.AnchorMax, node.Pivot) = (Vector2.Zero, Vector2.Zero, Vector2.Zero);
+            node.AnchorMin = Vector2.Zero;
+            node.AnchorMax = Vector2.Zero;
+            node.Pivot = Vector2.Zero;
             (node.SizeDelta, node.AnchoredPosition) = (new Vector2(84, 84), new Vector2(24 + i * 100, 20));
             Material material = new(shaders[i]);
             node.Add<TextureImage>(image => (image.Texture, image.Material) = (picture, material));
@@ -226,7 +237,9 @@ public sealed class ShaderEffectsScene : IShowcaseScene
 
         UiNode dark = root.AddChild("Blackout");
         dark.Layer = layer;
-        (dark.AnchorMin, dark.AnchorMax, dark.Pivot) = (Vector2.UnitX, Vector2.UnitX, Vector2.UnitX);
+        dark.AnchorMin = Vector2.UnitX;
+        dark.AnchorMax = Vector2.UnitX;
+        dark.Pivot = Vector2.UnitX;
         (dark.SizeDelta, dark.AnchoredPosition) = (new Vector2(200, 90), new Vector2(-20, 14));
         var blackout = new Material("Blackout") { Color = Color.Parse("2B2433D0") };
         blackout.Set("_Hole0", new Vector4(0.1f, 0.3f, 0.2f, 0.4f));

@@ -39,6 +39,6 @@ public sealed class SignpostScene : IShowcaseScene
         sign.Node.SizeDelta = new Vector2(110, 56);
         sign.Node.Pivot = new Vector2(0.5f, 0);
         sign.Node.AddText("+5 <sprite name=star>").Node.Fill();
-        sign.Node.Add<Pinned>(pinned => (pinned.Camera, pinned.Thing, pinned.Point) = (camera, walker, new Vector3(0, 0.85f, 0)));
+        sign.Node.Add(new Pinned { Camera = camera, Thing = walker, Point = new Vector3(0, 0.85f, 0) });
     }
 }

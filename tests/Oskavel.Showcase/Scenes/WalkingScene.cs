@@ -36,8 +36,7 @@ public sealed class WalkingScene : IShowcaseScene
 
         SceneObject focus = scene.Add("Focus");
         focus.Add<Shadower>(shadower => shadower.Leader = hiker.Object);
-        camera.Object.Add<CameraRig>(rig =>
-            (rig.Follows, rig.Offset, rig.SmoothTime) = (focus, camera.Object.Position, 0.6f));
+        camera.Object.Add(new CameraRig { Follows = focus, Offset = camera.Object.Position, SmoothTime = 0.6f });
     }
 
     private static void AddTile(Scene scene, Vector3 place, int kind, RandomSource random)
@@ -135,7 +134,10 @@ public sealed class WalkingScene : IShowcaseScene
             var color = new Material("Line") { Color = Color.Parse("FFF6DC") };
             mark.Add<LineRenderer>(line =>
             {
-                (line.IsClosed, line.IsInWorld, line.Width, line.Material) = (true, false, 0.018f, color);
+                line.IsClosed = true;
+                line.IsInWorld = false;
+                line.Width = 0.018f;
+                line.Material = color;
                 var points = new Vector3[24];
                 for (int i = 0; i < points.Length; i++)
                     points[i] = Vector3.Transform(new Vector3(0.08f, 0, 0), Rotations.AboutY(i * 15));

@@ -121,7 +121,7 @@ public static class Widgets
         node.Add<Image>(catcher => catcher.Alpha = 0); // Gaps between the items can be pulled too.
         node.Add<Mask>();
         UiNode content = node.AddChild("Content").AlongTop(0);
-        content.Add<ColumnLayout>(column => (column.Spacing, column.Padding, column.FillsAcross) = (spacing, padding, true));
+        content.Add(new ColumnLayout { Spacing = spacing, Padding = padding, FillsAcross = true });
         content.Add<ContentFitter>(fitter => fitter.FitsWidth = false);
         return node.Add<ScrollView>(view => view.Content = content);
     }
@@ -133,8 +133,15 @@ public static class Widgets
         UiNode window = node.AddChild("Window").Fill(new Insets(style.Size / 2, 0));
         window.Add<Mask>();
         Label label = window.AddText("", style);
-        (label.ReadsMarks, label.Wraps, label.Align) = (false, false, Align.Left);
-        Image caret = label.Node.Fill().AddChild("Caret").Add<Image>(made => (made.Color, made.TakesHits, made.Enabled) = (style.Color, false, false));
+        label.ReadsMarks = false;
+        label.Wraps = false;
+        label.Align = Align.Left;
+        Image caret = label.Node.Fill().AddChild("Caret").Add(new Image
+        {
+            Color = style.Color,
+            TakesHits = false,
+            Enabled = false,
+        });
         return node.Add(new TextField(label, caret));
     }
 
@@ -145,7 +152,9 @@ public static class Widgets
         node.SizeDelta = style.Size;
         Insets padding = style.Padding;
         Label caption = node.AddText("", style.Text);
-        (caption.FitsRoom, caption.Wraps, caption.Align) = (true, false, Align.Left);
+        caption.FitsRoom = true;
+        caption.Wraps = false;
+        caption.Align = Align.Left;
         caption.Node.Fill(padding with { Right = padding.Right + style.IconSize });
         node.AddIcon("arrow-down", style.IconSize, style.Text.Color).Node
             .At(Align.Right, new Vector2(style.IconSize * 0.75f), new Vector2(-padding.Right, 0));

@@ -82,7 +82,9 @@ internal sealed class MistSheet : Component
     {
         _vertices.Clear();
         _targets.Clear();
-        (_mesh.Positions, _mesh.Colors, _mesh.Indices) = ([], [], []);
+        _mesh.Positions = [];
+        _mesh.Colors = [];
+        _mesh.Indices = [];
         _mesh.Changed();
         _isSpreading = false;
     }
@@ -103,6 +105,8 @@ internal sealed class MistSheet : Component
 
         Color[] colors = _mesh.Colors;
         Array.Resize(ref colors, positions.Length);
-        (_mesh.Positions, _mesh.Colors, _mesh.Indices) = (positions, colors, [.. indices]);
+        _mesh.Positions = positions;
+        _mesh.Colors = colors;
+        _mesh.Indices = [.. indices];
     }
 }

@@ -87,8 +87,12 @@ internal sealed class Country
         {
             if (mesh.Positions == from.Positions)
                 return;
-            (mesh.Positions, mesh.Normals, mesh.Colors, mesh.Uv, mesh.Uv2, mesh.Indices) =
-                (from.Positions, from.Normals, from.Colors, from.Uv, from.Uv2, from.Indices);
+            mesh.Positions = from.Positions;
+            mesh.Normals = from.Normals;
+            mesh.Colors = from.Colors;
+            mesh.Uv = from.Uv;
+            mesh.Uv2 = from.Uv2;
+            mesh.Indices = from.Indices;
             mesh.Changed();
         }
     }

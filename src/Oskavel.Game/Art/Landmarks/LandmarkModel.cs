@@ -88,7 +88,10 @@ internal abstract partial class LandmarkModel
     /// <summary>Sculpts another model into the current part, at the current place.</summary>
     protected void Include(LandmarkModel other)
     {
-        (other._builder, other._children, other.Sculptor, other.Palette) = (_builder, _children, Sculptor, Palette);
+        other._builder = _builder;
+        other._children = _children;
+        other.Sculptor = Sculptor;
+        other.Palette = Palette;
         other.Sculpt();
     }
 

@@ -75,7 +75,9 @@ internal static class LandmarkTemplates
         {
             SceneObject pivot = holder.AddChild("Pivot");
             Matrix4x4.Decompose(child.Pivot, out Vector3 scale, out Quaternion rotation, out Vector3 position);
-            (pivot.LocalPosition, pivot.LocalRotation, pivot.LocalScale) = (position, rotation, scale);
+            pivot.LocalPosition = position;
+            pivot.LocalRotation = rotation;
+            pivot.LocalScale = scale;
             if (child.AddLife is { } addLife)
             {
                 SceneObject living = pivot.AddChild("Part");

@@ -37,6 +37,9 @@ internal sealed class Daylight
     public void ApplyTo(Light sun)
     {
         sun.Object.LocalEuler = new Vector3(Height, SunDirection, 0);
-        (sun.Color, sun.Strength, sun.Sky, sun.Ground) = (Sun, Strength, Sky, Ground);
+        sun.Color = Sun;
+        sun.Strength = Strength;
+        sun.Sky = Sky;
+        sun.Ground = Ground;
     }
 }

@@ -18,11 +18,15 @@ public static class Ice
     public static readonly ITemplate<PoolableObject> Template = new Template<PoolableObject>("Ice", root =>
     {
         root.AddMesh(Crust, Surfaces.Solid);
-        root.AddChild("Glitter").Add(new ParticleSystem(Surfaces.Particle), glitter =>
+        root.AddChild("Glitter").Add(new ParticleSystem(Surfaces.Particle)
         {
-            glitter.Emission = new ConeEmission(5, 0.9f);
-            (glitter.Rate, glitter.LifeTime, glitter.Speed, glitter.Size) = (5, (0.7f, 1.2f), (0.05f, 0.15f), (0.06f, 0.12f));
-            (glitter.SizeOverLife, glitter.Colors) = (Curve.Straight((0, 0), (0.5f, 1), (1, 0)), [Color.White]);
+            Emission = new ConeEmission(5, 0.9f),
+            Rate = 5,
+            LifeTime = (0.7f, 1.2f),
+            Speed = (0.05f, 0.15f),
+            Size = (0.06f, 0.12f),
+            SizeOverLife = Curve.Straight((0, 0), (0.5f, 1), (1, 0)),
+            Colors = [Color.White],
         });
         return root.Add<PoolableObject>();
     });

@@ -9,7 +9,7 @@ public static class MeshObjects
     public static SceneObject AddMesh(this SceneObject parent, Mesh mesh, Material material, bool castsShadow = true)
     {
         SceneObject holder = parent.AddChild(mesh.Name);
-        holder.Add<MeshRenderer>(renderer => (renderer.Mesh, renderer.Material, renderer.CastsShadow) = (mesh, material, castsShadow));
+        holder.Add(new MeshRenderer { Mesh = mesh, Material = material, CastsShadow = castsShadow });
         return holder;
     }
 }

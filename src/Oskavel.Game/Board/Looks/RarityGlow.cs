@@ -30,11 +30,15 @@ public static class RarityGlow
             SceneObject ring = holder.AddChild(rarity.ToString());
             ring.SetActive(false);
             ring.AddMesh(Ring, light);
-            ParticleSystem sparkle = ring.AddChild("Sparkle").Add(new ParticleSystem(Surfaces.Particle), sparkle =>
+            ParticleSystem sparkle = ring.AddChild("Sparkle").Add(new ParticleSystem(Surfaces.Particle)
             {
-                sparkle.Emission = new ConeEmission(3, 1f);
-                (sparkle.Rate, sparkle.LifeTime, sparkle.Speed, sparkle.Size) = (10, (0.8f, 1.4f), (0.3f, 0.7f), (0.07f, 0.14f));
-                (sparkle.SizeOverLife, sparkle.Colors) = (Curve.Straight((0, 0), (0.3f, 1), (1, 0)), [light.Color, Color.White]);
+                Emission = new ConeEmission(3, 1f),
+                Rate = 10,
+                LifeTime = (0.8f, 1.4f),
+                Speed = (0.3f, 0.7f),
+                Size = (0.07f, 0.14f),
+                SizeOverLife = Curve.Straight((0, 0), (0.3f, 1), (1, 0)),
+                Colors = [light.Color, Color.White],
             });
             configs.Add(new HexRarityIndicator.RarityConfig(rarity, ring, sparkle));
         }

@@ -59,7 +59,10 @@ public static class SlotTemplate
         {
             sparkle.Object.LocalPosition = new Vector3(0, Height, 0);
             sparkle.Emission = new ConeEmission(4, 0.75f);
-            (sparkle.Rate, sparkle.LifeTime, sparkle.Speed, sparkle.Size) = (12, (0.9f, 1.6f), (0.25f, 0.6f), (0.07f, 0.14f));
+            sparkle.Rate = 12;
+            sparkle.LifeTime = (0.9f, 1.6f);
+            sparkle.Speed = (0.25f, 0.6f);
+            sparkle.Size = (0.07f, 0.14f);
             (sparkle.SizeOverLife, sparkle.Colors) = (Curve.Straight((0, 0), (0.3f, 1), (1, 0)), [WarmLight.Color, Color.Parse("FFF3CF")]);
         });
         return shine;

@@ -62,7 +62,10 @@ public static class TileEffects
         owner.AddChild("Beacon").Add(new ParticleSystem(new Material("Glow", $"Beacon {color}") { Color = Color.Parse(color) }), rings =>
         {
             (rings.Mesh, rings.Emission) = (RarityGlow.Ring, new ConeEmission(0));
-            (rings.Rate, rings.LifeTime, rings.Speed, rings.Size) = (1, 1.8f, 0, radius);
+            rings.Rate = 1;
+            rings.LifeTime = 1.8f;
+            rings.Speed = 0;
+            rings.Size = radius;
             rings.SizeOverLife = Curve.Straight((0, 0.3f), (1, 1));
             rings.ColorOverLife = new Gradient((0, Color.Black), (0.3f, Color.White), (1, Color.Black));
         });
@@ -78,7 +81,9 @@ public static class TileEffects
     private static void AddBurst(SceneObject holder, Material material, int count, ConeEmission emission, Action<ParticleSystem> setUp) =>
         holder.Add(new ParticleSystem(material), particles =>
         {
-            (particles.Loops, particles.Rate, particles.Duration) = (false, 0, 0.1f);
+            particles.Loops = false;
+            particles.Rate = 0;
+            particles.Duration = 0.1f;
             particles.Bursts = [new Burst(0, count)];
             particles.Emission = emission;
             setUp(particles);
@@ -90,7 +95,10 @@ public static class TileEffects
         var light = new Material("Glow", $"Wave {color}") { Color = Color.Parse(color) };
         return holder => AddBurst(holder, light, 1, new ConeEmission(0), wave =>
         {
-            (wave.Mesh, wave.LifeTime, wave.Speed, wave.Size) = (RarityGlow.Ring, 0.6f, 0, 1);
+            wave.Mesh = RarityGlow.Ring;
+            wave.LifeTime = 0.6f;
+            wave.Speed = 0;
+            wave.Size = 1;
             wave.SizeOverLife = Curve.Straight((0, 0.35f), (0.4f, 1), (1, 1.3f));
             wave.ColorOverLife = new Gradient((0, Color.White), (0.3f, Color.White), (1, Color.Black));
         });
@@ -99,8 +107,12 @@ public static class TileEffects
     private static Action<SceneObject> Sparks(params string[] colors) => holder =>
         AddBurst(holder, Surfaces.Particle, 36, new ConeEmission(14, 0.7f), sparks =>
         {
-            (sparks.LifeTime, sparks.Speed, sparks.Size) = ((0.6f, 1.2f), (0.8f, 2.6f), (0.09f, 0.2f));
-            (sparks.Drag, sparks.SizeOverLife, sparks.Colors) = (1.5f, Shrinking, Parse(colors));
+            sparks.LifeTime = (0.6f, 1.2f);
+            sparks.Speed = (0.8f, 2.6f);
+            sparks.Size = (0.09f, 0.2f);
+            sparks.Drag = 1.5f;
+            sparks.SizeOverLife = Shrinking;
+            sparks.Colors = Parse(colors);
         });
 
     /// <summary>A ball of sparks in the air, after a delay in seconds.</summary>
@@ -110,16 +122,26 @@ public static class TileEffects
         AddBurst(holder, Surfaces.Particle, 0, new ConeEmission(180), sparks =>
         {
             (sparks.Duration, sparks.Bursts) = (delay + 0.1f, [new Burst(delay, 70)]);
-            (sparks.LifeTime, sparks.Speed, sparks.Size) = ((0.9f, 1.4f), (1.4f, 4.4f), (0.14f, 0.26f));
-            (sparks.Gravity, sparks.Drag, sparks.SizeOverLife, sparks.Colors) = (1.2f, 2.6f, Shrinking, Parse(colors));
+            sparks.LifeTime = (0.9f, 1.4f);
+            sparks.Speed = (1.4f, 4.4f);
+            sparks.Size = (0.14f, 0.26f);
+            sparks.Gravity = 1.2f;
+            sparks.Drag = 2.6f;
+            sparks.SizeOverLife = Shrinking;
+            sparks.Colors = Parse(colors);
         });
     };
 
     private static Action<SceneObject> Dust(params string[] colors) => holder =>
         AddBurst(holder, Surfaces.Particle, 22, new ConeEmission(60, 0.6f), dust =>
         {
-            (dust.LifeTime, dust.Speed, dust.Size) = ((0.7f, 1.2f), (0.3f, 0.8f), (0.2f, 0.4f));
-            (dust.Drag, dust.SizeOverLife, dust.ColorOverLife, dust.Colors) = (1.6f, Spreading, FadingAway, Parse(colors));
+            dust.LifeTime = (0.7f, 1.2f);
+            dust.Speed = (0.3f, 0.8f);
+            dust.Size = (0.2f, 0.4f);
+            dust.Drag = 1.6f;
+            dust.SizeOverLife = Spreading;
+            dust.ColorOverLife = FadingAway;
+            dust.Colors = Parse(colors);
         });
 
     private static void LandingDust(SceneObject holder)
@@ -127,8 +149,12 @@ public static class TileEffects
         holder.LocalPosition = new Vector3(0, -TileShape.Depth * 0.6f, 0);
         AddBurst(holder, Surfaces.Particle, 46, new ConeEmission(84, 1), dust =>
         {
-            (dust.LifeTime, dust.Speed, dust.Size) = ((0.6f, 1.1f), (0.8f, 1.9f), (0.26f, 0.52f));
-            (dust.Drag, dust.SizeOverLife, dust.ColorOverLife) = (3.2f, Spreading, FadingAway);
+            dust.LifeTime = (0.6f, 1.1f);
+            dust.Speed = (0.8f, 1.9f);
+            dust.Size = (0.26f, 0.52f);
+            dust.Drag = 3.2f;
+            dust.SizeOverLife = Spreading;
+            dust.ColorOverLife = FadingAway;
             dust.Colors = Parse("FFFFFF", "FFF7E8", "F2E6D2");
         });
     }
@@ -136,7 +162,9 @@ public static class TileEffects
     private static Action<SceneObject> Confetti(params string[] colors) => holder =>
         AddBurst(holder, Surfaces.Particle, 24, new ConeEmission(38, 0.5f), confetti =>
         {
-            (confetti.LifeTime, confetti.Speed, confetti.Size) = ((0.9f, 1.5f), (1.6f, 3f), (0.09f, 0.16f));
+            confetti.LifeTime = (0.9f, 1.5f);
+            confetti.Speed = (1.6f, 3f);
+            confetti.Size = (0.09f, 0.16f);
             (confetti.Gravity, confetti.Drag) = (3.2f, 0.9f);
             (confetti.ColorOverLife, confetti.Colors) = (FadingAway, Parse(colors));
         });
@@ -144,11 +172,15 @@ public static class TileEffects
     private static void Mist(SceneObject holder)
     {
         holder.LocalPosition = new Vector3(0, 0.18f, 0);
-        holder.Add(new ParticleSystem(Surfaces.Particle), mist =>
+        holder.Add(new ParticleSystem(Surfaces.Particle)
         {
-            mist.Emission = new BoxEmission(new Vector3(1.1f, 0.1f, 1.1f));
-            (mist.Rate, mist.LifeTime, mist.Speed, mist.Size) = (2.5f, (2.4f, 3.4f), 0.06f, (0.35f, 0.6f));
-            (mist.ColorOverLife, mist.Colors) = (ComingAndGoing, [Color.Parse("F1F4F870"), Color.Parse("DCE3EC60")]);
+            Emission = new BoxEmission(new Vector3(1.1f, 0.1f, 1.1f)),
+            Rate = 2.5f,
+            LifeTime = (2.4f, 3.4f),
+            Speed = 0.06f,
+            Size = (0.35f, 0.6f),
+            ColorOverLife = ComingAndGoing,
+            Colors = [Color.Parse("F1F4F870"), Color.Parse("DCE3EC60")],
         });
     }
 
@@ -156,8 +188,12 @@ public static class TileEffects
         AddBurst(holder, Surfaces.Solid, 22, new ConeEmission(55, 0.85f), splinters =>
         {
             splinters.Mesh = Ice.Splinter;
-            (splinters.LifeTime, splinters.Speed, splinters.Size) = ((0.6f, 1f), (1.6f, 3.2f), (0.16f, 0.34f));
-            (splinters.Gravity, splinters.Spin, splinters.SizeOverLife) = (6, (-360, 360), Shrinking);
+            splinters.LifeTime = (0.6f, 1f);
+            splinters.Speed = (1.6f, 3.2f);
+            splinters.Size = (0.16f, 0.34f);
+            splinters.Gravity = 6;
+            splinters.Spin = (-360, 360);
+            splinters.SizeOverLife = Shrinking;
         });
 
     private static Color[] Parse(params string[] colors) => [.. colors.Select(Color.Parse)];

@@ -44,8 +44,12 @@ public static class DevLooks
     public static (Camera Camera, UiNode Area) AddDevCanvas(this SceneObject parent, string name, int order)
     {
         const int AboveThePublisher = 20000;
-        Camera camera = parent.AddChild("Camera").Add<Camera>(camera =>
-            (camera.Order, camera.Layers, camera.IsOrthographic) = (AboveThePublisher + order, Layers.Mask(name), true));
+        Camera camera = parent.AddChild("Camera").Add(new Camera
+        {
+            Order = AboveThePublisher + order,
+            Layers = Layers.Mask(name),
+            IsOrthographic = true,
+        });
         camera.Object.LocalPosition = new Vector3(0, -6000, 0); // Out of sight of the game's cameras.
         UiNode node = parent.AddChild(new UiNode(name) { Layer = Layers.Named(name) });
         node.Add<Canvas>(canvas => (canvas.Camera, canvas.Order) = (camera, camera.Order));
@@ -57,15 +61,15 @@ public static class DevLooks
     /// <summary>Lays the node's children out side by side, each as high as the row.</summary>
     public static UiNode AsRow(this UiNode node, Insets padding = default)
     {
-        node.Add<RowLayout>(row => (row.Spacing, row.Padding, row.FillsAcross, row.Align) = (Gap, padding, true, Align.Left));
-        node.Add<LayoutItem>(item => (item.MinWidth, item.MinHeight, item.PreferredHeight) = (0, RowHeight, RowHeight));
+        node.Add(new RowLayout { Spacing = Gap, Padding = padding, FillsAcross = true, Align = Align.Left });
+        node.Add(new LayoutItem { MinWidth = 0, MinHeight = RowHeight, PreferredHeight = RowHeight });
         return node;
     }
 
     /// <summary>Lays the node's children out one below the other, each as wide as the column.</summary>
     public static UiNode AsColumn(this UiNode node, Insets padding = default, float spacing = Gap)
     {
-        node.Add<ColumnLayout>(column => (column.Spacing, column.Padding, column.FillsAcross) = (spacing, padding, true));
+        node.Add(new ColumnLayout { Spacing = spacing, Padding = padding, FillsAcross = true });
         return node;
     }
 
@@ -80,7 +84,9 @@ public static class DevLooks
     public static Label AddParagraph(this UiNode parent, string text, TextStyle? style = null)
     {
         Label label = parent.AddText("", style ?? Body);
-        (label.ReadsMarks, label.Align, label.Text) = (false, Align.Left, text);
+        label.ReadsMarks = false;
+        label.Align = Align.Left;
+        label.Text = text;
         return label;
     }
 
@@ -88,7 +94,9 @@ public static class DevLooks
     public static Label AddCaption(this UiNode row, string text, TextStyle? style = null)
     {
         Label label = row.AddParagraph(text, style);
-        (label.FitsRoom, label.Wraps, label.Overflow) = (true, false, Overflow.Dots);
+        label.FitsRoom = true;
+        label.Wraps = false;
+        label.Overflow = Overflow.Dots;
         label.Node.Stretch();
         return label;
     }

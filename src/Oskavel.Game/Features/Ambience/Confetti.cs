@@ -20,14 +20,23 @@ public static class Confetti
         AddBurst(root, Paper, 110, paper =>
         {
             paper.Emission = new ConeEmission(95, 0.1f);
-            (paper.LifeTime, paper.Speed, paper.Size, paper.Colors) = ((2.4f, Seconds - 0.2f), (2f, 10f), (0.1f, 0.16f), Colors);
-            (paper.Gravity, paper.Drag, paper.Rotation, paper.Spin) = (1.3f, 2.6f, (0, 360), (-320, 320));
+            paper.LifeTime = (2.4f, Seconds - 0.2f);
+            paper.Speed = (2f, 10f);
+            paper.Size = (0.1f, 0.16f);
+            paper.Colors = Colors;
+            paper.Gravity = 1.3f;
+            paper.Drag = 2.6f;
+            paper.Rotation = (0, 360);
+            paper.Spin = (-320, 320);
             paper.SizeOverLife = Curve.Straight((0, 0.3f), (0.05f, 1), (0.85f, 1), (1, 0));
         });
         AddBurst(root, Surfaces.Particle, 26, sparks =>
         {
             sparks.Emission = new ConeEmission(170);
-            (sparks.LifeTime, sparks.Speed, sparks.Size, sparks.Drag) = ((0.4f, 0.8f), (4f, 7f), (0.1f, 0.2f), 4);
+            sparks.LifeTime = (0.4f, 0.8f);
+            sparks.Speed = (4f, 7f);
+            sparks.Size = (0.1f, 0.2f);
+            sparks.Drag = 4;
             (sparks.SizeOverLife, sparks.Colors) = (Curve.Straight((0, 1), (1, 0)), [Color.Parse("FFF3CF"), Color.White]);
         });
         return root.Add<PoolableFx>(effect => effect.LifeTime = Seconds);
@@ -39,7 +48,10 @@ public static class Confetti
     private static void AddBurst(SceneObject root, Material material, int count, Action<ParticleSystem> setUp) =>
         root.AddChild(material.Name).Add(new ParticleSystem(material), particles =>
         {
-            (particles.Loops, particles.Rate, particles.Duration, particles.Bursts) = (false, 0, 0.1f, [new Burst(0, count)]);
+            particles.Loops = false;
+            particles.Rate = 0;
+            particles.Duration = 0.1f;
+            particles.Bursts = [new Burst(0, count)];
             setUp(particles);
         });
 }

@@ -58,7 +58,10 @@ public sealed class CoverWaveUIItem : Component
         UiNode face = scaled.AddBackground(theme.Pill with { Color = isDark ? theme.Ink : theme.Pill.Color }, "Pill").Fill();
         Label number = face.AddText("", theme.Title with { Color = isDark ? Color.White : theme.Ink });
         number.Node.Fill(new Insets(12, 0));
-        (number.Align, number.FitsRoom, number.Wraps, number.Icons) = (Align.Center, true, false, [Sprites.Get("coin")]);
+        number.Align = Align.Center;
+        number.FitsRoom = true;
+        number.Wraps = false;
+        number.Icons = [Sprites.Get("coin")];
         return root.Add(new CoverWaveUIItem
         {
             Pinned = root.Add(new Pinned { StaysInside = true, Margin = new Insets(Width * 0.7f, 0, Width * 0.7f, Lift + HudLooks.PillHeight) }),

@@ -113,7 +113,9 @@ public sealed partial class MysticManager
             return null;
 
         HexExt.IsPatternsMatch(pattern, template.Prototype.GetPattern(), out int rotation);
-        (element.ShapeType, element.CoverName, element.Rotation) = (template.Prototype.ShapeType, template.Prototype.GroupName, rotation);
+        element.ShapeType = template.Prototype.ShapeType;
+        element.CoverName = template.Prototype.GroupName;
+        element.Rotation = rotation;
         return element;
     }
 

@@ -34,7 +34,9 @@ public sealed class NavMeshQuestActor : Component
 
     public void Init(int agentTypeId, CoverTypes coverType)
     {
-        (NavMeshAgent.Kind, NavMeshAgent.Speed, NavMeshAgent.Enabled) = (agentTypeId, SpeedNormal, true);
+        NavMeshAgent.Kind = agentTypeId;
+        NavMeshAgent.Speed = SpeedNormal;
+        NavMeshAgent.Enabled = true;
         CoverType = coverType;
     }
 

@@ -142,7 +142,9 @@ public sealed class GameLocalNavMeshBuilder : ManagerBase<NavMeshSurfacesConfig>
         var ground = new CoverGround(_grid, binding);
         _grounds.Add(ground);
         WalkingSurface surface = Object.AddChild(new SceneObject($"{binding.CoverType}_Surface")).Add<WalkingSurface>();
-        (surface.Kind, surface.MinArea, surface.Source) = (KindOf(binding), Config.MinRegionArea, ground.GetFaces);
+        surface.Kind = KindOf(binding);
+        surface.MinArea = Config.MinRegionArea;
+        surface.Source = ground.GetFaces;
         surface.Build();
         return surface;
     }

@@ -48,7 +48,7 @@ public static class GameCameras
 
         CameraView view = AddView(root, "Board view", focus, focus, states);
         (view.FieldOfView, view.BlendDuration) = (26, 1.5f);
-        view.Object.Add<GameCamera>(game => (game.Camera, game.Rig, game.View) = (camera, view.Require<CameraRig>(), view));
+        view.Object.Add(new GameCamera { Camera = camera, Rig = view.Require<CameraRig>(), View = view });
         return view;
     }
 

@@ -58,8 +58,13 @@ public sealed partial class SoundManager
     {
         if (!_musicAudioSources.TryGetValue(clip, out AudioSource? source))
         {
-            source = Object.Add<AudioSource>(made =>
-                (made.Clip, made.Group, made.IsLooping, made.Volume) = (clip, Config.MusicMixerGroup, true, Config.MusicVolume));
+            source = Object.Add(new AudioSource
+            {
+                Clip = clip,
+                Group = Config.MusicMixerGroup,
+                IsLooping = true,
+                Volume = Config.MusicVolume,
+            });
             _musicAudioSources.Add(clip, source);
         }
 

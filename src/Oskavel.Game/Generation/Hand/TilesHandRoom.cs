@@ -40,7 +40,7 @@ public static class TilesHandRoom
 
         SceneObject eye = root.AddChild("Camera");
         eye.LocalEuler = new Vector3(45, 0, 0);
-        Camera camera = eye.Add<Camera>(camera => (camera.Order, camera.Background, camera.IsOrthographic, camera.Far) = (1, null, true, 40));
+        Camera camera = eye.Add(new Camera { Order = 1, Background = null, IsOrthographic = true, Far = 40 });
 
         UiNode canvas = root.AddChild(new UiNode("Canvas"));
         canvas.Add<Canvas>(canvas => (canvas.Camera, canvas.Order) = (camera, -1)); // Buttons of the screens take taps before the tray.

@@ -34,7 +34,7 @@ internal static class BiomePicture
         SceneObject eye = room.AddChild("Camera");
         eye.LocalEuler = new Vector3(34, 0, 0);
         eye.LocalPosition = new Vector3(10, 0, 30) - eye.Forward * 28;
-        eye.Add<Camera>(camera => (camera.FieldOfView, camera.Target, camera.NeedsTarget) = (13, picture, true)).RenderOnce();
+        eye.Add(new Camera { FieldOfView = 13, Target = picture, NeedsTarget = true }).RenderOnce();
         room.Destroy();
         return new TextureSprite(picture);
     }

@@ -15,7 +15,7 @@ internal static class RoadTemplate
         root.Add(new RoadItem { Active = AddLine(root, "Active", Open, 0.56f), Inactive = AddLine(root, "Inactive", Closed, 0.48f) }));
 
     private static LineRenderer AddLine(SceneObject root, string name, Material material, float width) =>
-        root.AddChild(name).Add<LineRenderer>(line => (line.Material, line.Width, line.Facing) = (material, width, new Vector3(0, 0.5f, -0.87f)));
+        root.AddChild(name).Add(new LineRenderer { Material = material, Width = width, Facing = new Vector3(0, 0.5f, -0.87f) });
 
     private static Material MakeLine(string name, string color, float dash)
     {

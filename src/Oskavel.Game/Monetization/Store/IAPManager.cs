@@ -120,8 +120,12 @@ public sealed partial class IAPManager : Component
             }
             else if (!ownedIds.Contains(entry.idGooglePlay))
             {
-                (entry.localizedPriceString, entry.price, entry.isoCurrencyCode) = (product.LocalizedPrice, (int)product.Price, product.CurrencyCode);
-                (entry.localizedTitle, entry.localizedDescription, entry.availableInWebStore) = (product.Name, product.Description, product.IsInWebStore);
+                entry.localizedPriceString = product.LocalizedPrice;
+                entry.price = (int)product.Price;
+                entry.isoCurrencyCode = product.CurrencyCode;
+                entry.localizedTitle = product.Name;
+                entry.localizedDescription = product.Description;
+                entry.availableInWebStore = product.IsInWebStore;
             }
             else if (entry.productType != ProductType.Consumable)
             {

@@ -32,9 +32,11 @@ public sealed class CreativePlayer : Component
         still.AddIcon("play", 64, Theme.Current.Body.Color).Node.At(Align.Top, new(64), new(0, -16));
         Label title = still.AddText("", Theme.Current.Small);
         title.Node.AlongBottom(64);
-        (title.ReadsMarks, title.FitsRoom, title.Overflow) = (false, true, Overflow.Dots);
+        title.ReadsMarks = false;
+        title.FitsRoom = true;
+        title.Overflow = Overflow.Dots;
         Image picture = node.AddChild(new UiNode("Picture")).Fill().Add<Image>(static image => image.KeepsAspect = true);
-        return node.Add<CreativePlayer>(player => (player._picture, player._still, player._title) = (picture, still, title));
+        return node.Add(new CreativePlayer { _picture = picture, _still = still, _title = title });
     }
 
     /// <summary>Stops, and chooses what <see cref="Play"/> shows.</summary>

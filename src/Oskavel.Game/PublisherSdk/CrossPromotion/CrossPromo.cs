@@ -58,8 +58,13 @@ public sealed class CrossPromo : Component
 
         Image inPlay = node.AddPanel(Theme.Current.Card, "In-play place");
         inPlay.Node.Fill().AddText(Quendle.getLocalizedString("qn_ad_title"), Theme.Current.Small).Node.Fill();
-        return node.Add<CrossPromo>(slot =>
-            (slot._promoRect, slot._promoButton, slot._videoPlayer, slot._inPlayImage) = (promoRect, button, player, inPlay));
+        return node.Add(new CrossPromo
+        {
+            _promoRect = promoRect,
+            _promoButton = button,
+            _videoPlayer = player,
+            _inPlayImage = inPlay,
+        });
     }
 
     /// <summary>Shows the best that is ready now. With nothing ready, no refresh follows.</summary>

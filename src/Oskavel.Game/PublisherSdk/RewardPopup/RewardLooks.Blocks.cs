@@ -112,7 +112,10 @@ internal static partial class RewardLooks
         Label Text(string part, string text, float scale, Insets margins, Align align)
         {
             Label label = AddLabel(face, part, text, style.Text with { Size = style.Text.Size * scale });
-            (label.FitsRoom, label.Wraps, label.Overflow, label.Align) = (true, false, Overflow.Dots, align);
+            label.FitsRoom = true;
+            label.Wraps = false;
+            label.Overflow = Overflow.Dots;
+            label.Align = align;
             label.Node.Fill(margins);
             return label;
         }
@@ -122,7 +125,9 @@ internal static partial class RewardLooks
         parent.AddChild(new UiNode(name) { SizeDelta = new Vector2(side) }).Add<Image>(image =>
         {
             image.Sprite = icon == null ? null : Sprites.Get(icon);
-            (image.Enabled, image.KeepsAspect, image.TakesHits) = (icon != null, true, false);
+            image.Enabled = icon != null;
+            image.KeepsAspect = true;
+            image.TakesHits = false;
         });
 
     private static Label AddLabel(UiNode parent, string name, string text, TextStyle style)

@@ -94,7 +94,7 @@ internal static partial class RewardLooks
     private static UiNode AddContent(UiNode view, Insets padding, float spacing)
     {
         UiNode card = view.AddPanel(name: "Content").Node;
-        card.Add<ColumnLayout>(column => (column.Padding, column.Spacing, column.Align, column.FillsAcross) = (padding, spacing, Align.Center, true));
+        card.Add(new ColumnLayout { Padding = padding, Spacing = spacing, Align = Align.Center, FillsAcross = true });
         card.Add<ContentFitter>();
         return card;
     }

@@ -155,7 +155,7 @@ public sealed class TutorialTextBox : Component
         panel.SizeDelta = new Vector2(Width, 0);
         float lip = theme.Panel.Shape.Lip;
         var padding = new Insets { Left = PortraitSide + 12, Right = 26, Top = 14, Bottom = 16 + lip };
-        panel.Add<ColumnLayout>(column => (column.Spacing, column.Padding, column.FillsAcross) = (4, padding, true));
+        panel.Add(new ColumnLayout { Spacing = 4, Padding = padding, FillsAcross = true });
         panel.Add<ContentFitter>(fitter => fitter.FitsWidth = false);
         Label header = panel.AddText("", theme.Body with { Font = Font.Bold, Size = 24, Color = looks.Accent });
         Label text = panel.AddText("", theme.Body with { Color = theme.Ink });

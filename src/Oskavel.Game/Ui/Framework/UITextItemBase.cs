@@ -24,7 +24,9 @@ public abstract class UITextItemBase : PoolableObject
     public virtual void Init(UITextManager uiTextManager, Camera? gameCamera, Vector3 worldPos, Action? onHideCallback)
     {
         Object.LocalScale = Vector3.One;
-        (Pinned.Camera, Pinned.Point, Pinned.StaysInside) = (gameCamera, worldPos, true);
+        Pinned.Camera = gameCamera;
+        Pinned.Point = worldPos;
+        Pinned.StaysInside = true;
         Pinned.Place();
         _hideTimer?.Dispose();
         _hideTimer = Runtime.Current.Timers.After(ShowDuration, () =>

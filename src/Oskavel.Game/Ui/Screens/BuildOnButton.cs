@@ -22,7 +22,7 @@ internal sealed class BuildOnButton
     {
         _button = parent.AddButton(Localization.LocalizeCode("build_on"), buildOn, style, "lands");
         _lock = parent.AddPanel(Theme.Current.Card, "Building on is locked").Node;
-        _lock.Add<RowLayout>(row => (row.Spacing, row.Padding, row.Align) = (14, new Insets(24, 10), Align.Center));
+        _lock.Add(new RowLayout { Spacing = 14, Padding = new Insets(24, 10), Align = Align.Center });
         _lock.AddIcon("lock", 34, Theme.Current.Small.Color);
         UiNode lines = _lock.AddChild("Lines");
         lines.Add<ColumnLayout>(column => column.Align = Align.Left);

@@ -34,7 +34,9 @@ internal static class ContemporaryLooks
         var sheet = new PanelShape { Warmth = 1, Rim = 2, LipShade = 0.82f };
         PanelShape button = Glossy with { Radius = 30, Lip = 7, Shadow = 8, ShadowDrop = 4, ShadowOpacity = 0.18f };
 
-        (theme.Ink, theme.Accent, theme.Veil) = (ink, Color.Parse("62AE3A"), Color.Parse("12303D"));
+        theme.Ink = ink;
+        theme.Accent = Color.Parse("62AE3A");
+        theme.Veil = Color.Parse("12303D");
         theme.Title = theme.Title with { Font = Font.Black, Color = ink };
         theme.Heading = theme.Heading with { Font = Font.Black, Color = ink };
         theme.Body = theme.Body with { Color = Color.Parse("7A5B41") };

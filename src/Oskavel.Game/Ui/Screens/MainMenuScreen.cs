@@ -58,7 +58,7 @@ public sealed class MainMenuScreen : ScreenBase
 
         float lip = Theme.Current.Panel.Shape.Lip;
         UiNode bar = root.AddPanel(Theme.Current.Panel, "Navigation").Node.At(Align.Bottom, new Vector2(0, 108 + lip), new Vector2(0, 12));
-        bar.Add<RowLayout>(row => (row.Spacing, row.Padding, row.Align) = (8, new Insets(10, 8 + lip, 10, 8), Align.Center));
+        bar.Add(new RowLayout { Spacing = 8, Padding = new Insets(10, 8 + lip, 10, 8), Align = Align.Center });
         bar.Add<ContentFitter>(fitter => fitter.FitsHeight = false);
         bar.Add(new NavigationPanel
         {

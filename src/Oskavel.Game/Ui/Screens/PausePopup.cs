@@ -62,7 +62,7 @@ public sealed class PausePopup : Popup
             Text = quiet.Text with { Size = Theme.Current.Small.Size },
         };
         UiNode services = card.AddChild("Services");
-        services.Add<GridLayout>(grid => (grid.Columns, grid.CellSize, grid.Spacing, grid.Align) = (2, small.Size, new Vector2(20, 12), Align.Top));
+        services.Add(new GridLayout { Columns = 2, CellSize = small.Size, Spacing = new Vector2(20, 12), Align = Align.Top });
         services.AddHelpButton(small);
         services.AddSupportButton(small);
         services.AddRestoreButton(small);

@@ -25,7 +25,7 @@ public sealed class SettingsPopupContemporary : SettingsPopupBase
 
         ButtonStyle small = Theme.Current.QuietButton with { Size = new Vector2(242, 72), IconSize = 30, Padding = new Insets(16, 6) };
         UiNode buttons = card.AddChild("Buttons");
-        buttons.Add<GridLayout>(grid => (grid.Columns, grid.CellSize, grid.Spacing, grid.Align) = (2, small.Size, new Vector2(16), Align.Top));
+        buttons.Add(new GridLayout { Columns = 2, CellSize = small.Size, Spacing = new Vector2(16), Align = Align.Top });
         buttons.AddSupportButton(small);
         buttons.AddCreditsButton(small);
         buttons.AddRestoreButton(small);
@@ -40,7 +40,9 @@ public sealed class SettingsPopupContemporary : SettingsPopupBase
         row.SizeDelta = RowSize;
         Label name = row.AddText(Localization.LocalizeCode(textCode), Theme.Current.QuietButton.Text);
         name.Node.Fill(new Insets(86, 8, 130, 8));
-        (name.Align, name.FitsRoom, name.Wraps) = (Align.Left, true, false);
+        name.Align = Align.Left;
+        name.FitsRoom = true;
+        name.Wraps = false;
         return row.Add<ToggleButton>(toggle =>
         {
             Theme.Current.ButtonMade?.Invoke(toggle);

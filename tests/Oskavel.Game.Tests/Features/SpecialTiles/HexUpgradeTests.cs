@@ -93,7 +93,10 @@ public sealed class HexUpgradeTests
         HexUpgradeManager upgrades = run.World.Require<HexUpgradeManager>();
         HexUpgradeManagerConfig config = upgrades.Config;
         upgrades.SetEnable(false, devLockState: false);
-        (config.SpawnType, config.StartSpawnTurn, config.PickUpSpawnTurnsInterval, config.PickUpSpawnInterval) = (type, 1, 2, 1);
+        config.SpawnType = type;
+        config.StartSpawnTurn = 1;
+        config.PickUpSpawnTurnsInterval = 2;
+        config.PickUpSpawnInterval = 1;
         upgrades.SetEnable(true, devLockState: false);
         return config;
     }

@@ -299,8 +299,13 @@ public sealed class SoundManagerTests : IDisposable
         SceneObject holder = World.Scene.Add("Sounds");
         holder.Add<PlaySoundOnGameState>(sound =>
             (sound.SoundPlacement, sound.GameStates) = (SoundPlacements.LEVEL_STARTED, [GameStates.LevelStart, GameStates.Game]));
-        holder.Add<PlaySoundOnGameState>(sound =>
-            (sound.SoundPlacement, sound.GameStates, sound.Loop, sound.StopOnStateExit) = (SoundPlacements.AMUSEMENT_PARK, [GameStates.Game], true, true));
+        holder.Add(new PlaySoundOnGameState
+        {
+            SoundPlacement = SoundPlacements.AMUSEMENT_PARK,
+            GameStates = [GameStates.Game],
+            Loop = true,
+            StopOnStateExit = true,
+        });
         Game.Step();
 
         Enter(GameStates.LevelStart).ShouldBe(0.1f, 0.001f);

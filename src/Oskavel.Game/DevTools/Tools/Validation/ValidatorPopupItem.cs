@@ -32,7 +32,7 @@ public sealed class ValidatorPopupItem(Image backImage, Label idLabel, Label tit
     internal static ValidatorPopupItem Create(UiNode list)
     {
         Image back = list.AddPanel(DevLooks.Row, "Result");
-        back.Node.Add<RowLayout>(row => (row.Padding, row.Spacing, row.Align) = (new Insets(DevLooks.Margin, 8), DevLooks.Gap, Align.Left));
+        back.Node.Add(new RowLayout { Padding = new Insets(DevLooks.Margin, 8), Spacing = DevLooks.Gap, Align = Align.Left });
         Label number = back.Node.AddParagraph("", DevLooks.Small with { Color = Ink.WithAlpha(0.7f) });
         number.Wraps = false;
         number.Node.Add<LayoutItem>(item => (item.MinWidth, item.PreferredWidth) = (NumberWidth, NumberWidth));

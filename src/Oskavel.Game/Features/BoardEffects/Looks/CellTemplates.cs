@@ -29,11 +29,16 @@ public static class CellTemplates
     public static readonly ITemplate<ThrowingView> Throwing = new Template<ThrowingView>("Thrown effect", static root =>
     {
         root.AddMesh(EffectMeshes.Spark, Surfaces.Solid, castsShadow: false);
-        root.AddChild("Trail").Add(new ParticleSystem(Surfaces.Particle), trail =>
+        root.AddChild("Trail").Add(new ParticleSystem(Surfaces.Particle)
         {
-            (trail.IsInWorldSpace, trail.Emission, trail.Rate) = (true, new ConeEmission(180), 70);
-            (trail.LifeTime, trail.Speed, trail.Size) = ((0.25f, 0.5f), (0.1f, 0.5f), (0.14f, 0.3f));
-            (trail.SizeOverLife, trail.Colors) = (Curve.Straight((0, 1), (1, 0)), [Color.Parse("FFC83D"), Color.Parse("FFF1A8")]);
+            IsInWorldSpace = true,
+            Emission = new ConeEmission(180),
+            Rate = 70,
+            LifeTime = (0.25f, 0.5f),
+            Speed = (0.1f, 0.5f),
+            Size = (0.14f, 0.3f),
+            SizeOverLife = Curve.Straight((0, 1), (1, 0)),
+            Colors = [Color.Parse("FFC83D"), Color.Parse("FFF1A8")],
         });
         return root.Add(new ThrowingView { Altitude = 3 });
     });

@@ -102,7 +102,9 @@ public static class ItemTemplatesUi
     private static Template<BoardEffectsRewardsUi> Rewards(string name, float scale) => NodeTemplate.Of(name, root =>
     {
         UiNode row = root.AddChild("Items");
-        (row.SizeDelta, row.AnchoredPosition, row.LocalScale) = (new Vector2(8 * Medallion, Medallion), new Vector2(0, 26 * scale), new Vector3(scale));
+        row.SizeDelta = new Vector2(8 * Medallion, Medallion);
+        row.AnchoredPosition = new Vector2(0, 26 * scale);
+        row.LocalScale = new Vector3(scale);
         row.Add<RowLayout>(layout => (layout.Align, layout.Spacing) = (Align.Center, 0));
         return root.Add(new BoardEffectsRewardsUi
         {
@@ -137,7 +139,7 @@ public static class ItemTemplatesUi
         sign.AnchoredPosition = new Vector2(0, -34);
         UiNode rewards = AddPill(sign, "Rewards", new Vector2(100, 40), Cream).Node;
         rewards.AnchoredPosition = new Vector2(0, -48);
-        rewards.Add<RowLayout>(row => (row.Align, row.Spacing, row.Padding) = (Align.Center, 8, new Insets(12, 5)));
+        rewards.Add(new RowLayout { Align = Align.Center, Spacing = 8, Padding = new Insets(12, 5) });
         rewards.Add<ContentFitter>();
         border = AddPill(sign, "Border", new Vector2(156, 62), Color.Parse("E89A2B"));
         AddPill(border.Node, "Face", new Vector2(146, 52), Cream, shadow: 0);
@@ -166,7 +168,9 @@ public static class ItemTemplatesUi
     private static Label AddCount(UiNode parent, float size, Color color, float outline)
     {
         Label label = parent.AddText("", new TextStyle(Font.Bold, size, color) { Outline = outline, OutlineColor = Ink });
-        (label.Align, label.Wraps, label.TakesHits) = (Align.Center, false, false);
+        label.Align = Align.Center;
+        label.Wraps = false;
+        label.TakesHits = false;
         return label;
     }
 }

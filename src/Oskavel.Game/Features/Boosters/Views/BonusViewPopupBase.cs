@@ -59,7 +59,7 @@ public abstract class BonusViewPopupBase(UISetTypes skin, int minSlotsCount) : P
         UiNode card = AddCard(root, Localization.LocalizeCode("boosters_title"), Width + 110);
         _scroll = card.AddList(padding: new Insets(Gap));
         UiNode grid = _scroll.Content!.AddChild("Boosters grid");
-        grid.Add<GridLayout>(layout => (layout.Columns, layout.CellSize, layout.Spacing) = (SlotsColumns, CellSize, new Vector2(Gap)));
+        grid.Add(new GridLayout { Columns = SlotsColumns, CellSize = CellSize, Spacing = new Vector2(Gap) });
         _container = grid.Add<ExtendedToggleGroup>();
 
         // A place of fixed height, so that the card keeps its size when the text changes.

@@ -57,7 +57,7 @@ public abstract class BaseSuperTileSelectionPanel : UIElementBase, IRotationBloc
         UiNode room = root.AddChild("Room").Fill();
         UiNode card = room.AddPanel(name: "Card").Node;
         room.Add(new CardBesideBoard { Card = card });
-        card.Add<ColumnLayout>(column => (column.Spacing, column.Padding, column.Align) = (14, new Insets(22), Align.Top));
+        card.Add(new ColumnLayout { Spacing = 14, Padding = new Insets(22), Align = Align.Top });
         card.Add<ContentFitter>();
         card.Add<FitsScreen>();
         Label heading = card.AddText(Localization.LocalizeCode("super_tile_choose"), Theme.Current.Heading);

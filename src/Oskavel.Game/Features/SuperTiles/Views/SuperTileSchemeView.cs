@@ -29,11 +29,15 @@ public sealed class SuperTileSchemeView(SuperTile superTile) : SuperTileSchemeVi
         SuperTileModel model = SuperTile.Model;
         SceneObject root = VisualRoot.AddChild("Success");
         root.Position = model.Origin.WorldPosition();
-        root.Add(new ParticleSystem(Surfaces.Particle), sparkle =>
+        root.Add(new ParticleSystem(Surfaces.Particle)
         {
-            sparkle.Emission = new MeshEmission(MeshGenerator.GetHexesMesh(model.WorldArea, null, -model.Origin.Position(), isMappedToWorld: false));
-            (sparkle.Rate, sparkle.LifeTime, sparkle.Speed, sparkle.Size) = (14 * model.WorldArea.Count, (0.9f, 1.6f), (0.5f, 1f), (0.08f, 0.17f));
-            (sparkle.SizeOverLife, sparkle.Colors) = (Curve.Straight((0, 0), (0.3f, 1), (1, 0)), [BlueprintLooks.Amber, Color.Parse("FFF3CF")]);
+            Emission = new MeshEmission(MeshGenerator.GetHexesMesh(model.WorldArea, null, -model.Origin.Position(), isMappedToWorld: false)),
+            Rate = 14 * model.WorldArea.Count,
+            LifeTime = (0.9f, 1.6f),
+            Speed = (0.5f, 1f),
+            Size = (0.08f, 0.17f),
+            SizeOverLife = Curve.Straight((0, 0), (0.3f, 1), (1, 0)),
+            Colors = [BlueprintLooks.Amber, Color.Parse("FFF3CF")],
         });
         return root;
     }

@@ -21,7 +21,7 @@ public sealed class SuperTileTextUIItem : UITextItemBase
     public static readonly ITemplate<SuperTileTextUIItem> Template = NodeTemplate.Of("Super tile rewards", root =>
     {
         UiNode pill = root.AddPill().At(Align.Center, new Vector2(0, HudLooks.PillHeight), new Vector2(0, Lift));
-        pill.Add<RowLayout>(row => (row.Spacing, row.Padding, row.Align) = (22, new Insets(22, 0), Align.Center));
+        pill.Add(new RowLayout { Spacing = 22, Padding = new Insets(22, 0), Align = Align.Center });
         pill.Add<ContentFitter>(fitter => fitter.FitsHeight = false);
         Pinned pinned = root.Add(new Pinned { Margin = new Insets(130, 0, 130, Lift + HudLooks.PillHeight / 2) });
         return root.Add(new SuperTileTextUIItem { Pinned = pinned, Pill = pill });

@@ -45,7 +45,7 @@ public sealed class PerksPopup : Popup
         UiNode card = AddCard(root, Localization.LocalizeCode("menu_talents"), width: 620);
         card.Require<ColumnLayout>().Spacing = 14;
         _itemsRoot = card.AddChild("Perks");
-        _itemsRoot.Add<GridLayout>(grid => (grid.Columns, grid.CellSize, grid.Spacing) = (3, new Vector2(172, 144), new Vector2(10)));
+        _itemsRoot.Add(new GridLayout { Columns = 3, CellSize = new Vector2(172, 144), Spacing = new Vector2(10) });
         _descriptionText = card.AddText("");
         _descriptionText.Node.Add<LayoutItem>(item => item.PreferredHeight = 66);
         _upgradeButton = card.AddButton("-", Upgrade, icon: "coin");

@@ -45,7 +45,7 @@ public sealed class TalentsWindow : MainMenuWindow
         ScrollView list = root.AddList(padding: new Insets(0, 10));
         _list = list.Node;
         _container = list.Content!.AddChild("Talents");
-        _container.Add<GridLayout>(grid => (grid.CellSize, grid.Spacing, grid.Align) = (TalentItem.Size, new Vector2(16, 12), Align.Top));
+        _container.Add(new GridLayout { CellSize = TalentItem.Size, Spacing = new Vector2(16, 12), Align = Align.Top });
         root.Add(new TalentsTextGroupResizer
         {
             Window = this,

@@ -42,7 +42,10 @@ internal static class LoadingScreenLooks
     public static Camera AddCamera(SceneObject owner) => owner.AddChild("Camera").Add<Camera>(camera =>
     {
         camera.Object.Position = new Vector3(0, 700, 0); // Far from all other things.
-        (camera.Order, camera.Layers, camera.Background, camera.IsOrthographic) = (100, Layers.Mask(Layer), null, true);
+        camera.Order = 100;
+        camera.Layers = Layers.Mask(Layer);
+        camera.Background = null;
+        camera.IsOrthographic = true;
         camera.Enabled = false;
     });
 

@@ -38,7 +38,9 @@ internal static class RevealLooks
     public static Label AddCardTitle(this UiNode card, float size = 22)
     {
         Label title = card.AddText("", Theme.Current.Heading with { Size = size });
-        (title.FitsRoom, title.MaxFontSize, title.TakesHits) = (true, size, false);
+        title.FitsRoom = true;
+        title.MaxFontSize = size;
+        title.TakesHits = false;
         title.Node.AlongBottom(52, above: 4, sides: 8);
         return title;
     }

@@ -77,17 +77,21 @@ public sealed class AdvancedGalleryCollectionView : AdvancedGalleryBaseItemView
     {
         root.AddCardFace(new Vector2(Width, 0));
         root.Add<LayoutItem>(item => item.MinWidth = item.PreferredWidth = Width);
-        root.Add<ColumnLayout>(column => (column.Padding, column.Spacing, column.FillsAcross) = (new Insets(Margin), Margin, true));
+        root.Add(new ColumnLayout { Padding = new Insets(Margin), Spacing = Margin, FillsAcross = true });
         UiNode top = root.AddChild("Reward");
         top.SizeDelta = new Vector2(0, RewardSide);
         _backdrop = top.AddBackdrop();
         _backdrop.Node.At(Align.Left, new Vector2(RewardSide));
         BuildCard(root, _backdrop.Node.AddChild("Place").Fill());
         _texts = top.AddChild("Texts").Fill(new Insets(RewardSide + 12, 0, 2, 0));
-        _texts.Add<ColumnLayout>(column => (column.Spacing, column.Align, column.FillsAcross) = (6, Align.Center, true));
+        _texts.Add(new ColumnLayout { Spacing = 6, Align = Align.Center, FillsAcross = true });
         _entriesRoot = root.AddChild("Landmarks");
-        _entriesRoot.Add<GridLayout>(grid =>
-            (grid.CellSize, grid.Spacing, grid.Align) = (AdvancedGalleryCollectionUniqueTileView.Size, new Vector2(6), Align.Top));
+        _entriesRoot.Add(new GridLayout
+        {
+            CellSize = AdvancedGalleryCollectionUniqueTileView.Size,
+            Spacing = new Vector2(6),
+            Align = Align.Top,
+        });
     }
 
     protected override void Open() => Enqueue<AdvancedGallerySuperTilePopup, AdvancedGallerySuperTilePopupArgs>(new(_superTileReward!, _biome));

@@ -47,7 +47,7 @@ public sealed class AdvancedGalleryFilterButton : Component
     public static AdvancedGalleryFilterButton AddTo(UiNode row, string name, Func<bool> isEnabled, Action onClick)
     {
         UiNode node = row.AddChild(name);
-        node.Add<LayoutItem>(item => (item.MinWidth, item.PreferredWidth, item.FlexibleWidth, item.MinHeight) = (0, 0, 1, 0));
+        node.Add(new LayoutItem { MinWidth = 0, PreferredWidth = 0, FlexibleWidth = 1, MinHeight = 0 });
         return node.Add(new AdvancedGalleryFilterButton(node, isEnabled, onClick));
     }
 

@@ -62,7 +62,7 @@ public sealed class AdvancedGalleryFiltersContainer : UIElementBase
         PanelStyle panel = Theme.Current.Panel;
         root.SizeDelta = new Vector2(656, 0);
         root.Add<Image>(panel.ApplyTo);
-        root.Add<ColumnLayout>(column => (column.Spacing, column.Padding, column.FillsAcross) = (16, new Insets(22, 22 + panel.Shape.Lip, 22, 24), true));
+        root.Add(new ColumnLayout { Spacing = 16, Padding = new Insets(22, 22 + panel.Shape.Lip, 22, 24), FillsAcross = true });
         root.Add<ContentFitter>(fitter => fitter.FitsWidth = false);
         (_states, _covers, _rarities) = (AddGroup("States"), AddGroup("Covers"), AddGroup("Rarities"));
         root.SetActive(false);

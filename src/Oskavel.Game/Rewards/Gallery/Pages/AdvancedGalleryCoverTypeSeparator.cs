@@ -42,7 +42,7 @@ public sealed class AdvancedGalleryCoverTypeSeparator : UIElementBase
     {
         Theme theme = Theme.Current;
         root.Add<Image>((theme.Card with { Color = theme.Track.Color }).ApplyTo);
-        root.Add<ColumnLayout>(column => (column.Padding, column.Spacing, column.FillsAcross) = (new Insets(8, 10, 8, 6), 4, true));
+        root.Add(new ColumnLayout { Padding = new Insets(8, 10, 8, 6), Spacing = 4, FillsAcross = true });
         UiNode heading = root.AddChild("Heading");
         heading.SizeDelta = new Vector2(0, 36);
         _icon = heading.AddIcon("cover_hidden", 0);
@@ -55,7 +55,7 @@ public sealed class AdvancedGalleryCoverTypeSeparator : UIElementBase
         _textProgress.Node.At(Align.Right, new Vector2(42, 36), new Vector2(-4, 0));
         (_textLabel.Align, _textProgress.Align) = (Align.Left, Align.Right);
         Cards = root.AddChild("Cards");
-        Cards.Add<GridLayout>(grid => (grid.CellSize, grid.Spacing, grid.Align) = (AdvancedGalleryUniqueTileView.Size, new Vector2(10), Align.Top));
+        Cards.Add(new GridLayout { CellSize = AdvancedGalleryUniqueTileView.Size, Spacing = new Vector2(10), Align = Align.Top });
     }
 
     private void UpdateProgressText(int current, int total)

@@ -47,7 +47,7 @@ public abstract class AdvancedGalleryPageView : UIElementBase
         window.Add<Image>(catcher => catcher.Alpha = 0); // Gaps between the cards can be pulled too.
         window.Add<Mask>();
         UiNode content = window.AddChild("Content").AlongTop(0);
-        content.Add<FlowLayout>(flow => (flow.Spacing, flow.Padding, flow.Align) = (new Vector2(14), new Insets(8, 20, 8, 10), Align.Top));
+        content.Add(new FlowLayout { Spacing = new Vector2(14), Padding = new Insets(8, 20, 8, 10), Align = Align.Top });
         content.Add<ContentFitter>(fitter => fitter.FitsWidth = false);
         List = window.Add<ScrollView>(view => view.Content = content);
         _textNoFilters = root.AddText("");

@@ -54,7 +54,7 @@ public sealed class AdvancedGalleryHeaderButton : UIElementBase
     protected override void Build(UiNode root)
     {
         root.Add<Image>(GalleryLooks.Tab.ApplyTo);
-        root.Add<LayoutItem>(item => (item.MinWidth, item.PreferredWidth, item.FlexibleWidth, item.MinHeight) = (0, 0, 1, Height));
+        root.Add(new LayoutItem { MinWidth = 0, PreferredWidth = 0, FlexibleWidth = 1, MinHeight = Height });
         root.MakeButton(Choose);
         _backgroundEnabled = root.AddSelection();
         _tabName = root.AddFittedText(Theme.Current.Heading with { Size = 23 });

@@ -15,7 +15,7 @@ internal static class MovingPointLooks
     public static ITemplate<Component> Icon(string name) => NodeTemplate.Of(name, node =>
     {
         node.SizeDelta = new Vector2(IconSize);
-        return node.Add<Image>(image => (image.Sprite, image.KeepsAspect, image.TakesHits) = (Sprites.Get(name), true, false));
+        return node.Add(new Image { Sprite = Sprites.Get(name), KeepsAspect = true, TakesHits = false });
     });
 
     /// <summary>A ring that widens and fades.</summary>
@@ -26,6 +26,6 @@ internal static class MovingPointLooks
         node.LocalScale = new Vector3(0.3f);
         node.Add(new AuthoredTween("Widen", static ring => ring.ScaleTo(1, Duration)) { PlaysAtStart = true });
         node.Add(new AuthoredTween("Fade", static ring => ring.Require<Image>().FadeTo(0, Duration).Ease(Ease.InQuad)) { PlaysAtStart = true });
-        return node.Add<Image>(image => (image.Sprite, image.Color, image.TakesHits) = (Sprites.Panel(RingShape), color, false));
+        return node.Add(new Image { Sprite = Sprites.Panel(RingShape), Color = color, TakesHits = false });
     });
 }

@@ -23,7 +23,7 @@ public abstract partial class Popup
     {
         UiNode card = root.AddPanel(name: "Card").Node;
         card.SizeDelta = new Vector2(width, 0);
-        card.Add<ColumnLayout>(column => (column.Spacing, column.Padding, column.Align) = (24, new Insets(40, 36), Align.Top));
+        card.Add(new ColumnLayout { Spacing = 24, Padding = new Insets(40, 36), Align = Align.Top });
         card.Add<ContentFitter>(fitter => fitter.FitsWidth = false);
         card.Add<FitsScreen>();
         if (Theme.Current.Banner is { } banner)

@@ -12,8 +12,12 @@ public sealed class TooltipStateTransform(params TooltipStateTransform.StateTran
         var node = (UiNode)Object;
         foreach (StateTransform entry in stateTransforms)
         {
-            if (entry.TooltipState == tooltipState)
-                (node.AnchoredPosition, node.LocalEuler, node.Pivot) = (entry.Position, node.LocalEuler with { Z = entry.Rotation }, entry.Pivot);
+            if (entry.TooltipState != tooltipState)
+                continue;
+
+            node.AnchoredPosition = entry.Position;
+            node.LocalEuler = node.LocalEuler with { Z = entry.Rotation };
+            node.Pivot = entry.Pivot;
         }
     }
 

@@ -29,7 +29,9 @@ public static class CommonLooks
     public static Label AddFittedText(this UiNode parent, TextStyle style, Align align = Align.Center, bool wraps = false)
     {
         Label label = parent.AddText("", style);
-        (label.FitsRoom, label.Wraps, label.Align) = (true, wraps, align);
+        label.FitsRoom = true;
+        label.Wraps = wraps;
+        label.Align = align;
         return label;
     }
 }

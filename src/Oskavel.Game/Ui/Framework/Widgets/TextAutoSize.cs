@@ -62,7 +62,9 @@ public sealed class TextAutoSize : Component
         _labels[_currentIndex].FitsRoom = false;
         _currentIndex = longest;
         Label current = _labels[longest];
-        (current.MinFontSize, current.MaxFontSize, current.FitsRoom) = (Size.X, Size.Y, true);
+        current.MinFontSize = Size.X;
+        current.MaxFontSize = Size.Y;
+        current.FitsRoom = true;
     }
 
     protected override void OnFrame()

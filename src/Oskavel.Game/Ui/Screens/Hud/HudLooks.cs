@@ -40,7 +40,9 @@ internal static class HudLooks
     {
         Label label = parent.AddText("", Theme.Current.Heading);
         label.Node.Fill(new Insets(left, 4, right, 4));
-        (label.FitsRoom, label.Wraps, label.Align) = (true, false, align);
+        label.FitsRoom = true;
+        label.Wraps = false;
+        label.Align = align;
         return label;
     }
 

@@ -138,7 +138,7 @@ public sealed class LocationsWindow : MainMenuWindow
     {
         UiNode card = root.AddPanel(name: "Locked card").Node;
         card.SizeDelta = new Vector2(520, 0);
-        card.Add<ColumnLayout>(column => (column.Spacing, column.Padding, column.Align) = (22, new Insets(36), Align.Top));
+        card.Add(new ColumnLayout { Spacing = 22, Padding = new Insets(36), Align = Align.Top });
         card.Add<ContentFitter>(fitter => fitter.FitsWidth = false);
         card.AddIcon("lock", 72, Theme.Current.Small.Color);
         _unlockReqLabel = card.AddText("", Theme.Current.Heading);

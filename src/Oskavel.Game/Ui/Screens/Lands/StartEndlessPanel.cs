@@ -25,7 +25,12 @@ public sealed class StartEndlessPanel : Component
 
     public static void AddTo(UiNode panel)
     {
-        panel.Add<ColumnLayout>(column => (column.Spacing, column.Padding, column.Align) = (10, new Insets(20, 16 + Theme.Current.Panel.Shape.Lip, 20, 16), Align.Center));
+        panel.Add(new ColumnLayout
+        {
+            Spacing = 10,
+            Padding = new Insets(20, 16 + Theme.Current.Panel.Shape.Lip, 20, 16),
+            Align = Align.Center,
+        });
         Image image = panel.AddBiomeImage(new Vector2(460, 150));
         BiomeSwitcher.AddTo(panel);
         DifficultySwitcher.AddTo(panel);

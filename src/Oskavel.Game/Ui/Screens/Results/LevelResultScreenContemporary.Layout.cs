@@ -65,7 +65,7 @@ public sealed partial class LevelResultScreenContemporary
         progress.AddCaption(Localization.LocalizeCode("goals_inprogress_label"), CaptionLine);
         _failedGoals = progress.AddRow("Goals", spacing: 12);
         _failedScoreRoot = progress.AddPanel(Theme.Current.Card, "Score").Node;
-        _failedScoreRoot.Add<ColumnLayout>(column => (column.Spacing, column.Padding, column.Align) = (10, new Insets(30, 22), Align.Center));
+        _failedScoreRoot.Add(new ColumnLayout { Spacing = 10, Padding = new Insets(30, 22), Align = Align.Center });
         _failedScoreLabel = _failedScoreRoot.AddText("", Theme.Current.Title);
         _failedScoreLabel.Icons = [Sprites.Get("star")];
         _failedScoreRoot.Add(new ScoreIndicatorSessionsFull { FillImage = _failedScoreRoot.AddFill() });

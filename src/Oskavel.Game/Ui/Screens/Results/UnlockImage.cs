@@ -14,7 +14,7 @@ public sealed class UnlockImage : Component
     public static readonly ITemplate<UnlockImage> Template = NodeTemplate.Of("Opened", node =>
     {
         node.Add<Image>(Theme.Current.Card.ApplyTo);
-        node.Add<RowLayout>(row => (row.Spacing, row.Padding, row.Align) = (8, new Insets(6, 3, 14, 3), Align.Center));
+        node.Add(new RowLayout { Spacing = 8, Padding = new Insets(6, 3, 14, 3), Align = Align.Center });
         Image image = node.AddMedal(52, ContemporaryLooks.Plum).Node.AddIcon("map", 28);
         Label name = node.AddText("", Theme.Current.Small with { Font = Font.Black, Size = 22, Color = Theme.Current.Ink });
         (name.FitsRoom, name.Wraps) = (true, false);

@@ -65,7 +65,7 @@ public sealed partial class StartLevelPopupClassic
     private static (UiNode Root, Label Title, Label Text) AddFact(UiNode parent, string name, string icon)
     {
         UiNode fact = parent.AddPanel(Theme.Current.Card, name).Node;
-        fact.Add<ColumnLayout>(column => (column.Spacing, column.Padding, column.Align) = (4, new Insets(18, 14), Align.Center));
+        fact.Add(new ColumnLayout { Spacing = 4, Padding = new Insets(18, 14), Align = Align.Center });
         fact.Add<LayoutItem>(item => item.MinWidth = 250);
         Label title = fact.AddText("", Theme.Current.Small);
         return (fact, title, AddAmount(fact.AddRow("Amounts", spacing: 16), icon));

@@ -156,7 +156,9 @@ public sealed class AutoPlayTests : BotFixture
         Ask<RegionUnlockForAdsPopup>().ShouldBeNull();
         Ask<LevelCompletePopup>().ShouldBeNull();
         Ask<KeysForAdsPopup>().ShouldBe(true);
-        (settings.AutoConfirm, settings.AutoGetKeys, settings.AutoGetLevelReward) = (true, true, 1);
+        settings.AutoConfirm = true;
+        settings.AutoGetKeys = true;
+        settings.AutoGetLevelReward = 1;
         Ask<ConfirmPopup>().ShouldBe(true);
         Ask<RegionUnlockForAdsPopup>().ShouldBe(true);
         Ask<LevelCompletePopup>().ShouldBe(false);

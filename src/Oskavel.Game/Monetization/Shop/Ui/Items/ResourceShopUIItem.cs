@@ -28,7 +28,7 @@ public sealed class ResourceShopUIItem : ShopItemUI
 
     protected override void Build(UiNode root)
     {
-        root.Add<ColumnLayout>(static column => (column.Spacing, column.Padding, column.FillsAcross) = (8, new Insets(9, 13, 9, 9), true));
+        root.Add(new ColumnLayout { Spacing = 8, Padding = new Insets(9, 13, 9, 9), FillsAcross = true });
         UiNode stage = AddCard(root, new Insets(2, 42, 2, 6));
         stage.Add<LayoutItem>(static item => item.FlexibleHeight = 1);
         _countLabel = stage.AddFittedText(Theme.Current.Heading with { Size = 36 });

@@ -32,7 +32,7 @@ public class SpecialOfferShopUIItem : ShopItemUI
         UiNode stage = AddCard(root, new Insets(2)).Fill(new Insets(9, 12, 0, 9));
         (stage.AnchorMax, stage.OffsetMax) = (new Vector2(0, 1), new Vector2(9 + StageWidth, -9));
         _middle = root.AddChild("Middle").Fill(new Insets(StageWidth + 16, 10, PriceWidth + 18, 8));
-        _middle.Add<ColumnLayout>(static column => (column.Spacing, column.Align, column.FillsAcross) = (4, Align.Center, true));
+        _middle.Add(new ColumnLayout { Spacing = 4, Align = Align.Center, FillsAcross = true });
         _itemsUIContainer = ShopItemsUIContainer.AddTo(_middle, iconSide: 46);
         AddPrice(root, QuenPayOptionButtons.ItemPlacement.StorePacks).At(Align.Right, new Vector2(PriceWidth, 0), new Vector2(-12, 1))
             .Add<ContentFitter>(static fitter => fitter.FitsWidth = false);

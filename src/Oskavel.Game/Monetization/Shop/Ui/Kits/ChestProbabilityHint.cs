@@ -63,7 +63,7 @@ public sealed class ChestProbabilityHint : UIElementBase
     {
         root.Add<Image>(Theme.Current.Panel.WithRadius(24).ApplyTo);
         root.SizeDelta = new Vector2(Width, 0);
-        root.Add<ColumnLayout>(static column => (column.Spacing, column.Padding, column.FillsAcross) = (8, new Insets(22, 26, 22, 18), true));
+        root.Add(new ColumnLayout { Spacing = 8, Padding = new Insets(22, 26, 22, 18), FillsAcross = true });
         root.Add<ContentFitter>(static fitter => fitter.FitsWidth = false);
         root.AddText(Localization.LocalizeCode("shop_chest_chances_title"), Theme.Current.Heading with { Size = 26 });
         _rows = root.AddChild("Rows");
