@@ -1,5 +1,3 @@
-using Oskavel.Engine.Audio;
-
 namespace Oskavel.Bench.Sounds;
 
 internal static class WavWriter

@@ -1,4 +1,3 @@
-using Oskavel.Engine.App;
 using Oskavel.Engine.Scenes;
 
 namespace Oskavel.Game.Flow;

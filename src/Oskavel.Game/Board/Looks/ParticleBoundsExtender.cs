@@ -1,4 +1,3 @@
-using Oskavel.Engine.App;
 using Oskavel.Engine.Effects;
 using Oskavel.Engine.Numerics;
 using Oskavel.Engine.Scenes;

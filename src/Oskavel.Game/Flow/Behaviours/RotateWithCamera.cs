@@ -1,5 +1,4 @@
 using System.Numerics;
-using Oskavel.Engine.App;
 using Oskavel.Engine.Scenes;
 using Oskavel.Game.Flow.Game;
 using R3;

@@ -1,5 +1,4 @@
 using System.Numerics;
-using Oskavel.Engine.App;
 using Oskavel.Engine.Scenes;
 using Oskavel.Engine.Storage;
 using Oskavel.Game.Board.Covers;

@@ -1,5 +1,4 @@
 using System.Globalization;
-using Oskavel.Engine.App;
 using Oskavel.Engine.Scenes;
 using Oskavel.Game.Board.Covers;
 using Oskavel.Game.Board.Grid;

@@ -6,7 +6,6 @@ using Oskavel.Engine.Streams;
 using Oskavel.Game.Core;
 using Oskavel.Game.Flow.Cameras;
 using Oskavel.Game.Flow.Game;
-using Oskavel.Game.Flow.Shell;
 using Oskavel.Game.Levels.Layouts;
 using R3;
 

@@ -1,5 +1,4 @@
 using System.Numerics;
-using Oskavel.Engine.App;
 using Oskavel.Engine.Scenes;
 using Oskavel.Game.Board.Geometry;
 using Oskavel.Game.Board.Model;

@@ -6,7 +6,6 @@ using Oskavel.Game.Board.Biomes;
 using Oskavel.Game.Core;
 using Oskavel.Game.Features.Ambience;
 using Oskavel.Game.Features.Creatures;
-using Oskavel.Game.Flow;
 using Oskavel.Game.Flow.Sounds;
 using Oskavel.Game.Tests.Scenes;
 

@@ -1,4 +1,3 @@
-using Oskavel.Engine.App;
 using Oskavel.Engine.Scenes;
 using Oskavel.Game.Generation.Hand;
 using Oskavel.Game.Levels.Goals.Views;

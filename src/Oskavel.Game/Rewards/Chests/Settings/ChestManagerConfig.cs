@@ -3,7 +3,6 @@ using Oskavel.Engine.Storage;
 using Oskavel.Game.Core;
 using Oskavel.Game.Levels;
 using Oskavel.Game.Rewards.Chests.Items;
-using static Oskavel.Game.Core.QuendleExt;
 
 namespace Oskavel.Game.Rewards.Chests.Settings;
 
