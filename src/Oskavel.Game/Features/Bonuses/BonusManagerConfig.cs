@@ -26,8 +26,7 @@ public sealed class BonusManagerConfig : ToggleManagerConfigBase
 
     public BalanceConfig BalanceConfig => ConfigAssets.Get<BalanceConfig>();
 
-    public int GetStartBonusFromProgress() =>
-        Remote?.game_bonus_start_progress ?? StartBonusFromProgress;
+    public int GetStartBonusFromProgress() => Remote?.game_bonus_start_progress ?? StartBonusFromProgress;
 
     /// <summary>The first authored bonus of a kind, of any cover for CoverTypes.None; null when no bonus matches.</summary>
     public Bonus? GetBonusByType(BonusTypes bonusType, CoverTypes coverType = CoverTypes.None) =>

@@ -57,7 +57,7 @@ public sealed partial class GameManager : ManagerBase<GameManagerConfig>
     protected override void OnWake()
     {
         base.OnWake();
-        FindPeers(Runtime.Current.World);
+        _tileSources = Runtime.Current.World.FindAll<IMayBringTiles>(includeInactive: true);
         SetGameState(GameStates.Init);
         _onAfterGameStateChanged.Subscribe(FollowGameState).AddTo(_compositeDisposable);
         _onSessionStarted.Subscribe(FollowSession).AddTo(_compositeDisposable);
@@ -87,8 +87,6 @@ public sealed partial class GameManager : ManagerBase<GameManagerConfig>
         _sessionCompositeDisposable.Dispose();
         base.OnDestroy();
     }
-
-    private void FindPeers(World world) => _tileSources = world.FindAll<IMayBringTiles>(includeInactive: true);
 
     /// <summary>A feature that stops being busy may leave the player without tiles.</summary>
     private void FollowBusyFeatures()

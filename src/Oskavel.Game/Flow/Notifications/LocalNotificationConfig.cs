@@ -20,8 +20,7 @@ public sealed class LocalNotificationConfig : ManagerConfigBase
     /// <summary>Counts only without the publisher SDK.</summary>
     public LocalNotificationsSettings Settings { get; set; } = new();
 
-    public bool IsManagerEnable() =>
-        Remote?.game_local_notification_enable.IsOn() ?? IsEnable;
+    public bool IsManagerEnable() => Remote?.game_local_notification_enable.IsOn() ?? IsEnable;
 
     /// <summary>With the publisher SDK in use, an empty or unreadable remote text returns null, not the authored settings.</summary>
     public LocalNotificationsSettings? GetConfig() => QuendleExt.IsQuendleEnabled

@@ -61,18 +61,15 @@ public sealed class TileGeneratorConfig : ManagerConfigBase
     ];
 
     [JsonIgnore]
-    public GeneratorTypes CurrentGenerator =>
-        (GeneratorTypes?)Remote?.game_generator_type ?? _currentGenerator;
+    public GeneratorTypes CurrentGenerator => (GeneratorTypes?)Remote?.game_generator_type ?? _currentGenerator;
 
     /// <summary>Whether patterns tell which special tile comes when. Otherwise the features are asked in order.</summary>
     [JsonIgnore]
-    public bool IsPatternOn =>
-        Remote?.game_tile_generator_pattern_enable.IsOn() ?? _isPatternOn;
+    public bool IsPatternOn => Remote?.game_tile_generator_pattern_enable.IsOn() ?? _isPatternOn;
 
     /// <summary>Whether another feature is asked when the one of the pattern has no tile.</summary>
     [JsonIgnore]
-    public bool IsGlobalFallbackEnabled =>
-        Remote?.game_tile_generator_global_fallback_enabled.IsOn() ?? _isGlobalFallbackEnabled;
+    public bool IsGlobalFallbackEnabled => Remote?.game_tile_generator_global_fallback_enabled.IsOn() ?? _isGlobalFallbackEnabled;
 
     [JsonIgnore]
     public FeatureTypes GlobalFallbackType =>

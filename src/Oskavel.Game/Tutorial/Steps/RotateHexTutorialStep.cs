@@ -49,8 +49,7 @@ public sealed class RotateHexTutorialStep : TutorialStep
 
     public int RepeatCount { get; init; } = 4;
 
-    public int GetRepeatCount() =>
-        QuendleExt.Remote?.game_tutorial_rotation_repeat_count ?? RepeatCount;
+    public int GetRepeatCount() => QuendleExt.Remote?.game_tutorial_rotation_repeat_count ?? RepeatCount;
 
     public override bool CanStartStep() =>
         _isJustPutDown

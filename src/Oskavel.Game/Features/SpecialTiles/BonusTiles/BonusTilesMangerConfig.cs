@@ -14,6 +14,5 @@ public sealed class BonusTilesMangerConfig : ToggleManagerConfigBase
     /// <summary>The boosters that tiles can stand for, each with its own amount, weight and limit. An entry that could not be read is null.</summary>
     public List<Bonus?> Bonuses { get; set; } = [];
 
-    public int GetStartBonusFromProgress() =>
-        Remote?.game_bonus_start_progress ?? StartBonusFromProgress;
+    public int GetStartBonusFromProgress() => Remote?.game_bonus_start_progress ?? StartBonusFromProgress;
 }
