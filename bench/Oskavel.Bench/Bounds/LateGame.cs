@@ -23,14 +23,15 @@ internal sealed class LateGame : IDisposable
 
     private const float LongFrame = 0.25f;
 
+    private readonly DirectoryInfo? _temporary;
     private readonly Preferences _preferences;
 
     /// <param name="folder">The player's data folder, which stays. By default it is a temporary one.</param>
     /// <param name="level">The player's next level, counted from 1.</param>
     public LateGame(string? folder = null, int level = Level)
     {
-        if (folder != null)
-            Runtime.PlayerData = new PlayerData(folder);
+        _temporary = folder == null ? Directory.CreateTempSubdirectory("oskavel-") : null;
+        Runtime.PlayerData = new PlayerData(folder ?? _temporary!.FullName);
         Runtime.Preferences = _preferences = Preferences.Open(Runtime.PlayerData.PathOf("preferences.db"));
         Runtime.LogSink.Written += PrintError;
         _preferences.SetInt(GameKeys.Progress, level - 1);
@@ -122,6 +123,7 @@ internal sealed class LateGame : IDisposable
     {
         Runtime.Dispose();
         _preferences.Dispose();
+        _temporary?.Delete(recursive: true);
     }
 
     private static void PrintError(LogLine line)

@@ -105,7 +105,7 @@ public sealed partial class GameManager
         Quaternion facing = Rotations.AboutY(_currentCameraRotationAngle.Value);
         Vector3 toMiddle = Vector3.Transform(_gridBehaviour.GetGridBounds.Include(tile).Center - tile, Quaternion.Conjugate(facing));
         Screen screen = Runtime.Current.Screen;
-        Vector3 reach = new Vector3((float)screen.Width / screen.Height, 0, 1) * (Config.TileReach * _cameraController.HeightAtRest);
+        Vector3 reach = new Vector3(MathF.Max(1, (float)screen.Width / screen.Height), 0, 1) * (Config.TileReach * _cameraController.HeightAtRest);
         SetFocusPosition(tile + Vector3.Transform(Vector3.Clamp(toMiddle, -reach, reach), facing));
     }
 

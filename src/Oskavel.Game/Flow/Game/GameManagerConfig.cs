@@ -68,8 +68,8 @@ public sealed class GameManagerConfig : ManagerConfigBase
     public float FocusMaxDistance { get; set; } = 4;
 
     /// <summary>
-    /// How far from the middle of the view the last tile may lie, as a part of the camera's height. That is up and down; to the sides
-    /// it is as much more or less as the window is wider or narrower than it is high.
+    /// How far from the middle of the view the last tile may lie, as a part of the camera's height. To the sides it is as much more as
+    /// the window is wider than high.
     /// </summary>
     public float TileReach { get; set; } = 0.14f;
 
