@@ -17,15 +17,23 @@ public static class DesktopHost
     private const string Product = "Oskavel";
     private const string RunningAlready = $"{Product} is running already. Go on playing in its window, or close it first.";
 
+    /// <summary>How long the start waits for preferences that another program is using.</summary>
+    private static readonly TimeSpan LongestWait = TimeSpan.FromSeconds(10);
+
+    /// <summary>How long the window may be empty before it says what it waits for.</summary>
+    private static readonly TimeSpan UnexplainedWait = TimeSpan.FromSeconds(1);
+
     /// <summary>Runs until the player leaves, and returns the program's exit code.</summary>
     /// <param name="rehearse">Runs on another thread while the window opens, so that the code of the start is compiled when it is needed.</param>
-    public static int Run(IEnumerable<string> arguments, Action<Runtime> start, Action<CancellationToken>? rehearse = null)
+    /// <param name="wait">Starts what the window shows while another program is using the player's preferences.</param>
+    public static int Run(
+        IEnumerable<string> arguments, Action<Runtime> start, Action<CancellationToken>? rehearse = null, Action<Runtime>? wait = null)
     {
         try
         {
             LaunchOptions options = LaunchOptions.Parse(arguments);
             if (!options.IsHelpWanted)
-                return Run(options, start, rehearse);
+                return Run(options, start, rehearse, wait);
 
             Console.WriteLine(LaunchOptions.Help);
             return 0;
@@ -37,7 +45,8 @@ public static class DesktopHost
         }
     }
 
-    public static int Run(LaunchOptions options, Action<Runtime> start, Action<CancellationToken>? rehearse = null)
+    public static int Run(
+        LaunchOptions options, Action<Runtime> start, Action<CancellationToken>? rehearse = null, Action<Runtime>? wait = null)
     {
         long began = Stopwatch.GetTimestamp();
         var playerData = new PlayerData(options.DataFolder ?? PlayerData.DefaultFolder(Product));
@@ -56,7 +65,8 @@ public static class DesktopHost
         var runtime = new Runtime { Options = options, PlayerData = playerData };
         runtime.LogSink.Written += logFile.Write;
         // Opening the preferences, the window and the first icon is slow, so they run in parallel.
-        Task<Preferences> preferences = Task.Run(() => Preferences.Open(playerData.PathOf("preferences.db")));
+        using var patience = new CancellationTokenSource(LongestWait);
+        Task<Preferences> preferences = Task.Run(() => Preferences.Open(playerData.PathOf("preferences.db"), patience.Token));
         Task.Run(() => Sprites.WarmUp(runtime.Content));
         using PosixSignalRegistration terminated = QuitOn(PosixSignal.SIGTERM),
             interrupted = QuitOn(PosixSignal.SIGINT),
@@ -65,6 +75,11 @@ public static class DesktopHost
         try
         {
             using var window = new GameWindow(Product, options.Width, options.Height);
+            if (wait != null && !preferences.Wait(UnexplainedWait))
+                PlayUntil(preferences, runtime, window, wait);
+            if (runtime.Events.QuitRequested)
+                return 0;
+
             runtime.Preferences = preferences.Result;
             Play(runtime, window, start, began);
             return 0;
@@ -83,6 +98,7 @@ public static class DesktopHost
         {
             // The last hooks of the game still write its files.
             runtime.Dispose();
+            patience.Cancel();
             preferences.Result.Dispose();
         }
 
@@ -101,6 +117,21 @@ public static class DesktopHost
             context.Cancel = !runtime.Events.QuitRequested;
             runtime.Events.RequestQuit();
         });
+    }
+
+    /// <summary>Plays another game in the window until the task is done or the player leaves.</summary>
+    private static void PlayUntil(Task task, Runtime runtime, GameWindow window, Action<Runtime> start)
+    {
+        using var other = new Runtime { PlayerData = runtime.PlayerData };
+        other.LogSink.Written += runtime.LogSink.Write;
+        other.BeforeHooks += () =>
+        {
+            if (task.IsCompleted || runtime.Events.QuitRequested)
+                other.Events.RequestQuit();
+        };
+        Play(other, window, start, Stopwatch.GetTimestamp());
+        if (!task.IsCompleted)
+            runtime.Events.RequestQuit();
     }
 
     private static void Play(Runtime runtime, GameWindow window, Action<Runtime> start, long began)

@@ -41,6 +41,16 @@ public static class OskavelGame
     }
 
     /// <summary>
+    /// Says why nothing begins while the player's stored values can't be read yet. The real game reads them as it starts, so this is
+    /// one of its own.
+    /// </summary>
+    public static void Wait(Runtime runtime)
+    {
+        runtime.World.Define(InitialScene.Name, InitialScene.Waiting);
+        runtime.World.Load(InitialScene.Name);
+    }
+
+    /// <summary>
     /// Starts a game of its own on the calling thread, without a window and without the player's data, and discards it at the first
     /// level. Most of a start's time goes into compiling code and preparing the JSON reader, which the real game then finds done.
     /// </summary>

@@ -11,10 +11,10 @@ namespace Oskavel.Engine.Storage;
 /// </summary>
 public sealed class Preferences : IDisposable
 {
-    /// <summary>Seconds to wait after a failed write. A file that another program has locked blocks each attempt.</summary>
-    private const double RetryDelay = 10;
+    /// <summary>Seconds to wait after a failed write.</summary>
+    private const double RetryDelay = 3;
 
-    /// <summary>Changes that are held or failed to be written; null for a deleted value. All values while no file is open.</summary>
+    /// <summary>Changes that are held or failed to be written; null for a deleted value.</summary>
     private readonly Dictionary<string, object?> _unsaved = [];
     private PreferencesFile? _file;
     private PreferencesCopy? _copy;
@@ -22,8 +22,8 @@ public sealed class Preferences : IDisposable
     /// <summary>The file to open at the next try while <see cref="_file"/> is null. Null when it must not be written in this run.</summary>
     private string? _pathToRetry;
 
-    /// <summary>The <see cref="PreferencesContent.Saves"/> of what was read at the start for <see cref="_pathToRetry"/>.</summary>
-    private long _savesRead;
+    /// <summary>What was read at the start while the file could not be opened.</summary>
+    private PreferencesContent? _readOnly;
     private int _holds;
     private bool _isChanged;
     private bool _isEmptied;
@@ -47,12 +47,13 @@ public sealed class Preferences : IDisposable
     /// Opens or makes the file. A damaged one is set aside under another name, and its copy takes its place, or a fresh one.
     /// Where nothing can be written, the old values are read, and changes are kept in memory until the disk takes them.
     /// </summary>
-    public static Preferences Open(string path)
+    /// <param name="patience">How long to try again while another program is using the file.</param>
+    public static Preferences Open(string path, CancellationToken? patience = null)
     {
         var preferences = new Preferences { _copy = new PreferencesCopy(path), _isCopyWanted = true };
         try
         {
-            preferences._file = preferences.OpenNewest(path);
+            preferences._file = preferences.OpenWhenFree(path, patience ?? new CancellationToken(canceled: true));
         }
         catch (Exception error) when (IsRefusal(error))
         {
@@ -128,7 +129,8 @@ public sealed class Preferences : IDisposable
     {
         try
         {
-            SaveUnsaved();
+            if (_isChanged)
+                SaveUnsaved();
         }
         catch (Exception error) when (IsRefusal(error))
         {
@@ -141,23 +143,41 @@ public sealed class Preferences : IDisposable
 
     private static bool IsRefusal(Exception error) => error is SqliteException or IOException or UnauthorizedAccessException;
 
+    private PreferencesFile OpenWhenFree(string path, CancellationToken patience)
+    {
+        while (true)
+        {
+            try
+            {
+                return OpenNewest(path);
+            }
+            catch (SqliteException error) when (PreferencesFile.IsInUse(error) && !patience.IsCancellationRequested)
+            {
+                // The failed attempt has already waited a moment.
+            }
+        }
+    }
+
     /// <summary>Opens the file. Where its copy is newer, or all that can be read, that takes its place first.</summary>
-    private PreferencesFile OpenNewest(string path)
+    /// <param name="mayWait">Whether to wait a moment for another program that is using the file.</param>
+    private PreferencesFile OpenNewest(string path, bool mayWait = true)
     {
         PreferencesFile? file = null;
         bool isLost = new FileInfo(path) is not { Exists: true, Length: > 0 };
         string fault = isLost ? "lost" : "older than its copy";
         try
         {
-            file = PreferencesFile.Open(path);
+            file = PreferencesFile.Open(path, mayWait);
         }
         catch (SqliteException error) when (PreferencesFile.IsDamage(error))
         {
             fault = $"damaged ({error.Message})";
         }
 
-        // Null when it is damaged; one that is missing has no saves. A new player has neither file.
-        PreferencesContent? copy = PreferencesContent.TryRead(_copy!.Path, out _);
+        // Null when it is damaged or empty; one that is missing has no saves. A new player has no copy.
+        PreferencesContent? copy = new FileInfo(_copy!.Path) is { Exists: true, Length: 0 }
+            ? null
+            : PreferencesContent.TryRead(_copy.Path, out _);
         bool areBothLost = isLost && copy == null;
         if (file != null && !areBothLost && file.SavesAtOpening >= (copy?.Saves ?? 0))
             return file;
@@ -174,18 +194,17 @@ public sealed class Preferences : IDisposable
         return file;
     }
 
-    /// <summary>For a disk that refuses to be written to.</summary>
+    /// <summary>For a file that can't be opened for writing.</summary>
     private void ReadNewest(string path)
     {
         PreferencesContent? content = PreferencesContent.TryRead(path, out bool isNewest);
         if (PreferencesContent.TryRead(_copy!.Path, out _) is { } copy && copy.Saves > (content?.Saves ?? 0))
             (content, IsFromCopy) = (copy, isNewest);
-        foreach ((string name, object? value) in content?.Values ?? [])
-            _unsaved[name] = value;
+        _readOnly = content;
 
         // What the game makes of incomplete values, such as a progress of 0, must never replace the stored ones.
         if (isNewest)
-            (_pathToRetry, _savesRead) = (path, content?.Saves ?? 0);
+            _pathToRetry = path;
     }
 
     private object? Read(string name)
@@ -197,7 +216,7 @@ public sealed class Preferences : IDisposable
 
         try
         {
-            return _file?.Read(name);
+            return _file != null ? _file.Read(name) : _readOnly?.Values.GetValueOrDefault(name);
         }
         catch (SqliteException error)
         {
@@ -246,15 +265,25 @@ public sealed class Preferences : IDisposable
 
     private void OpenLate(string path)
     {
-        _file = OpenNewest(path);
+        PreferencesFile file = OpenNewest(path, mayWait: false);
         _pathToRetry = null;
-        if (_file.SavesAtOpening == _savesRead)
+        long savesRead = _readOnly?.Saves ?? 0;
+        if (savesRead == 0 && file.SavesAtOpening > 0)
+        {
+            // A drive that was missing at the start has come back, for example.
+            Log.Error($"{path} holds values that this run has not read. It is left as it is; changes last until the program ends.");
+            file.Dispose();
             return;
+        }
 
-        // A drive that was missing at the start has come back, for example.
-        Log.Error($"{path} holds values that this run has not read. It is left as it is; changes last until the program ends.");
-        _file.Dispose();
-        _file = null;
+        // What another program has changed meanwhile stays. What it has lost comes back.
+        if (file.SavesAtOpening < savesRead && !_isEmptied)
+        {
+            foreach ((string name, object? value) in _readOnly!.Values)
+                _unsaved.TryAdd(name, value);
+        }
+
+        (_file, _readOnly) = (file, null);
     }
 
     private void SaveUnsaved()
@@ -264,7 +293,8 @@ public sealed class Preferences : IDisposable
         if (_file == null)
             return;
 
-        _file.Store(_unsaved, deletesAllFirst: _isEmptied);
+        // While the game is played, only the first attempt may cost time.
+        _file.Store(_unsaved, deletesAllFirst: _isEmptied, mayWait: IsLasting);
         _unsaved.Clear();
         _isEmptied = false;
         IsLasting = true;

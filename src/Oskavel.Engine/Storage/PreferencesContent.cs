@@ -55,7 +55,7 @@ internal sealed record PreferencesContent(Dictionary<string, object?> Values, lo
         return (long)seal;
     }
 
-    /// <summary>Reads a file without writing to its folder.</summary>
+    /// <summary>Reads a file without writing to it.</summary>
     /// <param name="isNewest">False when the file may hold newer values than those returned.</param>
     /// <returns>Null when the file is damaged or can't be read.</returns>
     public static PreferencesContent? TryRead(string path, out bool isNewest)
@@ -65,19 +65,21 @@ internal sealed record PreferencesContent(Dictionary<string, object?> Values, lo
             return new PreferencesContent([], 0, 0);
 
         // The exclusive locking mode reads the write-ahead log without the index file, for which a full disk has no room.
-        if (TryRead(path, SqliteOpenMode.ReadWrite, out _) is { } whole)
+        if (TryRead(path, SqliteOpenMode.ReadWrite, out SqliteException? fault) is { } whole)
             return whole;
+        if (fault != null && PreferencesFile.IsInUse(fault) && TryReadInUse(path) is { } current)
+            return current;
 
         // An immutable file can be read in a read-only folder too, but its write-ahead log is ignored.
         string immutable = $"{new Uri(Path.GetFullPath(path)).AbsoluteUri}?immutable=1";
-        PreferencesContent? content = TryRead(immutable, SqliteOpenMode.ReadOnly, out bool isDamaged);
-        isNewest = (content != null || isDamaged) && new FileInfo($"{path}-wal") is not { Exists: true, Length: > 0 };
+        PreferencesContent? content = TryRead(immutable, SqliteOpenMode.ReadOnly, out fault);
+        isNewest = (fault == null || PreferencesFile.IsDamage(fault)) && new FileInfo($"{path}-wal") is not { Exists: true, Length: > 0 };
         return content;
     }
 
-    private static PreferencesContent? TryRead(string source, SqliteOpenMode mode, out bool isDamaged)
+    private static PreferencesContent? TryRead(string source, SqliteOpenMode mode, out SqliteException? fault)
     {
-        isDamaged = false;
+        fault = null;
         try
         {
             using SqliteConnection connection = SqliteExtensions.Connect(source, mode);
@@ -86,8 +88,38 @@ internal sealed record PreferencesContent(Dictionary<string, object?> Values, lo
         }
         catch (SqliteException error)
         {
-            isDamaged = PreferencesFile.IsDamage(error);
+            fault = error;
             return null;
+        }
+    }
+
+    /// <summary>Reads a copy of a file that another program has locked. Copying needs no lock.</summary>
+    private static PreferencesContent? TryReadInUse(string path)
+    {
+        string draft = PreferencesCopy.NewDraft(path);
+        try
+        {
+            // The log goes first: what is moved from it into the database meanwhile is then in both.
+            if (File.Exists($"{path}-wal"))
+                Copy("-wal");
+            Copy("");
+            return TryRead(draft, SqliteOpenMode.ReadWrite, out _);
+        }
+        catch (Exception error) when (error is IOException or UnauthorizedAccessException)
+        {
+            return null;
+        }
+        finally
+        {
+            File.Delete(draft);
+            File.Delete($"{draft}-wal");
+        }
+
+        void Copy(string part)
+        {
+            using var source = new FileStream(path + part, FileMode.Open, FileAccess.Read, FileShare.ReadWrite | FileShare.Delete);
+            using FileStream target = File.Create(draft + part);
+            source.CopyTo(target);
         }
     }
 }

@@ -1,3 +1,4 @@
+using System.Diagnostics;
 using Microsoft.Data.Sqlite;
 using Microsoft.Win32.SafeHandles;
 using Oskavel.Engine.App;
@@ -7,19 +8,22 @@ namespace Oskavel.Engine.Storage;
 /// <summary>A second file with the values that a preferences file held at some moment, to go on from when that file is damaged or lost.</summary>
 internal sealed class PreferencesCopy(string path)
 {
-    /// <summary>Another copy of the program may write one at the same time.</summary>
-    private readonly string _draft = $"{path}.copy.{Guid.NewGuid():N}.part";
+    private readonly string _draft = NewDraft(path);
     private Task _writing = Task.CompletedTask;
 
     public string Path { get; } = $"{path}.copy";
 
     public bool IsWriting => !_writing.IsCompleted;
 
+    /// <summary>A name of its own for each: another copy of the program may write one at the same time.</summary>
+    public static string NewDraft(string path) => $"{path}.copy.{Guid.NewGuid():N}.part";
+
     /// <summary>Copies the file as it is stored now, on another thread.</summary>
     public void Write() => _writing = Task.Run(() =>
     {
         try
         {
+            DeleteLeftDrafts();
             Replace(Path, CopyFile);
         }
         catch (Exception error) when (error is SqliteException or IOException or UnauthorizedAccessException)
@@ -32,6 +36,17 @@ internal sealed class PreferencesCopy(string path)
 
     /// <summary>Puts the copy in the place of the file, and keeps it as well. No log of the old file may be left.</summary>
     public void PutBack() => Replace(path, () => File.Copy(Path, _draft));
+
+    /// <summary>Deletes the drafts of programs that were killed while they wrote one: those from before this program began.</summary>
+    private void DeleteLeftDrafts()
+    {
+        using var program = Process.GetCurrentProcess();
+        DateTime start = program.StartTime.ToUniversalTime();
+        var copy = new FileInfo(Path);
+        // SQLite may have kept a log beside one.
+        foreach (FileInfo draft in copy.Directory!.EnumerateFiles($"{copy.Name}.*.part*").Where(draft => draft.LastWriteTimeUtc < start))
+            draft.Delete();
+    }
 
     private void CopyFile()
     {

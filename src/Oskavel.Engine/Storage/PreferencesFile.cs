@@ -1,12 +1,17 @@
 using Microsoft.Data.Sqlite;
+using SQLitePCL;
 
 namespace Oskavel.Engine.Storage;
 
 /// <summary>The SQLite file behind <see cref="Preferences"/>. A failed read or write throws a <see cref="SqliteException"/>.</summary>
 internal sealed class PreferencesFile : IDisposable
 {
-    // SQLite's result codes for a file with another schema, one that can only be read, a corrupt one, and one that is no database.
-    public const int Error = 1, ReadOnly = 8, Corrupt = 11, NotADatabase = 26;
+    // SQLite's result codes for a file with another schema, one that is in use (three ways to say it), one that can only be read, a
+    // corrupt one, and one that is no database.
+    public const int Error = 1, Busy = 5, Locked = 6, ReadOnly = 8, Corrupt = 11, Protocol = 15, NotADatabase = 26;
+
+    /// <summary>Milliseconds that a call may wait for another program to let go of the file.</summary>
+    private const int LongestWait = 1000;
 
     /// <summary>
     /// The changes are counted by triggers, which count those of older releases and other programs too. Only this class can seal
@@ -24,7 +29,7 @@ internal sealed class PreferencesFile : IDisposable
         """;
 
     private readonly SqliteConnection _connection;
-    private readonly SqliteCommand _read, _store, _delete, _deleteAll, _readSeal, _storeSeal, _begin, _commit, _rollBack;
+    private readonly SqliteCommand _read, _store, _delete, _deleteAll, _readSeal, _storeSeal, _commit, _rollBack;
 
     private PreferencesFile(SqliteConnection connection, PreferencesContent content)
     {
@@ -38,7 +43,6 @@ internal sealed class PreferencesFile : IDisposable
         _deleteAll = Prepare("DELETE FROM preferences");
         _readSeal = Prepare("SELECT seal FROM state");
         _storeSeal = Prepare("UPDATE state SET seal = $seal", "$seal");
-        _begin = Prepare("BEGIN IMMEDIATE");
         _commit = Prepare("COMMIT");
         _rollBack = Prepare("ROLLBACK");
         if (_readSeal.ExecuteScalar() is not long)
@@ -49,23 +53,32 @@ internal sealed class PreferencesFile : IDisposable
     public long SavesAtOpening { get; }
 
     /// <summary>Opens the file for reading and writing; creates it and its folder where they are missing.</summary>
-    public static PreferencesFile Open(string path)
+    /// <param name="mayWait">Whether to wait a moment for another program that is using the file.</param>
+    public static PreferencesFile Open(string path, bool mayWait = true)
     {
         Directory.CreateDirectory(Path.GetDirectoryName(Path.GetFullPath(path))!);
+        // Looked up before, because SQLite deletes an empty one as it closes the file.
+        FileInfo? lockedLog = new[] { new FileInfo($"{path}-wal"), new FileInfo($"{path}-shm") }
+            .FirstOrDefault(static file => file is { Exists: true, IsReadOnly: true });
         try
         {
-            return Open(SqliteExtensions.Connect(path, SqliteOpenMode.ReadWriteCreate));
+            return Open(SqliteExtensions.Connect(path, SqliteOpenMode.ReadWriteCreate), mayWait);
         }
         catch (SqliteException error) when (error.SqliteErrorCode == ReadOnly && CanBeWritten(path))
         {
-            throw new SqliteException("its header says that it can only be read", Corrupt);
+            throw lockedLog != null
+                ? new SqliteException($"{lockedLog} can only be read", ReadOnly)
+                : new SqliteException("its header says that it can only be read", Corrupt);
         }
     }
 
-    public static PreferencesFile InMemory() => Open(SqliteExtensions.Connect(":memory:", SqliteOpenMode.ReadWriteCreate));
+    public static PreferencesFile InMemory() => Open(SqliteExtensions.Connect(":memory:", SqliteOpenMode.ReadWriteCreate), mayWait: true);
 
     public static bool IsDamage(SqliteException error) =>
         error.SqliteErrorCode is Error or Corrupt or NotADatabase;
+
+    /// <summary>Another program is using the file; later it can be opened.</summary>
+    public static bool IsInUse(SqliteException error) => error.SqliteErrorCode is Busy or Locked or Protocol;
 
     /// <summary>Renames the file, with its log, to a name that is still free, and returns that name.</summary>
     public static string SetAside(string path)
@@ -91,9 +104,10 @@ internal sealed class PreferencesFile : IDisposable
 
     /// <summary>Stores all changes or, when it throws, none of them. A null value deletes its name.</summary>
     /// <param name="deletesAllFirst">Empties the file before the changes are stored.</param>
-    public void Store(Dictionary<string, object?> changes, bool deletesAllFirst)
+    /// <param name="mayWait">Whether to wait a moment for another program that is writing.</param>
+    public void Store(Dictionary<string, object?> changes, bool deletesAllFirst, bool mayWait)
     {
-        _begin.ExecuteNonQuery();
+        Begin(_connection, mayWait);
         try
         {
             Write(changes, deletesAllFirst);
@@ -102,7 +116,7 @@ internal sealed class PreferencesFile : IDisposable
         catch (SqliteException)
         {
             // A full disk may have ended the transaction already.
-            if (SQLitePCL.raw.sqlite3_get_autocommit(_connection.Handle) == 0)
+            if (raw.sqlite3_get_autocommit(_connection.Handle) == 0)
                 _rollBack.ExecuteNonQuery();
             throw;
         }
@@ -163,14 +177,24 @@ internal sealed class PreferencesFile : IDisposable
         return command;
     }
 
-    private static PreferencesFile Open(SqliteConnection connection)
+    /// <summary>Begins to write. A command would wait for at least a second.</summary>
+    private static void Begin(SqliteConnection connection, bool mayWait)
+    {
+        raw.sqlite3_busy_timeout(connection.Handle, mayWait ? LongestWait : 0);
+        int result = raw.sqlite3_exec(connection.Handle, "BEGIN IMMEDIATE");
+        raw.sqlite3_busy_timeout(connection.Handle, LongestWait);
+        SqliteException.ThrowExceptionForRC(result, connection.Handle);
+    }
+
+    private static PreferencesFile Open(SqliteConnection connection, bool mayWait)
     {
         try
         {
+            Begin(connection, mayWait);
+            connection.Run("ROLLBACK");
             // With a write-ahead log, a change is in the file system before the call returns, which outlives a killed
             // process. Only a power cut can take the last changes back, never half of one; waiting for the disk each
             // time would cost frames.
-            connection.Run("PRAGMA busy_timeout = 1000");
             connection.Run("PRAGMA journal_mode = WAL");
             connection.Run("PRAGMA synchronous = NORMAL");
             PreferencesContent content = PreferencesContent.Read(connection);

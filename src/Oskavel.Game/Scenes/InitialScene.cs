@@ -3,6 +3,7 @@ using Oskavel.Engine.Numerics;
 using Oskavel.Engine.Scenes;
 using Oskavel.Game.Core;
 using Oskavel.Game.Flow.Shell;
+using Oskavel.Game.Flow.Shell.LoadingScreens;
 
 namespace Oskavel.Game.Scenes;
 
@@ -12,6 +13,9 @@ public static class InitialScene
     public const string Name = SceneNames.Initial;
 
     public static readonly IReadOnlyCollection<Func<SceneObject>> Contents = [Backdrop, Loader];
+
+    /// <summary>While the player's stored values can't be read yet, this takes the place of the loader.</summary>
+    public static readonly IReadOnlyCollection<Func<SceneObject>> Waiting = [Backdrop, Wait];
 
     private static SceneObject Backdrop()
     {
@@ -24,6 +28,13 @@ public static class InitialScene
     {
         var holder = new SceneObject("Loader");
         holder.Add<InitialLoader>();
+        return holder;
+    }
+
+    private static SceneObject Wait()
+    {
+        var holder = new SceneObject("Waiting");
+        holder.Add<WaitingForStore>();
         return holder;
     }
 }

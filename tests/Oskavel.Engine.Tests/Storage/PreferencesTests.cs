@@ -238,21 +238,72 @@ public sealed class PreferencesTests : IDisposable
 
     /// <summary>Without any copy an empty file is that of a new player.</summary>
     [Theory]
-    [InlineData(true, "goes on from its copy", 12)]
-    [InlineData(false, "starts fresh", 0)]
-    public void A_file_that_is_lost_is_reported(bool isCopySound, string outcome, int coins)
+    [InlineData(null, "goes on from its copy", 12)]
+    [InlineData("damaged too", "starts fresh", 0)]
+    [InlineData("", "starts fresh", 0)]
+    public void A_file_that_is_lost_is_reported(string? damagedCopy, string outcome, int coins)
     {
         using var game = new TestGame();
         using (Preferences preferences = Preferences.Open(_path))
             preferences.SetInt("coins", 12);
         File.WriteAllText(_path, "");
-        if (!isCopySound)
-            File.WriteAllText($"{_path}.copy", "damaged too");
+        if (damagedCopy != null)
+            File.WriteAllText($"{_path}.copy", damagedCopy);
 
         using Preferences next = Preferences.Open(_path);
         next.GetInt("coins").ShouldBe(coins);
-        next.DamagedFile.ShouldBe(isCopySound ? null : $"{_path}.copy.damaged");
+        next.DamagedFile.ShouldBe(damagedCopy == null ? null : $"{_path}.copy.damaged");
         game.TakeErrors().ShouldHaveSingleItem().ShouldContain(outcome);
+    }
+
+    [Theory]
+    [InlineData("-wal", false)]
+    [InlineData("-shm", false)]
+    [InlineData("-wal", true)]
+    [InlineData("-shm", true)]
+    public void A_sound_file_whose_log_can_only_be_read_is_not_set_aside(string part, bool isLogEmpty)
+    {
+        Assert.SkipWhen(Environment.IsPrivilegedProcess, "The administrator may write to every file.");
+        using var game = new TestGame();
+        string left = _folder.File("left.db");
+        using (Preferences preferences = Preferences.Open(_path))
+        {
+            preferences.SetInt("coins", 12);
+            foreach (string file in new[] { "", "-wal", "-shm" })
+                File.Copy(_path + file, left + file);
+        }
+
+        if (isLogEmpty)
+        {
+            File.Copy(_path, left, overwrite: true);
+            File.WriteAllText($"{left}-wal", "");
+            File.WriteAllText($"{left}-shm", "");
+        }
+
+        File.SetAttributes(left + part, FileAttributes.ReadOnly);
+        using Preferences next = game.Runtime.Preferences = Preferences.Open(left);
+        (next.GetInt("coins"), next.DamagedFile, next.IsFromCopy).ShouldBe((12, null, false));
+        game.TakeErrors().ShouldHaveSingleItem().ShouldContain($"{left}{part} can only be read");
+        next.SetInt("coins", 13);
+        if (File.Exists(left + part))
+            File.SetAttributes(left + part, FileAttributes.Normal);
+        game.Play(4);
+        next.IsLasting.ShouldBeTrue();
+    }
+
+    [Fact]
+    public void Half_a_copy_of_a_program_that_was_killed_is_deleted()
+    {
+        using var game = new TestGame();
+        Directory.CreateDirectory(Path.GetDirectoryName(_path)!);
+        string left = $"{_path}.copy.0a1b.part", another = $"{_path}.copy.2c3d.part";
+        File.WriteAllText(left, "half");
+        File.SetLastWriteTimeUtc(left, DateTime.UtcNow.AddDays(-1));
+        File.WriteAllText(another, "being written now");
+
+        using (Preferences preferences = Preferences.Open(_path))
+            preferences.SetInt("coins", 12);
+        (File.Exists(left), File.Exists(another)).ShouldBe((false, true));
     }
 
     [Fact]
@@ -386,29 +437,6 @@ public sealed class PreferencesTests : IDisposable
         using Preferences next = Preferences.Open(_path);
         (next.GetInt("coins"), next.GetInt("houses"), next.Has("gone")).ShouldBe((coins, 3, false));
         game.TakeErrors().ShouldHaveSingleItem().ShouldContain("tried again");
-    }
-
-    [Fact]
-    public void A_file_whose_values_could_not_be_read_at_the_start_is_not_overwritten_later()
-    {
-        using var game = new TestGame();
-        using (Preferences earlier = Preferences.Open(_path))
-            earlier.SetInt("coins", 12);
-        using var otherProgram = new SqliteConnection($"Data Source={_path};Pooling=False");
-        otherProgram.Open();
-        using (var locking = new SqliteCommand("PRAGMA locking_mode = EXCLUSIVE; UPDATE preferences SET value = 99", otherProgram))
-            locking.ExecuteNonQuery();
-
-        using (Preferences preferences = game.Runtime.Preferences = Preferences.Open(_path))
-        {
-            otherProgram.Close();
-            preferences.SetInt("coins", preferences.GetInt("coins") + 1);
-            preferences.IsLasting.ShouldBeFalse();
-        }
-
-        using Preferences next = Preferences.Open(_path);
-        next.GetInt("coins").ShouldBe(99);
-        game.TakeErrors().ShouldHaveSingleItem().ShouldContain("last until the program ends");
     }
 
     [Fact]

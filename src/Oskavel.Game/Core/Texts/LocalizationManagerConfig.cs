@@ -18,6 +18,9 @@ public sealed class LocalizationManagerConfig : ManagerConfigBase
         set => _entries = value;
     }
 
+    /// <summary>For what is said before the game's scene has brought its <see cref="LocalizationManager"/>.</summary>
+    public string TextOf(string code) => Entries.First(entry => entry.Code == code).En;
+
     private List<LocalizationManager.Entry> ReadEntries() =>
     [
         .. from file in Runtime.Current.Content.List(Folder, "*.json")

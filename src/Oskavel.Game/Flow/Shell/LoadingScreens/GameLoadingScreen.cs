@@ -108,7 +108,7 @@ public sealed class GameLoadingScreen : LoadingScreen
         // LocalizationManager comes with the game scene, which the first loading screen is still waiting for.
         string note = Runtime.Current.World.Find<LocalizationManager>() != null
             ? Localization.LocalizeCode(SupportNoteCode)
-            : ConfigAssets.Get<LocalizationManagerConfig>().Entries.First(entry => entry.Code == SupportNoteCode).En;
+            : ConfigAssets.Get<LocalizationManagerConfig>().TextOf(SupportNoteCode);
         SupportNote.Text = $"{note}\n{Runtime.Current.PlayerData.PathOf("log.txt")}";
         SupportPanel.SetActive(true);
     }
