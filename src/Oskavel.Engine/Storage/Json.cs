@@ -1,5 +1,6 @@
 using Newtonsoft.Json;
 using Newtonsoft.Json.Linq;
+using Newtonsoft.Json.Serialization;
 using Oskavel.Engine.App;
 
 namespace Oskavel.Engine.Storage;
@@ -42,7 +43,8 @@ public static class Json
     /// <summary>
     /// The guarded read for every text that comes from outside: what can't be read is logged under its name, and the
     /// result is null, so the caller keeps its own value. No null of the text reaches the record: a member that is null
-    /// keeps its default, and a null in a list is left out. A text that lists nothing but nulls counts as unreadable.
+    /// keeps its default, and a null in a list is left out. A text that lists nothing but nulls counts as unreadable, and so does one
+    /// with an empty text where a record or a list belongs.
     /// </summary>
     public static T? ReadOrDefault<T>(string? text, string name, params IList<JsonConverter> converters)
     {
@@ -51,6 +53,8 @@ public static class Json
 
         try
         {
+            if (FindEmptyTexts(tokens, typeof(T), converters).FirstOrDefault() is { } empty)
+                throw new JsonSerializationException(EmptyTexts.Describe(empty.Path));
             RemoveNulls(tokens, name);
             return Deserialize<T>(tokens.CreateReader(), converters);
         }
@@ -75,7 +79,7 @@ public static class Json
 
     /// <summary>
     /// Reads as <see cref="ReadAuthored{T}"/> does, into a record that keeps all that the text leaves out. A member that is null
-    /// counts as left out, at every depth.
+    /// counts as left out, at every depth, and so does an empty text where a record or a list belongs, which is logged.
     /// </summary>
     public static void FillAuthored(object record, string? text, string name, params IList<JsonConverter> converters)
     {
@@ -86,6 +90,12 @@ public static class Json
         {
             Log.Error($"{name} can't be read: it holds no object.");
             return;
+        }
+
+        foreach (JToken empty in FindEmptyTexts(tokens, record.GetType(), converters).ToArray())
+        {
+            Log.Error($"{name}: {EmptyTexts.Describe(empty.Path)}");
+            empty.Replace(JValue.CreateNull());
         }
 
         RemoveNulls(tokens, name);
@@ -103,6 +113,9 @@ public static class Json
             throw new JsonSerializationException(error.Message, error);
         }
     }
+
+    private static IEnumerable<JToken> FindEmptyTexts(JToken tokens, Type type, IList<JsonConverter> converters) =>
+        EmptyTexts.Find(tokens, type, Serializer(converters));
 
     private static void RemoveNulls(JToken tokens, string name)
     {
@@ -155,13 +168,18 @@ public static class Json
         serializer.Error += (_, error) =>
         {
             if (++faults <= MostFaultsNamed)
-                Log.Error($"{name}: {error.ErrorContext.Error.Message}");
+                Log.Error($"{name}: {Describe(error.ErrorContext)}");
             error.ErrorContext.Handled = true;
         };
         read(serializer);
         if (faults > MostFaultsNamed)
             Log.Error($"{name} has {faults} such faults in all.");
     }
+
+    // Some errors, as that of a number beyond all bounds, don't say where they are.
+    private static string Describe(ErrorContext fault) => fault.Error.Message.Contains("Path '")
+        ? fault.Error.Message
+        : $"{fault.Error.Message} Path '{fault.Path}'.";
 
     /// <summary>Throws for a text that is no JSON, with its line and position.</summary>
     public static void CheckSyntax(string text)
@@ -191,5 +209,7 @@ public static class Json
         Converters = [.. converters, Colors],
         // A text that looks like a date stays the text that it is.
         DateParseHandling = DateParseHandling.None,
+        // A member named "$ref" is one like any other; it would make null of its record.
+        MetadataPropertyHandling = MetadataPropertyHandling.Ignore,
     });
 }

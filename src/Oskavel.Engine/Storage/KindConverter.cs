@@ -1,5 +1,6 @@
 using Newtonsoft.Json;
 using Newtonsoft.Json.Linq;
+using Newtonsoft.Json.Serialization;
 using Oskavel.Engine.App;
 
 namespace Oskavel.Engine.Storage;
@@ -30,6 +31,9 @@ public abstract class KindConverter<TRecord> : JsonConverter
 
         if (record != null)
         {
+            JsonContract contract = serializer.ContractResolver.ResolveContract(record.GetType());
+            if (EmptyTexts.FindInMembers(members, contract, serializer).FirstOrDefault() is { } empty)
+                throw new JsonSerializationException(EmptyTexts.Describe($"{reader.Path}.{empty.Path}"));
             using JsonReader memberReader = members.CreateReader();
             serializer.Populate(memberReader, record);
         }

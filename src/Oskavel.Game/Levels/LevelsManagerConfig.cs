@@ -1,6 +1,5 @@
 using Newtonsoft.Json;
 using Oskavel.Engine.App;
-using Oskavel.Engine.Storage;
 using Oskavel.Game.Board.Biomes;
 using Oskavel.Game.Board.Covers;
 using Oskavel.Game.Core;
@@ -40,13 +39,12 @@ public sealed class LevelsManagerConfig : ManagerConfigBase
 
     public LevelsConfiguration GetLevelsConfiguration()
     {
-        if (_remoteConfiguration == null && QuendleExt.IsQuendleEnabled)
+        if (_remoteConfiguration == null)
         {
-            _remoteConfiguration = Json.ReadOrDefault<LevelsConfiguration>(
-                Settings.game_level_manager_configuration_data, nameof(Settings.game_level_manager_configuration_data));
+            _remoteConfiguration = RemoteRecords.Read<LevelsConfiguration>(Settings.game_level_manager_configuration_data);
             if (_remoteConfiguration is { LevelsConfigurations: null })
             {
-                Log.Error("LevelsConfigurations is BROKEN");
+                Log.Error($"{nameof(Settings.game_level_manager_configuration_data)}: LevelsConfigurations is BROKEN");
                 _remoteConfiguration = null;
             }
         }
@@ -59,17 +57,16 @@ public sealed class LevelsManagerConfig : ManagerConfigBase
         if (_biomesInUse != null)
             return _biomesInUse;
 
-        List<BiomeConfigurations>? remote = ReadRemoteList<BiomeConfigurations>(
-            Settings.game_level_manager_biome_configurations, nameof(Settings.game_level_manager_biome_configurations));
+        List<BiomeConfigurations>? remote = RemoteRecords.ReadFilled<BiomeConfigurations>(Settings.game_level_manager_biome_configurations);
         GameDebug.LogWarning($"Using {(remote == null ? "local default" : "remote")} biomes configurations");
         return _biomesInUse = remote ?? BiomeConfigurations;
     }
 
     public IReadOnlyList<ChunkQueueData> GetChunkQueue() => _chunkQueueInUse ??=
-        ReadRemoteList<ChunkQueueData>(Settings.game_chunk_queue, nameof(Settings.game_chunk_queue)) ?? ChunkQueue;
+        RemoteRecords.ReadFilled<ChunkQueueData>(Settings.game_chunk_queue) ?? ChunkQueue;
 
     public IReadOnlyList<ChunkQueueData> GetChunkQueueLoop() => _chunkQueueLoopInUse ??=
-        ReadRemoteList<ChunkQueueData>(Settings.game_chunk_queue_loop, nameof(Settings.game_chunk_queue_loop)) ?? ChunkQueueLoop;
+        RemoteRecords.ReadFilled<ChunkQueueData>(Settings.game_chunk_queue_loop) ?? ChunkQueueLoop;
 
     /// <summary>The piece of the map at a place, which counts on through the repeated ones; null where nothing repeats.</summary>
     public ChunkQueueData? GetChunkQueueDataByIndex(int chunkIndex)
@@ -187,7 +184,4 @@ public sealed class LevelsManagerConfig : ManagerConfigBase
     /// <summary>Null when no endless lands are set for the difficulty.</summary>
     public EndlessLevelConfiguration? GetEndlessLevelConfiguration(DifficultyTypes difficulty) =>
         EndlessLevelConfiguration.Find(configuration => configuration.Difficulty == difficulty);
-
-    private static List<T>? ReadRemoteList<T>(string json, string key) =>
-        QuendleExt.IsQuendleEnabled && Json.ReadOrDefault<List<T>>(json, key) is { Count: > 0 } list ? list : null;
 }

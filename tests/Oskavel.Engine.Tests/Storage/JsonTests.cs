@@ -83,6 +83,36 @@ public class JsonTests
         game.Lines.ShouldContain(new LogLine(LogLevel.Warning, "fruit: the null at [1].List[2] is left out."));
     }
 
+    [Theory]
+    [InlineData("\"\"", "")]
+    [InlineData("""[""]""", "[0]")]
+    [InlineData("""[{ "Animals": "" }]""", "[0].Animals")]
+    [InlineData("""[{ "Parts": { "lake": "" } }]""", "[0].Parts.lake")]
+    [InlineData("""[{ "Name": "", "Animals": [{ "Eggs": "", "Kind": "Bird" }] }]""", "[0].Animals[0].Eggs")]
+    public void The_guarded_read_refuses_an_empty_text_in_the_place_of_a_record_or_list(string text, string path)
+    {
+        using var game = new TestGame();
+        Json.ReadOrDefault<List<Zoo>>(text, "zoo", new AnimalConverter()).ShouldBeNull();
+        game.TakeErrors().ShouldHaveSingleItem().ShouldBe(
+            $"zoo can't be read: There is an empty text where a record or a list belongs. Path '{path}'.");
+    }
+
+    [Fact]
+    public void A_record_is_filled_with_all_that_fits()
+    {
+        using var game = new TestGame();
+        var record = new Record();
+        Json.FillAuthored(record, """{ "List": "", "Array": null, "Count": 99999999999999999999, "Date": "today" }""", "fruit.json");
+        (record.List.Count, record.Array.Length, record.Count, record.Date).ShouldBe((2, 2, 5, "today"));
+        IReadOnlyList<string> errors = game.TakeErrors();
+        errors.Count.ShouldBe(2);
+        errors[0].ShouldContain("Path 'List'");
+        errors[1].ShouldContain("Path 'Count'");
+
+        // What other programs take for a reference.
+        Json.ReadOrDefault<List<Record>>("""[{ "$ref": "1", "Count": 7 }]""", "fruit")!.ShouldHaveSingleItem().Count.ShouldBe(7);
+    }
+
     [Fact]
     public void Colours_are_written_as_people_write_them()
     {
@@ -170,6 +200,14 @@ public class JsonTests
     private sealed class Bird : Animal
     {
         public int Wings = 2;
+        public List<int> Eggs = [];
+    }
+
+    private sealed class Zoo
+    {
+        public string Name = "";
+        public List<Animal> Animals = [];
+        public Dictionary<string, Zoo> Parts = [];
     }
 
     private sealed class AnimalConverter : KindConverter<Animal>

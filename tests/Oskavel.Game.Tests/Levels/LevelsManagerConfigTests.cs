@@ -119,7 +119,7 @@ public sealed class LevelsManagerConfigTests : IDisposable
         config.GetChunkQueue().ShouldBe(config.ChunkQueue);
         config.GetChunkQueueLoop().ShouldBe(config.ChunkQueueLoop);
         config.PredefineDataConfig.LoadedPredefineData().ShouldBeNull();
-        _game.TakeErrors().ShouldAllBe(error => error.Contains("can't be read") || error == "LevelsConfigurations is BROKEN");
+        _game.TakeErrors().ShouldAllBe(error => error.Contains("can't be read") || error == "game_level_manager_configuration_data: LevelsConfigurations is BROKEN");
     }
 
     [Fact]

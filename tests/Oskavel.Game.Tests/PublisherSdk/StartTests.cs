@@ -93,6 +93,8 @@ public sealed class StartTests : IDisposable
     [InlineData("{ \"game_settings\": {")]
     [InlineData("[1, 2]")]
     [InlineData("{ \"game_settings\": 5 }")]
+    [InlineData("{ \"game_settings\": \"\" }")]
+    [InlineData("{ \"game_settings\": { \"$ref\": \"1\" } }")]
     [InlineData("")]
     public void It_becomes_ready_whatever_its_files_hold(string playersSettings)
     {

@@ -1,6 +1,5 @@
 using Newtonsoft.Json;
 using Oskavel.Engine.App;
-using Oskavel.Engine.Storage;
 
 namespace Oskavel.Game.Core.RemoteSettings;
 
@@ -30,15 +29,7 @@ public partial class QuendleGameConfig
             return false;
         }
 
-        try
-        {
-            _availableSources ??= Json.Read<Dictionary<string, bool>>(quen_pay_available_sources);
-        }
-        catch (JsonException error)
-        {
-            Log.Error($"Was not able to parse quen_pay_available_sources: {error.Message}");
-        }
-
+        _availableSources ??= RemoteRecords.Read<Dictionary<string, bool>>(quen_pay_available_sources);
         return _availableSources != null && _availableSources.GetValueOrDefault(source);
     }
 }

@@ -1,8 +1,8 @@
 using Newtonsoft.Json;
 using Oskavel.Engine.Scenes;
-using Oskavel.Engine.Storage;
 using Oskavel.Game.Board.Biomes;
 using Oskavel.Game.Core;
+using Oskavel.Game.Core.RemoteSettings;
 
 namespace Oskavel.Game.Features.Ambience;
 
@@ -51,10 +51,8 @@ public sealed class FlyingDecorManagerConfig : ManagerConfigBase
         return null;
     }
 
-    private static List<BiomeFlyingDecorSettings>? ReadRemote() => QuendleExt.IsQuendleEnabled
-        ? Json.ReadOrDefault<List<BiomeFlyingDecorSettings>>(
-            QuendleExt.GetQuendleGameConfig().game_flying_decor_configuration, "game_flying_decor_configuration")
-        : null;
+    private static List<BiomeFlyingDecorSettings>? ReadRemote() =>
+        RemoteRecords.Read<List<BiomeFlyingDecorSettings>>(QuendleExt.GetQuendleGameConfig().game_flying_decor_configuration);
 
     public sealed class SpawnGroupConfig
     {

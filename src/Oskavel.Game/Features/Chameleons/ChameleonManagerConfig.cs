@@ -1,5 +1,4 @@
 using Oskavel.Engine.Scenes;
-using Oskavel.Engine.Storage;
 using Oskavel.Game.Board.Covers;
 using Oskavel.Game.Core;
 using Oskavel.Game.Core.Numbers;
@@ -60,13 +59,11 @@ public sealed class ChameleonManagerConfig : ToggleManagerConfigBase
     public IReadOnlyList<ITemplate<TutorialStep>> TutorialSteps { get; } = [StepTemplate.Of<ChameleonFirstTutorialStep>()];
 
     public IReadOnlyList<ChameleonSpawnChanceLevelConfiguration> GetSpawnChanceConfigurations() => _cachedSpawnChances ??=
-        Json.ReadOrDefault<List<ChameleonSpawnChanceLevelConfiguration>>(
-            Remote?.game_feature_chameleon_spawn_chance_settings, nameof(QuendleGameConfig.game_feature_chameleon_spawn_chance_settings))
+        RemoteRecords.Read<List<ChameleonSpawnChanceLevelConfiguration>>(Remote?.game_feature_chameleon_spawn_chance_settings)
         ?? SpawnChanceConfiguration;
 
     public IReadOnlyList<LimitsSettings> GetLimitsSettings() => _cachedLimits ??=
-        Json.ReadOrDefault<List<LimitsSettings>>(
-            Remote?.game_feature_chameleon_spawn_limit_settings, nameof(QuendleGameConfig.game_feature_chameleon_spawn_limit_settings))
+        RemoteRecords.Read<List<LimitsSettings>>(Remote?.game_feature_chameleon_spawn_limit_settings)
         ?? LevelsSpawnLimitsSettings;
 
     /// <summary>0 for a level type without an entry.</summary>

@@ -1,5 +1,5 @@
-using Oskavel.Engine.Storage;
 using Oskavel.Game.Core;
+using Oskavel.Game.Core.RemoteSettings;
 
 namespace Oskavel.Game.Features.Creatures;
 
@@ -23,9 +23,7 @@ public sealed class LifeManagerConfig : ToggleManagerConfigBase
 
     private static Dictionary<string, LifeUnlockConfig> ReadUnlockConfigs()
     {
-        List<LifeUnlockConfig?>? remote = QuendleExt.IsQuendleEnabled
-            ? Json.ReadOrDefault<List<LifeUnlockConfig?>>(QuendleExt.GetQuendleGameConfig().feature_life_unlocks, "feature_life_unlocks")
-            : null;
+        List<LifeUnlockConfig?>? remote = RemoteRecords.Read<List<LifeUnlockConfig?>>(QuendleExt.GetQuendleGameConfig().feature_life_unlocks);
         IEnumerable<LifeUnlockConfig?> rules = remote is { Count: > 0 } ? remote : CreatureTable.All.Select(row => row.ToUnlockConfig());
         return rules.OfType<LifeUnlockConfig>().GroupBy(rule => rule.UnlockKey).ToDictionary(same => same.Key, same => same.Last());
     }

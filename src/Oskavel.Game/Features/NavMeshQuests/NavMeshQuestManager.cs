@@ -34,7 +34,9 @@ public sealed class NavMeshQuestManager : ToggleManagerBase<NavMeshQuestManagerC
     /// <summary>Null while the feature is off.</summary>
     public ReadOnlyReactiveValue<NavMeshQuestController?> Controller => _controller;
 
-    public GoalKind? GoalKind => IsEnabled() ? PathGoal : null;
+    public GoalKind GoalKind => PathGoal;
+
+    public bool IsGoalOn => IsEnabled();
 
     protected override void OnManagerEnabled()
     {

@@ -31,8 +31,10 @@ public sealed partial class ProductionSimpleManager : BuildingManagerBase<Produc
     /// <summary>The buildings on the board, in the order in which they were placed.</summary>
     public IReadOnlyReactiveList<ProductionSimple> Productions => _buildings;
 
-    /// <summary>Null also while the feature is hibernated: no building would come.</summary>
-    public GoalKind? GoalKind => IsEnabled() && !Config.IsFeatureHibernated ? IncomeGoal : null;
+    public GoalKind GoalKind => IncomeGoal;
+
+    /// <summary>False also while the feature is hibernated: no building would come.</summary>
+    public bool IsGoalOn => IsEnabled() && !Config.IsFeatureHibernated;
 
     /// <summary>Whether building tiles can come into the hand, so that a booster for them is of use.</summary>
     public bool AreTilesDealt => IsEnabled() && !Config.IsFeatureHibernated && !IsGenerationDisabled;

@@ -1,7 +1,7 @@
 using Newtonsoft.Json;
 using Oskavel.Engine.Scenes;
-using Oskavel.Engine.Storage;
 using Oskavel.Game.Core;
+using Oskavel.Game.Core.RemoteSettings;
 using Oskavel.Game.Features.Production.Lessons;
 using Oskavel.Game.Features.Production.Views;
 using Oskavel.Game.Levels;
@@ -66,28 +66,25 @@ public sealed class ProductionSimpleMangerConfig : ToggleManagerConfigBase
     public bool IsFeatureHibernated { get => Remote?.game_production_simple_hibernated.IsOn() ?? field; set; }
 
     public IReadOnlyList<int> GetProductionSimpleLevelProgress() => _levelProgress ??=
-        Json.ReadOrDefault<List<int>>(Remote?.game_production_simple_levelprogress, nameof(Remote.game_production_simple_levelprogress))
+        RemoteRecords.Read<List<int>>(Remote?.game_production_simple_levelprogress)
         ?? ProductionSimpleLevelProgress;
 
     /// <summary>Never empty.</summary>
     public IReadOnlyList<int> GetRewards() => _rewards ??=
-        UnlessEmpty(Json.ReadOrDefault<List<int>>(
-            Remote?.game_production_simple_rewardprogress, nameof(Remote.game_production_simple_rewardprogress)))
+        RemoteRecords.ReadFilled<int>(Remote?.game_production_simple_rewardprogress)
         ?? UnlessEmpty(PredefinedRewards)
         ?? [1];
 
     public IReadOnlyList<int> GetSectorsForProdBuilding() => _spawnProgressions ??=
-        UnlessEmpty(Json.ReadOrDefault<List<int>>(
-            Remote?.game_production_simple_spawnprogress, nameof(Remote.game_production_simple_spawnprogress)))
+        RemoteRecords.ReadFilled<int>(Remote?.game_production_simple_spawnprogress)
         ?? SpawnProgression;
 
     public IReadOnlyList<LimitsSettings?> GetLimitsSettings() => _cachedLimitsSettings ??=
-        Json.ReadOrDefault<List<LimitsSettings?>>(
-            Remote?.game_production_simple_limit_settings, nameof(Remote.game_production_simple_limit_settings))
+        RemoteRecords.Read<List<LimitsSettings?>>(Remote?.game_production_simple_limit_settings)
         ?? SpawnLimitSettings;
 
     public IReadOnlyList<int> GetProductionSpawnCooldownQueue() => _cooldownQueue ??=
-        Json.ReadOrDefault<List<int>>(Remote?.game_production_spawn_cooldown, nameof(Remote.game_production_spawn_cooldown))
+        RemoteRecords.Read<List<int>>(Remote?.game_production_spawn_cooldown)
         ?? ProductionSpawnCooldownQueue;
 
     /// <summary>Returns <see cref="int.MaxValue"/> where there is no limit.</summary>

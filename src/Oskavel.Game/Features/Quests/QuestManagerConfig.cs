@@ -1,6 +1,5 @@
 using Newtonsoft.Json;
 using Oskavel.Engine.Scenes;
-using Oskavel.Engine.Storage;
 using Oskavel.Game.Core;
 using Oskavel.Game.Core.RemoteSettings;
 using Oskavel.Game.Features.Quests.Lessons;
@@ -53,16 +52,14 @@ public sealed class QuestManagerConfig : ToggleManagerConfigBase
         : Settings.game_prodbuildings_mode);
 
     public IReadOnlyList<int> GetQuestLevelProgress() => _levelProgress ??=
-        Json.ReadOrDefault<List<int>>(Settings.game_prodbuildings_levelprogress, nameof(Settings.game_prodbuildings_levelprogress))
+        RemoteRecords.Read<List<int>>(Settings.game_prodbuildings_levelprogress)
         ?? QuestLevelProgress;
 
     /// <summary>Never empty.</summary>
     public IReadOnlyList<int> GetRewards() => _rewards ??=
-        ReadFilled(Settings.game_prodbuildings_rewardprogress, nameof(Settings.game_prodbuildings_rewardprogress))
+        RemoteRecords.ReadFilled<int>(Settings.game_prodbuildings_rewardprogress)
         ?? (PredefinedRewards.Count > 0 ? PredefinedRewards : [1]);
 
     public IReadOnlyList<int> GetSectorsForProdBuilding() => _sectors ??=
-        ReadFilled(Settings.game_prodbuildings_spawnprogress, nameof(Settings.game_prodbuildings_spawnprogress)) ?? SpawnProgression;
-
-    private static List<int>? ReadFilled(string json, string key) => Json.ReadOrDefault<List<int>>(json, key) is { Count: > 0 } list ? list : null;
+        RemoteRecords.ReadFilled<int>(Settings.game_prodbuildings_spawnprogress) ?? SpawnProgression;
 }

@@ -1,5 +1,5 @@
-using Oskavel.Engine.Storage;
 using Oskavel.Game.Core;
+using Oskavel.Game.Core.RemoteSettings;
 using Oskavel.Game.Features.Skills.Recharge;
 
 namespace Oskavel.Game.Features.Skills;
@@ -44,12 +44,12 @@ public sealed class SkillsManagerConfig : ToggleManagerConfigBase
     public string GetSkillUnlockKey(SkillTypes type) => GetSkillConfig(type).UnlockKey;
 
     public IReadOnlyList<SkillTypes> GetBlockedSkills() => _blockedSkills ??=
-        Json.ReadOrDefault<List<SkillTypes>>(Remote?.game_feature_skills_blocked, "game_feature_skills_blocked") ?? DefaultBlockedSkills;
+        RemoteRecords.Read<List<SkillTypes>>(Remote?.game_feature_skills_blocked) ?? DefaultBlockedSkills;
 
     public bool IsSkillBlocked(SkillTypes type) => GetBlockedSkills().Contains(type);
 
     public IReadOnlyList<SkillPriceSettings?> GetSkillPriceSettings() => _priceSettings ??=
-        Json.ReadOrDefault<List<SkillPriceSettings>>(Remote?.game_feature_skills_price_settings, "game_feature_skills_price_settings")
+        RemoteRecords.Read<List<SkillPriceSettings>>(Remote?.game_feature_skills_price_settings)
         ?? DefaultSkillsPriceSettings;
 
     /// <summary>Null for a skill that is not listed.</summary>

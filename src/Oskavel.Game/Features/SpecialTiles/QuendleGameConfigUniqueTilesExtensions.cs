@@ -1,5 +1,4 @@
 using Oskavel.Engine.App;
-using Oskavel.Engine.Storage;
 using Oskavel.Game.Board.Biomes;
 using Oskavel.Game.Core.RemoteSettings;
 
@@ -14,7 +13,7 @@ public static class QuendleGameConfigUniqueTilesExtensions
     public static IReadOnlyList<UniqueTile>? GetUniqTiles(this QuendleGameConfig config, BiomeTypes biome)
     {
         Cache cache = Runtime.Current.Static<Cache>();
-        cache.Tiles ??= Json.ReadOrDefault<UniqTilesSettings>(config.unique_tiles, "unique_tiles")?.UniqTilesBiomeSettings
+        cache.Tiles ??= RemoteRecords.Read<UniqTilesSettings>(config.unique_tiles)?.UniqTilesBiomeSettings
             .GroupBy(settings => settings.Biome)
             .ToDictionary(biomes => biomes.Key, biomes => (IReadOnlyList<UniqueTile>)biomes.Last().UniqTiles);
         return cache.Tiles == null ? null : cache.Tiles.GetValueOrDefault(biome, []);

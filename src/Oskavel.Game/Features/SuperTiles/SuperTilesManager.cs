@@ -61,7 +61,9 @@ public sealed partial class SuperTilesManager : ToggleManagerBase<SuperTileManag
     /// <summary>The placed ones, in the order in which they were placed.</summary>
     public IReadOnlyReactiveList<SuperTile> SuperTiles => _superTiles;
 
-    public GoalKind? GoalKind => IsEnabled() ? FinishGoal : null;
+    public GoalKind GoalKind => FinishGoal;
+
+    public bool IsGoalOn => IsEnabled();
 
     /// <summary>That of the running level.</summary>
     public BiomeTypes Biome => _gameManager.Session.Value?.Biome.Value ?? BiomeTypes.Standard;

@@ -1,5 +1,5 @@
-using Oskavel.Engine.Storage;
 using Oskavel.Game.Core;
+using Oskavel.Game.Core.RemoteSettings;
 
 namespace Oskavel.Game.Features.Talents;
 
@@ -18,9 +18,7 @@ public sealed class PerkManagerConfig : ToggleManagerConfigBase
     /// <summary>The remote prices where they can be read, else the authored ones.</summary>
     public PerksConfiguration GetPerksConfiguration()
     {
-        if (_remoteConfiguration == null && QuendleExt.IsQuendleEnabled)
-            _remoteConfiguration = Json.ReadOrDefault<PerksConfiguration>(
-                QuendleExt.GetQuendleGameConfig().game_perks_manager_configuration, "game_perks_manager_configuration");
+        _remoteConfiguration ??= RemoteRecords.Read<PerksConfiguration>(QuendleExt.GetQuendleGameConfig().game_perks_manager_configuration);
         return _remoteConfiguration ?? PerksConfiguration;
     }
 

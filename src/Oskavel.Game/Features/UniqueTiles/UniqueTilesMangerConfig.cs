@@ -1,8 +1,8 @@
 using Newtonsoft.Json;
 using Oskavel.Engine.Scenes;
-using Oskavel.Engine.Storage;
 using Oskavel.Game.Core;
 using Oskavel.Game.Core.Numbers;
+using Oskavel.Game.Core.RemoteSettings;
 using Oskavel.Game.Features.Production;
 using Oskavel.Game.Features.UniqueTiles.Landmarks;
 using Oskavel.Game.Features.UniqueTiles.Views;
@@ -93,13 +93,11 @@ public sealed class UniqueTilesMangerConfig : ToggleManagerConfigBase
     public static IReadOnlyDictionary<string, UniqueTileUnlockConfig> GetUnlockConfigs() => UniqueTileUnlockRules.GetUnlockConfigs();
 
     public List<LimitsSettings?> GetSpawnLimitsSettings() => _spawnLimits ??=
-        Json.ReadOrDefault<List<LimitsSettings?>>(
-            Remote?.game_feature_unique_tiles_session_max_count_data, nameof(Remote.game_feature_unique_tiles_session_max_count_data))
+        RemoteRecords.Read<List<LimitsSettings?>>(Remote?.game_feature_unique_tiles_session_max_count_data)
         ?? SpawnLimitsSettings;
 
     public List<LimitsSettings?> GetUnlockLimitsSettings() => _unlockLimits ??=
-        Json.ReadOrDefault<List<LimitsSettings?>>(
-            Remote?.game_feature_unique_tiles_unlock_limit_data, nameof(Remote.game_feature_unique_tiles_unlock_limit_data))
+        RemoteRecords.Read<List<LimitsSettings?>>(Remote?.game_feature_unique_tiles_unlock_limit_data)
         ?? UnlockLimitsSettings;
 
     public int GetUniqueTilesInSessionMaxCount(LevelTypes levelType, int levelId, int turn = 0) =>

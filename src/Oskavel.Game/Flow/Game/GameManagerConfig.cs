@@ -1,6 +1,5 @@
 using Newtonsoft.Json;
 using Oskavel.Engine.Scenes;
-using Oskavel.Engine.Storage;
 using Oskavel.Game.Board.Covers;
 using Oskavel.Game.Board.Looks;
 using Oskavel.Game.Core;
@@ -127,7 +126,7 @@ public sealed class GameManagerConfig : ManagerConfigBase
     /// <param name="continuationsCount">How often the level has been revived before.</param>
     public int GetLevelEndTilesCount(int continuationsCount)
     {
-        IReadOnlyList<int> counts = Choose(Settings.ads_rewarded_levelendtiles_count, nameof(Settings.ads_rewarded_levelendtiles_count), TilesForAd);
+        IReadOnlyList<int> counts = RemoteRecords.ReadFilled<int>(Settings.ads_rewarded_levelendtiles_count) ?? TilesForAd;
         return counts[Math.Min(continuationsCount, counts.Count - 1)];
     }
 
@@ -135,7 +134,7 @@ public sealed class GameManagerConfig : ManagerConfigBase
     /// <param name="continuationsCount">How often the level has been revived before.</param>
     public int GetLevelEndBuyCost(int continuationsCount)
     {
-        IReadOnlyList<int> costs = Choose(Settings.game_buy_tiles_buy_costs, nameof(Settings.game_buy_tiles_buy_costs), BuyCosts);
+        IReadOnlyList<int> costs = RemoteRecords.ReadFilled<int>(Settings.game_buy_tiles_buy_costs) ?? BuyCosts;
         int offer = continuationsCount - Math.Max(0, BuyButtonActiveFromContinuation - 1);
         return costs[Math.Clamp(offer, 0, costs.Count - 1)];
     }
@@ -164,7 +163,4 @@ public sealed class GameManagerConfig : ManagerConfigBase
 
     /// <summary>Whether the cover goes with every neighbour.</summary>
     public bool IsCoverMatchWithAllTypes(CoverTypes neighbourCoverType) => CoverTypesMatchingAllTypes.Contains(neighbourCoverType);
-
-    private static IReadOnlyList<int> Choose(string remote, string key, IReadOnlyList<int> authored) =>
-        QuendleExt.IsQuendleEnabled && Json.ReadOrDefault<List<int>>(remote, key) is { Count: > 0 } list ? list : authored;
 }

@@ -1,5 +1,5 @@
-using Oskavel.Engine.Storage;
 using Oskavel.Game.Core;
+using Oskavel.Game.Core.RemoteSettings;
 
 namespace Oskavel.Game.Flow.Migrations;
 
@@ -15,7 +15,7 @@ public sealed class MigrationManagerConfig : ToggleManagerConfigBase
 
     /// <summary>The remote pricing where it can be read, else the authored one. The choice holds for the run.</summary>
     public SkipTicketMigrationConfig GetSkipTicketMigrationConfig() => _skipTicketMigrationConfigCached ??=
-        Json.ReadOrDefault<SkipTicketMigrationConfig>(Remote?.migration_skip_tickets, nameof(Remote.migration_skip_tickets))
+        RemoteRecords.Read<SkipTicketMigrationConfig>(Remote?.migration_skip_tickets)
         ?? SkipTickets;
 
     public float GetDefaultSkipTicketPrice() => GetSkipTicketMigrationConfig().DefaultSkipTicketPrice;

@@ -1,4 +1,3 @@
-using Oskavel.Engine.Storage;
 using Oskavel.Game.Core;
 using Oskavel.Game.Core.RemoteSettings;
 
@@ -24,7 +23,6 @@ public sealed class LocalNotificationConfig : ManagerConfigBase
 
     /// <summary>With the publisher SDK in use, an empty or unreadable remote text returns null, not the authored settings.</summary>
     public LocalNotificationsSettings? GetConfig() => QuendleExt.IsQuendleEnabled
-        ? _remoteSettings ??= Json.ReadOrDefault<LocalNotificationsSettings>(
-            QuendleExt.GetQuendleGameConfig().game_notification_config, nameof(QuendleGameConfig.game_notification_config))
+        ? _remoteSettings ??= RemoteRecords.Read<LocalNotificationsSettings>(QuendleExt.GetQuendleGameConfig().game_notification_config)
         : Settings;
 }

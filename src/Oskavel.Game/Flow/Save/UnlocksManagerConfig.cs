@@ -1,7 +1,7 @@
 using Newtonsoft.Json;
-using Oskavel.Engine.Storage;
 using Oskavel.Engine.Ui;
 using Oskavel.Game.Core;
+using Oskavel.Game.Core.RemoteSettings;
 using Oskavel.Game.Levels;
 
 namespace Oskavel.Game.Flow.Save;
@@ -33,9 +33,7 @@ public sealed class UnlocksManagerConfig : ManagerConfigBase
     /// <summary>The publisher's list where there is one that can be read, else the authored one.</summary>
     public IReadOnlyList<UnlocksManager.Unlocks> GetUnlocks()
     {
-        if (_cachedUnlocks == null && QuendleExt.IsQuendleEnabled)
-            _cachedUnlocks = Json.ReadOrDefault<List<UnlocksManager.Unlocks>>(
-                QuendleExt.GetQuendleGameConfig().game_progress_unlocks, "game_progress_unlocks");
+        _cachedUnlocks ??= RemoteRecords.Read<List<UnlocksManager.Unlocks>>(QuendleExt.GetQuendleGameConfig().game_progress_unlocks);
         return _cachedUnlocks ?? LocalUnlocks;
     }
 

@@ -1,5 +1,4 @@
 using Newtonsoft.Json;
-using Oskavel.Engine.Storage;
 using Oskavel.Game.Core;
 using Oskavel.Game.Core.Numbers;
 using Oskavel.Game.Core.RemoteSettings;
@@ -65,14 +64,14 @@ public sealed class ScoreManagerConfig : ToggleManagerConfigBase
     }
 
     public IReadOnlyList<RewardsPreset> GetRewards() =>
-        _rewards ??= Choose(Settings.game_score_manager_score_level_data, nameof(Settings.game_score_manager_score_level_data), _rewardsDefaultConfiguration);
+        _rewards ??= RemoteRecords.Read<List<RewardsPreset>>(Settings.game_score_manager_score_level_data) ?? _rewardsDefaultConfiguration;
 
     /// <summary>They take turns for what the player can't have now.</summary>
-    public IReadOnlyList<ScoreRewardData?> GetRewardsFallbacks() => _rewardsFallbacks ??= Choose(
-        Settings.game_score_manager_rewards_fallbacks, nameof(Settings.game_score_manager_rewards_fallbacks), _defaultRewardFallbackList);
+    public IReadOnlyList<ScoreRewardData?> GetRewardsFallbacks() => _rewardsFallbacks ??=
+        RemoteRecords.Read<List<ScoreRewardData?>>(Settings.game_score_manager_rewards_fallbacks) ?? _defaultRewardFallbackList;
 
-    public IReadOnlyList<UniqueTilesRarityRewardsConfigs> GetUniqueTilesRarityRewards() => _rarityRewards ??= Choose(
-        Settings.game_score_manager_uniques_rarity_rewards, nameof(Settings.game_score_manager_uniques_rarity_rewards), _uniqueTilesRarityRewards);
+    public IReadOnlyList<UniqueTilesRarityRewardsConfigs> GetUniqueTilesRarityRewards() => _rarityRewards ??=
+        RemoteRecords.Read<List<UniqueTilesRarityRewardsConfigs>>(Settings.game_score_manager_uniques_rarity_rewards) ?? _uniqueTilesRarityRewards;
 
     /// <summary>
     /// The targets of a level; levels beyond all ranges have those of the last one. Null for a type without any.
@@ -92,9 +91,6 @@ public sealed class ScoreManagerConfig : ToggleManagerConfigBase
     }
 
     public IReadOnlySet<RarityType> GetFallbackRarities() => GetUniqueTilesRarityRewards().Select(config => config.Rarity).ToHashSet();
-
-    private static List<T> Choose<T>(string remote, string key, List<T> authored) =>
-        (QuendleExt.IsQuendleEnabled ? Json.ReadOrDefault<List<T>>(remote, key) : null) ?? authored;
 
     /// <summary>The targets of one type of levels.</summary>
     public sealed class RewardsPreset

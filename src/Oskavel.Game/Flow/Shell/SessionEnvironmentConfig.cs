@@ -1,9 +1,9 @@
 using Newtonsoft.Json;
 using Oskavel.Engine.Graphics;
 using Oskavel.Engine.Numerics;
-using Oskavel.Engine.Storage;
 using Oskavel.Game.Board.Biomes;
 using Oskavel.Game.Core;
+using Oskavel.Game.Core.RemoteSettings;
 using Oskavel.Game.Levels;
 
 namespace Oskavel.Game.Flow.Shell;
@@ -49,9 +49,9 @@ public sealed class SessionEnvironmentConfig
     /// <summary>Returns null while there is no text, so that the next call looks again.</summary>
     private static List<EnvironmentColorsOverrideData>? ReadOverrides()
     {
-        string text = QuendleExt.Remote?.session_environment_colors_override ?? "";
+        string? text = QuendleExt.Remote?.session_environment_colors_override;
         return string.IsNullOrWhiteSpace(text)
             ? null
-            : Json.ReadOrDefault<List<EnvironmentColorsOverrideData>>(text, "session_environment_colors_override") ?? [];
+            : RemoteRecords.Read<List<EnvironmentColorsOverrideData>>(text, nameof(QuendleGameConfig.session_environment_colors_override)) ?? [];
     }
 }

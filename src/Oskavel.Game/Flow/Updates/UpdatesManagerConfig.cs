@@ -1,5 +1,5 @@
-using Oskavel.Engine.Storage;
 using Oskavel.Game.Core;
+using Oskavel.Game.Core.RemoteSettings;
 
 namespace Oskavel.Game.Flow.Updates;
 
@@ -13,9 +13,7 @@ public sealed class UpdatesManagerConfig : ToggleManagerConfigBase
     /// <summary>Null for a version without news.</summary>
     public NewsList? GetNewsList(string version)
     {
-        _cachedNewsLists ??= (QuendleExt.IsQuendleEnabled
-            ? Json.ReadOrDefault<NewsList[]>(QuendleExt.GetQuendleGameConfig().game_whats_new_lists, "game_whats_new_lists")
-            : null) ?? NewsLists;
+        _cachedNewsLists ??= RemoteRecords.Read<NewsList[]>(QuendleExt.GetQuendleGameConfig().game_whats_new_lists) ?? NewsLists;
         return Array.Find(_cachedNewsLists, news => news.VersionName == version);
     }
 }

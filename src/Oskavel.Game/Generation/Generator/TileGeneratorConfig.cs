@@ -1,7 +1,6 @@
 using Newtonsoft.Json;
 using Oskavel.Engine.App;
 using Oskavel.Engine.Scenes;
-using Oskavel.Engine.Storage;
 using Oskavel.Game.Core;
 using Oskavel.Game.Core.Numbers;
 using Oskavel.Game.Core.RemoteSettings;
@@ -83,8 +82,7 @@ public sealed class TileGeneratorConfig : ManagerConfigBase
             if (_generationSettingsInUse != null)
                 return _generationSettingsInUse;
 
-            var remote = ReadRemote<FeaturesGenerationSettings>(
-                Settings.game_generator_features_gen_settings, nameof(Settings.game_generator_features_gen_settings));
+            var remote = RemoteRecords.Read<FeaturesGenerationSettings>(Settings.game_generator_features_gen_settings);
             GameDebug.LogWarning($"Using {(remote == null ? "BuiltIn" : "remote")} FeaturesGenerationSettings data");
             return _generationSettingsInUse = remote ?? DefaultFeaturesGenerationSettings;
         }
@@ -102,13 +100,10 @@ public sealed class TileGeneratorConfig : ManagerConfigBase
     public void SetOrderSettings(IEnumerable<FeatureOrderSettings> orders) => DefaultFeatureOrderSettings = [.. orders];
 
     public IReadOnlyList<PatternSettings> GetFeatureSpawnPatterns() => _patternsInUse ??=
-        ReadRemote<List<PatternSettings>>(Settings.game_tile_generator_patterns, nameof(Settings.game_tile_generator_patterns))
-        ?? FeaturesPatterns;
+        RemoteRecords.Read<List<PatternSettings>>(Settings.game_tile_generator_patterns) ?? FeaturesPatterns;
 
     public IReadOnlyList<FeatureOrderSettings> GetFeatureOrderSettings() => _ordersInUse ??=
-        ReadRemote<List<FeatureOrderSettings>>(
-            Settings.game_tile_generator_feature_order, nameof(Settings.game_tile_generator_feature_order))
-        ?? DefaultFeatureOrderSettings;
+        RemoteRecords.Read<List<FeatureOrderSettings>>(Settings.game_tile_generator_feature_order) ?? DefaultFeatureOrderSettings;
 
     /// <summary>Features that are not listed come last.</summary>
     public int GetFeatureOrder(FeatureTypes featureType)
@@ -155,7 +150,4 @@ public sealed class TileGeneratorConfig : ManagerConfigBase
         Log.Error($"There is no generator of type {type}: {Generators[0].Type} is used.");
         return Generators[0].Template;
     }
-
-    private static T? ReadRemote<T>(string json, string key) where T : class =>
-        QuendleExt.IsQuendleEnabled ? Json.ReadOrDefault<T>(json, key) : null;
 }

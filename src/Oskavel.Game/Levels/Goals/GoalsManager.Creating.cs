@@ -27,21 +27,28 @@ public sealed partial class GoalsManager
         return goals;
     }
 
-    /// <summary>Null for a type that no feature brings.</summary>
-    public static GoalKind? FindKind(GoalType goalType) => GoalKind.Basic
-        .Concat(Runtime.Current.World.FindAll<IGoalKindSource>(includeInactive: true).Select(source => source.GoalKind))
-        .FirstOrDefault(kind => kind?.GoalType == goalType);
+    private static IEnumerable<IGoalKindSource> Sources => Runtime.Current.World.FindAll<IGoalKindSource>(includeInactive: true);
 
-    /// <summary>A new goal without data. Null for Dummy, and null with an error for a type without code or texts.</summary>
+    /// <summary>Null for a type that no feature brings, or one that is switched off.</summary>
+    public static GoalKind? FindKind(GoalType goalType) => GoalKind.Basic
+        .Concat(Sources.Where(static source => source.IsGoalOn).Select(static source => source.GoalKind))
+        .FirstOrDefault(kind => kind.GoalType == goalType);
+
+    /// <summary>
+    /// A new goal without data. Null for Dummy and for the type of a feature that is switched off, and null with an error for a type
+    /// without code or texts.
+    /// </summary>
     public BaseGoal? GetGoalByType(GoalType goalType)
     {
         if (FindKind(goalType) is { } kind)
             return Config.GetInfoByType(goalType) == null ? null : kind.CreateGoal();
 
-        if (goalType != GoalType.Dummy)
+        if (goalType != GoalType.Dummy && !IsSwitchedOff(goalType))
             GameDebug.LogError($"Unsupported goal type: {goalType}");
         return null;
     }
+
+    private static bool IsSwitchedOff(GoalType goalType) => Sources.Any(source => source.GoalKind.GoalType == goalType && !source.IsGoalOn);
 
     private static bool CorrectCoverType(BaseGoal goal, List<CoverTypes> validCovers)
     {
@@ -86,7 +93,8 @@ public sealed partial class GoalsManager
     {
         if (GetGoalByType(saved.GoalType) is not { } goal)
         {
-            GameDebug.LogError($"Unsupported saved goal with type: {saved.GoalType}");
+            if (!IsSwitchedOff(saved.GoalType))
+                GameDebug.LogError($"Unsupported saved goal with type: {saved.GoalType}");
             return null;
         }
 

@@ -1,6 +1,5 @@
 using Newtonsoft.Json;
 using Newtonsoft.Json.Converters;
-using Oskavel.Engine.Storage;
 using Oskavel.Game.Core;
 using Oskavel.Game.Core.RemoteSettings;
 using Oskavel.Game.Flow;
@@ -34,8 +33,7 @@ public sealed class GoalsManagerConfig : ToggleManagerConfigBase
     public IReadOnlyList<LevelGoalsData> GetLevelGoals() => _cachedLevelGoals ??= ReadRemoteLevelGoals() ?? LevelGoals;
 
     public IReadOnlyList<GoalProgression> GetGoalProgressions() => _cachedGoalProgressions ??=
-        ReadRemoteList<GoalProgression>(Settings.game_feature_goals_progression, nameof(Settings.game_feature_goals_progression))
-        ?? GoalProgressions;
+        RemoteRecords.Read<List<GoalProgression>>(Settings.game_feature_goals_progression) ?? GoalProgressions;
 
     /// <summary>Null for a type that is not listed.</summary>
     public IReadOnlyList<LevelGoalsConfiguration>? GetLevelGoalsByLevelType(LevelTypes levelType) =>
@@ -69,19 +67,16 @@ public sealed class GoalsManagerConfig : ToggleManagerConfigBase
 
     private static IEnumerable<GoalData> GoalsOf(LevelGoalsConfiguration? level) => level?.GoalsData?.OfType<GoalData>() ?? [];
 
-    private static List<T>? ReadRemoteList<T>(string json, string key) =>
-        QuendleExt.IsQuendleEnabled ? Json.ReadOrDefault<List<T>>(json, key) : null;
-
     /// <summary>A bare list of levels, which names no level type, is that of the main levels.</summary>
     private static List<LevelGoalsData>? ReadRemoteLevelGoals()
     {
-        const string Key = nameof(Settings.game_feature_goals_level_goals);
-        string json = Settings.game_feature_goals_level_goals;
-        List<LevelGoalsData>? typed = ReadRemoteList<LevelGoalsData>(json, Key);
+        List<LevelGoalsData>? typed = RemoteRecords.Read<List<LevelGoalsData>>(Settings.game_feature_goals_level_goals);
         if (typed is not { Count: > 0 } || typed.Exists(goals => goals.GoalsConfigurations != null))
             return typed;
 
-        return ReadRemoteList<LevelGoalsConfiguration>(json, Key) is { } levels ? [new LevelGoalsData(LevelTypes.Main, levels)] : null;
+        return RemoteRecords.Read<List<LevelGoalsConfiguration>>(Settings.game_feature_goals_level_goals) is { } levels
+            ? [new LevelGoalsData(LevelTypes.Main, levels)]
+            : null;
     }
 
     private GoalData Grow(GoalData goal, LevelTypes levelType, int steps) =>

@@ -25,7 +25,7 @@ public sealed class LevelPredefineDataConfig : ManagerConfigBase
             const string Key = nameof(settings.game_level_manager_predefines);
             // One by one, so that a layout that can't be read doesn't affect the others.
             Dictionary<string, LevelPredefineData> layouts = [];
-            foreach ((string id, JToken? text) in Json.ReadOrDefault<JObject>(settings.game_level_manager_predefines, Key) ?? [])
+            foreach ((string id, JToken? text) in RemoteRecords.Read<JObject>(settings.game_level_manager_predefines) ?? [])
             {
                 if (Json.ReadOrDefault<LevelPredefineData>(text?.ToString(Formatting.None), $"{Key}.{id}") is { } layout)
                     layouts[id] = layout;

@@ -1,6 +1,6 @@
 using Newtonsoft.Json;
-using Oskavel.Engine.Storage;
 using Oskavel.Game.Core;
+using Oskavel.Game.Core.RemoteSettings;
 
 namespace Oskavel.Game.Monetization.Coupon;
 
@@ -22,5 +22,5 @@ public sealed class GoldenCouponConfig
     public void SetCoupons(List<GoldenCouponConfigItem> coupons) => _coupons = coupons;
 
     private static List<GoldenCouponConfigItem>? ReadRemote() =>
-        Json.ReadOrDefault<List<GoldenCouponConfigItem>>(QuendleExt.Remote?.shop_golden_coupon_config, "shop_golden_coupon_config");
+        RemoteRecords.Read<List<GoldenCouponConfigItem>>(QuendleExt.Remote?.shop_golden_coupon_config);
 }

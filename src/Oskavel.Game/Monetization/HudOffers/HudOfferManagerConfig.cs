@@ -1,6 +1,6 @@
 using Oskavel.Engine.Numerics;
-using Oskavel.Engine.Storage;
 using Oskavel.Game.Core;
+using Oskavel.Game.Core.RemoteSettings;
 using Oskavel.Game.Monetization.HudOffers.Kinds;
 
 namespace Oskavel.Game.Monetization.HudOffers;
@@ -18,12 +18,11 @@ public sealed class HudOfferManagerConfig : ToggleManagerConfigBase
 
     /// <summary>The remote offers where they can be read, else the authored ones. The choice holds for the run.</summary>
     public IReadOnlyList<HudOfferBase> GetOffers() => _cachedOffers ??=
-        Json.ReadOrDefault<List<HudOfferBase>>(Remote?.feature_hud_offers, nameof(Remote.feature_hud_offers)) ?? Bonuses;
+        RemoteRecords.Read<List<HudOfferBase>>(Remote?.feature_hud_offers) ?? Bonuses;
 
     /// <summary>The remote timing where it can be read, else the authored one. The choice holds for the run.</summary>
     public HudOfferManagerConfiguration GetConfiguration() => _cachedConfiguration ??=
-        Json.ReadOrDefault<HudOfferManagerConfiguration>(
-            Remote?.feature_hud_offer_configuration, nameof(Remote.feature_hud_offer_configuration))
+        RemoteRecords.Read<HudOfferManagerConfiguration>(Remote?.feature_hud_offer_configuration)
         ?? HudOfferManagerConfiguration;
 
     /// <summary>Draws the first turn of a level in which an offer may come.</summary>

@@ -1,6 +1,5 @@
 using System.Runtime.Serialization;
 using Newtonsoft.Json;
-using Oskavel.Engine.Storage;
 using Oskavel.Game.Core;
 using Oskavel.Game.Core.RemoteSettings;
 using Oskavel.Game.Flow;
@@ -61,13 +60,13 @@ public sealed class ShopConfig : ToggleManagerConfigBase
     private static QuendleGameConfig Settings => QuendleExt.GetQuendleGameConfig();
 
     public IReadOnlyList<ShopProduct> GetShopProducts() =>
-        _cachedShopProducts ??= ReadRemote<ShopProduct>(Settings.shop_products, nameof(Settings.shop_products)) ?? ShopProducts;
+        _cachedShopProducts ??= RemoteRecords.Read<List<ShopProduct>>(Settings.shop_products) ?? ShopProducts;
 
     public IReadOnlyList<ShopKit> GetShopKits() =>
-        _cachedShopKits ??= ReadRemote<ShopKit>(Settings.shop_kits, nameof(Settings.shop_kits)) ?? ShopKits;
+        _cachedShopKits ??= RemoteRecords.Read<List<ShopKit>>(Settings.shop_kits) ?? ShopKits;
 
     public IReadOnlyList<ChestProbabilityHintConfig> GetChestProbabilityHintConfigs() => _cachedChestHintConfig ??=
-        ReadRemote<ChestProbabilityHintConfig>(Settings.shop_chest_probability_config, nameof(Settings.shop_chest_probability_config))
+        RemoteRecords.Read<List<ChestProbabilityHintConfig>>(Settings.shop_chest_probability_config)
         ?? ChestProbabilityHintConfigs;
 
     /// <summary>Null for an unknown id.</summary>
@@ -99,7 +98,4 @@ public sealed class ShopConfig : ToggleManagerConfigBase
         ShopProducts.AddRange(offers.Products);
         ShopKits.InsertRange(0, offers.CreateKits());
     }
-
-    private static List<T>? ReadRemote<T>(string text, string key) =>
-        Json.ReadOrDefault<List<T>>(text, $"Can't deserialize Json file from config: {key}");
 }

@@ -1,7 +1,7 @@
-using Oskavel.Engine.Storage;
 using Oskavel.Game.Board.Biomes;
 using Oskavel.Game.Board.Covers;
 using Oskavel.Game.Core;
+using Oskavel.Game.Core.RemoteSettings;
 using Oskavel.Game.Features.Creatures;
 using Oskavel.Game.Features.SuperTiles.Blueprints;
 using Oskavel.Game.Features.UniqueTiles.Landmarks;
@@ -20,9 +20,7 @@ public sealed class CollectionsConfigs : ToggleManagerConfigBase
     public IReadOnlyList<CollectionConfigItem> GetCollections() => _collectionsCached ??=
         ReadRemote() is { Count: > 0 } remote ? remote : [.. ConfigAssets.Get<CoversConfig>().BiomeConfigs.SelectMany(OfTables)];
 
-    private static List<CollectionConfigItem>? ReadRemote() => QuendleExt.IsQuendleEnabled
-        ? Json.ReadOrDefault<List<CollectionConfigItem>>(QuendleExt.GetQuendleGameConfig().feature_collections_configs, "feature_collections_configs")
-        : null;
+    private static List<CollectionConfigItem>? ReadRemote() => RemoteRecords.Read<List<CollectionConfigItem>>(QuendleExt.GetQuendleGameConfig().feature_collections_configs);
 
     private static IEnumerable<CollectionConfigItem> OfTables(BiomeConfig biome)
     {

@@ -1,5 +1,4 @@
 using Oskavel.Engine.App;
-using Oskavel.Engine.Storage;
 using Oskavel.Engine.Ui;
 using Oskavel.Game.Core;
 using Oskavel.Game.Core.RemoteSettings;
@@ -21,10 +20,7 @@ public sealed class ComboMatchingConfig : ToggleManagerConfigBase
         if (_currentSettings != null)
             return _currentSettings;
 
-        ComboSettings? remote = QuendleExt.IsQuendleEnabled
-            ? Json.ReadOrDefault<ComboSettings>(
-                QuendleExt.GetQuendleGameConfig().game_feature_combomatching_settings, nameof(QuendleGameConfig.game_feature_combomatching_settings))
-            : null;
+        ComboSettings? remote = RemoteRecords.Read<ComboSettings>(QuendleExt.GetQuendleGameConfig().game_feature_combomatching_settings);
         Log.Warning(remote != null ? "Using remote ComboSettings" : "Using BuiltIn ComboSettings");
         return _currentSettings = remote ?? Settings;
     }

@@ -1,6 +1,5 @@
 using Newtonsoft.Json;
 using Oskavel.Engine.Scenes;
-using Oskavel.Engine.Storage;
 using Oskavel.Game.Core;
 using Oskavel.Game.Core.Numbers;
 using Oskavel.Game.Core.RemoteSettings;
@@ -45,10 +44,10 @@ public sealed class MatchingRewardManagerConfig : ToggleManagerConfigBase
     private static QuendleGameConfig Settings => QuendleExt.GetQuendleGameConfig();
 
     public IReadOnlyList<RewardData> GetRewards() =>
-        _cachedRewards ??= RemoteOr(Rewards, Settings.game_feature_matching_rewards, nameof(Settings.game_feature_matching_rewards));
+        _cachedRewards ??= RemoteRecords.Read<List<RewardData>>(Settings.game_feature_matching_rewards) ?? Rewards;
 
-    public IReadOnlyList<MatchingTileSpawnSettings> GetMatchingTileSettings() => _cachedMatchingTileSpawnSettings ??= RemoteOr(
-        MatchingTileSpawnSettings, Settings.game_feature_matching_tile_spawn_settings, nameof(Settings.game_feature_matching_tile_spawn_settings));
+    public IReadOnlyList<MatchingTileSpawnSettings> GetMatchingTileSettings() => _cachedMatchingTileSpawnSettings ??=
+        RemoteRecords.Read<List<MatchingTileSpawnSettings>>(Settings.game_feature_matching_tile_spawn_settings) ?? MatchingTileSpawnSettings;
 
     /// <summary>The ranges of all entries for a level type, in their order.</summary>
     public IEnumerable<MatchingTileSpawnIntervalsInRange> GetSpawnRanges(LevelTypes levelType) =>
@@ -61,8 +60,4 @@ public sealed class MatchingRewardManagerConfig : ToggleManagerConfigBase
             is { SpawnIntervals: { Count: > 0 } intervals }
             ? intervals[Math.Clamp(currentIntervalCounter, 0, intervals.Count - 1)]
             : NoInterval;
-
-    /// <summary>A remote list that can be read is used even when it is empty.</summary>
-    private static List<T> RemoteOr<T>(List<T> authored, string remote, string key) =>
-        (QuendleExt.IsQuendleEnabled ? Json.ReadOrDefault<List<T>>(remote, key) : null) ?? authored;
 }

@@ -270,6 +270,7 @@ public sealed class GoalsTests
     [InlineData("AreaCoverType 5 Town, CollectStars 7", "Goal AreaCoverType \"Town\" of Main level 0 is left out", "CollectStars7")]
     [InlineData("MultiStarsCollect 5 many", "Goal MultiStarsCollect \"many\"", "CollectStars30")]
     [InlineData("MultiStarsCollect 5 7", "Goal MultiStarsCollect \"7\"", "CollectStars30")]
+    [InlineData("GetProductionIncome 3, FinishSuperTiles 1, CollectStars 7", null, "CollectStars7")] // Both are switched off.
     [InlineData("Unknown 1", "Unsupported goal type: Unknown", "CollectStars30")]
     public void A_level_with_bad_goals_can_still_be_won(string goals, string? error, string played)
     {

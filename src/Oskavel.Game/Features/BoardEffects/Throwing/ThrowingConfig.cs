@@ -1,5 +1,4 @@
 using System.Runtime.Serialization;
-using Oskavel.Engine.Storage;
 using Oskavel.Game.Core;
 using Oskavel.Game.Core.RemoteSettings;
 using Oskavel.Game.Features.BoardEffects.Kinds;
@@ -20,13 +19,7 @@ public sealed class ThrowingConfig
     /// <summary>The remote settings if there are any and they can be read, else the authored ones.</summary>
     public ThrowingSettings GetSettings()
     {
-        if (QuendleExt.IsQuendleEnabled)
-        {
-            _remoteSettings ??= Json.ReadOrDefault<ThrowingSettings>(
-                QuendleExt.GetQuendleGameConfig().game_feature_boardeffects_throwing_settings,
-                nameof(QuendleGameConfig.game_feature_boardeffects_throwing_settings));
-        }
-
+        _remoteSettings ??= RemoteRecords.Read<ThrowingSettings>(QuendleExt.GetQuendleGameConfig().game_feature_boardeffects_throwing_settings);
         return _remoteSettings ?? EditorSettings;
     }
 

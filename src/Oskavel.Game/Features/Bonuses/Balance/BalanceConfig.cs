@@ -1,5 +1,5 @@
-using Oskavel.Engine.Storage;
 using Oskavel.Game.Core;
+using Oskavel.Game.Core.RemoteSettings;
 
 namespace Oskavel.Game.Features.Bonuses.Balance;
 
@@ -14,7 +14,6 @@ public sealed class BalanceConfig
     public IReadOnlyList<BonusBalanceBase> GetBonusBalances() =>
         _cachedBonusBalances ??= [.. (ReadRemote() ?? BonusBalances).OfType<BonusBalanceBase>()];
 
-    private static List<BonusBalanceBase?>? ReadRemote() => QuendleExt.IsQuendleEnabled
-        ? Json.ReadOrDefault<List<BonusBalanceBase?>>(QuendleExt.GetQuendleGameConfig().bonus_balance, "bonus_balance")
-        : null;
+    private static List<BonusBalanceBase?>? ReadRemote() =>
+        RemoteRecords.Read<List<BonusBalanceBase?>>(QuendleExt.GetQuendleGameConfig().bonus_balance);
 }

@@ -1,6 +1,6 @@
-using Oskavel.Engine.Storage;
 using Oskavel.Game.Board.Covers;
 using Oskavel.Game.Core;
+using Oskavel.Game.Core.RemoteSettings;
 using Oskavel.Game.Features.Creatures;
 using Oskavel.Game.Features.UniqueTiles.Landmarks;
 
@@ -34,9 +34,8 @@ public sealed class RarityManagerConfig : ManagerConfigBase
 
     public RarityViewConfig? GetViewByTileId(string uniqueTileId) => GetViewByRarity(GetUniqueTileRarity(uniqueTileId));
 
-    private static List<RarityConfigItem>? ReadRemoteItems() => QuendleExt.IsQuendleEnabled
-        ? Json.ReadOrDefault<List<RarityConfigItem>>(QuendleExt.GetQuendleGameConfig().items_rarity_config, "items_rarity_config")
-        : null;
+    private static List<RarityConfigItem>? ReadRemoteItems() =>
+        RemoteRecords.Read<List<RarityConfigItem>>(QuendleExt.GetQuendleGameConfig().items_rarity_config);
 
     private static RarityConfigItem WithIdsOfTables(RarityConfigItem item) => item with
     {

@@ -1,8 +1,8 @@
 using Oskavel.Engine.App;
-using Oskavel.Engine.Storage;
 using Oskavel.Game.Board.Biomes;
 using Oskavel.Game.Board.Covers;
 using Oskavel.Game.Core;
+using Oskavel.Game.Core.RemoteSettings;
 
 namespace Oskavel.Game.Features.SuperTiles.Blueprints;
 
@@ -33,8 +33,7 @@ public sealed class SuperTilesConfig
     public List<SuperTileConfig> GetSuperTileByCoverTypes(IReadOnlyCollection<CoverTypes> coverTypes)
     {
         var remote = QuendleExt.GetQuendleGameConfig();
-        _blockedSuperTiles ??= Json.ReadOrDefault<HashSet<string>>(
-            remote.game_feature_supertiles_blocked_ids, nameof(remote.game_feature_supertiles_blocked_ids));
+        _blockedSuperTiles ??= RemoteRecords.Read<HashSet<string>>(remote.game_feature_supertiles_blocked_ids);
         return
         [
             .. SuperTileConfigs.Where(config =>

@@ -1,6 +1,6 @@
-using Oskavel.Engine.Storage;
 using Oskavel.Game.Core;
 using Oskavel.Game.Core.Numbers;
+using Oskavel.Game.Core.RemoteSettings;
 
 namespace Oskavel.Game.Features.SuperTiles.Goal;
 
@@ -15,8 +15,7 @@ public sealed class FinishSuperTilesGoalConfig
     public int GetSuperTilesCountByTurn(int turn)
     {
         var remote = QuendleExt.GetQuendleGameConfig();
-        _table ??= Json.ReadOrDefault<List<SuperTilesOnTurnData>>(
-            remote.game_feature_finish_super_tiles_goal_spawn_config, nameof(remote.game_feature_finish_super_tiles_goal_spawn_config))
+        _table ??= RemoteRecords.Read<List<SuperTilesOnTurnData>>(remote.game_feature_finish_super_tiles_goal_spawn_config)
             ?? SuperTilesOnTurnConfiguration;
         return _table.FirstOrDefault(entry => entry.TurnRange.IsInRange(turn), _table.LastOrDefault()).SuperTilesCount;
     }

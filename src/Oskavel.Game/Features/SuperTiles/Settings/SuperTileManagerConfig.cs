@@ -1,12 +1,11 @@
-using System.Runtime.CompilerServices;
 using Newtonsoft.Json;
 using Oskavel.Engine.Numerics;
 using Oskavel.Engine.Scenes;
-using Oskavel.Engine.Storage;
 using Oskavel.Game.Board.Covers;
 using Oskavel.Game.Core;
 using Oskavel.Game.Core.Numbers;
 using Oskavel.Game.Core.Records;
+using Oskavel.Game.Core.RemoteSettings;
 using Oskavel.Game.Features.Production;
 using Oskavel.Game.Features.SuperTiles.Blueprints;
 using Oskavel.Game.Features.SuperTiles.Goal;
@@ -120,12 +119,12 @@ public sealed class SuperTileManagerConfig : ToggleManagerConfigBase
     public static bool CanIgnoreAllSpawnConditions => Remote?.game_feature_supertiles_ignore_spawn_conditions > 0;
 
     public IReadOnlyList<SuperTileRewardRates> GetSuperTileRewardRates() =>
-        _rewardRates ??= ReadList<SuperTileRewardRates>(Remote?.game_feature_supertiles_reward_rates) ?? RewardRates;
+        _rewardRates ??= RemoteRecords.Read<List<SuperTileRewardRates>>(Remote?.game_feature_supertiles_reward_rates) ?? RewardRates;
 
     /// <summary>Returns null for a blueprint that pays by the rates.</summary>
     public List<SuperTileReward>? GetSuperTileCustomReward(string superTileId)
     {
-        _customRewards ??= ReadList<SuperTileCustomReward>(Remote?.game_feature_supertiles_custom_reward) ?? CustomRewards;
+        _customRewards ??= RemoteRecords.Read<List<SuperTileCustomReward>>(Remote?.game_feature_supertiles_custom_reward) ?? CustomRewards;
         int index = _customRewards.FindIndex(custom => custom.SuperTileId == superTileId);
         return index < 0 ? null : [.. _customRewards[index].Rewards ?? []];
     }
@@ -136,7 +135,7 @@ public sealed class SuperTileManagerConfig : ToggleManagerConfigBase
         if (_unlockConfigs != null)
             return _unlockConfigs;
 
-        IEnumerable<SuperTileUnlockConfig?> rules = ReadList<SuperTileUnlockConfig?>(Remote?.super_tiles_unlocks) is { Count: > 0 } remote
+        IEnumerable<SuperTileUnlockConfig?> rules = RemoteRecords.Read<List<SuperTileUnlockConfig?>>(Remote?.super_tiles_unlocks) is { Count: > 0 } remote
             ? remote
             : ConfigAssets.Get<CoversConfig>().BiomeConfigs.SelectMany(biome => biome.SuperTilesConfig.SuperTileConfigs)
                 .Select(config => config.Unlock is { } rule ? rule with { UnlockKey = config.UniqId } : null);
@@ -152,13 +151,14 @@ public sealed class SuperTileManagerConfig : ToggleManagerConfigBase
 
     public int GetMaxSuperTilesInSessionCount(LevelTypes levelType, int levelId, int turn = 0)
     {
-        _spawnLimits ??= ReadList<LimitsSettings?>(Remote?.game_feature_supertiles_spawn_settings) ?? SpawnLimitsSettings;
+        _spawnLimits ??= RemoteRecords.Read<List<LimitsSettings?>>(Remote?.game_feature_supertiles_spawn_settings) ?? SpawnLimitsSettings;
         return LimitsSettings.FindLimit(_spawnLimits, levelType, levelId, turn) ?? DefaultMaxSuperTilesInSessionCount;
     }
 
     public int GetMaxSuperTilesInProgressCount(LevelTypes levelType, int levelId, int turn = 0)
     {
-        _inProgressLimits ??= ReadList<LimitsSettings?>(Remote?.game_feature_supertiles_in_progress_limit_settings) ?? SuperTilesInProgressLimitsSettings;
+        _inProgressLimits ??= RemoteRecords.Read<List<LimitsSettings?>>(Remote?.game_feature_supertiles_in_progress_limit_settings)
+            ?? SuperTilesInProgressLimitsSettings;
         return LimitsSettings.FindLimit(_inProgressLimits, levelType, levelId, turn) ?? DefaultMaxSuperTilesInProgressCount;
     }
 
@@ -174,7 +174,7 @@ public sealed class SuperTileManagerConfig : ToggleManagerConfigBase
     /// <summary>Whether a blueprint of this size may be offered to a player who has come so far.</summary>
     public bool IsValidForThisSession(LevelTypes levelType, int progress, int schemeSize)
     {
-        _spawnSettings ??= ReadList<SuperTileSchemeLimitSettings>(Remote?.super_tiles_scheme_level_range_settings) ?? SpawnSettings;
+        _spawnSettings ??= RemoteRecords.Read<List<SuperTileSchemeLimitSettings>>(Remote?.super_tiles_scheme_level_range_settings) ?? SpawnSettings;
         return _spawnSettings.Where(entry => entry.LevelType == levelType)
             .SelectMany(entry => entry.Settings ?? [])
             .Where(range => range.LevelRange.IsInRange(progress))
@@ -183,7 +183,4 @@ public sealed class SuperTileManagerConfig : ToggleManagerConfigBase
     }
 
     public float GetZoomBySize(float size) => ZoomBySizeCurve.At(size);
-
-    private static List<T>? ReadList<T>(string? text, [CallerArgumentExpression(nameof(text))] string name = "") =>
-        Json.ReadOrDefault<List<T>>(text, name);
 }

@@ -1,6 +1,6 @@
 using Oskavel.Engine.App;
-using Oskavel.Engine.Storage;
 using Oskavel.Game.Core;
+using Oskavel.Game.Core.RemoteSettings;
 
 namespace Oskavel.Game.Features.UniqueTiles.Landmarks;
 
@@ -14,9 +14,7 @@ public static class UniqueTileUnlockRules
 
     private static Dictionary<string, UniqueTileUnlockConfig> Read()
     {
-        List<UniqueTileUnlockConfig>? remote = QuendleExt.IsQuendleEnabled
-            ? Json.ReadOrDefault<List<UniqueTileUnlockConfig>>(QuendleExt.GetQuendleGameConfig().unique_tiles_unlocks, "unique_tiles_unlocks")
-            : null;
+        List<UniqueTileUnlockConfig>? remote = RemoteRecords.Read<List<UniqueTileUnlockConfig>>(QuendleExt.GetQuendleGameConfig().unique_tiles_unlocks);
         Dictionary<string, UniqueTileUnlockConfig> rules = [];
         foreach (UniqueTileUnlockConfig rule in remote is { Count: > 0 } ? remote : LandmarkTable.All.Select(row => row.ToUnlockConfig()))
             rules[rule.UnlockKey] = rule;

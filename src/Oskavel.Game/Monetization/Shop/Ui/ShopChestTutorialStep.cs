@@ -28,8 +28,10 @@ public sealed class ShopChestTutorialStep : TutorialStep
     private ShopUI? _shopUI;
     private bool _hasMapStep;
 
+    /// <summary>Those that can be opened. The settings may leave a chest empty.</summary>
     private IEnumerable<ChestShopProduct> Chests =>
-        _shopManager.Kits.Where(static kit => kit.IsAvailable()).SelectMany(static kit => kit.GetAvailableProducts()).OfType<ChestShopProduct>();
+        _shopManager.Kits.Where(static kit => kit.IsAvailable()).SelectMany(static kit => kit.GetAvailableProducts()).OfType<ChestShopProduct>()
+            .Where(chest => _chestManager.IsChestExist(chest.GetPlacement()));
 
     private IEnumerable<ChestShopProduct> FreeChests => Chests.Where(static chest => chest.IsFree());
 

@@ -1,6 +1,6 @@
 using Oskavel.Engine.App;
-using Oskavel.Engine.Storage;
 using Oskavel.Game.Core;
+using Oskavel.Game.Core.RemoteSettings;
 using Oskavel.Game.Levels;
 using Oskavel.Game.Rewards.Chests.Items;
 
@@ -26,16 +26,16 @@ public sealed class ChestManagerConfig : ToggleManagerConfigBase
     public ChestCompensationConfig CompensationConfig { get; set; } = new();
 
     public IReadOnlyList<ChestData> GetChests() => _chestsCached ??=
-        Json.ReadOrDefault<List<ChestData>>(Remote?.chests_configs, nameof(Remote.chests_configs)) is { Count: > 0 } remote ? remote : Chests;
+        RemoteRecords.ReadFilled<ChestData>(Remote?.chests_configs) ?? Chests;
 
     public IReadOnlyList<Preset> GetPresets() => _presetsCached ??=
-        Json.ReadOrDefault<List<Preset>>(Remote?.presets_configs, nameof(Remote.presets_configs)) is { Count: > 0 } remote ? remote : Presets;
+        RemoteRecords.ReadFilled<Preset>(Remote?.presets_configs) ?? Presets;
 
     public ChestPlacementConfig GetPlacementConfig() => _chestPlacementCached ??=
-        Json.ReadOrDefault<ChestPlacementConfig>(Remote?.chests_placement_config, nameof(Remote.chests_placement_config)) ?? PlacementConfig;
+        RemoteRecords.Read<ChestPlacementConfig>(Remote?.chests_placement_config) ?? PlacementConfig;
 
     public ChestCompensationConfig GetCompensationConfig() => _chestCompensationCached ??=
-        Json.ReadOrDefault<ChestCompensationConfig>(Remote?.chests_compensation_config, nameof(Remote.chests_compensation_config))
+        RemoteRecords.Read<ChestCompensationConfig>(Remote?.chests_compensation_config)
         ?? CompensationConfig;
 
     /// <exception cref="ArgumentException">No chest has the key.</exception>

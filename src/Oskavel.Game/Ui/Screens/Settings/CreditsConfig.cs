@@ -2,6 +2,7 @@ using Newtonsoft.Json;
 using Oskavel.Engine.App;
 using Oskavel.Engine.Storage;
 using Oskavel.Game.Core;
+using Oskavel.Game.Core.RemoteSettings;
 
 namespace Oskavel.Game.Ui.Screens.Settings;
 
@@ -15,11 +16,7 @@ public sealed class CreditsConfig
     public string TittleKey { get; private set; } = "credits";
 
     /// <summary>The remote ones when they can be read, else the authored ones.</summary>
-    public CreditsData GetCreditsData()
-    {
-        string remote = QuendleExt.Remote?.credits_data ?? "";
-        return Json.ReadOrDefault<CreditsData>(remote, "credits_data") ?? _creditsData;
-    }
+    public CreditsData GetCreditsData() => RemoteRecords.Read<CreditsData>(QuendleExt.Remote?.credits_data) ?? _creditsData;
 
     /// <summary>Logs the authored credits in the form that the remote setting takes.</summary>
     public void LogJsonData() => Log.Info(Json.Write(_creditsData));

@@ -1,7 +1,10 @@
+using Oskavel.Engine.Storage;
+using Oskavel.Game.Core;
 using Oskavel.Game.Features.Talents;
 using Oskavel.Game.Levels;
 using Oskavel.Game.Monetization.Shop.Ui;
 using Oskavel.Game.Rewards.Chests;
+using Oskavel.Game.Tests.Scenes;
 using Oskavel.Game.Tests.Tutorial;
 using Oskavel.Game.Tutorial;
 
@@ -44,6 +47,22 @@ public sealed class ShopChestLessonTests : ShopUiFixture
     }
 
     [Fact]
+    public void Chests_that_the_settings_leave_empty_have_no_lesson()
+    {
+        Game.StartFirstLevel(new StartConditions
+        {
+            Settings = $"""{Newcomer.LessonsOn}, "shop_enabled": 1, "chests_placement_config": {"\"{}\""}""",
+            Stored = store => Prepare(store, ChestsProgress, opened: []),
+        });
+        Play(1);
+        Tap("Shop tab");
+        Play(1);
+        (Newcomer.Step, Newcomer.Knows<ShopChestTutorialStep>()).ShouldBe((null, false));
+        Tap("Map tab");
+        Menu.State.Value.ShouldBe(MainMenuStates.Map);
+    }
+
+    [Fact]
     public void The_free_chest_stays_in_reach_when_the_screen_is_turned()
     {
         StartWithLesson(progress: 52, mapStep: 0, opened: [ChestPlacement.CommonX1]); // With offers above the chests.
@@ -57,11 +76,14 @@ public sealed class ShopChestLessonTests : ShopUiFixture
     }
 
     private void StartWithLesson(int progress, int mapStep, ChestPlacement[] opened) =>
-        Start(progress, settings: $"""{Newcomer.LessonsOn}, "chest_tutorial_map_step": {mapStep},""", stored: store =>
-        {
-            Newcomer.KnowsAllBut(store);
-            store.SetInt(TutorialController.GetStepKeyName(nameof(GetFirstPerkTutorialStep)), 1);
-            foreach (ChestPlacement placement in opened)
-                store.SetInt(ChestManager.SaveKey(placement), 1);
-        });
+        Start(progress, settings: $"""{Newcomer.LessonsOn}, "chest_tutorial_map_step": {mapStep},""", stored: store => Prepare(store, progress, opened));
+
+    private static void Prepare(Preferences store, int progress, ChestPlacement[] opened)
+    {
+        store.SetInt(GameKeys.Progress, progress);
+        Newcomer.KnowsAllBut(store);
+        store.SetInt(TutorialController.GetStepKeyName(nameof(GetFirstPerkTutorialStep)), 1);
+        foreach (ChestPlacement placement in opened)
+            store.SetInt(ChestManager.SaveKey(placement), 1);
+    }
 }

@@ -1,0 +1,21 @@
+using System.Runtime.CompilerServices;
+using Oskavel.Engine.Storage;
+
+namespace Oskavel.Game.Core.RemoteSettings;
+
+/// <summary>The one way from the text of a remote setting to records.</summary>
+public static class RemoteRecords
+{
+    /// <summary>
+    /// Null when there is no text or it can't be read, which is logged with the setting's key. The caller goes on with its authored
+    /// value then.
+    /// </summary>
+    /// <param name="text">The member of <see cref="QuendleGameConfig"/>.</param>
+    public static T? Read<T>(string? text, [CallerArgumentExpression(nameof(text))] string member = "")
+        where T : class =>
+        QuendleExt.IsQuendleEnabled ? Json.ReadOrDefault<T>(text, member[(member.LastIndexOf('.') + 1)..]) : null;
+
+    /// <summary>The same for a setting of which an empty list counts as missing.</summary>
+    public static List<T>? ReadFilled<T>(string? text, [CallerArgumentExpression(nameof(text))] string member = "") =>
+        Read<List<T>>(text, member) is { Count: > 0 } list ? list : null;
+}
