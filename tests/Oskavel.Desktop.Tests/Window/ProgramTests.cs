@@ -1,4 +1,6 @@
 using System.Diagnostics;
+using Microsoft.Data.Sqlite;
+using Oskavel.Engine.Storage;
 using SkiaSharp;
 
 namespace Oskavel.Desktop.Tests.Window;
@@ -31,6 +33,25 @@ public sealed class ProgramTests(VirtualScreen screen) : IClassFixture<VirtualSc
         SpinWait.SpinUntil(() => screen.TryDo("search --onlyvisible --name ^Oskavel$"), VirtualScreen.Patience).ShouldBeTrue();
         Process.Start("kill", $"-TERM {program.Id}").WaitForExit();
 
+        VirtualScreen.WaitForExit(program);
+        program.ExitCode.ShouldBe(0);
+    }
+
+    [Fact]
+    public void Its_window_comes_and_can_be_closed_while_another_program_has_locked_the_progress()
+    {
+        screen.Demand();
+        string store = Path.Combine(_data.FullName, "preferences.db");
+        using (Preferences preferences = Preferences.Open(store))
+            preferences.SetInt("coins", 12);
+        using var backup = new SqliteConnection($"Data Source={store};Pooling=False");
+        backup.Open();
+        using var locking = new SqliteCommand("BEGIN IMMEDIATE", backup);
+        locking.ExecuteNonQuery();
+
+        using Process program = Start("");
+        SpinWait.SpinUntil(() => screen.TryDo("search --onlyvisible --name ^Oskavel$"), VirtualScreen.Patience).ShouldBeTrue();
+        Process.Start("kill", $"-TERM {program.Id}").WaitForExit();
         VirtualScreen.WaitForExit(program);
         program.ExitCode.ShouldBe(0);
     }

@@ -84,6 +84,16 @@ public sealed class LoadingTests : IDisposable
     }
 
     [Fact]
+    public void It_says_when_the_start_waits_for_the_players_progress()
+    {
+        OskavelGame.Wait(_game.Runtime);
+        _game.Play(8);
+        IsCovered.ShouldBeTrue();
+        _game.Runtime.World.FindAll<Label>().ShouldContain(label => label.Text.StartsWith("I'm waiting for the file with your progress."));
+        _game.Runtime.World.FindAll<Button>().ShouldBeEmpty("nothing can be done but close the window");
+    }
+
+    [Fact]
     public void Whoever_asks_last_decides()
     {
         Show(true);
