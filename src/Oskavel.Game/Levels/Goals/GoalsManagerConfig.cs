@@ -46,7 +46,7 @@ public sealed class GoalsManagerConfig : ToggleManagerConfigBase
         int beyond = levelId - levels.Count, cycle = Math.Min(CycleLastNLevels, levels.Count);
         int wanted = beyond >= 0 && cycle > 0 ? levels.Count - cycle + beyond % cycle : levelId;
         IEnumerable<GoalData> goals = GoalsOf(levels.FirstOrDefault(level => level?.Level == wanted));
-        return [.. beyond < 0 ? goals : goals.Select(goal => Grow(goal, levelType, beyond + 1))];
+        return [.. beyond < 0 ? goals : goals.Select(goal => Grow(goal, levelType, levelId, beyond + 1))];
     }
 
     public GoalProgression? GetGoalProgressionByType(GoalType goalType) =>
@@ -79,10 +79,16 @@ public sealed class GoalsManagerConfig : ToggleManagerConfigBase
             : null;
     }
 
-    private GoalData Grow(GoalData goal, LevelTypes levelType, int steps) =>
-        GetGoalProgressionByType(goal.GoalType) is { } progression && GetLastGoalOfType(goal.GoalType, levelType) is { } last
-            ? goal with { Param1 = Math.Min(last.Param1 + steps * progression.Multiplier, progression.MaxValue) }
-            : goal;
+    private GoalData Grow(GoalData goal, LevelTypes levelType, int levelId, int steps)
+    {
+        if (GetGoalProgressionByType(goal.GoalType) is not { } progression || GetLastGoalOfType(goal.GoalType, levelType) is not { } last)
+            return goal;
+
+        int? ofLevel = progression.FollowsLevel
+            ? ConfigAssets.Get<LevelsManagerConfig>().GetLevelConfiguration(levelType, levelId)?.ScoreToWin
+            : null;
+        return goal with { Param1 = Math.Min(ofLevel ?? last.Param1 + steps * progression.Multiplier, progression.MaxValue) };
+    }
 
     /// <param name="UISprite">An icon of content/icons, for a kind without an image of its own.</param>
     public sealed record GoalTypeInfo(GoalType GoalType, string TooltipTitleKey, string TooltipTextKey, string? UISprite);
@@ -94,5 +100,8 @@ public sealed class GoalsManagerConfig : ToggleManagerConfigBase
     public sealed record LevelGoalsConfiguration(int Level, List<GoalData>? GoalsData);
 
     /// <param name="Multiplier">Added to the kind's last authored target for each level past the end.</param>
-    public sealed record GoalProgression([property: JsonConverter(typeof(StringEnumConverter))] GoalType GoalType, int Multiplier, int MaxValue);
+    /// <param name="Multiplier">What each level adds to the last target of the list.</param>
+    /// <param name="FollowsLevel">The target is the stars that the level itself asks for.</param>
+    public sealed record GoalProgression(
+        [property: JsonConverter(typeof(StringEnumConverter))] GoalType GoalType, int Multiplier, int MaxValue, bool FollowsLevel = false);
 }

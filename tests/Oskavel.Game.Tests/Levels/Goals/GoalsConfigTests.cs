@@ -1,8 +1,10 @@
 using Oskavel.Engine.Scenes;
 using Oskavel.Engine.Storage;
+using Oskavel.Game.Core;
 using Oskavel.Game.Core.RemoteSettings;
 using Oskavel.Game.Features.Production;
 using Oskavel.Game.Levels;
+using Oskavel.Game.Levels.Configuration;
 using Oskavel.Game.Levels.Goals;
 using Oskavel.Game.Tests.Features.Production;
 using Oskavel.Game.Tests.Features.SuperTiles;
@@ -71,6 +73,21 @@ public sealed class GoalsConfigTests : IDisposable
             if (asked.Any(goal => goal.GoalType == GoalType.GetProductionIncome))
                 workshops.GetMaxProductionsCount(LevelTypes.Main, level.Id).ShouldBe(int.MaxValue); // A walled-in workshop never pays again.
         }
+    }
+
+    [Fact]
+    public void A_level_that_is_added_at_the_end_of_the_lists_leaves_the_star_targets_of_all_later_ones()
+    {
+        GoalsManagerConfig goals = Load("").Require<GoalsManager>().Config;
+        List<GoalsManagerConfig.LevelGoalsConfiguration> lines = goals.LevelGoals.Find(list => list.LevelType == LevelTypes.Main)!.GoalsConfigurations!;
+        int added = lines.Count;
+        int[] before = StarsAfter(added);
+
+        ConfigAssets.Get<LevelsManagerConfig>().Configuration.LevelsConfigurations!.Add(new LevelConfiguration { LevelId = added, ScoreToWin = 120 });
+        lines.Add(new GoalsManagerConfig.LevelGoalsConfiguration(added, [new GoalData(GoalType.CollectStars, 120)]));
+        StarsAfter(added).ShouldBe(before);
+
+        int[] StarsAfter(int level) => [.. Enumerable.Range(level + 1, 30).Select(id => goals.GetGoalsDataByLevelId(id, LevelTypes.Main)[0].Param1)];
     }
 
     private World Load(string settings) => _game.LoadGameScene(new StartConditions { Settings = settings });
