@@ -93,7 +93,7 @@ public sealed class TileBuilderTests : DevMenuFixture
             biomes.Value = biome;
             DropdownOf("Production").Value.ShouldBe(0);
             DropdownOf("Unique").Value = 0;
-            Builder.TileName.Value.ShouldEndWith($"_rot0_{DropdownOf("Unique").Options[0]}");
+            Builder.TileName.Value.ShouldEndWith($"_rot0_{DropdownOf("Unique").Options[0]}", customMessage: biomes.Options[biome]);
             DropdownOf("Super tile").Value = 0;
             Tile.SuperTileHexData!.SelectionOptions.Single().Name.ShouldBe(DropdownOf("Super tile").Options[0]);
             DropdownOf("Production").Value = 1;

@@ -156,7 +156,7 @@ public sealed class CreaturesTests : IDisposable
         {
             List<CreatureRow> rows = [.. CreatureTable.Of(biome.BiomeType).Where(row => row.Unlock != null)];
             rows.CountBy(row => row.Unlock!.Value).Select(count => (count.Key, count.Value))
-                .ShouldBe([(LifeUnlockType.Level, 3), (LifeUnlockType.Collection, 1), (LifeUnlockType.Chest, 2)], ignoreOrder: true);
+                .ShouldBe([(LifeUnlockType.Level, 3), (LifeUnlockType.Collection, 1), (LifeUnlockType.Chest, 2)], ignoreOrder: true, $"{biome.BiomeType}");
             foreach (CreatureRow row in rows)
             {
                 Localization.LocalizeCode(row.Key).ShouldNotContain(row.Key);

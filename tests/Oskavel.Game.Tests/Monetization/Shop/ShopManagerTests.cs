@@ -253,7 +253,7 @@ public sealed class ShopManagerTests : IDisposable
         Shop.Config.GetShopProducts().ShouldBeSameAs(Shop.Config.ShopProducts);
         Shop.Config.GetShopKits().ShouldBeSameAs(Shop.Config.ShopKits);
         string error = _game.TakeErrors().Single();
-        error.ShouldStartWith("Can't deserialize Json file from config: ");
+        error.ShouldStartWith($"{key} can't be read: ");
         error.ShouldContain(reason);
     }
 

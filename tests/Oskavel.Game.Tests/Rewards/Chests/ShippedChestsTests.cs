@@ -65,7 +65,8 @@ public sealed class ShippedChestsTests : IDisposable
 
         foreach (BiomeConfig biome in Biomes)
         {
-            string key = chests.Config.GetPlacementConfig().GalleryChests.Single(entry => entry.BiomeType == biome.BiomeType).Chest;
+            string key = chests.Config.GetPlacementConfig().GalleryChests.SingleOrDefault(entry => entry.BiomeType == biome.BiomeType)
+                .ShouldNotBeNull($"{biome.BiomeType} has no chest for the gallery").Chest;
             DropResult[] drops = [.. Enumerable.Range(0, 80).Select(_ => Grant(chests, key, ChestPlacement.Gallery))];
 
             drops.SelectMany(drop => drop.Content.Values.SelectMany(ids => ids)).ShouldBe(KeysInChests(chests, biome), ignoreOrder: true);

@@ -24,7 +24,8 @@ public sealed class CollectionsTests : IDisposable
         foreach (BiomeConfig biome in ConfigAssets.Get<CoversConfig>().BiomeConfigs)
         {
             IReadOnlyList<CollectionConfigItem> collections = manager.GetCollectionsByBiome(biome.BiomeType);
-            collections.Select(collection => collection.Reward.RewardType).ShouldBe([CollectionRewardType.Super, CollectionRewardType.Life]);
+            collections.Select(collection => collection.Reward.RewardType)
+                .ShouldBe([CollectionRewardType.Super, CollectionRewardType.Life], $"{biome.BiomeType}");
             collections.ShouldAllBe(collection => collection.RequiredUniqueIds.Count >= 3 && collection.RequiredUniqueIds.Count <= 5);
             collections.ShouldAllBe(collection => Localization.HasCode(collection.LocalisationKey));
         }
