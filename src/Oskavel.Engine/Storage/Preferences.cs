@@ -11,6 +11,9 @@ namespace Oskavel.Engine.Storage;
 /// </summary>
 public sealed class Preferences : IDisposable
 {
+    /// <summary>Milliseconds between the attempts to open a file that another program is using.</summary>
+    private const int RetryPause = 100;
+
     /// <summary>Seconds to wait after a failed write.</summary>
     private const double RetryDelay = 3;
 
@@ -130,7 +133,7 @@ public sealed class Preferences : IDisposable
         try
         {
             if (_isChanged)
-                SaveUnsaved();
+                SaveUnsaved(mayWait: true);
         }
         catch (Exception error) when (IsRefusal(error))
         {
@@ -153,7 +156,7 @@ public sealed class Preferences : IDisposable
             }
             catch (SqliteException error) when (PreferencesFile.IsInUse(error) && !patience.IsCancellationRequested)
             {
-                // The failed attempt has already waited a moment.
+                patience.WaitHandle.WaitOne(RetryPause);
             }
         }
     }
@@ -250,7 +253,7 @@ public sealed class Preferences : IDisposable
     {
         try
         {
-            SaveUnsaved();
+            SaveUnsaved(mayWait: IsLasting); // While the game is played, only the first attempt may cost time.
             _isChanged = false;
             _retryTime = 0;
         }
@@ -263,9 +266,9 @@ public sealed class Preferences : IDisposable
         }
     }
 
-    private void OpenLate(string path)
+    private void OpenLate(string path, bool mayWait)
     {
-        PreferencesFile file = OpenNewest(path, mayWait: false);
+        PreferencesFile file = OpenNewest(path, mayWait);
         _pathToRetry = null;
         long savesRead = _readOnly?.Saves ?? 0;
         if (savesRead == 0 && file.SavesAtOpening > 0)
@@ -286,15 +289,15 @@ public sealed class Preferences : IDisposable
         (_file, _readOnly) = (file, null);
     }
 
-    private void SaveUnsaved()
+    /// <param name="mayWait">Whether to wait a moment for another program that is using the file.</param>
+    private void SaveUnsaved(bool mayWait)
     {
         if (_file == null && _pathToRetry != null)
-            OpenLate(_pathToRetry);
+            OpenLate(_pathToRetry, mayWait);
         if (_file == null)
             return;
 
-        // While the game is played, only the first attempt may cost time.
-        _file.Store(_unsaved, deletesAllFirst: _isEmptied, mayWait: IsLasting);
+        _file.Store(_unsaved, deletesAllFirst: _isEmptied, mayWait);
         _unsaved.Clear();
         _isEmptied = false;
         IsLasting = true;
