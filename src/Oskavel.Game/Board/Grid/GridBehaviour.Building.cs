@@ -87,6 +87,8 @@ public sealed partial class GridBehaviour
 
         foreach (PoiData? poi in gridData.Pois ?? [])
             Restore(poi);
+        foreach (GameHex hex in (gridData.UncountedLand ?? []).Select(GetGameHex).OfType<GameHex>())
+            _untoldLand.Enqueue(hex);
         await Wait.NextFrame(token);
     }
 

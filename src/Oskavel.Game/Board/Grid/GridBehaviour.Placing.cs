@@ -147,7 +147,6 @@ public sealed partial class GridBehaviour
 
         BoundsEncapsulate(gridPos.WorldPosition());
         CollectPlacedCellStats(cell);
-        CalculateMaxAreaOnCell(cell);
         Placements++;
         _onGameHexPlaced.Raise(cell);
         ClearConnectionRewards();
@@ -158,6 +157,7 @@ public sealed partial class GridBehaviour
         if (_mode.Value != GridModes.Creating)
             HideBoundHexes(true);
         _onAfterCellPlaced.Raise(cell);
+        NotifyLandChanged(cell);
     }
 
     /// <summary>Places a tile that a saved board or a feature has registered, without anything that a player's tile does.</summary>

@@ -18,6 +18,7 @@ public sealed partial class GridBehaviour
             Cells = [.. _gameHexes.Values.Where(hex => hex.MovingState.Value == HexCellMovingStates.Placed).Select(Save)],
             Bounds = [.. _boundHexes.Values.Select(slot => new BoundHexData(slot.GridPos, slot.LifeTime, slot.Charge))],
             Pois = [.. _poiHexes.Select(Save).OfType<PoiData>()],
+            UncountedLand = _untoldLand.Count == 0 ? null : [.. _untoldLand.Select(static hex => hex.GridPos)],
             PickupsData = _activePickUps.Count == 0 ? null : new PickupsData { Pickups = [.. _activePickUps.SelectMany(Save)] },
             GrassMaxArea = GetCoverTypeMaxAreaStats(CoverTypes.Plain),
             TownMaxArea = GetCoverTypeMaxAreaStats(CoverTypes.Town),

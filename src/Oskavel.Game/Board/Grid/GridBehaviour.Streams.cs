@@ -19,6 +19,7 @@ public sealed partial class GridBehaviour
     private readonly EventStream<GameHex> _onBeforeGameHexPlaced = new();
     private readonly EventStream<GameHex> _onGameHexPlaced = new();
     private readonly EventStream<GameHex> _onAfterCellPlaced = new();
+    private readonly EventStream<GameHex> _onLandChanged = new();
     private readonly EventStream<GameHex> _onAfterGameHexPlaced = new();
     private readonly EventStream<GameHexEraseData> _onGameHexRemoved = new();
     private readonly EventStream<HexCoord> _onGameHexTransmutation = new();
@@ -36,6 +37,12 @@ public sealed partial class GridBehaviour
 
     /// <summary>The first step of a confirmation.</summary>
     public Observable<GameHex> OnBeforeGameHexPlaced => _onBeforeGameHexPlaced;
+
+    /// <summary>
+    /// A tile that has been placed, or that has turned into other land for good. Everything that counts the land follows this: no tile
+    /// is pending when it is raised.
+    /// </summary>
+    public Observable<GameHex> OnLandChanged => _onLandChanged;
 
     /// <summary>The last step of a confirmation: the tile has been removed from the hand.</summary>
     public Observable<GameHex> OnAfterGameHexPlaced => _onAfterGameHexPlaced;
@@ -99,7 +106,7 @@ public sealed partial class GridBehaviour
             _onGameHexPlaced, _onAfterCellPlaced, _onAfterGameHexPlaced, _onGameHexRemoved, _onGameHexTransmutation,
             _onGameHexRotated, _onAfterGameHexRotated, _onConnectionResults, _onHexGridUpdated, _onHexCoverLevelChange,
             _onErasing, _onCoverTypeMaxAreaChanged, _onBoundsEncapsulated, _onHexBecameVisible, _onHexStateChanged,
-            _onGridUsersUpdated, _onPickupAdded, _onPickupRemoved,
+            _onGridUsersUpdated, _onLandChanged, _onPickupAdded, _onPickupRemoved,
         ];
         foreach (IDisposable stream in streams)
             stream.Dispose();

@@ -105,6 +105,7 @@ public sealed partial class GridBehaviour : Component
         _gameHexes.Clear();
         _highlighted.Clear();
         _land.Clear();
+        _untoldLand.Clear();
         ReservedHexCoords.Clear();
         CleanPoi();
         if (Current == null)
@@ -167,6 +168,7 @@ public sealed partial class GridBehaviour : Component
                 UpdateAllBoundCells();
                 UpdateStartBoundHex(StartGridPosition);
                 CalculateAdditionalBoundsSize();
+                TellLandChanges();
                 break;
             case GameStates.MainMenu:
                 ClearPickups();

@@ -1,3 +1,4 @@
+using Oskavel.Game.Board.Geometry;
 using Oskavel.Game.Features.BoardEffects;
 using Oskavel.Game.Features.Regions;
 using Oskavel.Game.Features.SpecialTiles.Pickups;
@@ -19,6 +20,9 @@ public sealed class GridData
 
     /// <summary>The points of interest.</summary>
     public List<PoiData?>? Pois { get; set; }
+
+    /// <summary>Stones that have opened beside a pending tile, and that no goal has counted yet.</summary>
+    public List<HexCoord>? UncountedLand { get; set; }
 
     public PickupsData? PickupsData { get; set; }
 

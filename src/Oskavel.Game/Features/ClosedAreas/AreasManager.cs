@@ -1,5 +1,4 @@
 using System.Numerics;
-using Oskavel.Engine.App;
 using Oskavel.Engine.Scenes;
 using Oskavel.Engine.Streams;
 using Oskavel.Game.Board.Areas;
@@ -8,7 +7,6 @@ using Oskavel.Game.Board.Grid;
 using Oskavel.Game.Board.Model;
 using Oskavel.Game.Core;
 using Oskavel.Game.Core.Numbers;
-using Oskavel.Game.Features.MysticHexes;
 using Oskavel.Game.Flow.Game;
 using Oskavel.Game.Flow.Sessions;
 using Oskavel.Game.Ui.Framework.Targets;
@@ -57,8 +55,7 @@ public sealed class AreasManager : ToggleManagerBase<AreasManagerConfig>, ISessi
             Track(id, area);
         RetireClosedAreas();
 
-        _gridBehaviour.OnAfterGameHexPlaced.Merge(Runtime.Current.World.Require<MysticManager>().OnAfterMysticActivated)
-            .Subscribe(_ => PostprocessArea()).AddTo(_toggleCompositeDisposable);
+        _gridBehaviour.OnLandChanged.Subscribe(_ => PostprocessArea()).AddTo(_toggleCompositeDisposable);
         _gridBehaviour.OnBeforeGridClearingAsObservable().Subscribe(_ => _closedIds.Clear()).AddTo(_toggleCompositeDisposable);
         _gridBehaviour.OnAfterGridCreatedAsObservable().Subscribe(_ => RetireClosedAreas()).AddTo(_toggleCompositeDisposable);
         _gameManager.OnSessionStartedAsObservable().Subscribe(_ => RetireClosedAreas()).AddTo(_toggleCompositeDisposable); // Of a layout.

@@ -191,6 +191,7 @@ public sealed partial class MysticManager : ManagerBase<MysticManagerConfig>, IM
         _chameleonManager.AdaptTo(hex.GridPos);
         _gridBehaviour.UpgradeTiles(hex.GridPos);
         _gridBehaviour.CollectPlacedCellStats(hex);
+        _gridBehaviour.NotifyLandChanged(hex);
         _onAfterMysticActivated.Raise(hex);
         Celebrate(hex);
         _bordersGridBehaviour.UpdateHexBorders(hex.GridPos, withTween: false);

@@ -47,6 +47,7 @@ public sealed partial class NavMeshQuestController : IPredefineProcessor, IGridL
         Model.OnTargetCompletedAsObservable.Subscribe(StopNearestActor).AddTo(_subscriptions);
         Model.AllActorsTargetsReached.Subscribe(OnAllTargetsReached).AddTo(_subscriptions);
         _grid.OnAfterGameHexPlacedAsObservable().Where(_ => HasQuests).Subscribe(OnTilePlaced).AddTo(_subscriptions);
+        _grid.OnLandChanged.Where(_ => HasQuests).Subscribe(FollowLand).AddTo(_subscriptions);
         _grid.OnGameHexRemovedAsObservable().Where(_ => HasQuests).Subscribe(OnTileRemoved).AddTo(_subscriptions);
         _grid.OnGameHexRegisteredAsObservable().Subscribe(registered => RegisterTarget(registered.HexCoord)).AddTo(_subscriptions);
         _grid.OnAfterGridCreatedAsObservable().Subscribe(_ => RegisterTargets()).AddTo(_subscriptions);
@@ -206,11 +207,15 @@ public sealed partial class NavMeshQuestController : IPredefineProcessor, IGridL
         _supply.RestoreCoverChances(record.CoverType);
     }
 
-    private void OnTilePlaced(GameHex hex)
+    private void FollowLand(GameHex hex)
     {
         UpdateTargetsBound(hex.GridPos);
         RequestMovementCheck();
         CheckBlockedPaths();
+    }
+
+    private void OnTilePlaced(GameHex hex)
+    {
         _turnsUntilMovementSound = Math.Max(0, _turnsUntilMovementSound - 1);
         if (hex.HexCoverData!.TileType == CoverRarityTypes.SuperPart)
             ClearSuperTileOfActors(hex.GridPos);

@@ -1,11 +1,9 @@
-using Oskavel.Engine.App;
 using Oskavel.Engine.Scenes;
 using Oskavel.Engine.Streams;
 using Oskavel.Game.Board.Covers;
 using Oskavel.Game.Board.Grid;
 using Oskavel.Game.Board.Model;
 using Oskavel.Game.Core;
-using Oskavel.Game.Features.MysticHexes;
 using Oskavel.Game.Flow.Game;
 using Oskavel.Game.Flow.Sessions;
 using Oskavel.Game.Generation.Generator;
@@ -108,9 +106,7 @@ public abstract class BuildingManagerBase<TConfig, TBuilding> : ToggleManagerBas
         _gridBehaviour.OnHexGridUpdatedAsObservable().Subscribe(_ => MeasureAll()).AddTo(_toggleCompositeDisposable);
         _gridBehaviour.OnGameHexPlacedAsObservable().Subscribe(OnTilePlaced).AddTo(_toggleCompositeDisposable);
         _gridBehaviour.OnGameHexRemovedAsObservable().Subscribe(OnTileRemoved).AddTo(_toggleCompositeDisposable);
-        Runtime.Current.World.Require<MysticManager>().OnAfterMysticActivated.Where(_ => !IsTilePending)
-            .Subscribe(_ => ApplyProduction())
-            .AddTo(_toggleCompositeDisposable);
+        _gridBehaviour.OnLandChanged.Subscribe(_ => ApplyProduction()).AddTo(_toggleCompositeDisposable);
         UpdateLevelProgressListsWithDiscount();
 
         if (_gameManager is { GameState.Value: GameStates.Game, Session.Value: { } running })
@@ -165,13 +161,11 @@ public abstract class BuildingManagerBase<TConfig, TBuilding> : ToggleManagerBas
 
     private void OnTilePlaced(GameHex hex)
     {
-        if (hex.HexCoverData?.HexQuestData is { } quest)
-        {
-            quest.Unplaced = false;
-            TryToCreateBuilding(hex);
-        }
+        if (hex.HexCoverData?.HexQuestData is not { } quest)
+            return;
 
-        ApplyProduction();
+        quest.Unplaced = false;
+        TryToCreateBuilding(hex);
     }
 
     private void OnTileRemoved(GameHexEraseData removed)

@@ -8,7 +8,6 @@ using Oskavel.Game.Board.Grid;
 using Oskavel.Game.Board.Looks;
 using Oskavel.Game.Board.Model;
 using Oskavel.Game.Core;
-using Oskavel.Game.Features.MysticHexes;
 using Oskavel.Game.Flow.Game;
 using Oskavel.Game.Flow.Sessions;
 using Oskavel.Game.Generation.Hand;
@@ -45,7 +44,7 @@ public sealed class AreaCoverTypeGoal : BaseCoverGoal
 
         // Each goal has its own, so that two area goals don't switch each other's off.
         _gridAreaHighlight = AreaHighlightLooks.Fill.Create(_gridBehaviour.Object);
-        _gridBehaviour.OnGameHexPlacedAsObservable().Merge(world.Require<MysticManager>().OnAfterMysticActivated)
+        _gridBehaviour.OnLandChanged
             .Subscribe(hex => SetProgress(Math.Max(CurrentProgress.Value, GetTargetAreaSize(hex))))
             .AddTo(_compositeDisposable);
         hand.CurrentTile.Subscribe(UpdateBorder).AddTo(_compositeDisposable);

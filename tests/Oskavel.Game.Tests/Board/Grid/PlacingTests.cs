@@ -47,7 +47,8 @@ public sealed class PlacingTests : IDisposable
         [
             "before placed (1,0)", "current none", "grid (1,0)", "connection results 1", "level (1,0)", "level (0,0)",
             "slot gone (1,0)", "slot (2,0)", "slot (1,1)", "slot (2,-1)",
-            "bounds 1.7", "largest Field", "largest Forest", "placed (1,0)", "connections none", "after cell placed (1,0)",
+            "bounds 1.7", "placed (1,0)", "connections none", "after cell placed (1,0)",
+            "largest Field", "largest Forest", "land (1,0)",
             "mode ReadOnly", "hand 0", "after placed (1,0)",
         ]);
     }
@@ -226,6 +227,7 @@ public sealed class PlacingTests : IDisposable
         Board.OnConnectionResultsAsObservable().Subscribe(result => _told.Add($"connection results {result.MatchingCount}"));
         Board.OnHexGridUpdatedAsObservable().Subscribe(place => _told.Add($"grid {place}"));
         Board.OnHexCoverLevelChangeAsObservable().Subscribe(hex => _told.Add($"level {hex.GridPos}"));
+        Board.OnLandChanged.Subscribe(hex => _told.Add($"land {hex.GridPos}"));
         Board.CoverTypeMaxAreaChangedAsObservable().Subscribe(cover => _told.Add($"largest {cover}"));
         _fixture.Hand.Tiles.CountChanged.Subscribe(count => _told.Add($"hand {count}"));
     }

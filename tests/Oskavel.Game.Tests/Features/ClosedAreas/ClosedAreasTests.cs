@@ -1,8 +1,10 @@
 using Oskavel.Engine.Ui;
 using Oskavel.Game.Board.Covers;
 using Oskavel.Game.Board.Geometry;
+using Oskavel.Game.Board.Model;
 using Oskavel.Game.Core.Numbers;
 using Oskavel.Game.Features.ClosedAreas;
+using Oskavel.Game.Features.MysticHexes;
 using Oskavel.Game.Flow.Game;
 using Oskavel.Game.Flow.Sessions;
 using Oskavel.Game.Levels;
@@ -68,6 +70,26 @@ public sealed class ClosedAreasTests
             Place(second, gap, CoverTypes.Water);
         Place(second, gap + new HexCoord(1, 0), CoverTypes.Forest);
         Stars(second).ShouldBe(3);
+    }
+
+    [Fact]
+    public void An_area_that_only_a_pending_tile_closes_pays_nothing_when_a_stone_opens()
+    {
+        using KillableGame run = WithOneGapLeft(out HexCoord gap);
+        var stones = run.World.Require<MysticManager>();
+        HexCoord touching = run.Board.StartGridPosition + new HexCoord(-2, 0);
+        foreach (int side in (int[])[2, 3])
+            run.Board.PlaceHex(touching.Neighbor(side), stones.GenerateMysticHexCoverData(MysticActivationResultType.Copy, 6, 1, null), 0, HexStates.Mystic);
+        Put(run, touching, CoverTypes.Water);
+        run.Manager.ApplyGameHexManipulation();
+        int before = Stars(run);
+
+        Put(run, gap, CoverTypes.Water);
+        run.Game.StepUntil(() => !stones.AnyMysticInProcess.Value);
+        run.Manager.CancelGameHexManipulation();
+        Place(run, gap, CoverTypes.Water);
+
+        Stars(run).ShouldBe(before + 2 + 2, "for the second stone and the area, once each");
     }
 
     [Fact]

@@ -2,6 +2,8 @@ using System.Numerics;
 using Oskavel.Engine.Storage;
 using Oskavel.Game.Board.Covers;
 using Oskavel.Game.Board.Geometry;
+using Oskavel.Game.Board.Model;
+using Oskavel.Game.Features.MysticHexes;
 using Oskavel.Game.Features.NavMeshQuests;
 using Oskavel.Game.Features.NavMeshQuests.Goal;
 using Oskavel.Game.Features.UniqueTiles;
@@ -10,6 +12,7 @@ using Oskavel.Game.Flow.Sessions;
 using Oskavel.Game.Generation.Generator;
 using Oskavel.Game.Levels;
 using Oskavel.Game.Levels.Goals;
+using Oskavel.Game.Tests.Board;
 using Oskavel.Game.Tests.Flow.Game;
 using Oskavel.Game.Tutorial;
 using Oskavel.Game.Ui.Framework.Tooltips;
@@ -115,6 +118,26 @@ public sealed class TravellersTests : HarbourFixture
 
         Until(() => _run.Manager.IsReviveInProcess);
         Goal.CurrentProgress.Value.ShouldBe(reached);
+    }
+
+    [Fact]
+    public void After_the_last_tile_the_level_also_waits_for_a_boat_whose_way_a_stone_opens_later()
+    {
+        Lay(CoverTypes.Water, [WayToNear[0], .. WayToFar]);
+        var stones = _run.World.Require<MysticManager>();
+        stones.Config.ActivationDelayStep = 2;
+        HexCoord touching = WayToNear[1].Neighbor(2);
+        foreach ((HexCoord place, CoverTypes cover) in new[] { (touching.Neighbor(0), CoverTypes.Field), (WayToNear[1], CoverTypes.Water) })
+        {
+            var land = MysticTargetCoverData.CreateFrom(EmptyBoardFixture.Tile((cover, 6)).ToCoverData());
+            _run.Board.PlaceHex(place, stones.GenerateMysticHexCoverData(MysticActivationResultType.Custom, 6, 1, land), 0, HexStates.Mystic);
+        }
+
+        _run.Session.SetResource(SessionResourceTypes.Tiles, 1);
+        Lay(CoverTypes.Water, touching);
+
+        Until(() => Goal.IsComplete.Value || _run.Manager.IsReviveInProcess);
+        Goal.CurrentProgress.Value.ShouldBe(2);
     }
 
     [Fact]

@@ -15,6 +15,7 @@ using Oskavel.Game.Flow.Sessions;
 using Oskavel.Game.Levels;
 using Oskavel.Game.Levels.Goals;
 using Oskavel.Game.Levels.Goals.Views;
+using Oskavel.Game.Tests.Board;
 using Oskavel.Game.Tests.Flow.Save;
 using Oskavel.Game.Ui.Framework.Hud;
 using Oskavel.Game.Ui.Framework.Popups;
@@ -237,6 +238,43 @@ public sealed class GoalsTests
         level.Place(0, 0, Forest);
 
         (level.Session.State.Value, level.Life.Manager.IsReviveInProcess).ShouldBe((Session.States.Win, false));
+    }
+
+    [Theory]
+    [InlineData("placed", "3/9")]
+    [InlineData("taken back", "2/9")]
+    [InlineData("killed", "2/9")]
+    public void A_stone_that_opens_while_the_next_tile_is_pending_counts_without_that_tile(string then, string expected)
+    {
+        DirectoryInfo left;
+        using (var level = new GoalsFixture("AreaCoverType 9 Forest"))
+        {
+            var stones = level.Life.World.Require<MysticManager>();
+            var forest = MysticTargetCoverData.CreateFrom(EmptyBoardFixture.Tile((Forest, 6)).ToCoverData());
+            foreach (HexCoord place in (HexCoord[])[new(1, 0), new(1, -1)])
+            {
+                HexCoverData stone = stones.GenerateMysticHexCoverData(MysticActivationResultType.Custom, 6, 1, forest);
+                level.Life.Board.PlaceHex(level.Life.Board.StartGridPosition + place, stone, 0, HexStates.Mystic);
+            }
+
+            level.Put(0, 0, Field);
+            level.Confirm();
+            level.Put(2, -1, Forest);
+            level.Game.StepUntil(() => !stones.AnyMysticInProcess.Value);
+            level.Progress.ShouldBe("1/9");
+
+            if (then == "placed")
+                level.Confirm();
+            else if (then == "taken back")
+                level.Life.Manager.CancelGameHexManipulation();
+            level.Life.Play(() => level.Life.Saves.SaveCurrentLocation(force: true));
+            if (then != "killed")
+                level.Progress.ShouldBe(expected);
+            left = level.Life.LeaveBehind();
+        }
+
+        using GoalsFixture resumed = GoalsFixture.After(left, "");
+        resumed.Progress.ShouldBe(expected);
     }
 
     [Fact]

@@ -36,7 +36,7 @@ public sealed class NavMeshQuestGoal : BaseCoverGoal
             model.OnModelReadyAsObservable.Subscribe(_ => BeginCheck()).AddTo(_compositeDisposable);
         }
 
-        _gridBehaviour.OnAfterGameHexPlacedAsObservable().Subscribe(_ => BeginCheck()).AddTo(_compositeDisposable);
+        _gridBehaviour.OnLandChanged.Subscribe(_ => BeginCheck()).AddTo(_compositeDisposable);
         _gridBehaviour.OnGameHexRemovedAsObservable().Where(static removed => removed.IsErased).Subscribe(_ => BeginCheck()).AddTo(_compositeDisposable);
         _navMeshQuestManager.Controller.Where(static controller => controller == null).Subscribe(_ => SetInProcess(false)).AddTo(_compositeDisposable);
         UpdateCompletion();
