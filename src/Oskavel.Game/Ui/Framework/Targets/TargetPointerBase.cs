@@ -19,6 +19,7 @@ public abstract class TargetPointerBase(TargetPointerBase.DisplayTypes displayTy
     /// <summary>How quickly the look glides past the HUD, per second.</summary>
     private const float GlideRate = 14;
 
+    [Peer] private TargetsUI _targetsUI = null!;
     private bool _isPlaced;
     private Vector2 _toSafeArea;
     private Vector2 _pastHud;
@@ -139,6 +140,7 @@ public abstract class TargetPointerBase(TargetPointerBase.DisplayTypes displayTy
         if (!IsSeen)
             return;
 
+        _targetsUI.PlaceAgain();
         _glidingOffset = WantedOffset;
         VisualRoot.LocalScale = new Vector3(0.6f);
         _appearing = VisualRoot.ScaleTo(1, 0.2f).Ease(Ease.OutBack).OnRealTime();

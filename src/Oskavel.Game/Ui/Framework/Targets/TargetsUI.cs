@@ -95,13 +95,16 @@ public sealed class TargetsUI : Component
         pointer.SetOffscreen(isOffscreen);
         if (isOffscreen)
             KeepInView(pointer, place);
-        else if (pointer.VisualRoot.Size.X > 0)
-            PutOverBoard(pointer, place + new Vector2(0, pointer.LookHeight));
+        else if (pointer.IsSeen && pointer.VisualRoot.Size.X > 0)
+            _seen[IndexOf(pointer)] = (pointer, place + new Vector2(0, pointer.LookHeight));
 
         Vector2 outwards = place - Node.Rect.Center;
         Vector2 direction = outwards.Length() > 1e-5f ? Vector2.Normalize(outwards) : Vector2.Zero;
         pointer.UpdateDir(isOffscreen ? new Vector3(direction, 0) : -Vector3.UnitZ);
     }
+
+    /// <summary>For a pointer that has appeared. In the next frame all are placed again, and those at the edge give way to each other.</summary>
+    internal void PlaceAgain() => _view = default;
 
     protected override void OnStart()
     {
@@ -132,13 +135,6 @@ public sealed class TargetsUI : Component
     {
         RemoveLogicComponents([.. _logics]);
         _gameStates?.Dispose();
-    }
-
-    private void PutOverBoard(TargetPointerBase pointer, Vector2 middle)
-    {
-        if (!_seen.Exists(other => other.Pointer == pointer))
-            _view = default; // In the next frame all are placed again, and those at the edge give way.
-        _seen[IndexOf(pointer)] = (pointer, middle);
     }
 
     /// <summary>A point behind the camera is projected to the opposite side, so it is mirrored back and moved out of the view.</summary>

@@ -99,9 +99,11 @@ public sealed class PointerTests : FirstLevelFixture
     {
         var place = new Vector3(2, 0, 1);
         _places.Add(place);
+        foreach (Vector3 pickup in (Vector3[])[Vector3.Zero, Vector3.UnitX, FarLeft]) // Only the far one shows its pointer.
+            World.Require<GridBehaviour>().SpawnScorePickUp(pickup, CoverTypes.Forest, 1, 0, exactLocation: true);
         Game.Play(3);
         int placed = _logic.Placings;
-        Game.Step(10);
+        Game.MemoryTaken(frames: 60).ShouldBe(0);
         _logic.Placings.ShouldBe(placed);
 
         CameraController camera = World.Require<CameraController>();
