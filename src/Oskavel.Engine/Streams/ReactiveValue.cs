@@ -6,9 +6,10 @@ namespace Oskavel.Engine.Streams;
 /// </summary>
 /// <remarks>
 /// <para>
-/// A subscriber may set the value again. All subscribers then receive the new value before the outer notification goes on, so
-/// later subscribers receive the new value first and the old one after it. Code that keeps or combines states therefore reads
-/// <see cref="Value"/>; only rules about passing through a state use what they are given.
+/// A subscriber may set the value again. All subscribers then receive the new value before the outer notification goes on, which
+/// leaves out those who subscribe directly. Behind an operator such as Where, later subscribers receive the new value first and the
+/// old one after it: there, code that shows, keeps or combines states reads <see cref="Value"/>, and only rules about passing through
+/// a state use what they are given.
 /// </para>
 /// <para>
 /// A subscriber's exception doesn't affect the others: it reaches the caller that set the value, after all have been notified,

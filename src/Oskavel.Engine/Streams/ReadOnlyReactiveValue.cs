@@ -18,6 +18,19 @@ public abstract class ReadOnlyReactiveValue<T> : Observable<T>
     public T Value { get; private set; }
 
     /// <summary>
+    /// For whoever shows or keeps the state: never tells an older value after a newer one. Behind other operators than
+    /// <see cref="Select{TResult}"/>, such as Where, a subscriber also receives the values that the state only passes through.
+    /// </summary>
+    public IDisposable Subscribe(Action<T> onNext) => ObservableSubscribeExtensions.Subscribe(this, value =>
+    {
+        if (_comparer.Equals(value, Value)) // Otherwise another subscriber has set it again, and all have received that.
+            onNext(value);
+    });
+
+    /// <summary>Another view of the state, which follows it as it is now.</summary>
+    public Observable<TResult> Select<TResult>(Func<T, TResult> selector) => ObservableExtensions.Select(this, _ => selector(Value));
+
+    /// <summary>
     /// Every change as the pair of values before and after it, the first at the first change. R3's operator of this name
     /// pairs what arrived one after the other, which is something else when a subscriber has set the value again.
     /// So pair first, then select.

@@ -31,9 +31,9 @@ public sealed partial class MonetizationManager
         _gameManager.OnCellPlacementConfirmedAsObservable().Subscribe(_ => StartIdleAdsTimer()).AddTo(_compositeDisposable);
         PopupManager.OnPopupOpened.Subscribe(_ => StopIdleAdsTimer()).AddTo(_compositeDisposable);
         _inputManager.OnPointerDownWorldAsObservable().Subscribe(_ => StopIdleAdsTimer()).AddTo(_compositeDisposable);
-        _tutorialController.CurrentStep.Skip(1).Subscribe(step =>
+        _tutorialController.CurrentStep.Skip(1).Subscribe(_ =>
         {
-            if (step == null)
+            if (_tutorialController.CurrentStep.Value == null)
                 StartIdleAdsTimer();
             else
                 StopIdleAdsTimer();

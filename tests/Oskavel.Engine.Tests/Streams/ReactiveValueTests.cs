@@ -29,14 +29,15 @@ public class ReactiveValueTests
     }
 
     [Fact]
-    public void A_change_made_by_a_subscriber_is_heard_by_all_before_the_outer_one_goes_on()
+    public void A_change_made_by_a_subscriber_is_heard_by_all_and_the_replaced_value_only_behind_an_operator()
     {
         Listen("a");
         _value.Where(x => x == 2).Subscribe(_ => _value.Value = 3);
         Listen("b");
+        _value.Where(static _ => true).Subscribe(x => _heard.Add($"passing {x}"));
         _heard.Clear();
         _value.Value = 2;
-        _heard.ShouldBe(["a2", "a3", "b3", "b2"]);
+        _heard.ShouldBe(["a2", "a3", "b3", "passing 3", "passing 2"]);
         _value.Value.ShouldBe(3);
     }
 

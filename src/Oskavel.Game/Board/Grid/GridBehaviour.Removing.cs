@@ -65,7 +65,6 @@ public sealed partial class GridBehaviour
             UpdateBound(gridPos);
         else
             CreateBoundHex(gridPos, 0, 0);
-        TellLandChanges();
     }
 
     private void Unregister(GameHex hex)

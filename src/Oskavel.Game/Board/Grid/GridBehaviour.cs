@@ -122,7 +122,7 @@ public sealed partial class GridBehaviour : Component
         _mode.Subscribe(mode => HideBoundHexes(mode != GridModes.Creating)).AddTo(_compositeDisposable);
         _currentGameHex.Subscribe(_ => RefreshMarkedSlots()).AddTo(_compositeDisposable);
         _tilesHand.CurrentTile.Subscribe(_ => RefreshMarkedSlots()).AddTo(_compositeDisposable);
-        _tilesHand.Tiles.CountChanged.Subscribe(AllowCreating).AddTo(_compositeDisposable);
+        _tilesHand.Tiles.CountChanged.Subscribe(_ => AllowCreating(_tilesHand.Tiles.Count)).AddTo(_compositeDisposable);
         _gameManager.CurGameHexRotationSextant.Subscribe(TurnCurrentHex).AddTo(_compositeDisposable);
         _gameManager.CurGameHexRotationEuler.Subscribe(SwingCurrentHex).AddTo(_compositeDisposable);
     }
@@ -139,7 +139,12 @@ public sealed partial class GridBehaviour : Component
         _targetsUI.AddLogicComponents(_targetsUiLogics);
     }
 
-    protected override void OnLateFrame() => UpdateHighlight();
+    protected override void OnLateFrame()
+    {
+        UpdateHighlight();
+        if (_gameManager.GameState.Value == GameStates.Game)
+            TellLandChanges(); // A tile that has been taken back may have kept some waiting, but not one that was only moved.
+    }
 
     protected override void OnDestroy()
     {
@@ -168,7 +173,6 @@ public sealed partial class GridBehaviour : Component
                 UpdateAllBoundCells();
                 UpdateStartBoundHex(StartGridPosition);
                 CalculateAdditionalBoundsSize();
-                TellLandChanges();
                 break;
             case GameStates.MainMenu:
                 ClearPickups();
@@ -186,9 +190,10 @@ public sealed partial class GridBehaviour : Component
         _sessionCompositeDisposable.Clear();
         ClearGameHexesHideState();
         RebuildEnvironment(session);
-        session?.GetResourceReactiveProperty(SessionResourceTypes.Tiles).Pairwise()
-            .Where(change => change.Previous < 1 != change.Current < 1)
-            .Subscribe(change => AllowCreating(change.Current))
+        ReadOnlyReactiveValue<int>? tiles = session?.GetResourceReactiveProperty(SessionResourceTypes.Tiles);
+        tiles?.Pairwise()
+            .Where(static change => change.Previous < 1 != change.Current < 1)
+            .Subscribe(_ => AllowCreating(tiles.Value))
             .AddTo(_sessionCompositeDisposable);
     }
 }

@@ -16,6 +16,6 @@ public sealed class CoverWaveWalletCounter() : LevelWalletCounter(GameResourceTy
     protected override void OnWake()
     {
         base.OnWake();
-        _coverWaveManager.Waves.CountChanged.Subscribe(count => Show(count > 0)).AddTo(_compositeDisposable);
+        _coverWaveManager.Waves.CountChanged.Subscribe(_ => Show(IsHeld)).AddTo(_compositeDisposable);
     }
 }

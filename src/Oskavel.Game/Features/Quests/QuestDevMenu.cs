@@ -20,7 +20,7 @@ public sealed class QuestDevMenu : DevMenuContent
         DevMenuToggleButton mode = _devMenu.CreateToggleButton(
             [new("Mode: Progressive", DevMenuToggleButton.StateData.CustomText), new("Mode: Linear", DevMenuToggleButton.StateData.CustomText)],
             (int)QuestManagerConfig.GetQuestMode(), state => _questManager.SetMode((QuestModes)state), TabName);
-        _questManager.QuestMode.Skip(1).Select(static now => (int)now).Where(state => state != mode.State)
+        _questManager.QuestMode.Select(static now => (int)now).Skip(1).Where(state => state != mode.State)
             .Subscribe(mode.SetState)
             .AddTo(_compositeDisposable);
 

@@ -1,3 +1,4 @@
+using System.Numerics;
 using Oskavel.Engine.Ui;
 using Oskavel.Game.Board.Biomes;
 using Oskavel.Game.Board.Covers;
@@ -111,6 +112,22 @@ public sealed class ContemporaryResultTests() : FirstLevelFixture(new StartCondi
     }
 
     [Fact]
+    public void The_results_count_the_stars_that_were_still_flying_when_the_level_was_won()
+    {
+        WinAndCollect(0);
+        PassCards();
+        Start(LevelTypes.Main, 1);
+        int enough = Session.ScoreToWin;
+        Manager.AddScoreInWorldPos(Vector3.Zero, 3);
+        Manager.AddScore(enough);
+        Collect();
+        PassCards();
+
+        Session.GetResourceCount(SessionResourceTypes.Stars).ShouldBe(enough + 3);
+        TextsOn("Stars").ShouldBe([$"{enough + 3}"]);
+    }
+
+    [Fact]
     public void What_the_settings_switch_off_is_not_announced()
     {
         QuendleExt.GetQuendleGameConfig().game_endless_mode = 0;
@@ -177,6 +194,11 @@ public sealed class ContemporaryResultTests() : FirstLevelFixture(new StartCondi
         GameModel.SetIntParam(GameKeys.Progress, level);
         Start(LevelTypes.Main, level);
         Session.SetComplete(isWin: true);
+        Collect();
+    }
+
+    private void Collect()
+    {
         AwaitResults();
         Game.Tap("Take it");
         Game.Play(2 * Moment);

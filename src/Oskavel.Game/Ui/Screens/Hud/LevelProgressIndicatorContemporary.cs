@@ -135,9 +135,10 @@ public sealed class LevelProgressIndicatorContemporary : SessionFollower
         ProgressRewardRect.Fill(0);
         session.CurrentReward.Pairwise().Subscribe(change =>
         {
-            RewardIndicatorRoot.SetActive(change.Current != 0);
-            RewardLabel.Text = $"+{change.Current}";
-            float fill = Progress.Of(change.Current + session.GetResourceCount(SessionResourceTypes.Stars), session.ScoreToWin);
+            int reward = session.CurrentReward.Value;
+            RewardIndicatorRoot.SetActive(reward != 0);
+            RewardLabel.Text = $"+{reward}";
+            float fill = Progress.Of(reward + session.GetResourceCount(SessionResourceTypes.Stars), session.ScoreToWin);
             if (change.Previous != 0)
             {
                 ProgressRewardRect.FillAnimated(fill, RewardProgressAnimationTime);

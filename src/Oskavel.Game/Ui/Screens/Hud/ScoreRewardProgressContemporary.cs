@@ -62,7 +62,7 @@ public sealed class ScoreRewardProgressContemporary : SessionFollower, IHideOnSu
 
         session.IsComplete.Subscribe(_ => UpdateIndicator()).AddTo(_sessionCompositeDisposable);
         ProgressRect.FinishTween();
-        session.CurrentReward.Pairwise().Subscribe(change => ShowPreview(change.Previous, change.Current)).AddTo(_sessionCompositeDisposable);
+        session.CurrentReward.Pairwise().Subscribe(change => ShowPreview(change.Previous, session.CurrentReward.Value)).AddTo(_sessionCompositeDisposable);
         session.GetResourceReactiveProperty(SessionResourceTypes.Stars).Skip(1).Subscribe(_ =>
         {
             ProgressStarAnim.Restart();

@@ -25,7 +25,7 @@ public sealed class LocationsButton : Component
         LocationsManager locations = world.Require<LocationsManager>();
         bool hasWindow = world.Require<MainMenuWindowsController>().IsWindowEnabled(MainMenuStates.Endless);
         VisualRoot.SetActive(hasWindow && locations.Saves.Count > 0);
-        locations.Saves.CountChanged.Subscribe(count => VisualRoot.SetActive(hasWindow && count > 0)).AddTo(_compositeDisposable);
+        locations.Saves.CountChanged.Subscribe(_ => VisualRoot.SetActive(hasWindow && locations.Saves.Count > 0)).AddTo(_compositeDisposable);
         Button.Clicked.Subscribe(_ => world.Require<MainMenuManager>().SetState(MainMenuStates.Endless)).AddTo(_compositeDisposable);
     }
 

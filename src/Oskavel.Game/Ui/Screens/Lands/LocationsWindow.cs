@@ -73,8 +73,8 @@ public sealed class LocationsWindow : MainMenuWindow
         }).AddTo(_compositeDisposable);
         _unlockReqLabel.Text = Localization.LocalizeCode(
             "endless_unlock_requirements", _unlocksManager.GetProgressToUnlock("EndlessMode").ToString(CultureInfo.InvariantCulture));
-        _locationsManager.Saves.CountChanged.Subscribe(ShowHints).AddTo(_compositeDisposable);
-        ShowHints(_locationsManager.Saves.Count);
+        _locationsManager.Saves.CountChanged.Subscribe(_ => ShowHints()).AddTo(_compositeDisposable);
+        ShowHints();
     }
 
     protected override void OnActivate()
@@ -86,8 +86,9 @@ public sealed class LocationsWindow : MainMenuWindow
 
     protected override void OnDeactivate() => ClearItems();
 
-    private void ShowHints(int count)
+    private void ShowHints()
     {
+        int count = _locationsManager.Saves.Count;
         _descriptionEmptyRoot.Object.SetActive(count == 0);
         _descriptionTapRoot.Object.SetActive(count == 1);
     }
