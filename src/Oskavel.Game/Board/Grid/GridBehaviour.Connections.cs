@@ -28,6 +28,13 @@ public sealed partial class GridBehaviour
         _rewardMultipliers.Clear();
     }
 
+    /// <summary>For what changes the worth of a pending tile without moving it.</summary>
+    private void RenewForecast()
+    {
+        if (Pending is { IsRegistered: true })
+            ShowConnectionReward();
+    }
+
     private void ShowConnectionReward()
     {
         if (Current is not { } hex)

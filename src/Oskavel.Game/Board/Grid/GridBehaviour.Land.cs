@@ -15,12 +15,13 @@ public sealed partial class GridBehaviour
     public void NotifyLandChanged(GameHex hex)
     {
         _untoldLand.Enqueue(hex);
+        RenewForecast();
         TellLandChanges();
     }
 
     private void TellLandChanges()
     {
-        while (Current is null or { MovingState.Value: HexCellMovingStates.Placed } && _untoldLand.TryDequeue(out GameHex? hex))
+        while (Pending == null && _untoldLand.TryDequeue(out GameHex? hex))
         {
             if (!hex.Alive())
                 continue;

@@ -112,7 +112,7 @@ public sealed partial class GridBehaviour
             return;
 
         // Slots around a pending tile would stay behind when it is taken back.
-        HexCoord? pending = Current is { MovingState.Value: not HexCellMovingStates.Placed } hex ? hex.GridPos : null;
+        HexCoord? pending = Pending?.GridPos;
         foreach (HexCoord gridPos in _gameHexes.Keys.Concat(_gridUsers.Keys))
         {
             if (gridPos != pending)

@@ -76,6 +76,9 @@ public sealed partial class GridBehaviour : Component
         }
     }
 
+    /// <summary>The tile that has been put down and is not placed yet; null while one is chosen to be erased.</summary>
+    private GameHex? Pending => Current is { MovingState.Value: not HexCellMovingStates.Placed } hex ? hex : null;
+
     public GameHex? GetGameHex(HexCoord gridPos) => _gameHexes.TryGetValue(gridPos, out GameHex? hex) ? hex : null;
 
     public bool IsGameHexExists(HexCoord gridPos) => _gameHexes.ContainsKey(gridPos);
@@ -123,6 +126,7 @@ public sealed partial class GridBehaviour : Component
         _currentGameHex.Subscribe(_ => RefreshMarkedSlots()).AddTo(_compositeDisposable);
         _tilesHand.CurrentTile.Subscribe(_ => RefreshMarkedSlots()).AddTo(_compositeDisposable);
         _tilesHand.Tiles.CountChanged.Subscribe(_ => AllowCreating(_tilesHand.Tiles.Count)).AddTo(_compositeDisposable);
+        _boosterManager.OnBoosterAdded().Subscribe(_ => RenewForecast()).AddTo(_compositeDisposable);
         _gameManager.CurGameHexRotationSextant.Subscribe(TurnCurrentHex).AddTo(_compositeDisposable);
         _gameManager.CurGameHexRotationEuler.Subscribe(SwingCurrentHex).AddTo(_compositeDisposable);
     }

@@ -46,7 +46,8 @@ public sealed partial class Session
             {
                 newConnections.Add(connection);
             }
-            else if (CoversOf(shown?.HexConnection) != CoversOf(connection))
+            else if (CoversOf(shown?.HexConnection) != CoversOf(connection)
+                || shown?.RewardCount != ConnectionRewardCalculator.CalculateConnectionReward(connection)?.RewardCount)
             {
                 _curConnectionRewardDict.Remove(connection.TriEdge);
                 Show(connection);

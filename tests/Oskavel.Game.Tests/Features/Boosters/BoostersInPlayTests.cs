@@ -104,6 +104,24 @@ public sealed class BoostersInPlayTests
     }
 
     [Fact]
+    public void A_gift_that_is_taken_over_a_pending_tile_counts_in_its_forecast()
+    {
+        using var site = new BuildingSite(SwitchedOn);
+        PlaceForest(site, default);
+        ProductionFixture.Put(site.World, East, CoverTypes.Forest, isProduction: false);
+        int before = site.Session.CurrentReward.Value;
+
+        Pick(site);
+
+        int forecast = site.Session.CurrentReward.Value;
+        forecast.ShouldBeGreaterThan(before);
+        site.Session.CurConnectionRewardDict.Values.ShouldHaveSingleItem()!.RewardCount.ShouldBe(forecast);
+        int stars = site.Stars;
+        site.Manager.ApplyGameHexManipulation();
+        site.Stars.ShouldBe(stars + forecast);
+    }
+
+    [Fact]
     public void A_kill_during_a_wave_keeps_the_coins_of_its_booster()
     {
         using var site = new BuildingSite($""" {SwitchedOn}, "game_feature_coverwave_enabled": 1 """);

@@ -261,7 +261,7 @@ public sealed class GoalsTests
             level.Confirm();
             level.Put(2, -1, Forest);
             level.Game.StepUntil(() => !stones.AnyMysticInProcess.Value);
-            level.Progress.ShouldBe("1/9");
+            (level.Progress, level.Session.CurrentReward.Value).ShouldBe(("1/9", 2), "The tile lies beside both.");
 
             if (then == "placed")
                 level.Confirm();
