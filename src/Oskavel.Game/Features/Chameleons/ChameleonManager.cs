@@ -19,29 +19,16 @@ namespace Oskavel.Game.Features.Chameleons;
 /// </summary>
 public sealed partial class ChameleonManager : ToggleManagerBase<ChameleonManagerConfig>
 {
-    private GameManager _gameManager = null!;
-    private GridBehaviour _gridBehaviour = null!;
-    private CoversManager _coversManager = null!;
-    private TileGenerator _tileGenerator = null!;
-    private BordersGridBehaviour _bordersGridBehaviour = null!;
-    private TilesHand _tilesHand = null!;
-    private TutorialController _tutorialController = null!;
+    [Peer] private GameManager _gameManager = null!;
+    [Peer] private GridBehaviour _gridBehaviour = null!;
+    [Peer] private CoversManager _coversManager = null!;
+    [Peer] private TileGenerator _tileGenerator = null!;
+    [Peer] private BordersGridBehaviour _bordersGridBehaviour = null!;
+    [Peer] private TilesHand _tilesHand = null!;
+    [Peer] private TutorialController _tutorialController = null!;
 
     /// <summary>Whether a tile has a side that has not taken a cover yet. False for null.</summary>
     public static bool HasChameleon(HexCoverData? tile) => tile?.CoverCount(CoverTypes.Chameleon) > 0;
-
-    protected override void OnWake()
-    {
-        base.OnWake();
-        World world = Runtime.Current.World;
-        _gameManager = world.Require<GameManager>();
-        _gridBehaviour = world.Require<GridBehaviour>();
-        _coversManager = world.Require<CoversManager>();
-        _tileGenerator = world.Require<TileGenerator>();
-        _bordersGridBehaviour = world.Require<BordersGridBehaviour>();
-        _tilesHand = world.Require<TilesHand>();
-        _tutorialController = world.Require<TutorialController>();
-    }
 
     protected override bool GetRemoteConfigEnableState(out int remoteState)
     {

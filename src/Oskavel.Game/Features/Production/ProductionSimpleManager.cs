@@ -21,10 +21,10 @@ public sealed partial class ProductionSimpleManager : BuildingManagerBase<Produc
     private static readonly GoalKind IncomeGoal =
         GoalKind.Of<GetProductionIncomeGoal>(GoalType.GetProductionIncome, static (item, goal) => new GetProductionIncomeGoalItemLogic(item, goal));
 
-    private UIManager _uiManager = null!;
-    private UITextManager _uiTextManager = null!;
-    private TutorialController _tutorialController = null!;
-    private TargetsUI _targetsUI = null!;
+    [Peer] private UIManager _uiManager = null!;
+    [Peer] private UITextManager _uiTextManager = null!;
+    [Peer] private TutorialController _tutorialController = null!;
+    [Peer] private TargetsUI _targetsUI = null!;
 
     public ProductionSimpleManager() => _generationChanceAccumulator = new GenerationChanceAccumulator(GetManagerId());
 
@@ -44,16 +44,6 @@ public sealed partial class ProductionSimpleManager : BuildingManagerBase<Produc
     protected override IReadOnlyList<int> GetLevelTargets() => Config.GetProductionSimpleLevelProgress();
 
     protected override ProductionSimple CreateBuilding(GameHex gameHex, HexQuestData quest) => new(gameHex, quest, GetProductionReward());
-
-    protected override void OnWake()
-    {
-        base.OnWake();
-        World world = Runtime.Current.World;
-        _uiManager = world.Require<UIManager>();
-        _uiTextManager = world.Require<UITextManager>();
-        _tutorialController = world.Require<TutorialController>();
-        _targetsUI = world.Require<TargetsUI>();
-    }
 
     protected override bool GetRemoteConfigEnableState(out int remoteState)
     {

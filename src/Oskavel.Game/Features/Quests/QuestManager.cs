@@ -23,8 +23,8 @@ public sealed partial class QuestManager : BuildingManagerBase<QuestManagerConfi
     private readonly ReactiveValue<QuestModes> _questMode = new();
     private readonly ReactiveValue<int> _linearLevel = new();
     private readonly List<IExtraReward> _extraRewards = [];
-    private TutorialController _tutorialController = null!;
-    private TargetsUI _targetsUI = null!;
+    [Peer] private TutorialController _tutorialController = null!;
+    [Peer] private TargetsUI _targetsUI = null!;
 
     public QuestManager() => _accumulator = new GenerationChanceAccumulator(GetManagerId());
 
@@ -98,9 +98,6 @@ public sealed partial class QuestManager : BuildingManagerBase<QuestManagerConfi
     protected override void OnWake()
     {
         base.OnWake();
-        World world = Runtime.Current.World;
-        _tutorialController = world.Require<TutorialController>();
-        _targetsUI = world.Require<TargetsUI>();
         _gameManager.Session.Where(static session => session == null).Subscribe(_ => ForgetModifiers()).AddTo(_compositeDisposable);
     }
 

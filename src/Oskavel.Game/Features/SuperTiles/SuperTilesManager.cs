@@ -45,18 +45,18 @@ public sealed partial class SuperTilesManager : ToggleManagerBase<SuperTileManag
     private readonly ReactiveList<SuperTile> _superTiles = new();
     private readonly EventStream<SuperTile> _onSuperTileCreated = new();
     private readonly CompositeDisposable _sessionCompositeDisposable = new();
-    private GameManager _gameManager = null!;
-    private GridBehaviour _gridBehaviour = null!;
-    private TilesHand _tilesHand = null!;
-    private TileGenerator _tileGenerator = null!;
-    private CoversManager _coversManager = null!;
-    private CameraController _cameraController = null!;
-    private MonetizationManager _monetizationManager = null!;
-    private ScoreManager _scoreManager = null!;
-    private SaveManager _saveManager = null!;
-    private SkillsManager _skillsManager = null!;
-    private TutorialController _tutorialController = null!;
-    private TooltipManager _tooltipManager = null!;
+    [Peer] private GameManager _gameManager = null!;
+    [Peer] private GridBehaviour _gridBehaviour = null!;
+    [Peer] private TilesHand _tilesHand = null!;
+    [Peer] private TileGenerator _tileGenerator = null!;
+    [Peer] private CoversManager _coversManager = null!;
+    [Peer] private CameraController _cameraController = null!;
+    [Peer] private MonetizationManager _monetizationManager = null!;
+    [Peer] private ScoreManager _scoreManager = null!;
+    [Peer] private SaveManager _saveManager = null!;
+    [Peer] private SkillsManager _skillsManager = null!;
+    [Peer] private TutorialController _tutorialController = null!;
+    [Peer] private TooltipManager _tooltipManager = null!;
 
     /// <summary>The placed ones, in the order in which they were placed.</summary>
     public IReadOnlyReactiveList<SuperTile> SuperTiles => _superTiles;
@@ -121,19 +121,6 @@ public sealed partial class SuperTilesManager : ToggleManagerBase<SuperTileManag
     protected override void OnWake()
     {
         base.OnWake();
-        World world = Runtime.Current.World;
-        _gameManager = world.Require<GameManager>();
-        _gridBehaviour = world.Require<GridBehaviour>();
-        _tilesHand = world.Require<TilesHand>();
-        _tileGenerator = world.Require<TileGenerator>();
-        _coversManager = world.Require<CoversManager>();
-        _cameraController = world.Require<CameraController>();
-        _monetizationManager = world.Require<MonetizationManager>();
-        _scoreManager = world.Require<ScoreManager>();
-        _saveManager = world.Require<SaveManager>();
-        _skillsManager = world.Require<SkillsManager>();
-        _tutorialController = world.Require<TutorialController>();
-        _tooltipManager = world.Require<TooltipManager>();
 
         // Also while the feature is off: the super tiles of a saved level stay in it, and can be finished.
         _gridBehaviour.OnAfterGridCreatedAsObservable().Subscribe(_ => LoadDataFromSession(_gameManager.Session.Value)).AddTo(_compositeDisposable);

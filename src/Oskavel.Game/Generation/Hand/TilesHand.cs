@@ -26,9 +26,9 @@ public sealed partial class TilesHand : Component
     private readonly EventStream<HexCoverData> _onTileAddedToTail = new();
     private readonly EventStream<HexCoverData> _onTileAddedToHead = new();
     private readonly CompositeDisposable _compositeDisposable = new();
-    private GameManager _gameManager = null!;
-    private GridBehaviour _gridBehaviour = null!;
-    private SkillsManager _skillsManager = null!;
+    [Peer] private GameManager _gameManager = null!;
+    [Peer] private GridBehaviour _gridBehaviour = null!;
+    [Peer] private SkillsManager _skillsManager = null!;
 
     public TilesHandConfig Config
     {
@@ -148,14 +148,7 @@ public sealed partial class TilesHand : Component
     /// <summary>Counts as if a special tile had come now.</summary>
     public void UpdatePrevSpecialTurn() => PrevSpecialTurn = FillTurn;
 
-    protected override void OnWake()
-    {
-        World world = Runtime.Current.World;
-        _gameManager = world.Require<GameManager>();
-        Generator = world.Require<TileGenerator>();
-        _skillsManager = world.Require<SkillsManager>();
-        _gridBehaviour = world.Require<GridBehaviour>();
-    }
+    protected override void OnWake() => Generator = Runtime.Current.World.Require<TileGenerator>();
 
     protected override void OnStart()
     {

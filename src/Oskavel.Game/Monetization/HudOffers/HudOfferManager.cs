@@ -29,17 +29,17 @@ public sealed partial class HudOfferManager : ToggleManagerBase<HudOfferManagerC
     private Dictionary<HudOfferTypes, int> _hudOfferShowCount = [];
     private Dictionary<HudOfferTypes, int> _offersUsagesCount = [];
     private float _animationTimeLeft;
-    private GameManager _gameManager = null!;
-    private GoalsManager _goalsManager = null!;
-    private TileGenerator _tileGenerator = null!;
-    private SuperTilesManager _superTilesManager = null!;
-    private UniqueTilesManager _uniqueTilesManager = null!;
-    private ProductionSimpleManager _productionManager = null!;
-    private ChameleonManager _chameleonManager = null!;
-    private MonetizationManager _monetizationManager = null!;
-    private TutorialController _tutorialController = null!;
-    private PopupManager _popupManager = null!;
-    private ScoreManager _scoreManager = null!;
+    [Peer] private GameManager _gameManager = null!;
+    [Peer] private GoalsManager _goalsManager = null!;
+    [Peer] private TileGenerator _tileGenerator = null!;
+    [Peer] private SuperTilesManager _superTilesManager = null!;
+    [Peer] private UniqueTilesManager _uniqueTilesManager = null!;
+    [Peer] private ProductionSimpleManager _productionManager = null!;
+    [Peer] private ChameleonManager _chameleonManager = null!;
+    [Peer] private MonetizationManager _monetizationManager = null!;
+    [Peer] private TutorialController _tutorialController = null!;
+    [Peer] private PopupManager _popupManager = null!;
+    [Peer] private ScoreManager _scoreManager = null!;
 
     /// <summary>The offer on the screen, or null.</summary>
     public ReadOnlyReactiveValue<HudOfferBase?> CurrentOffer => _currentOffer;
@@ -83,23 +83,6 @@ public sealed partial class HudOfferManager : ToggleManagerBase<HudOfferManagerC
     };
 
     public void Export(SessionData record) => record.HudOfferManagerSaveData = ExportSaveData();
-
-    protected override void OnWake()
-    {
-        base.OnWake();
-        World world = Runtime.Current.World;
-        _gameManager = world.Require<GameManager>();
-        _goalsManager = world.Require<GoalsManager>();
-        _tileGenerator = world.Require<TileGenerator>();
-        _superTilesManager = world.Require<SuperTilesManager>();
-        _uniqueTilesManager = world.Require<UniqueTilesManager>();
-        _productionManager = world.Require<ProductionSimpleManager>();
-        _chameleonManager = world.Require<ChameleonManager>();
-        _monetizationManager = world.Require<MonetizationManager>();
-        _tutorialController = world.Require<TutorialController>();
-        _popupManager = world.Require<PopupManager>();
-        _scoreManager = world.Require<ScoreManager>();
-    }
 
     protected override bool GetRemoteConfigEnableState(out int remoteState)
     {

@@ -24,8 +24,8 @@ public sealed class CoverTypeUnlockStateUI : BaseUnlockStateUI<CoverTypeUnlock>
     private readonly CoverTypesConfig _coverTypesConfig = ConfigAssets.Get<CoverTypesConfig>();
     private CoverTypeIcon _coverTypeIcon = null!;
     private Image _sampleHex = null!;
-    private CoversManager _coversManager = null!;
-    private UnlockUniqueTileRenderRoom _renderRoom = null!;
+    [Peer] private CoversManager _coversManager = null!;
+    [Peer] private UnlockUniqueTileRenderRoom _renderRoom = null!;
 
     public override Tween Hide()
     {
@@ -44,9 +44,6 @@ public sealed class CoverTypeUnlockStateUI : BaseUnlockStateUI<CoverTypeUnlock>
     protected override void OnWake()
     {
         base.OnWake();
-        World world = Runtime.Current.World;
-        _coversManager = world.Require<CoversManager>();
-        _renderRoom = world.Require<UnlockUniqueTileRenderRoom>();
         _sampleHex.Sprite = new TextureSprite(_renderRoom.Picture);
     }
 
