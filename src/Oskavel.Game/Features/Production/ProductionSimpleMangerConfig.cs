@@ -87,7 +87,7 @@ public sealed class ProductionSimpleMangerConfig : ToggleManagerConfigBase
         RemoteRecords.Read<List<int>>(Remote?.game_production_spawn_cooldown)
         ?? ProductionSpawnCooldownQueue;
 
-    /// <summary>Returns <see cref="int.MaxValue"/> where there is no limit.</summary>
+    /// <summary>Returns <see cref="int.MaxValue"/> where there is no limit. Here, and only here, an authored 0 means that too.</summary>
     public int GetMaxProductionsCount(LevelTypes levelType, int levelId)
     {
         int limit = LimitsSettings.FindLimit(GetLimitsSettings(), levelType, levelId) ?? 0;

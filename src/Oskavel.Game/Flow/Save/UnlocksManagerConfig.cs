@@ -44,5 +44,9 @@ public sealed class UnlocksManagerConfig : ManagerConfigBase
     public string GetUnlockTypeTextKey(UnlockType type) => UnlockTypes.GetValueOrDefault(type)?.TextKey ?? "";
 
     /// <param name="TooltipKey">The text code of its explanation; empty for no tooltip.</param>
-    public sealed record UnlockLook(string Sprite, string TextKey, string TooltipKey = "");
+    /// <param name="Setting">The remote setting that takes it out of the game with 0; null for what is always there.</param>
+    public sealed record UnlockLook(string Sprite, string TextKey, string TooltipKey = "", string? Setting = null)
+    {
+        public bool IsInGame => Setting == null || typeof(QuendleGameConfig).GetField(Setting)?.GetValue(QuendleExt.GetQuendleGameConfig()) is not <= 0;
+    }
 }

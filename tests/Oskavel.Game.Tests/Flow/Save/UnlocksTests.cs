@@ -1,4 +1,5 @@
 using Oskavel.Game.Core;
+using Oskavel.Game.Core.RemoteSettings;
 using Oskavel.Game.Flow.Save;
 using Oskavel.Game.Levels;
 using Oskavel.Game.Tests.Scenes;
@@ -43,6 +44,10 @@ public sealed class UnlocksTests : IDisposable
 
         static string Name(BaseUnlock unlock) => unlock is BiomeUnlock biome ? $"{biome.Biome}" : $"{((CoverTypeUnlock)unlock).CoverType}";
     }
+
+    [Fact]
+    public void What_can_be_switched_off_names_a_remote_setting() => Start("").Config.KeyLooks.Values.Select(static look => look.Setting)
+        .ShouldBeSubsetOf([null, .. typeof(QuendleGameConfig).GetFields().Select(static field => field.Name)]);
 
     private UnlocksManager Start(string remote)
     {

@@ -59,7 +59,7 @@ public sealed class OpenedList : UIElementBase
 
         foreach (string key in unlocks.GetLevelUnlockKeys(levelType, levelId))
         {
-            if (IsInGame(key) && unlocks.Config.KeyLooks.TryGetValue(key, out UnlockLook? look))
+            if (unlocks.Config.KeyLooks.TryGetValue(key, out UnlockLook? look) && look.IsInGame)
                 yield return look;
         }
 
@@ -69,18 +69,5 @@ public sealed class OpenedList : UIElementBase
             if (isOnMap && unlocks.Config.SideLevelLooks.TryGetValue(type, out UnlockLook? look))
                 yield return look;
         }
-    }
-
-    /// <summary>False for what the settings have switched off.</summary>
-    private static bool IsInGame(string unlockKey)
-    {
-        QuendleGameConfig settings = QuendleExt.GetQuendleGameConfig();
-        return unlockKey switch
-        {
-            "EndlessMode" => settings.game_endless_mode > 0,
-            "LevelEndEndless" => settings.game_levels_continue_mode > 0,
-            "ShopChests" or "SpecialOffers" => settings.shop_enabled > 0,
-            _ => true,
-        };
     }
 }
