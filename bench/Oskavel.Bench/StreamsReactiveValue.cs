@@ -1,6 +1,5 @@
 using BenchmarkDotNet.Attributes;
 using Oskavel.Engine.Streams;
-using R3;
 
 namespace Oskavel.Bench;
 

@@ -1,5 +1,4 @@
 using Oskavel.Engine.Streams;
-using R3;
 
 namespace Oskavel.Game.Core;
 

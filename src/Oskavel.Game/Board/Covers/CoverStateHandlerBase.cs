@@ -1,6 +1,5 @@
 using Oskavel.Engine.Scenes;
 using Oskavel.Game.Board.Geometry;
-using R3;
 
 namespace Oskavel.Game.Board.Covers;
 

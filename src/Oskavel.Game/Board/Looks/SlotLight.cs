@@ -4,7 +4,6 @@ using Oskavel.Engine.Numerics;
 using Oskavel.Engine.Scenes;
 using Oskavel.Engine.Tweens;
 using Oskavel.Game.Board.Grid;
-using R3;
 
 namespace Oskavel.Game.Board.Looks;
 

@@ -1,4 +1,3 @@
-using Oskavel.Engine.App;
 using Oskavel.Engine.Scenes;
 using Oskavel.Game.Board.Borders;
 using Oskavel.Game.Board.Covers;

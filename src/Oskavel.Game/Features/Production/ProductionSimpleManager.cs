@@ -1,4 +1,3 @@
-using Oskavel.Engine.App;
 using Oskavel.Engine.Scenes;
 using Oskavel.Engine.Streams;
 using Oskavel.Game.Board.Covers;

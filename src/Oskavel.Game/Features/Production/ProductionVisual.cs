@@ -2,7 +2,6 @@ using System.Numerics;
 using Oskavel.Engine.Scenes;
 using Oskavel.Game.Board.Covers;
 using Oskavel.Game.Core.Pools;
-using R3;
 
 namespace Oskavel.Game.Features.Production;
 

@@ -3,7 +3,6 @@ using Oskavel.Engine.Graphics;
 using Oskavel.Engine.Numerics;
 using Oskavel.Engine.Scenes;
 using Oskavel.Game.Flow.Game;
-using R3;
 
 namespace Oskavel.Game.Flow.Behaviours;
 

@@ -1,7 +1,6 @@
 using System.Numerics;
 using Oskavel.Engine.Scenes;
 using Oskavel.Game.Flow.Game;
-using R3;
 
 namespace Oskavel.Game.Flow.Behaviours;
 

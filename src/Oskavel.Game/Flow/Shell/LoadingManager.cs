@@ -2,7 +2,6 @@ using Oskavel.Engine.Graphics;
 using Oskavel.Engine.Streams;
 using Oskavel.Game.Core;
 using Oskavel.Game.Flow.Shell.LoadingScreens;
-using R3;
 
 namespace Oskavel.Game.Flow.Shell;
 

@@ -1,6 +1,5 @@
 using Oskavel.Engine.Scenes;
 using Oskavel.Game.Flow.Game;
-using R3;
 
 namespace Oskavel.Game.Flow.Shell;
 

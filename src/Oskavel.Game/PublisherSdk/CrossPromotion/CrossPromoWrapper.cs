@@ -3,7 +3,6 @@ using Oskavel.Engine.App;
 using Oskavel.Engine.Scenes;
 using Oskavel.Engine.Ui;
 using Oskavel.Game.Ui.Framework.Popups;
-using R3;
 
 namespace Oskavel.Game.PublisherSdk.CrossPromotion;
 

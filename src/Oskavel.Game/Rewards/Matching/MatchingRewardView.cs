@@ -9,7 +9,6 @@ using Oskavel.Game.Board.Geometry;
 using Oskavel.Game.Core.Pools;
 using Oskavel.Game.Flow.Cameras;
 using Oskavel.Game.Ui.Framework;
-using R3;
 
 namespace Oskavel.Game.Rewards.Matching;
 

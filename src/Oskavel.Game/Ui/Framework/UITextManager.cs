@@ -4,7 +4,6 @@ using Oskavel.Engine.Scenes;
 using Oskavel.Game.Core.Pools;
 using Oskavel.Game.Flow.Cameras;
 using Oskavel.Game.Flow.Game;
-using R3;
 
 namespace Oskavel.Game.Ui.Framework;
 

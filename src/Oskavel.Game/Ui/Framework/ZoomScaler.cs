@@ -4,7 +4,6 @@ using Oskavel.Engine.Numerics;
 using Oskavel.Engine.Scenes;
 using Oskavel.Engine.Ui;
 using Oskavel.Game.Flow.Cameras;
-using R3;
 
 namespace Oskavel.Game.Ui.Framework;
 

@@ -2,7 +2,6 @@ using Oskavel.Engine.Scenes;
 using Oskavel.Engine.Ui;
 using Oskavel.Engine.Ui.Styles;
 using Oskavel.Game.DevTools.Menu;
-using R3;
 
 namespace Oskavel.Game.DevTools.Tools.LevelEditor;
 

@@ -3,7 +3,6 @@ using Oskavel.Engine.Numerics;
 using Oskavel.Engine.Scenes;
 using Oskavel.Game.Board.Covers;
 using Oskavel.Game.Board.Geometry;
-using R3;
 
 namespace Oskavel.Game.Features.Ambience.Decor;
 

@@ -1,6 +1,5 @@
 using Oskavel.Engine.Scenes;
 using Oskavel.Game.Art.Creatures;
-using R3;
 
 namespace Oskavel.Game.Features.Creatures.Behaviours;
 

@@ -1,6 +1,5 @@
 using Oskavel.Engine.App;
 using Oskavel.Engine.Scenes;
-using R3;
 
 namespace Oskavel.Game.Features.Regions.Views;
 

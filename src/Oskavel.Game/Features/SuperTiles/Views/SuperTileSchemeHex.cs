@@ -7,7 +7,6 @@ using Oskavel.Engine.Ui.Styles;
 using Oskavel.Game.Board.Geometry;
 using Oskavel.Game.Board.Looks;
 using Oskavel.Game.Generation.Hand;
-using R3;
 
 namespace Oskavel.Game.Features.SuperTiles.Views;
 

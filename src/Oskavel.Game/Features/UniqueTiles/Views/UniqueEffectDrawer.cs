@@ -7,7 +7,6 @@ using Oskavel.Game.Board.Geometry;
 using Oskavel.Game.Board.Grid;
 using Oskavel.Game.Board.Looks;
 using Oskavel.Game.Board.Model;
-using R3;
 
 namespace Oskavel.Game.Features.UniqueTiles.Views;
 

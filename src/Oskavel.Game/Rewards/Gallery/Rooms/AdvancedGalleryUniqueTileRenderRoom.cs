@@ -13,7 +13,6 @@ using Oskavel.Game.Core;
 using Oskavel.Game.Features.SpecialTiles;
 using Oskavel.Game.Features.SpecialTiles.Rarity;
 using Oskavel.Game.Ui.Framework;
-using R3;
 
 namespace Oskavel.Game.Rewards.Gallery.Rooms;
 

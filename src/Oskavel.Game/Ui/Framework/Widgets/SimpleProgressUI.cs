@@ -2,7 +2,6 @@ using System.Globalization;
 using Oskavel.Engine.Scenes;
 using Oskavel.Engine.Ui;
 using Oskavel.Game.Core;
-using R3;
 
 namespace Oskavel.Game.Ui.Framework.Widgets;
 

@@ -6,7 +6,6 @@ using Oskavel.Game.Core;
 using Oskavel.Game.Core.Texts;
 using Oskavel.Game.Levels.Endless;
 using Oskavel.Game.Ui.Framework.Widgets;
-using R3;
 
 namespace Oskavel.Game.Ui.Screens.Lands;
 

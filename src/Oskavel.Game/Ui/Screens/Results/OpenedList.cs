@@ -4,7 +4,6 @@ using Oskavel.Engine.Ui;
 using Oskavel.Engine.Ui.Layout;
 using Oskavel.Game.Board.Biomes;
 using Oskavel.Game.Core;
-using Oskavel.Game.Core.RemoteSettings;
 using Oskavel.Game.Core.Texts;
 using Oskavel.Game.Flow.Save;
 using Oskavel.Game.Flow.Sessions;

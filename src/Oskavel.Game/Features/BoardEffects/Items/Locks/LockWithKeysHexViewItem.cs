@@ -5,7 +5,6 @@ using Oskavel.Game.Board.Model;
 using Oskavel.Game.Core;
 using Oskavel.Game.Features.BoardEffects.Kinds;
 using Oskavel.Game.Features.BoardEffects.Views;
-using R3;
 
 namespace Oskavel.Game.Features.BoardEffects.Items.Locks;
 

@@ -1,7 +1,6 @@
 using Oskavel.Engine.App;
 using Oskavel.Engine.Scenes;
 using Oskavel.Game.Flow.Game;
-using R3;
 
 namespace Oskavel.Game.Ui.Screens.Hud.Controls;
 

@@ -1,6 +1,5 @@
 using Oskavel.Engine.Streams;
 using Oskavel.Game.Core;
-using R3;
 
 namespace Oskavel.Game.Ui.Screens.Hud.Counters;
 

@@ -3,7 +3,6 @@ using Oskavel.Engine.Scenes;
 using Oskavel.Engine.Ui;
 using Oskavel.Game.Core;
 using Oskavel.Game.Levels;
-using R3;
 
 namespace Oskavel.Game.Ui.Screens.Hud.Counters;
 
