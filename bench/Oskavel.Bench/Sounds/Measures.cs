@@ -7,17 +7,39 @@ namespace Oskavel.Bench.Sounds;
 /// <param name="OnLaptop">The loudest 0.4 seconds through speakers that give nothing below 250 Hz.</param>
 /// <param name="TruePeak">Of the wave between the samples too, in decibels below the limit.</param>
 /// <param name="Octaves">Decibels that each of <see cref="OctaveCentres"/> is above the octave around 250 Hz.</param>
-internal sealed record Measures(Loudness Loudness, float OnLaptop, float TruePeak, float[] Octaves)
+/// <param name="Darkest">The same, for each in the half minute in which it is weakest.</param>
+/// <param name="Sides">Decibels that the difference of left and right is above their sum. The less, the narrower it sounds.</param>
+internal sealed record Measures(Loudness Loudness, float OnLaptop, float TruePeak, float[] Octaves, float[] Darkest, float Sides)
 {
     public static readonly int[] OctaveCentres = [125, 500, 1000, 2000, 4000];
 
     private const int WindowLength = 8192;
 
-    public static Measures Of(float[] samples, int rate, int channels) => new(
-        Loudness.Of(samples, rate, channels),
-        Loudness.Of(HearOnLaptop(samples, rate, channels), rate, channels).Loudest,
-        (float)(20 * Math.Log10(FindPeak(samples, channels))),
-        WeighOctaves(samples, rate, channels));
+    public static Measures Of(float[] samples, int rate, int channels)
+    {
+        double[][] spectra = [.. TakeSpectra(samples, channels)];
+        int halfMinute = Math.Min(spectra.Length, 30 * rate / (WindowLength / 2));
+        float[][] parts = [.. Enumerable.Range(0, spectra.Length - halfMinute + 1).Select(from => WeighOctaves(spectra.AsSpan(from, halfMinute), rate))];
+        return new Measures(
+            Loudness.Of(samples, rate, channels),
+            Loudness.Of(HearOnLaptop(samples, rate, channels), rate, channels).Loudest,
+            (float)(20 * Math.Log10(FindPeak(samples, channels))),
+            WeighOctaves(spectra, rate),
+            [.. OctaveCentres.Select((_, i) => parts.Min(part => part[i]))],
+            channels == 2 ? CompareSides(samples) : float.NegativeInfinity);
+    }
+
+    private static float CompareSides(float[] samples)
+    {
+        double difference = 0, sum = 0;
+        for (int i = 0; i < samples.Length; i += 2)
+        {
+            difference += Math.Pow(samples[i] - samples[i + 1], 2);
+            sum += Math.Pow(samples[i] + samples[i + 1], 2);
+        }
+
+        return (float)(10 * Math.Log10(difference / sum));
+    }
 
     private static float[] HearOnLaptop(float[] samples, int rate, int channels)
     {
@@ -57,9 +79,9 @@ internal sealed record Measures(Loudness Loudness, float OnLaptop, float TruePea
             x == 0 ? 1 : Math.Sin(Math.PI * x) / (Math.PI * x) * (0.5 + 0.5 * Math.Cos(Math.PI * x / Reach));
     }
 
-    private static float[] WeighOctaves(float[] samples, int rate, int channels)
+    /// <summary>How strong each frequency is, in overlapping windows.</summary>
+    private static IEnumerable<double[]> TakeSpectra(float[] samples, int channels)
     {
-        double[] powers = new double[WindowLength / 2];
         var window = new Complex[WindowLength];
         for (int start = 0; start < samples.Length; start += WindowLength / 2 * channels)
         {
@@ -71,16 +93,29 @@ internal sealed record Measures(Loudness Loudness, float OnLaptop, float TruePea
             }
 
             Transform(window);
-            for (int i = 0; i < powers.Length; i++)
-                powers[i] += window[i].Magnitude * window[i].Magnitude;
+            yield return [.. window.Take(WindowLength / 2).Select(static value => value.Magnitude * value.Magnitude)];
         }
+    }
 
-        return [.. OctaveCentres.Select(centre => (float)(10 * Math.Log10(PowerOf(centre) / PowerOf(250))))];
+    private static float[] WeighOctaves(ReadOnlySpan<double[]> spectra, int rate)
+    {
+        double below = PowerOf(spectra, 250);
+        var octaves = new float[OctaveCentres.Length];
+        for (int i = 0; i < octaves.Length; i++)
+            octaves[i] = (float)(10 * Math.Log10(PowerOf(spectra, OctaveCentres[i]) / below));
+        return octaves;
 
-        double PowerOf(int centre)
+        double PowerOf(ReadOnlySpan<double[]> spectra, int centre)
         {
             (int from, int to) = (BinOf(centre / Math.Sqrt(2)), BinOf(centre * Math.Sqrt(2)));
-            return powers[from..to].Sum();
+            double sum = 0;
+            foreach (double[] powers in spectra)
+            {
+                for (int bin = from; bin < to; bin++)
+                    sum += powers[bin];
+            }
+
+            return sum;
         }
 
         int BinOf(double frequency) => (int)Math.Round(frequency / rate * WindowLength);

@@ -13,8 +13,11 @@ internal sealed class Composer(MusicRecipe recipe, RandomSource random)
     /// <summary>The last chord rings so many seconds. The next piece begins in it.</summary>
     private const float EndSeconds = 6;
 
-    /// <summary>How many semitones the lowest voice of a chord moves in, so that the highest stays below the tune.</summary>
-    private const int VoiceRoom = 7;
+    /// <summary>The voices of a chord lie within so many semitones, above the bass and below the tune.</summary>
+    private const int VoiceRoom = 22;
+
+    /// <summary>So many of them, from the lowest, are held; all are heard in broken chords.</summary>
+    private const int HeldVoices = 3;
 
     private static readonly Pitch LowestBass = Pitch.Parse("D2"), LowestVoice = Pitch.Parse("C3");
 
@@ -24,9 +27,12 @@ internal sealed class Composer(MusicRecipe recipe, RandomSource random)
     private readonly List<Note> _notes = [];
     private readonly List<Pitch> _melody = [];
     private readonly int _barLength = 2 * recipe.Beats;
-    private Pitch[] _voices = [.. Enumerable.Repeat(LowestVoice + Pitch.Octave / 2, 4)];
+    private readonly string _form = recipe.Forms[random.Range(0, recipe.Forms.Count)];
+    private Pitch[] _voices = [.. Enumerable.Range(0, 4).Select(static voice => LowestVoice + 5 * voice)];
     private Pitch _second = LowestVoice + Pitch.Octave;
-    private Pitch _bass;
+
+    /// <summary>The bass of the chord that comes, and of the one before.</summary>
+    private Pitch _bass, _bassBefore;
     private string _lead = "", _figure = "";
     private float _strength = 0.8f;
     private int _start;
@@ -35,31 +41,32 @@ internal sealed class Composer(MusicRecipe recipe, RandomSource random)
     public IReadOnlyList<Pitch> Melody => _melody;
 
     /// <summary>The seconds that the piece takes, however it is arranged.</summary>
-    public float Length => SecondsAt(IntroBars * _barLength + recipe.Form.Sum(name => ChordsOf(name)[^1].End)) + EndSeconds;
+    public float Length => SecondsAt(IntroBars * _barLength + recipe.Forms.Max(form => form.Sum(name => ChordsOf(name)[^1].End))) + EndSeconds;
 
     public IReadOnlyList<Note> Write()
     {
-        Chord first = ChordsOf(recipe.Form[0])[0].Chord;
-        _bass = first.BassNear(LowestBass + Pitch.Octave / 2, LowestBass);
+        Chord first = ChordsOf(_form[0])[0].Chord;
+        _bass = _bassBefore = first.BassNear(LowestBass + Pitch.Octave / 2, LowestBass);
         Accompany([.. Enumerable.Range(0, IntroBars).Select(bar => new Harmony(first, bar * _barLength, _barLength))], first);
         int resting = random.Range(0, 3);
-        for (int i = 0; i < recipe.Form.Length; i++)
+        for (int i = 0; i < _form.Length; i++)
         {
             // It grows towards the middle, and ends as softly as it began.
-            _strength = 0.8f + 0.2f * MathF.Sin(MathF.PI * i / recipe.Form.Length);
-            IReadOnlyList<Harmony> chords = ChordsOf(recipe.Form[i]);
-            IReadOnlyList<Tone> tune = recipe.Sections[recipe.Form[i]].ReadTune();
-            PlayTune(recipe.Form.IndexOf(recipe.Form[i]) < i ? [.. Vary(tune, chords)] : tune);
+            _strength = 0.8f + 0.2f * MathF.Sin(MathF.PI * i / _form.Length);
+            MusicSection section = recipe.Sections[_form[i]];
+            MusicSection? next = i + 1 < _form.Length ? recipe.Sections[_form[i + 1]] : null;
+            IReadOnlyList<Harmony> chords = ChordsOf(_form[i]);
+            IReadOnlyList<Tone> tune = section.ReadTune();
+            PlayTune(i > 0 ? [.. Vary(tune, chords)] : tune);
             // After the first section the others join in, and in turn one of them rests.
             resting = (resting + 1) % 3;
             if (i > 0 && resting != 0)
-                PlaySecond(tune, chords);
-            if (i > 0 && resting != 1)
-                PlayRhythm(chords[^1].End - _barLength); // It leaves a breath at the end.
-            Accompany(chords, i + 1 < recipe.Form.Length ? ChordsOf(recipe.Form[i + 1])[0].Chord : chords[^1].Chord, isHeld: i == 0 || resting != 2);
+                PlaySecond(tune, chords, next?.Upbeat.Length > 0);
+            PlayRhythm(next == null ? chords[^1].At : chords[^1].End, isFull: i > 0 && resting != 1);
+            Accompany(chords, next == null ? chords[^1].Chord : ChordsOf(_form[i + 1])[0].Chord, isHeld: i == 0 || resting != 2);
         }
 
-        End();
+        End(ChordsOf(_form[^1])[^1].Chord);
         return _notes;
     }
 
@@ -103,12 +110,13 @@ internal sealed class Composer(MusicRecipe recipe, RandomSource random)
     }
 
     /// <summary>Goes along below the tune, from chord to chord by the shortest way, and answers where the tune holds its last note.</summary>
-    private void PlaySecond(IReadOnlyList<Tone> tune, IReadOnlyList<Harmony> chords)
+    /// <param name="endsEarly">The next tune begins in the last beat.</param>
+    private void PlaySecond(IReadOnlyList<Tone> tune, IReadOnlyList<Harmony> chords, bool endsEarly)
     {
         const int Hollow = 4; // Fourths, fifths and octaves below the tune sound empty, so they are worth a longer way.
         foreach (Harmony now in chords)
         {
-            Tone above = tune.Last(tone => tone.At <= now.At);
+            Tone above = tune.LastOrDefault(tone => tone.At <= now.At, tune[0]);
             _second = now.Chord.NotesFrom(above.Pitch - 16, 4).Where(pitch => above.Pitch - pitch > 2)
                 .MinBy(pitch => Math.Abs(pitch - _second) + ((above.Pitch - pitch) % Pitch.Octave is 0 or 5 or 7 ? Hollow : 0));
             if (above.At < now.At || above.Length < 0.75f * _barLength)
@@ -117,7 +125,7 @@ internal sealed class Composer(MusicRecipe recipe, RandomSource random)
                 continue;
             }
 
-            Pitch[] answer = now.Chord.NotesFrom(_second, recipe.Beats - 1);
+            Pitch[] answer = now.Chord.NotesFrom(_second, recipe.Beats - (endsEarly && now == chords[^1] ? 2 : 1));
             for (int beat = 1; beat <= answer.Length; beat++)
                 Add(recipe.Second, answer[beat - 1], now.At + 2 * beat, 2, 0.6f, -0.3f);
         }
@@ -130,37 +138,58 @@ internal sealed class Composer(MusicRecipe recipe, RandomSource random)
         for (int i = 0; i < chords.Count; i++)
         {
             Harmony now = chords[i];
-            _voices = Enumerable.Range(0, VoiceRoom).Select(interval => now.Chord.NotesFrom(LowestVoice + interval, _voices.Length))
-                .MinBy(voices => voices.Zip(_voices, static (to, from) => Math.Abs(to - from)).Sum())!;
+            _voices = now.Chord.Spread(LowestVoice, VoiceRoom, _voices.Length).MinBy(JudgeStep)!;
             PlayBass(now, i + 1 < chords.Count ? chords[i + 1].Chord : next);
-            foreach (Pitch voice in isHeld ? _voices[..3] : [])
+            foreach (Pitch voice in isHeld ? _voices[..HeldVoices] : [])
                 Add(recipe.Held, voice, now.At, now.Length, 0.55f, voice == _voices[1] ? 0.4f : -0.4f);
 
             for (int at = now.At; at < now.End; at++)
             {
                 if (_figure[at % _barLength] is not '.' and char voice)
-                    Add(recipe.Broken, _voices[voice - '0'], at, 1, at % _barLength == 0 ? 0.6f : 0.5f, -0.2f);
+                    Add(recipe.Broken, _voices[voice - '0'], at, now.End - at, at % _barLength == 0 ? 0.6f : 0.5f, -0.2f);
             }
         }
 
         _start += chords[^1].End;
     }
 
-    /// <summary>The bass of the chord, and then another of its notes on the way to the next one.</summary>
+    /// <summary>How badly the voices of the next chord follow on the last ones: they move little, above the bass, and each by itself.</summary>
+    private int JudgeStep(Pitch[] voices)
+    {
+        const int Crossing = 4, Parallel = 24, Room = 3;
+        int cost = voices.Zip(_voices, static (to, from) => Math.Abs(to - from)).Sum() + Crossing * Math.Max(0, Room - (voices[0] - _bass));
+        // Two that go side by side in fifths or octaves melt into one.
+        Pitch[] from = [_bassBefore, .. _voices[..HeldVoices]], to = [_bass, .. voices[..HeldVoices]];
+        for (int high = 1; high < to.Length; high++)
+        {
+            for (int low = 0; low < high; low++)
+            {
+                int interval = (to[high] - to[low]) % Pitch.Octave;
+                if (to[low] != from[low] && interval is 0 or Pitch.Fifth && (from[high] - from[low]) % Pitch.Octave == interval)
+                    cost += Parallel;
+            }
+        }
+
+        return cost;
+    }
+
+    /// <summary>The bass of the chord, and then its root or fifth on the way to the next one.</summary>
     private void PlayBass(Harmony now, Chord next)
     {
+        const int Unsteady = 9; // Other notes don't carry the chord, so they only serve where no other is near.
         Pitch goal = next.BassNear(_bass, LowestBass);
         Pitch way = now.Chord.NotesFrom(LowestBass, 5).Where(pitch => pitch != _bass && pitch != goal)
-            .MinBy(pitch => Math.Abs(pitch - _bass) + Math.Abs(pitch - goal));
+            .MinBy(pitch => Math.Abs(pitch - _bass) + Math.Abs(pitch - goal) + (now.Chord.IsCarriedBy(pitch) ? 0 : Unsteady));
         int half = (now.Length + 2) / 4 * 2;
         Add(recipe.Bass, _bass, now.At, half, 0.55f, 0);
         Add(recipe.Bass, way, now.At + half, now.Length - half, 0.45f, 0);
-        _bass = goal;
+        (_bass, _bassBefore) = (goal, _bass);
     }
 
-    private void PlayRhythm(int end)
+    /// <param name="isFull">All play, and not only the first, which keeps the beat.</param>
+    private void PlayRhythm(int end, bool isFull)
     {
-        foreach ((string instrument, string strokes) in recipe.Rhythm)
+        foreach ((string instrument, string strokes) in recipe.Rhythm.Take(isFull ? recipe.Rhythm.Count : 1))
         {
             for (int at = 0; at < end; at++)
             {
@@ -170,13 +199,14 @@ internal sealed class Composer(MusicRecipe recipe, RandomSource random)
         }
     }
 
-    /// <summary>The last chord, from its lowest note up.</summary>
-    private void End()
+    /// <summary>The last chord, from its root up.</summary>
+    private void End(Chord last)
     {
-        Pitch[] chord = [_voices[0] - Pitch.Octave, .. _voices, _voices[1] + Pitch.Octave];
+        Pitch[] chord = [_bass, .. last.NotesFrom(_bass + Pitch.Fifth, 5)];
+        Add(recipe.Bass, _bass, 0, 2 * _barLength, 0.5f, 0);
         for (int i = 0; i < chord.Length; i++)
         {
-            Add(recipe.Broken, chord[i], 0.7f * i, _barLength, 0.4f, -0.2f);
+            Add(recipe.Broken, chord[i], 0.7f * i, 2 * _barLength, 0.4f, -0.2f);
             Add(recipe.Held, chord[i], 0, _barLength, 0.3f, 0.4f);
         }
     }

@@ -15,6 +15,12 @@ internal sealed class Instrument
     public bool IsHeld { get; init; }
 
     /// <summary>
+    /// Seconds in which a string falls silent once its note is over, as under a piano's damper; 0 lets it ring. A note without a
+    /// length always rings.
+    /// </summary>
+    public float Damping { get; init; }
+
+    /// <summary>
     /// Two strings for each note, which make it warm and wide. At A4 they are so many hertz apart, and more the higher they
     /// are: if all beat at one rate, a chord would pulse.
     /// </summary>
@@ -22,6 +28,15 @@ internal sealed class Instrument
 
     /// <summary>How much a held note trembles after a while, as a flute does.</summary>
     public float Tremble { get; init; }
+
+    /// <summary>By how many cents the pitch of a held note sways, once it has lasted for a moment.</summary>
+    public float Vibrato { get; init; }
+
+    /// <summary>
+    /// How much a held note grows towards its middle, and its higher partials and its breath with it: with 0 it is as even as an
+    /// organ's, with 1 they come only then.
+    /// </summary>
+    public float Swell { get; init; }
 
     /// <summary>The noise of the hammer, the hand or the breath. With 1 it is as strong as a tone of strength 1.</summary>
     public float Thud { get; init; }
@@ -35,7 +50,13 @@ internal sealed class Instrument
     public IEnumerable<Partial> PartialsOf(Pitch pitch) => Harmonics == null ? Partials : [.. Partials, .. Harmonics.For(pitch)];
 
     /// <summary>How long a note of it is heard.</summary>
-    public float Duration(Note note) => IsHeld
-        ? note.Length + Attack
-        : Math.Max(Thud > 0 ? ThudSeconds : 0, PartialsOf(note.Pitch).Select(static partial => partial.Seconds).DefaultIfEmpty().Max());
+    public float Duration(Note note)
+    {
+        if (IsHeld)
+            return note.Length + Attack;
+        float ringing = Math.Max(Thud > 0 ? ThudSeconds : 0, PartialsOf(note.Pitch).Select(static partial => partial.Seconds).DefaultIfEmpty().Max());
+        return IsDamped(note) ? Math.Min(ringing, note.Length + Damping) : ringing;
+    }
+
+    public bool IsDamped(Note note) => Damping > 0 && note.Length > 0;
 }

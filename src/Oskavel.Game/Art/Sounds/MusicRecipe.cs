@@ -12,8 +12,8 @@ internal sealed class MusicRecipe
     /// <summary>How much later than exact the second half of a beat comes, as a part of that half.</summary>
     public float Swing { get; init; }
 
-    /// <summary>The order of the sections, a letter for each.</summary>
-    public string Form { get; init; } = "";
+    /// <summary>Orders of the sections, a letter for each, of which an arrangement takes one. All last equally long.</summary>
+    public IReadOnlyList<string> Forms { get; init; } = [];
 
     public IReadOnlyDictionary<char, MusicSection> Sections { get; init; } = new Dictionary<char, MusicSection>();
 
@@ -26,13 +26,16 @@ internal sealed class MusicRecipe
     public string Held { get; init; } = "";
     public string Bass { get; init; } = "";
 
-    /// <summary>The strokes of each percussion instrument in a bar: for each half beat a strength up to 9, or "." for none.</summary>
+    /// <summary>
+    /// The strokes of each percussion instrument in a bar: for each half beat a strength up to 9, or "." for none. The first one
+    /// never rests.
+    /// </summary>
     public IReadOnlyDictionary<string, string> Rhythm { get; init; } = new Dictionary<string, string>();
 
     /// <summary>Decibels louder than usual music.</summary>
     public float Loudness { get; init; }
 
-    public float Room { get; init; } = 0.25f;
+    public float Room { get; init; } = 0.5f;
 
     public IEnumerable<string> Instruments => [.. Leads, Second, Broken, Held, Bass, .. Rhythm.Keys];
 }

@@ -6,6 +6,9 @@ internal sealed class MusicSection
     /// <summary>The chords of each bar, such as "D | Em7 A". Those of one bar share it evenly.</summary>
     public string Chords { get; init; } = "";
 
+    /// <summary>Notes that lead into the first bar, while what was before still ends.</summary>
+    public string Upbeat { get; init; } = "";
+
     /// <summary>A word for each half beat: a note, "-" where the one before goes on, or "." for a rest.</summary>
     public IReadOnlyList<string> Tune { get; init; } = [];
 
@@ -28,17 +31,19 @@ internal sealed class MusicSection
 
     public IReadOnlyList<Tone> ReadTune()
     {
-        string[] words = string.Join(' ', Tune).Split([' ', '|'], StringSplitOptions.RemoveEmptyEntries);
+        string[] upbeat = Split(Upbeat), words = [.. upbeat, .. Split(string.Join(' ', Tune))];
         List<Tone> tune = [];
         for (int i = 0; i < words.Length; i++)
         {
             if (words[i] == "-")
                 tune[^1] = tune[^1] with { Length = tune[^1].Length + 1 };
             else if (words[i] != ".")
-                tune.Add(new Tone(Pitch.Parse(words[i]), i, 1));
+                tune.Add(new Tone(Pitch.Parse(words[i]), i - upbeat.Length, 1));
         }
 
         return tune;
+
+        static string[] Split(string notes) => notes.Split([' ', '|'], StringSplitOptions.RemoveEmptyEntries);
     }
 }
 

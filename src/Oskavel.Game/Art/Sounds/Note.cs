@@ -14,7 +14,7 @@ internal sealed record Note
     /// <summary>Up to 1. What is struck softly also sounds duller.</summary>
     public float Strength { get; init; } = 1;
 
-    /// <summary>Seconds, for instruments that are held.</summary>
+    /// <summary>Seconds, for instruments that are held or damped.</summary>
     public float Length { get; init; }
 
     /// <summary>By how many semitones it has risen at its end, as the call of an animal does; a fall is negative.</summary>

@@ -9,7 +9,7 @@ public readonly record struct Pitch(int Semitones)
     private const string Names = "C D EF G A B";
     private const int A4 = 57;
 
-    internal const int Octave = 12;
+    internal const int Octave = 12, Fifth = 7;
 
     /// <summary>The frequency of A4 in hertz.</summary>
     public const float Concert = 440;
