@@ -42,7 +42,13 @@ internal sealed unsafe class SoundDevice : IDisposable
     {
         _events.Paused -= Pause;
         if (_stream != null)
+        {
+            // What still sounds fades, as it does when the window is minimised.
+            _mixer.IsPaused = true;
+            SDL_Delay(MillisecondsToFade);
             SDL_DestroyAudioStream(_stream);
+        }
+
         _mixer.HasDevice = false;
         _self.Free();
         SDL_QuitSubSystem(SDL_InitFlags.SDL_INIT_AUDIO);

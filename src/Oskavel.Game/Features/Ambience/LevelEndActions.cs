@@ -78,7 +78,7 @@ public sealed class LevelEndActions : Component
         _sessionSubscription = session?.IsComplete
             .Skip(1)
             .Where(static isComplete => isComplete)
-            .Subscribe(_ => SoundManager.Instance.PlaySound(WinSound));
+            .Subscribe(_ => SoundManager.Instance.PlaySoundAfter(WinSound, SoundPlacements.GOAL_COMPLETE));
     }
 
     private void FollowState(GameStates state)

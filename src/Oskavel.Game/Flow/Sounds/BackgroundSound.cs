@@ -10,14 +10,16 @@ internal sealed class BackgroundSound : IDisposable
     private readonly SoundManager _manager;
     private readonly IReadOnlyList<AudioClip> _clips;
     private readonly RandomSource _random = GlobalRandom.Fork();
-    private AudioClip? _curSoundClip;
+    private AudioClip _curSoundClip;
     private IDisposable? _nextSoundPlayDisposable;
 
-    public BackgroundSound(SoundManager manager, IReadOnlyList<AudioClip> clips)
+    /// <param name="first">The piece that it begins with. It may play already.</param>
+    public BackgroundSound(SoundManager manager, IReadOnlyList<AudioClip> clips, AudioClip first)
     {
         _manager = manager;
         _clips = clips;
-        PlayNext();
+        _curSoundClip = first;
+        Play();
     }
 
     /// <summary>What plays goes on until other music begins.</summary>
@@ -28,12 +30,15 @@ internal sealed class BackgroundSound : IDisposable
         AudioClip[] others = [.. _clips.Where(clip => clip != _curSoundClip)];
         if (others.Length > 0)
             _curSoundClip = others[_random.Range(0, others.Length)];
-        if (_curSoundClip == null)
-            return;
+        Play();
+    }
 
+    private void Play()
+    {
         _manager.PlayMusic(_curSoundClip);
         float fade = _manager.Config.CrossFadeDuration;
-        float length = _curSoundClip.Length;
-        _nextSoundPlayDisposable = Runtime.Current.Timers.After(length > fade ? length - fade : length, PlayNext, realTime: true);
+        float length = _curSoundClip.Length > fade ? _curSoundClip.Length - fade : _curSoundClip.Length;
+        float heard = _manager.MusicTime;
+        _nextSoundPlayDisposable = Runtime.Current.Timers.After(heard < length ? length - heard : length, PlayNext, realTime: true);
     }
 }

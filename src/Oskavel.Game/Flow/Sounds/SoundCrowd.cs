@@ -16,28 +16,36 @@ internal sealed class SoundCrowd(RandomSource random)
     /// <summary>A row has room for so many steps, wherever it begins.</summary>
     private const int ShortestClimb = 5;
 
-    private double _heard = double.NegativeInfinity;
     private int _first, _row;
+
+    /// <summary>When the last sound began, in real seconds.</summary>
+    public double Heard { get; private set; } = double.NegativeInfinity;
 
     /// <summary>The volume of a sound that is to begin now; 0 when it is left out.</summary>
     /// <param name="rowSeconds">The longest time between two sounds of a row.</param>
     public float Enter(double now, float rowSeconds)
     {
-        double since = now - _heard;
+        double since = now - Heard;
         if (since < LeastSeconds)
             return 0;
 
         _row = since <= rowSeconds ? _row + 1 : 0;
-        _heard = now;
+        Heard = now;
         return (float)Math.Sqrt(Math.Min(1, since / OwnSeconds));
     }
 
-    /// <summary>The place in a scale of the sound that has entered last. A long row goes to and fro at the top.</summary>
+    /// <summary>
+    /// The place in a scale of the sound that has entered last. A row that is longer than the scale turns back at the top for a few
+    /// notes, and climbs again.
+    /// </summary>
     public int Climb(int steps)
     {
         if (_row == 0)
             _first = random.Range(0, Math.Max(1, steps - ShortestClimb + 1));
-        int above = _first + _row - steps;
-        return above < 0 ? _first + _row : Math.Max(0, steps - 1 - above % 2);
+        int top = steps - 1, above = _first + _row - steps;
+        if (above < 0)
+            return _first + _row;
+        int way = Math.Min(ShortestClimb - 1, top), back = way == 0 ? 0 : above % (2 * way);
+        return top - Math.Min(back, 2 * way - back);
     }
 }

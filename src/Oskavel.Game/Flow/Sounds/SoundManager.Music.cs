@@ -1,3 +1,4 @@
+using Oskavel.Engine.App;
 using Oskavel.Engine.Audio;
 using Oskavel.Engine.Timing;
 
@@ -8,9 +9,17 @@ public sealed partial class SoundManager
 {
     private readonly Dictionary<AudioClip, AudioSource> _musicAudioSources = [];
     private readonly Dictionary<AudioSource, Routine> _fades = [];
+
+    /// <summary>The piece with which the playlist of each placement began last.</summary>
+    private readonly Dictionary<SoundPlacements, AudioClip> _openings = [];
+
     private BackgroundSound? _backgroundSound;
     private AudioClip? _curMusicClip;
+    private double _musicBegan;
     private bool _isMusicEnding;
+
+    /// <summary>Seconds since the music that plays began.</summary>
+    internal float MusicTime => (float)(Runtime.Current.Clock.ExactRealTime - _musicBegan);
 
     /// <summary>
     /// Begins the playlist of a placement instead of the current one. Where a placement has no music, what plays goes on until
@@ -21,7 +30,7 @@ public sealed partial class SoundManager
         _backgroundSound?.Dispose();
         _backgroundSound = null;
         if (placement != SoundPlacements.NONE && GetAudioClips(placement) is { Count: > 0 } clips)
-            _backgroundSound = new BackgroundSound(this, clips);
+            _backgroundSound = new BackgroundSound(this, clips, _openings[placement] = ChooseOpening(clips, _openings.GetValueOrDefault(placement)));
     }
 
     /// <summary>Fades from the music that plays to this. A piece that plays already just goes on.</summary>
@@ -42,6 +51,7 @@ public sealed partial class SoundManager
         }
 
         _curMusicClip = clip;
+        _musicBegan = Runtime.Current.Clock.ExactRealTime;
         _isMusicEnding = false;
     }
 
@@ -52,6 +62,16 @@ public sealed partial class SoundManager
 
         Fade(source, FadeMixerGroup.FadeIn(source, Config.CrossFadeDuration));
         _isMusicEnding |= clip == _curMusicClip;
+    }
+
+    /// <summary>A piece that isn't heard now, nor was the first one the last time. Only what the game started with goes on.</summary>
+    private AudioClip ChooseOpening(IReadOnlyList<AudioClip> clips, AudioClip? last)
+    {
+        if (_openings.Keys.SequenceEqual([SoundPlacements.INITIAL_BACKGROUND_MUSIC]) && _curMusicClip is { } begun && clips.Contains(begun))
+            return begun;
+
+        AudioClip[] others = [.. clips.Where(clip => clip != last && clip != _curMusicClip)];
+        return others.Length > 0 ? others[_random.Range(0, others.Length)] : clips[_random.Range(0, clips.Count)];
     }
 
     private AudioSource MusicSource(AudioClip clip)

@@ -3,6 +3,7 @@ using Oskavel.Engine.Audio;
 using Oskavel.Engine.Numerics;
 using Oskavel.Engine.Timing;
 using Oskavel.Game.Core;
+using Oskavel.Game.Core.Reactive;
 using R3;
 
 namespace Oskavel.Game.Flow.Sounds;
@@ -78,6 +79,17 @@ public sealed partial class SoundManager : Singleton<SoundManager>
     {
         await Wait.Seconds(delay);
         if (!IsDestroyed)
+            PlaySound(placement);
+    }
+
+    /// <summary>Plays a placement, but lets another finish that has only just begun.</summary>
+    public void PlaySoundAfter(SoundPlacements placement, SoundPlacements other)
+    {
+        const double Turn = 0.75; // In this time a short sound has been heard, and only rings.
+        double rest = _crowds.TryGetValue(other, out SoundCrowd? crowd) ? crowd.Heard + Turn - Runtime.Current.Clock.ExactRealTime : 0;
+        if (rest > 0)
+            TaskUtils.AvoidUnobserved(PlaySoundWithDelayAsync(placement, (float)rest));
+        else
             PlaySound(placement);
     }
 

@@ -1,3 +1,4 @@
+using System.Numerics;
 using Oskavel.Engine.Audio;
 using Oskavel.Engine.Numerics;
 using Oskavel.Game.Art.Sounds;
@@ -81,6 +82,80 @@ public sealed class SoundLibraryTests : IDisposable
             melodies.Max(melody => melody.CountBy(note => note).Max(count => count.Value) / (double)melody.Length).ShouldBeLessThanOrEqualTo(0.26, piece);
         }
     }
+
+    [Fact]
+    public void Every_half_minute_of_music_is_bright_and_wide_and_it_ends_on_its_root()
+    {
+        var sounds = new SoundLibrary(_game.Runtime.Content, new RandomSource(1));
+        (string Name, Pitch Root, AudioClip Clip)[] pieces =
+            [.. sounds.Names.Select(name => (name, sounds.ArrangeMelody(name))).Where(piece => piece.Item2 != null).Select(piece => (piece.name, piece.Item2![^1], sounds.Find(piece.name)![0]))];
+        Parallel.ForEach(pieces, piece =>
+        {
+            (string name, Pitch root, AudioClip clip) = piece;
+            float[] left = [.. Enumerable.Range(0, clip.Frames).Select(i => clip.Samples[i * 2])], right = [.. Enumerable.Range(0, clip.Frames).Select(i => clip.Samples[i * 2 + 1])];
+            double sides = left.Zip(right, (one, other) => Math.Pow(one - other, 2)).Sum() / left.Zip(right, (one, other) => Math.Pow(one + other, 2)).Sum();
+            Decibels(sides).ShouldBeInRange(-12, -7, name);
+
+            double[] low = Octave(250), high = Octave(2000), highest = Octave(4000);
+            for (int from = 0; from + 30 <= low.Length; from++)
+            {
+                Decibels(high[from..(from + 30)].Sum() / low[from..(from + 30)].Sum()).ShouldBeGreaterThan(-20, $"{name} from second {from}");
+                Decibels(highest[from..(from + 30)].Sum() / low[from..(from + 30)].Sum()).ShouldBeGreaterThan(-30, $"{name} from second {from}");
+            }
+
+            // The lowest note of the last chord.
+            float[] end = left[^(5 * clip.Rate)..^(4 * clip.Rate)];
+            (Pitch Pitch, double Strength)[] tones =
+                [.. Enumerable.Range(0, 24).Select(interval => Pitch.Parse("D2") + interval).Select(pitch => (pitch, Strength(end, clip.Rate, pitch)))];
+            Pitch bass = tones.First(tone => tone.Strength > 0.3 * tones.Max(other => other.Strength)).Pitch;
+            ((root - bass) % 12).ShouldBe(0, name);
+
+            // The energy of each second.
+            double[] Octave(int centre)
+            {
+                Biquad band = Biquad.BandPass(clip.Rate, centre, 1.414);
+                return [.. left.Select(sample => Math.Pow(band.Next(sample), 2)).Chunk(clip.Rate).Select(second => second.Sum())];
+            }
+        });
+
+        static double Strength(float[] samples, int rate, Pitch pitch)
+        {
+            Complex sum = 0;
+            for (int i = 0; i < samples.Length; i++)
+                sum += samples[i] * Complex.FromPolarCoordinates(1, Math.Tau * pitch.Frequency * i / rate);
+            return sum.Magnitude;
+        }
+    }
+
+    [Fact]
+    public void A_pianos_note_ends_under_the_damper_and_a_flutes_begins_to_sway()
+    {
+        File.WriteAllText(Path.Combine(ContentCopy.Use(), "sounds/notes.json"), """
+            { "Effects": {
+                "Short": { "Room": 0, "Notes": [{ "By": "Piano", "Pitch": "A4", "Length": 0.4 }] },
+                "Long": { "Room": 0, "Notes": [{ "By": "Flute", "Pitch": "A4", "Length": 2 }] }
+            } }
+            """);
+        var sounds = new SoundLibrary(_game.Runtime.Content, new RandomSource(1));
+        sounds.Find("Short")![0].Length.ShouldBeInRange(0.4f, 0.65f);
+
+        AudioClip flute = sounds.Find("Long")![0];
+        Biquad tone = Biquad.BandPass(flute.Rate, 440, 4);
+        double[] wave = [.. flute.Samples.ToArray().Select(sample => tone.Next(sample))];
+        // Where the wave rises through zero, in seconds.
+        double[] rises = [.. Enumerable.Range(1, wave.Length - 1).Where(i => wave[i - 1] < 0 && wave[i] >= 0).Select(i => (i - wave[i] / (wave[i] - wave[i - 1])) / flute.Rate)];
+        Cents(0.1, 0.25).ShouldBeLessThan(5);
+        Cents(0.8, 1.8).ShouldBeInRange(20, 40);
+
+        // From the lowest to the highest pitch. Ten waves at a time leave little of the breath's noise.
+        double Cents(double from, double to)
+        {
+            double[] tens = [.. rises.Zip(rises.Skip(10)).Where(ten => ten.First > from && ten.Second < to).Select(ten => ten.Second - ten.First)];
+            return 1200 * Math.Log2(tens.Max() / tens.Min());
+        }
+    }
+
+    private static double Decibels(double ratio) => 10 * Math.Log10(ratio);
 
     /// <summary>The loudest fifth of a second, in decibels.</summary>
     private static double LoudestPart(float[] samples, int rate) =>

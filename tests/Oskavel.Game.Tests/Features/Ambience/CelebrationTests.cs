@@ -1,4 +1,5 @@
 using System.Numerics;
+using Oskavel.Engine.Audio;
 using Oskavel.Engine.Scenes;
 using Oskavel.Game.Board.Biomes;
 using Oskavel.Game.Board.Covers;
@@ -86,6 +87,27 @@ public sealed class CelebrationTests : IDisposable
 
         _game.Lines.Where(line => line.Text.StartsWith("Can't find sound clip")).Select(line => line.Text.Split(' ')[^1])
             .ShouldBe(["WIN_FANFARE", "LEVEL_WIN_CHEERS_JINGLE"]);
+    }
+
+    [Fact]
+    public void The_fanfare_lets_the_last_goal_be_heard()
+    {
+        _game.Play(2);
+        SoundConfig.Current.MusicMixerGroup.Decibels = AudioGroup.Silent;
+        SoundConfig.Current.SoundConfigurations =
+            [new SoundConfiguration { SoundPlacementConfiguration = [Entry(SoundPlacements.GOAL_COMPLETE, 0.1f), Entry(SoundPlacements.WIN_FANFARE, 0.4f)] }];
+        float heard = 0;
+        AudioMixer.Current.Mixed += samples => heard = samples[^1];
+
+        SoundManager.Instance.PlaySound(SoundPlacements.GOAL_COMPLETE);
+        _manager.Session.Value!.IsComplete.Value = true;
+        _game.Play(0.5f);
+        heard.ShouldBe(0.1f, 0.001f);
+        _game.Play(0.5f);
+        heard.ShouldBe(0.4f, 0.001f);
+
+        static SoundPlacementConfiguration Entry(SoundPlacements placement, float level) =>
+            new() { SoundPlacement = placement, AudioClips = [new AudioClip($"{placement}", 1000, 1, [.. Enumerable.Repeat(level, 600)])] };
     }
 
     private Vector3 BuildTown()

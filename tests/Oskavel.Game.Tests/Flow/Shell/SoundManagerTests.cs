@@ -140,6 +140,41 @@ public sealed class SoundManagerTests : IDisposable
     }
 
     [Fact]
+    public void What_the_game_starts_with_goes_on_and_no_level_begins_as_the_last_one_did()
+    {
+        AudioClip[] pieces = [Clip(0.1f, 10), Clip(0.2f, 10), Clip(0.4f, 10), Clip(0.8f, 10)];
+        _config.MusicVolume = 1;
+        Author(
+            Entry(SoundPlacements.INITIAL_BACKGROUND_MUSIC, pieces[..1]), Entry(SoundPlacements.MENU_BACKGROUND_MUSIC, pieces[..3]),
+            Entry(SoundPlacements.GAME_BACKGROUND_MUSIC, pieces));
+        Sounds.PlayBackgroundMusic(SoundPlacements.INITIAL_BACKGROUND_MUSIC);
+        Game.Play(2);
+        Sounds.PlayBackgroundMusic(SoundPlacements.MENU_BACKGROUND_MUSIC);
+        Game.Play(4.9f);
+        _heard.ShouldBe(0.1f, 0.001f);
+        Game.Play(Fade + 0.2f);
+        _heard.ShouldBeGreaterThan(0.15f, "It gives way at its own end.");
+
+        List<float> openings = [];
+        for (int level = 0; level < 20; level++)
+        {
+            float onMap = Begin(SoundPlacements.MENU_BACKGROUND_MUSIC);
+            openings.Add(Begin(SoundPlacements.GAME_BACKGROUND_MUSIC));
+            openings[^1].ShouldNotBe(onMap);
+        }
+
+        openings.Zip(openings.Skip(1)).ShouldAllBe(pair => pair.First != pair.Second);
+        openings.Distinct().Count().ShouldBe(4);
+
+        float Begin(SoundPlacements placement)
+        {
+            Sounds.PlayBackgroundMusic(placement);
+            Game.Play(Fade + 0.2f);
+            return MathF.Round(_heard, 1);
+        }
+    }
+
+    [Fact]
     public void Many_points_at_once_climb_a_scale_and_do_not_get_loud()
     {
         List<float> mixed = [];
@@ -183,6 +218,10 @@ public sealed class SoundManagerTests : IDisposable
         }
 
         beginnings.Count.ShouldBeGreaterThan(2);
+        Game.Play(1);
+        float[] notes = [.. Enumerable.Range(0, 30).Select(_ => Climb(0.2f))];
+        for (int i = 3; i < notes.Length; i++)
+            (Math.Abs(notes[i] - notes[i - 2]) + Math.Abs(notes[i - 1] - notes[i - 3])).ShouldBeGreaterThan(0.01f, "A long row never goes to and fro between two notes.");
 
         float Climb(float pause)
         {
