@@ -26,15 +26,20 @@ public sealed class ProgramTests(VirtualScreen screen) : IClassFixture<VirtualSc
     }
 
     [Fact]
-    public void The_system_can_end_it_like_the_player()
+    public void The_system_can_end_it_like_the_player_and_its_music_fades()
     {
         screen.Demand();
-        using Process program = Start("");
+        string recording = Path.Combine(_data.FullName, "heard.raw");
+        using Process program = Start("", ("SDL_AUDIO_DRIVER", "disk"), ("SDL_AUDIO_DISK_OUTPUT_FILE", recording));
         SpinWait.SpinUntil(() => screen.TryDo("search --onlyvisible --name ^Oskavel$"), VirtualScreen.Patience).ShouldBeTrue();
+        SpinWait.SpinUntil(() => HearEnd().Any(value => value != 0), VirtualScreen.Patience).ShouldBeTrue("Something is heard.");
         Process.Start("kill", $"-TERM {program.Id}").WaitForExit();
 
         VirtualScreen.WaitForExit(program);
         program.ExitCode.ShouldBe(0);
+        HearEnd().ShouldAllBe(value => value == 0);
+
+        byte[] HearEnd() => File.Exists(recording) ? [.. File.ReadAllBytes(recording).TakeLast(800)] : [];
     }
 
     [Fact]

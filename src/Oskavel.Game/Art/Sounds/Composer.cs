@@ -53,17 +53,17 @@ internal sealed class Composer(MusicRecipe recipe, RandomSource random)
         {
             // It grows towards the middle, and ends as softly as it began.
             _strength = 0.8f + 0.2f * MathF.Sin(MathF.PI * i / _form.Length);
-            MusicSection section = recipe.Sections[_form[i]];
-            MusicSection? next = i + 1 < _form.Length ? recipe.Sections[_form[i + 1]] : null;
+            bool isLast = i == _form.Length - 1;
+            char next = isLast ? _form[i] : _form[i + 1];
             IReadOnlyList<Harmony> chords = ChordsOf(_form[i]);
-            IReadOnlyList<Tone> tune = section.ReadTune();
+            IReadOnlyList<Tone> tune = recipe.Sections[_form[i]].ReadTune();
             PlayTune(i > 0 ? [.. Vary(tune, chords)] : tune);
             // After the first section the others join in, and in turn one of them rests.
             resting = (resting + 1) % 3;
             if (i > 0 && resting != 0)
-                PlaySecond(tune, chords, next?.Upbeat.Length > 0);
-            PlayRhythm(next == null ? chords[^1].At : chords[^1].End, isFull: i > 0 && resting != 1);
-            Accompany(chords, next == null ? chords[^1].Chord : ChordsOf(_form[i + 1])[0].Chord, isHeld: i == 0 || resting != 2);
+                PlaySecond(tune, chords, endsEarly: !isLast && recipe.Sections[next].Upbeat.Length > 0);
+            PlayRhythm(isLast ? chords[^1].At : chords[^1].End, isFull: i > 0 && resting != 1);
+            Accompany(chords, isLast ? chords[^1].Chord : ChordsOf(next)[0].Chord, isHeld: i == 0 || resting != 2);
         }
 
         End(ChordsOf(_form[^1])[^1].Chord);
@@ -176,7 +176,7 @@ internal sealed class Composer(MusicRecipe recipe, RandomSource random)
     /// <summary>The bass of the chord, and then its root or fifth on the way to the next one.</summary>
     private void PlayBass(Harmony now, Chord next)
     {
-        const int Unsteady = 9; // Other notes don't carry the chord, so they only serve where no other is near.
+        const int Unsteady = 14; // Other notes don't carry the chord, so they only serve where no other is near.
         Pitch goal = next.BassNear(_bass, LowestBass);
         Pitch way = now.Chord.NotesFrom(LowestBass, 5).Where(pitch => pitch != _bass && pitch != goal)
             .MinBy(pitch => Math.Abs(pitch - _bass) + Math.Abs(pitch - goal) + (now.Chord.IsCarriedBy(pitch) ? 0 : Unsteady));

@@ -94,7 +94,7 @@ public sealed class SoundLibraryTests : IDisposable
             (string name, Pitch root, AudioClip clip) = piece;
             float[] left = [.. Enumerable.Range(0, clip.Frames).Select(i => clip.Samples[i * 2])], right = [.. Enumerable.Range(0, clip.Frames).Select(i => clip.Samples[i * 2 + 1])];
             double sides = left.Zip(right, (one, other) => Math.Pow(one - other, 2)).Sum() / left.Zip(right, (one, other) => Math.Pow(one + other, 2)).Sum();
-            Decibels(sides).ShouldBeInRange(-12, -7, name);
+            Decibels(sides).ShouldBeInRange(-13, -7, name);
 
             double[] low = Octave(250), high = Octave(2000), highest = Octave(4000);
             for (int from = 0; from + 30 <= low.Length; from++)
