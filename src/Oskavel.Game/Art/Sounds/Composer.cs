@@ -19,6 +19,9 @@ internal sealed class Composer(MusicRecipe recipe, RandomSource random)
     /// <summary>So many of them, from the lowest, are held; all are heard in broken chords.</summary>
     private const int HeldVoices = 3;
 
+    /// <summary>Where the second part and the broken chords are played. The tune is near the middle.</summary>
+    private const float SecondSide = -0.5f, BrokenSide = 0.45f;
+
     private static readonly Pitch LowestBass = Pitch.Parse("D2"), LowestVoice = Pitch.Parse("C3");
 
     /// <summary>Ways to break a chord: which of its four notes comes on each half beat of a bar.</summary>
@@ -121,13 +124,13 @@ internal sealed class Composer(MusicRecipe recipe, RandomSource random)
                 .MinBy(pitch => Math.Abs(pitch - _second) + ((above.Pitch - pitch) % Pitch.Octave is 0 or 5 or 7 ? Hollow : 0));
             if (above.At < now.At || above.Length < 0.75f * _barLength)
             {
-                Add(recipe.Second, _second, now.At, now.Length, 0.5f, -0.3f);
+                Add(recipe.Second, _second, now.At, now.Length, 0.5f, SecondSide);
                 continue;
             }
 
             Pitch[] answer = now.Chord.NotesFrom(_second, recipe.Beats - (endsEarly && now == chords[^1] ? 2 : 1));
             for (int beat = 1; beat <= answer.Length; beat++)
-                Add(recipe.Second, answer[beat - 1], now.At + 2 * beat, 2, 0.6f, -0.3f);
+                Add(recipe.Second, answer[beat - 1], now.At + 2 * beat, 2, 0.6f, SecondSide);
         }
     }
 
@@ -146,7 +149,7 @@ internal sealed class Composer(MusicRecipe recipe, RandomSource random)
             for (int at = now.At; at < now.End; at++)
             {
                 if (_figure[at % _barLength] is not '.' and char voice)
-                    Add(recipe.Broken, _voices[voice - '0'], at, now.End - at, at % _barLength == 0 ? 0.6f : 0.5f, -0.2f);
+                    Add(recipe.Broken, _voices[voice - '0'], at, now.End - at, at % _barLength == 0 ? 0.6f : 0.5f, BrokenSide);
             }
         }
 
@@ -194,7 +197,7 @@ internal sealed class Composer(MusicRecipe recipe, RandomSource random)
             for (int at = 0; at < end; at++)
             {
                 if (strokes[at % _barLength] is not '.' and char strength)
-                    Add(instrument, LowestBass, at, 1, (strength - '0') / 9f, 0.3f);
+                    Add(instrument, LowestBass, at, 1, (strength - '0') / 9f, -0.3f);
             }
         }
     }
@@ -206,7 +209,7 @@ internal sealed class Composer(MusicRecipe recipe, RandomSource random)
         Add(recipe.Bass, _bass, 0, 2 * _barLength, 0.5f, 0);
         for (int i = 0; i < chord.Length; i++)
         {
-            Add(recipe.Broken, chord[i], 0.7f * i, 2 * _barLength, 0.4f, -0.2f);
+            Add(recipe.Broken, chord[i], 0.7f * i, 2 * _barLength, 0.4f, BrokenSide);
             Add(recipe.Held, chord[i], 0, _barLength, 0.3f, 0.4f);
         }
     }

@@ -10,7 +10,7 @@ internal sealed class Room
 
     // Lengths without a common divisor, so that no tone stands out.
     private static readonly int[] EchoLengths = [743, 829, 911, 1009, 1103, 1187];
-    private static readonly int[] BlurLengths = [233, 79];
+    private static readonly int[] BlurLengths = [457, 341, 233, 113, 79];
 
     private readonly float[][] _echoes;
     private readonly float[][] _blurs;
