@@ -1,6 +1,7 @@
 using Oskavel.Engine.App;
 using Oskavel.Engine.Scenes;
 using Oskavel.Game;
+using Oskavel.Game.Board.Grid;
 using Oskavel.Game.Core;
 using Oskavel.Game.DevTools.Tools.Autoplay;
 using Oskavel.Game.Features.Regions;
@@ -52,6 +53,12 @@ internal sealed class BotPlayer(int seed, int intelligenceLevel)
         runtime.LogSink.Written += KeepError;
         GameManager manager = Start(runtime, first);
 
+        // While the bot plays, a wave pays within the placement that starts it.
+        (int waveCoins, int? before) = (0, null);
+        var board = runtime.World.Require<GridBehaviour>();
+        board.OnBeforeGameHexPlaced.Subscribe(hex => before = hex.HexCoverData?.CoverWaveData == null ? null : GameModel.AmountOf(GameResourceTypes.Soft));
+        board.OnGameHexPlacedAsObservable().Subscribe(_ => waveCoins += GameModel.AmountOf(GameResourceTypes.Soft) - before ?? 0);
+
         manager.Session.WhereNotNull().Where(session => session.Id + 1 > Current.Level).Subscribe(session =>
         {
             lock (_lock)
@@ -65,6 +72,7 @@ internal sealed class BotPlayer(int seed, int intelligenceLevel)
             Current.IsWon = session.IsComplete.Value && !Current.IsGivenUp;
             Current.Coins = GameModel.AmountOf(GameResourceTypes.Soft);
             Current.Gems = GameModel.AmountOf(GameResourceTypes.HardCurrency);
+            Current.WaveCoins = waveCoins;
             Current.Turns = session.Turn.Value;
             Current.TilesLeft = session.GetResourceCount(SessionResourceTypes.Tiles);
         });

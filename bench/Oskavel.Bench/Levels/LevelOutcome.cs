@@ -23,6 +23,9 @@ internal sealed class LevelOutcome(int level)
     /// <inheritdoc cref="Coins"/>
     public int Gems { get; set; }
 
+    /// <summary>The coins that golden waves paid in this game, up to the level's end.</summary>
+    public int WaveCoins { get; set; }
+
     /// <summary>What was logged as an error from the level's start to that of the next, and why the level didn't end.</summary>
     public List<string> Errors { get; } = [];
 }

@@ -30,13 +30,14 @@ internal static class LevelTable
         BotPlayer[] casual = CreatePlayers(seeds, CasualIntelligence), worst = CreatePlayers(seeds, 0);
         PlayAll([.. worst, .. casual, .. best], first, last); // The slow ones first, so that all cores are busy until the end.
 
-        Console.WriteLine($"{"",11} | {"best intelligence",-46} | {"casual",-19} | worst");
-        Console.WriteLine(Row("level", "tiles", "wins", "turns", "most", "left", "least", "coins", "gems", "wins", "turns", "left", "wins", "turns"));
+        Console.WriteLine($"{"",11} | {"best intelligence",-53} | {"casual",-19} | worst");
+        Console.WriteLine(Row("level", "tiles", "wins", "turns", "most", "left", "least", "coins", "waves", "gems", "wins", "turns", "left", "wins", "turns"));
         for (int level = first; level <= last; level++)
             Console.WriteLine(Summarize(level, PlaysOf(best, level), PlaysOf(casual, level), PlaysOf(worst, level)));
         Console.WriteLine();
         Console.WriteLine("No revive, advertisement or purchase is used. Turns and the tiles left are means of the wins, with the most turns and");
-        Console.WriteLine("the fewest tiles beside them. Coins and gems are all that was earned so far, without chests.");
+        Console.WriteLine("the fewest tiles beside them. Coins and gems are all that was earned so far, without chests,");
+        Console.WriteLine("and waves the coins among them that golden waves paid.");
         Console.WriteLine($"It took {watch.Elapsed.TotalSeconds:F0} s, and {Environment.CpuUsage.TotalTime.TotalSeconds:F0} s of processor time.");
         return PrintErrors([.. best, .. casual, .. worst]) ? 1 : 0;
     }
@@ -82,6 +83,7 @@ internal static class LevelTable
             Of(wins, plays => plays.Average(play => play.TilesLeft)),
             Of(wins, plays => plays.Min(play => play.TilesLeft)),
             Of(wins, plays => plays.Average(play => play.Coins)),
+            Of(wins, plays => plays.Average(play => play.WaveCoins)),
             Of(wins, plays => plays.Average(play => play.Gems)),
             $"{casualWins.Length}/{casual.Length}",
             Of(casualWins, plays => plays.Average(play => play.Turns)),
@@ -94,7 +96,7 @@ internal static class LevelTable
     }
 
     private static string Row(params object[] cells) =>
-        string.Format(CultureInfo.InvariantCulture, "{0,5} {1,5} | {2,5} {3,6} {4,5} {5,6} {6,5} {7,7} {8,6} | {9,5} {10,6} {11,6} | {12,5} {13,6}", cells);
+        string.Format(CultureInfo.InvariantCulture, "{0,5} {1,5} | {2,5} {3,6} {4,5} {5,6} {6,5} {7,7} {8,6} {9,6} | {10,5} {11,6} {12,6} | {13,5} {14,6}", cells);
 
     /// <summary>Prints each different error once, with a play in which it came. Returns whether there were any.</summary>
     private static bool PrintErrors(BotPlayer[] players)

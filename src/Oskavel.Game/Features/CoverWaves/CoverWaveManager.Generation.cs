@@ -18,6 +18,13 @@ public sealed partial class CoverWaveManager
     public bool CanGenerate() =>
         _gameManager.Session.Value is { } session && !(Config.BlockCoverWavesAfterLevelComplete && session.IsComplete.Value);
 
+    /// <summary>Whether the player holds a marked tile, or has enough tiles left for the next one to come.</summary>
+    public bool CanWaveCome() =>
+        IsEnabled()
+        && (_tilesHand.Tiles.Any(static tile => tile.CoverWaveData != null)
+            || (!IsGenerationDisabled && CanGenerate()
+                && _gameManager.Session.Value!.GetResourceCount(SessionResourceTypes.Tiles) + _generationChanceAccumulator.Charge >= Config.SpawnRange.X));
+
     /// <summary>Marks a random piece of a tile. Returns null when the chance fails, or when the piece's cover is blocked.</summary>
     /// <param name="force">Leaves the chance out, and its charges unchanged.</param>
     /// <param name="tile">With null, a common tile is generated.</param>

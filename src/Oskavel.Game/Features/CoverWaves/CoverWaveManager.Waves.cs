@@ -60,7 +60,7 @@ public sealed partial class CoverWaveManager
         if (_gameManager.SilentResourcesCollect)
         {
             if (_gridBehaviour.TryGetTriCell(start, out TriCell cell))
-                _monetizationManager.AddSoft(cell.AreaSize);
+                _monetizationManager.AddSoft(Config.GetReward(Math.Max(1, cell.AreaSize)));
             return;
         }
 

@@ -20,6 +20,7 @@ public sealed partial class CoverWaveManager : ToggleManagerBase<CoverWaveConfig
 {
     [Peer] private GameManager _gameManager = null!;
     [Peer] private TileGenerator _tileGenerator = null!;
+    [Peer] private TilesHand _tilesHand = null!;
     [Peer] private GridBehaviour _gridBehaviour = null!;
     [Peer] private TutorialController _tutorialController = null!;
     [Peer] private MonetizationManager _monetizationManager = null!;

@@ -1,8 +1,12 @@
 using Oskavel.Engine.Scenes;
+using Oskavel.Game.Board.Biomes;
 using Oskavel.Game.Board.Covers;
 using Oskavel.Game.Board.Model;
+using Oskavel.Game.Core;
+using Oskavel.Game.Core.Texts;
 using Oskavel.Game.Flow.Sessions;
 using Oskavel.Game.Tutorial;
+using Oskavel.Game.Tutorial.Overlays;
 using R3;
 
 namespace Oskavel.Game.Features.CoverWaves;
@@ -68,6 +72,10 @@ public sealed class CoverWavePlacementTutorialStep : TilePlacementTutorialStep
         if (_gridBehaviour.GetBoundHex(_gridBehaviour.GetTheBiggestAreaBoundBoundHexPos(cover)) is { State: not BoundHex.States.Disabled } slot)
             LeadTo(slot);
 
-        Say(SecondMessage);
+        // The largest land on the screen may be of another cover.
+        BiomeTypes biome = _gameManager.Session.Value!.Biome.Value;
+        string name = Localization.LocalizeCode(ConfigAssets.Get<CoverTypesConfig>().GetNameKey(biome, cover));
+        GetTextBox().ShowInstruction(
+            Localization.Format(SecondMessage, CoversManager.GetCoverTextSprite(biome, cover), name), TextBoxPosition.Down);
     }
 }

@@ -12,6 +12,7 @@ using Oskavel.Game.Flow.Scores;
 using Oskavel.Game.Generation.Generator;
 using Oskavel.Game.Levels;
 using Oskavel.Game.Tests.Board;
+using Oskavel.Game.Tests.Features.CoverWaves;
 using Oskavel.Game.Tests.Features.Production;
 using Oskavel.Game.Tests.Features.SuperTiles;
 using Oskavel.Game.Tests.Flow.Game;
@@ -38,7 +39,7 @@ public sealed class BoosterKindsTests
         [BonusTypes.SuperTilesCompleteTilesRewardBooster] = new(6, site => After(() => Build(site), () => site.Tiles)),
         [BonusTypes.MatchingRewardBooster] = new(2, site => After(() => FillHole(site), () => site.Tiles)),
         [BonusTypes.BonusIndicatorDiscountBooster] = new(-6, site => TargetAfter(site, TargetAfter(site, 0))),
-        [BonusTypes.CoverWaveRewardBooster] = new(2, CoinsOfWave, """ "game_feature_coverwave_enabled": 1 """),
+        [BonusTypes.CoverWaveRewardBooster] = new(2, CoinsOfWave, CoverWaveTests.WavesOn),
         [BonusTypes.CoverRollChanceBooster] = new(50, site => (int)(100 * Generator(site).Generator.GetCoverTypeBoost(CoverTypes.Forest))),
         [BonusTypes.CoverStarRewardBooster] = new(2, site => After(() => Row(site, 2), () => site.Stars)),
         [BonusTypes.SuperTileRewardBooster] = new(4, TilesAndStarsOfSuperTile),

@@ -3,6 +3,7 @@ using Oskavel.Game.Board.Covers;
 using Oskavel.Game.Board.Geometry;
 using Oskavel.Game.Board.Model;
 using Oskavel.Game.Core;
+using Oskavel.Game.Core.Texts;
 using Oskavel.Game.Features.CoverWaves;
 using Oskavel.Game.Flow.Sessions;
 using Oskavel.Game.Scenes;
@@ -34,6 +35,9 @@ public sealed class CoverWaveLessonsTests : IDisposable
         Waves.IsGenerationDisabled.ShouldBeFalse();
         CoverElement piece = _player.Hand.GetCurrentTile()!.Elements.ShouldHaveSingleItem();
         HexCoord slot = _player.Board.GetTheBiggestAreaBoundBoundHexPos(piece.CoverType);
+
+        _newcomer.ActUntil(() => _newcomer.Words?.Contains("largest") == true);
+        _newcomer.Words.ShouldNotBeNull().ShouldContain(NameOf(piece.CoverType));
 
         _newcomer.ActUntil(() => _player.Pending != null);
         _player.Pending!.GridPos.ShouldBe(slot);
@@ -76,6 +80,9 @@ public sealed class CoverWaveLessonsTests : IDisposable
         _newcomer.ShouldBeFree();
         _newcomer.Knows<CoverWavePlacementTutorialStep>().ShouldBeFalse();
     }
+
+    private string NameOf(CoverTypes cover) =>
+        Localization.LocalizeCode(ConfigAssets.Get<CoverTypesConfig>().GetNameKey(_player.Session.Biome.Value, cover));
 
     private void Start(int level)
     {

@@ -24,7 +24,7 @@ namespace Oskavel.Game.Tests.Features.CoverWaves;
 
 public sealed class CoverWaveTests : IDisposable
 {
-    public const string WavesOn = """ "game_feature_coverwave_enabled": 1 """;
+    public const string WavesOn = """ "game_feature_coverwave_enabled": 1, "game_feature_coverwave_sector_reward": 0.1 """;
 
     private readonly TestGame _game = new();
 
@@ -171,7 +171,7 @@ public sealed class CoverWaveTests : IDisposable
             second.Place();
         second.Place();
         second.Game.Play(6);
-        Coins.ShouldBe(before + 1);
+        Coins.ShouldBe(before + 6);
     }
 
     [Fact]
