@@ -3,11 +3,12 @@ using Oskavel.Bench;
 using Oskavel.Bench.Bounds;
 using Oskavel.Bench.Levels;
 using Oskavel.Bench.Sounds;
+using Oskavel.Game.Board.Biomes;
 
 if (args is ["levels", .. string[] options])
     return LevelTable.Run(options);
-if (args is ["lands", string turns] && int.TryParse(turns, out int count))
-    return new LandTable(count).Run();
+if (args is ["lands", string turns, .. string[] country] && int.TryParse(turns, out int count))
+    return new LandTable(count, country is [string name] ? Enum.Parse<BiomeTypes>(name) : BiomeTypes.Standard).Run();
 if (args is ["sounds", .. string[] target])
     return SoundTable.Run(target);
 if (args is ["start"])

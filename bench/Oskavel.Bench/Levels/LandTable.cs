@@ -10,8 +10,10 @@ using Oskavel.Game.Features.Bonuses.Views;
 using Oskavel.Game.Features.Chameleons;
 using Oskavel.Game.Features.Creatures.Behaviours;
 using Oskavel.Game.Features.SpecialTiles.PointsOfInterest;
+using Oskavel.Game.Features.SuperTiles;
 using Oskavel.Game.Flow.Game;
 using Oskavel.Game.Flow.Sessions;
+using Oskavel.Game.Generation;
 using Oskavel.Game.Levels;
 using Oskavel.Game.Levels.Endless;
 using Oskavel.Game.Rewards.Gallery;
@@ -25,12 +27,12 @@ namespace Oskavel.Bench.Levels;
 /// The table from which the limits of endless lands are balanced: what comes in each fifty turns that the bot plays, as the mean of
 /// several lands. The bot gets all the tiles that it needs.
 /// </summary>
-internal sealed class LandTable(int turns)
+internal sealed class LandTable(int turns, BiomeTypes country)
 {
     private const int Step = 50, Lands = 8, MostAtOnce = 4;
     private const float Frame = 1f / 16;
 
-    private static readonly string[] Columns = ["buildings", "landmarks", "workshops", "waves", "chameleons", "places", "gifts", "creatures", "stars"];
+    private static readonly string[] Columns = ["buildings", "finished", "landmarks", "workshops", "waves", "chameleons", "places", "gifts", "creatures", "stars"];
 
     private readonly Lock _lock = new();
     private readonly double[,] _sums = new double[(turns + Step - 1) / Step, Columns.Length];
@@ -66,6 +68,8 @@ internal sealed class LandTable(int turns)
         using IDisposable tiles = game.World.Require<GridBehaviour>().OnBeforeGameHexPlaced.Subscribe(hex => Add(ColumnOf(hex.HexCoverData)));
         using IDisposable gifts = PopupManager.OnPopupOpenStarted.Subscribe(popup => Add(popup is BonusSelectionPopupBase ? "gifts" : null));
 
+        using IDisposable finished = game.World.Require<SuperTilesManager>().OnSuperTileCompletionAsObservable().Subscribe(_ => Add("finished"));
+
         AutoPlay.Create(new AutoPlaySettings { AutoGetUniq = 2 }, GameScene.CreateBotMoves());
         var chameleonManager = game.World.Require<ChameleonManager>();
         HashSet<object> seen = [];
@@ -94,18 +98,18 @@ internal sealed class LandTable(int turns)
     }
 
     /// <summary>Starts a land for a player who owns everything of its biome.</summary>
-    private static Session StartLand(LateGame game, int number)
+    private Session StartLand(LateGame game, int number)
     {
         AdvancedGalleryManager gallery = game.World.Require<AdvancedGalleryManager>();
-        foreach (string key in AdvancedGalleryManager.Pages.SelectMany(page => gallery.GetItemKeys(page, BiomeTypes.Standard)))
+        foreach (string key in AdvancedGalleryManager.Pages.SelectMany(page => gallery.GetItemKeys(page, country)))
             GameModel.SetUnlock(key, UnlockState.Unlocked, "");
 
         // The first lands come before some features, and main levels bring the first chameleon.
         GameModel.SetIntParam(GameKeys.EndlessCounterKey, LateGame.Level + number);
         GameModel.SetBoolParam(GameKeys.Chameleon.ChameleonTileConditionReached, true);
         game.Runtime.Random.Seed((ulong)number);
-        game.Manager.StartNewEndless(
-            DifficultyTypes.Hard, game.World.Require<LocationsManager>().Config.GetRandomGenRule(DifficultyTypes.Hard)!, BiomeTypes.Standard);
+        IReadOnlyList<GenerationRule> rules = game.World.Require<LocationsManager>().Config.GetGenRules(DifficultyTypes.Hard, country);
+        game.Manager.StartNewEndless(DifficultyTypes.Hard, rules[number % rules.Count], country);
         game.Runtime.StepUntil(() => game.Manager.GameState.Value == GameStates.Game, 0.25f);
         return game.Manager.Session.Value!;
     }

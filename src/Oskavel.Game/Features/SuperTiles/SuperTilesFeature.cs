@@ -26,7 +26,7 @@ public sealed class SuperTilesFeature : Feature
 
     public override IReadOnlyList<BotMoves> CreateBotMoves() => [new SuperTilesBotMoves()];
 
-    public override IReadOnlyList<ValidationBase> CreateValidations() => [new SuperTilesValidation()];
+    public override IReadOnlyList<ValidationBase> CreateValidations() => [new SuperTilesValidation(), new BuildingGroundValidation()];
 
     public override IReadOnlyList<GoalType> GetUnsupportedGoalTypes() =>
         QuendleExt.GetQuendleGameConfig().game_feature_supertiles_enabled == 0 ? [GoalType.FinishSuperTiles] : [];

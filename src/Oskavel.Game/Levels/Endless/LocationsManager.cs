@@ -6,6 +6,7 @@ using Oskavel.Engine.Streams;
 using Oskavel.Game.Board.Biomes;
 using Oskavel.Game.Board.Covers;
 using Oskavel.Game.Core;
+using Oskavel.Game.Core.Collections;
 using Oskavel.Game.Flow.Save;
 using Oskavel.Game.Flow.Sessions;
 using Oskavel.Game.Generation;
@@ -99,7 +100,8 @@ public sealed class LocationsManager : ToggleManagerBase<LocationsManagerConfig>
     }
 
     /// <summary>Offers a land with the chosen settings.</summary>
-    public void TryToStartNewLandWithPopup() => Offer(Config.GetRandomGenRule(_difficulty.Value), _biome.Value);
+    public void TryToStartNewLandWithPopup() =>
+        Offer(Config.GetGenRules(_difficulty.Value, _biome.Value).RandomElement(), _biome.Value);
 
     /// <summary>Offers a land with all these covers.</summary>
     public void TryToStartNewCustomLandWithPopup(IReadOnlyCollection<CoverTypes> coverTypes) =>

@@ -1,3 +1,4 @@
+using Oskavel.Game.Board.Biomes;
 using Oskavel.Game.Board.Covers;
 using Oskavel.Game.Core;
 using Oskavel.Game.Core.Collections;
@@ -9,6 +10,9 @@ namespace Oskavel.Game.Levels.Endless;
 public sealed class LocationsManagerConfig : ToggleManagerConfigBase
 {
     public List<DifficultyConfig> DifficultyConfigs { get; set; } = [];
+
+    /// <summary>The covers that countries deal in place of those of the rules. Of several entries for a country and a difficulty, a land takes one.</summary>
+    public List<CountryCovers> Countries { get; set; } = [];
 
     public DifficultyConfig? GetDifficultyConfig(DifficultyTypes difficulty) =>
         DifficultyConfigs.Find(config => config.Difficulty == difficulty);
@@ -22,9 +26,22 @@ public sealed class LocationsManagerConfig : ToggleManagerConfigBase
             .FindAll(rule => !coverTypes.Except(rule.GetCoversList()).Any())
             .RandomElement();
 
+    /// <summary>
+    /// The rules among which a land of a country is drawn: its own covers, split like the first rule of the difficulty. A country
+    /// without any has all rules of the difficulty.
+    /// </summary>
+    public IReadOnlyList<GenerationRule> GetGenRules(DifficultyTypes difficulty, BiomeTypes country)
+    {
+        List<GenerationRule> rules = GetDifficultyConfig(difficulty)?.GenRules ?? [];
+        List<CountryCovers> own = Countries.FindAll(covers => covers.Country == country && covers.Difficulty == difficulty);
+        return rules.Count == 0 || own.Count == 0 ? rules : own.ConvertAll(covers => new GenerationRule([.. rules[0].SectorVariants], covers.Covers));
+    }
+
     public sealed class DifficultyConfig
     {
         public DifficultyTypes Difficulty { get; set; }
         public List<GenerationRule> GenRules { get; set; } = [];
     }
+
+    public sealed record CountryCovers(BiomeTypes Country, DifficultyTypes Difficulty, List<CoverTypeWeighted> Covers);
 }
