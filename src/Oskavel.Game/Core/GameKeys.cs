@@ -142,6 +142,9 @@ public static class GameKeys
     {
         public const string SuperTilesSpawnCount = "SuperTilesSpawnCount";
         public const string SuperTilesConditionReached = "SuperTilesConditionReached";
+
+        /// <summary>Whether the player was once able to choose the blueprint.</summary>
+        public static string OfferedKey(string id) => $"SuperTileOffered_{id}";
     }
 
     public static class Unique

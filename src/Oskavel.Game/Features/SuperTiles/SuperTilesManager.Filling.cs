@@ -2,6 +2,7 @@ using Oskavel.Game.Board.Covers;
 using Oskavel.Game.Board.Geometry;
 using Oskavel.Game.Board.Grid;
 using Oskavel.Game.Board.Model;
+using Oskavel.Game.Core;
 using Oskavel.Game.Core.Analytics;
 using Oskavel.Game.Core.Numbers;
 
@@ -58,6 +59,8 @@ public sealed partial class SuperTilesManager
 
         SuperTileModel model = superTile.Model;
         _usedKeys.Add(model.Name);
+        foreach (SuperTileSelectionOption option in tile.SuperTileHexData?.SelectionOptions ?? [])
+            GameModel.SetBoolParam(GameKeys.SuperTiles.OfferedKey(option.Name), true);
         Place(superTile);
         AnalyticsManager.Instance.TrackSuperTilePlaced(
             model.Name, _gameManager.GetSessionTurnCount(), model.LocalArea.Count, model.CountHexes(SuperTileHexStates.Success));

@@ -14,7 +14,10 @@ using R3;
 
 namespace Oskavel.Game.Features.SuperTiles;
 
-/// <summary>When a super-part tile comes, and which blueprints it offers: the first that fit a cover drawn at random.</summary>
+/// <summary>
+/// When a super-part tile comes, and which blueprints it offers: the first that fit a cover drawn at random. One that the player has
+/// won, and has not yet been able to choose, goes before all others.
+/// </summary>
 public sealed partial class SuperTilesManager
 {
     /// <summary>The id of the blueprint of each super tile that was placed in this level.</summary>
@@ -55,6 +58,17 @@ public sealed partial class SuperTilesManager
             && Config.IsSuperTileLevelProgressLimitationConditionSatisfied(session);
     }
 
+    /// <summary>Whether the level has a great building, finished or not, or may yet get one.</summary>
+    public bool CanHaveBuilding() => _superTiles.Count > 0 || CanFinishAnother();
+
+    /// <summary>Whether the level has a great building that is still to be finished, or may yet get one.</summary>
+    public bool CanFinishAnother() =>
+        IsEnabled()
+        && (_superTiles.Any(static superTile => !superTile.Model.IsCompleted.Value)
+            || GetHeldTiles().Any(static tile => tile.SuperTileHexData != null)
+            || ((_gameManager.Session.Value?.LevelType == LevelTypes.Endless ? ConditionReached.Value : CanGenerate())
+                && KeepOfferable(GetBlueprints(_gameManager.Session.Value?.GenerationRule.GetCoversList() ?? [])).Count > 0));
+
     /// <summary>The generator's stage. Returns null when no super-part tile is due.</summary>
     /// <param name="force">Skips the limits, and neither asks nor changes the chance.</param>
     public HexCoverData? GenerateSuperSchemeHolder(bool force) => (force || CanGenerate()) && _gameManager.Session.Value is { } session
@@ -68,10 +82,11 @@ public sealed partial class SuperTilesManager
             return null;
 
         List<SuperTileConfig> candidates = KeepOfferable(GetBlueprints(allowedCoverTypes));
-        if (DrawOriginCover(candidates) is not { } cover)
+        SuperTileConfig? prize = FindNewPrize(candidates);
+        if (DrawOriginCover(prize == null ? candidates : [prize]) is not { } cover)
             return null;
 
-        IEnumerable<SuperTileConfig> offered = candidates.Where(config => config.GetOriginCoverTypes().Contains(cover));
+        IEnumerable<SuperTileConfig> offered = candidates.Where(config => config.GetOriginCoverTypes().Contains(cover)).OrderBy(config => config != prize);
         return CountSpawn(CreateSuperPart(Biome, cover, offered.Take(Math.Max(1, Config.SelectionOptionsCount))));
     }
 
@@ -162,6 +177,11 @@ public sealed partial class SuperTilesManager
         List<SuperTileConfig> unused = valid.FindAll(config => !_usedKeys.Contains(config.UniqId));
         return unused.Count == 0 && Config.IsDuplicatableSuperTilesEnable ? valid.FindAll(config => config.Duplicatable) : unused;
     }
+
+    /// <summary>One that the player has won but never been able to choose: a level's before a collection's, and that before a chest's.</summary>
+    private SuperTileConfig? FindNewPrize(List<SuperTileConfig> blueprints) => blueprints
+        .Where(config => Config.GetUnlockConfigs().ContainsKey(config.UniqId) && !GameModel.GetBoolParam(GameKeys.SuperTiles.OfferedKey(config.UniqId), false).Value)
+        .MinBy(config => Config.GetUnlockConfigs()[config.UniqId].UnlockType);
 
     private CoverTypes? DrawOriginCover(List<SuperTileConfig> blueprints)
     {

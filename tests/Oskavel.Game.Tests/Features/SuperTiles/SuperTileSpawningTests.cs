@@ -6,8 +6,10 @@ using Oskavel.Game.Core;
 using Oskavel.Game.DevTools.Tools.Autoplay;
 using Oskavel.Game.Features.SuperTiles;
 using Oskavel.Game.Features.SuperTiles.Blueprints;
+using Oskavel.Game.Features.UniqueTiles.Landmarks;
 using Oskavel.Game.Flow.Sessions;
 using Oskavel.Game.Levels;
+using Oskavel.Game.Levels.Endless;
 using Oskavel.Game.Levels.Goals;
 using Oskavel.Game.Scenes;
 using Oskavel.Game.Tests.Flow.Game;
@@ -81,6 +83,82 @@ public sealed class SuperTileSpawningTests
         GameModel.GetUnlock("harbour").Value.ShouldBe(UnlockState.Locked);
     }
 
+    [Fact]
+    public void A_blueprint_that_was_won_comes_first_until_the_player_could_choose_it()
+    {
+        using var site = new BuildingSite();
+        CoverTypes[] covers = [CoverTypes.Town, CoverTypes.Field, CoverTypes.Forest, CoverTypes.Water, CoverTypes.Plantation];
+        GameModel.SetIntParam(GameKeys.Progress, 30);
+        foreach (string prize in new[] { "cathedral", "wine_estate" })
+            GameModel.SetUnlock(prize, UnlockState.Unlocked, "test");
+
+        for (int draw = 0; draw < 10; draw++)
+            Offered(site.Supers.GenerateSuperSchemeHolder(covers, force: true)).First().ShouldBe("wine_estate", "a level announced it");
+        site.Lay(HexCoord.Zero, "wine_estate", new HexCoord(0, 1));
+        site.Manager.ApplyGameHexManipulation();
+        for (int draw = 0; draw < 10; draw++)
+            Offered(site.Supers.GenerateSuperSchemeHolder(covers, force: true)).First().ShouldBe("cathedral");
+    }
+
+    [Theory]
+    [MemberData(nameof(Art.BiomeArtTests.Biomes), MemberType = typeof(Art.BiomeArtTests))]
+    public void What_a_level_or_a_collection_wins_suits_one_of_the_next_levels_of_its_country(BiomeTypes biome)
+    {
+        using var site = new BuildingSite();
+        IReadOnlyList<LandmarkRow> landmarks = LandmarkTable.Of(biome);
+        List<(string Key, int Won, IEnumerable<CoverTypes> Covers)> prizes =
+        [
+            .. landmarks.Where(row => row.Unlock == UniqueTileUnlockType.Level).Select(row => (row.Key, row.LevelId, Enumerable.Repeat(row.Cover, 1))),
+            .. from blueprint in site.World.Require<CoversManager>().GetSuperTilesConfig(biome)!.SuperTileConfigs
+               let rule = blueprint.Unlock
+               where rule is { UnlockType: not SuperTileUnlockType.Chest }
+               let won = rule.UnlockType == SuperTileUnlockType.Level
+                   ? rule.UnlockByLevelLevel
+                   : landmarks.Where(row => row.CollectionNumber == rule.CollectionNumber).Max(row => row.LevelId)
+               select (blueprint.UniqId, won, blueprint.HexScheme.Select(hex => hex.CoverType)),
+        ];
+
+        prizes.Count.ShouldBeGreaterThan(3);
+        foreach ((string key, int won, IEnumerable<CoverTypes> covers) in prizes)
+        {
+            Enumerable.Range(won + 1, 60).Select(id => site.World.Require<LevelsManager>().GetOrCreateLevel(LevelTypes.Main, id)!)
+                .Where(level => level.Biome == biome).Take(5)
+                .ShouldContain(level => !covers.Except(level.Data.GenRule.GetCoversList()).Any(), $"{key}, won in level {won + 1}");
+        }
+    }
+
+    [Theory]
+    [MemberData(nameof(Art.BiomeArtTests.Biomes), MemberType = typeof(Art.BiomeArtTests))]
+    public void Each_endless_land_suits_two_buildings_that_every_player_has_and_four_landmarks(BiomeTypes biome)
+    {
+        using var site = new BuildingSite();
+        foreach (DifficultyTypes difficulty in Enum.GetValues<DifficultyTypes>())
+        {
+            foreach (List<CoverTypes> covers in site.World.Require<LocationsManager>().Config.GetGenRules(difficulty, biome).Select(rule => rule.GetCoversList()))
+            {
+                string land = $"{difficulty}: {string.Join(", ", covers)}";
+                site.World.Require<CoversManager>().GetSuperTilesConfig(biome)!.GetSuperTileByCoverTypes(covers)
+                    .Count(blueprint => blueprint.Unlock == null).ShouldBeGreaterThanOrEqualTo(2, land);
+                LandmarkTable.Of(biome).Count(row => covers.Contains(row.Cover)).ShouldBeGreaterThanOrEqualTo(4, land);
+            }
+        }
+    }
+
+    [Fact]
+    public void The_check_of_the_content_names_a_level_and_a_land_without_a_building()
+    {
+        using var site = new BuildingSite();
+        List<CoverTypeWeighted> covers = [new(CoverTypes.Field, 1), new(CoverTypes.Swamp, 1)];
+        site.World.Require<LevelsManager>().Config.Configuration.LevelsConfigurations!.Find(level => level.LevelId == 21)!.CoverTypesOverride = covers;
+        site.World.Require<LocationsManager>().Config.Countries.Add(new(BiomeTypes.WildWest, DifficultyTypes.Medium, covers));
+
+        new BuildingGroundValidation().Run().Select(result => result.Message).ShouldBe(
+        [
+            "LevelType: Main id: 21 in WildWest has only Field, Swamp.",
+            "Endless land: Medium in WildWest has only Field, Swamp.",
+        ]);
+    }
+
     [Theory]
     [MemberData(nameof(Art.BiomeArtTests.Biomes), MemberType = typeof(Art.BiomeArtTests))]
     public void Every_blueprint_of_a_biome_is_offered_by_some_level_once_all_are_unlocked(BiomeTypes biome)
@@ -88,7 +166,11 @@ public sealed class SuperTileSpawningTests
         using var site = new BuildingSite();
         SuperTilesConfig table = site.World.Require<CoversManager>().GetSuperTilesConfig(biome)!;
         foreach (SuperTileConfig config in table.SuperTileConfigs)
+        {
             GameModel.SetUnlock(config.UniqId, UnlockState.Unlocked, "test");
+            GameModel.SetBoolParam(GameKeys.SuperTiles.OfferedKey(config.UniqId), true);
+        }
+
         List<Level> levels = [.. Enumerable.Range(8, 92).Select(id => site.World.Require<LevelsManager>().GetOrCreateLevel(LevelTypes.Main, id)!)];
         GameModel.SetIntParam(GameKeys.Progress, 20);
         site.Session.ChangeBiomeDev(biome);
