@@ -106,20 +106,21 @@ public sealed partial class BonusManager
 
     private static bool AreQuestsDealt() => IsSwitchedOn<QuestManager>() && World.Require<QuestManager>().IsProductionBuildingsEnable;
 
-    /// <summary>Whether the level has what the bonus acts on.</summary>
+    /// <summary>Whether this land has what the bonus acts on, or may yet get it.</summary>
     private bool HasUseNow(Bonus bonus) => bonus switch
     {
         TileCountBooster => false,
         UnlockFeatureBonus => _uniqueTilesManager.CanGiveUniqueTile(UnlockFeatureBonusHandler.Rarities),
+        FeaturedRewardBooster => _uniqueTilesManager.CanPlaceAnother(),
         GetFactoryBonus => AreQuestsDealt() && CanCoverSpawn(bonus),
         FactoryRewardBooster or ProductionBuildingRewardBooster or ProductionBuildingProgressBooster => AreQuestsDealt(),
-        KeyDiscountBooster => IsSwitchedOn<RegionsManager>(),
-        ProductionSimpleProgressBooster => World.Require<ProductionSimpleManager>().AreTilesDealt,
-        ProductionSimpleRewardBooster => World.Require<ProductionSimpleManager>().AreTilesDealt && CanCoverSpawn(bonus),
-        SuperTileRewardBooster or SuperTileCompleteTilesRewardBooster => IsSwitchedOn<SuperTilesManager>(),
-        CoverWaveRewardBooster => IsSwitchedOn<CoverWaveManager>() && !World.Require<CoverWaveManager>().IsGenerationDisabled,
+        KeyDiscountBooster => IsSwitchedOn<RegionsManager>() && World.Require<RegionsManager>().Regions.Any(static region => !region.IsUnlock.Value),
+        ProductionSimpleProgressBooster or ProductionSimpleRewardBooster => World.Require<ProductionSimpleManager>().CanBuildingPay(bonus.CoverType),
+        SuperTileRewardBooster => World.Require<SuperTilesManager>().CanHaveBuilding(),
+        SuperTileCompleteTilesRewardBooster => World.Require<SuperTilesManager>().CanFinishAnother(),
+        CoverWaveRewardBooster => World.Require<CoverWaveManager>().CanWaveCome(),
         MatchingRewardBooster => IsSwitchedOn<MatchingRewardManager>(),
-        BonusIndicatorDiscountBooster => _scoreManager.IsEnabled(),
+        BonusIndicatorDiscountBooster => _scoreManager.CanTargetFollow(),
         SolidTilePlaceModificatorBooster => IsSwitchedOn<BoardEffectsManager>() && CanCoverSpawn(bonus),
         RollChanceBooster or StarRewardBooster or GiveTilesOfTypeBonus => CanCoverSpawn(bonus),
         _ => true,

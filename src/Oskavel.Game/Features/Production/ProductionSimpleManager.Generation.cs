@@ -36,6 +36,16 @@ public sealed partial class ProductionSimpleManager : IBuildingSource, ISavedWit
         _generationDisabled.Value = isDisabled;
     }
 
+    /// <summary>Whether the level has a building, or may yet get one.</summary>
+    /// <param name="cover">Only buildings of this cover count; with CoverTypes.None all do.</param>
+    public bool CanBuildingPay(CoverTypes cover) =>
+        IsEnabled()
+        && (_buildings.Any(building => cover == CoverTypes.None || building.CoverType == cover)
+            || (AreTilesDealt
+                && _gameManager.Session.Value is { IsComplete.Value: false } session
+                && _buildings.Count < Config.GetMaxProductionsCount(session.LevelType, session.Id)
+                && (cover == CoverTypes.None || _tileGenerator.Generator.IsCoverTypeCanSpawn(cover))));
+
     /// <summary>The generator's stage. Returns null when no production tile is due.</summary>
     /// <param name="force">Skips the limits and the chance. The board must still have a cover for the tile.</param>
     public HexCoverData? Generate(bool force)

@@ -33,6 +33,14 @@ public sealed partial class UniqueTilesManager
             || GetUniqueTilesOnGridCount() < Config.GetUniqueTilesInSessionMaxCount(
                 Session?.LevelType ?? LevelTypes.Main, Session?.Id ?? 0, Session?.Turn.Value ?? 0));
 
+    /// <summary>Whether the player holds a unique tile, or owns one that the level may yet deal.</summary>
+    public bool CanPlaceAnother() =>
+        IsEnabled()
+        && (_tilesHand.Tiles.Any(static tile => tile.TileType == CoverRarityTypes.Unique)
+            || (Session?.LevelType == LevelTypes.Endless
+                ? TilesOfLevelCovers.Any(static tile => tile.IsUnlocked) // Its limit grows, and each tile may come again.
+                : CanGenerate() && TilesOfLevelCovers.Any(tile => tile.IsUnlocked && CountOnBoard(tile.Key) == 0)));
+
     public bool IsStashHasUniqueTile(string groupName) =>
         _skillsManager.GetSkill(SkillTypes.Stash) is StashSkill { StashHex.Value.TileType: CoverRarityTypes.Unique } stash
         && stash.HasCoverName(groupName);

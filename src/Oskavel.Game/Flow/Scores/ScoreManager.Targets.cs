@@ -86,6 +86,16 @@ public sealed partial class ScoreManager
             : fallbacks[fallbackIndex++ % fallbacks.Count];
     }
 
+    /// <summary>
+    /// Whether the level has room for a target after the current one. Looking for that target itself would already fix its discount.
+    /// </summary>
+    public bool CanTargetFollow() =>
+        IsEnabled()
+        && _session is { WasComplete: false } session
+        && (session.LevelType == LevelTypes.Endless
+            || _currentReward.Value is not { } current
+            || 2 * current.TargetScore - current.StartScore < session.ScoreToWin - Config.RewardScoreOffset);
+
     private bool IsAnyRewardExist(IReadOnlyList<ScoreRewardData?> list, int tail) =>
         (tail < list.Count && list.Skip(1).Take(tail).Any(entry => entry != null && IsRewardAvailable(entry.RewardType)))
         || Config.GetRewardsFallbacks().Count > 0;

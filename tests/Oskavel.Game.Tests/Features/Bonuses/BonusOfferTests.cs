@@ -1,6 +1,7 @@
 using System.Numerics;
 using Oskavel.Engine.Input;
 using Oskavel.Engine.Ui;
+using Oskavel.Game.Board.Biomes;
 using Oskavel.Game.Board.Covers;
 using Oskavel.Game.Board.Model;
 using Oskavel.Game.Core;
@@ -14,6 +15,7 @@ using Oskavel.Game.Features.Boosters;
 using Oskavel.Game.Flow.Game;
 using Oskavel.Game.Flow.Scores;
 using Oskavel.Game.Flow.Sessions;
+using Oskavel.Game.Generation;
 using Oskavel.Game.Generation.Hand;
 using Oskavel.Game.Levels;
 using Oskavel.Game.Levels.Rules;
@@ -220,6 +222,37 @@ public sealed class BonusOfferTests : BonusFixture
 
         HexCoverData next = World.Require<TilesHand>().GetCurrentTile()!;
         (offer.Count, Tiles - before, next.HexQuestData?.CoverType).ShouldBe((isOn, isOn, isOn == 1 ? CoverTypes.Forest : null));
+    }
+
+    /// <summary>The player of the tests has the buildings that need no unlocking, one landmark for towns, and super tiles since long.</summary>
+    [Theory]
+    [InlineData("Plain Town Sand", 60, "landmarks, buildings, finished buildings, sand workshops, workshops, waves")]
+    [InlineData("Plain Town Sand", 5, "landmarks, buildings, finished buildings, sand workshops, workshops")]
+    [InlineData("Field Water", 60, "workshops, waves")]
+    public void A_land_is_offered_only_gifts_that_it_can_use(string covers, int tiles, string expected)
+    {
+        (BonusTypes Type, string Name)[] gifts =
+        [
+            (BonusTypes.UniqueTileRewardBooster, "landmarks"),
+            (BonusTypes.SuperTileRewardBooster, "buildings"),
+            (BonusTypes.SuperTilesCompleteTilesRewardBooster, "finished buildings"),
+            (BonusTypes.ProductionSimpleRewardBooster, "sand workshops"),
+            (BonusTypes.ProductionSimpleProgressBooster, "workshops"),
+            (BonusTypes.CoverWaveRewardBooster, "waves"),
+        ];
+        Start(
+            $"[{string.Join(", ", gifts.Select(gift => $"{{ 'BonusType': '{gift.Type}', 'CoverType': 'Sand' }}"))}]",
+            settings: """
+                "game_unique_tiles_enabled": 1, "game_feature_supertiles_enabled": 1, "game_feature_prod_simple_enabled": 1, "game_feature_coverwave_enabled": 1
+                """);
+        GameModel.SetUnlock("landmark_rodeo", UnlockState.Unlocked, "test");
+        GameModel.SetBoolParam(GameKeys.SuperTiles.SuperTilesConditionReached, true);
+        List<CoverTypeWeighted> weights = [.. covers.Split(' ').Select(cover => new CoverTypeWeighted(Enum.Parse<CoverTypes>(cover), 1))];
+        Manager.StartNewEndless(DifficultyTypes.Normal, new GenerationRule([.. Manager.Session.Value!.GenerationRule.SectorVariants], weights), BiomeTypes.WildWest);
+        Wait(3);
+        Manager.Session.Value!.SetResource(SessionResourceTypes.Tiles, tiles);
+
+        Bonuses.GetRandomBonuses(gifts.Length).Select(bonus => gifts.Single(gift => gift.Type == bonus.BonusType).Name).ShouldBe(expected.Split(", "), ignoreOrder: true);
     }
 
     [Fact]

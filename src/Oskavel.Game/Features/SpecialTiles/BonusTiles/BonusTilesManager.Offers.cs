@@ -7,6 +7,7 @@ using Oskavel.Game.Features.Bonuses;
 using Oskavel.Game.Features.Bonuses.BoosterKinds;
 using Oskavel.Game.Features.Production;
 using Oskavel.Game.Features.SuperTiles;
+using Oskavel.Game.Features.UniqueTiles;
 using Oskavel.Game.Generation.Generator;
 
 namespace Oskavel.Game.Features.SpecialTiles.BonusTiles;
@@ -61,10 +62,10 @@ public sealed partial class BonusTilesManager
         int limit = bonus.GetMaxCount(), used = _usedBonuses.GetValueOrDefault(bonus.Id)?.UsedCount ?? 0;
         return _bonusIdToUnlockKeys.ContainsKey(bonus.Id) && bonus.Weight > 0 && (limit < 0 || used < limit) && bonus switch
         {
-            FeaturedRewardBooster => true,
-            ProductionSimpleRewardBooster => World.Require<ProductionSimpleManager>().AreTilesDealt && CanCoverSpawn(),
+            FeaturedRewardBooster => World.Require<UniqueTilesManager>().CanPlaceAnother(),
+            ProductionSimpleRewardBooster => World.Require<ProductionSimpleManager>().CanBuildingPay(bonus.CoverType),
             StarRewardBooster => CanCoverSpawn(),
-            SuperTileRewardBooster => World.Require<SuperTilesManager>().IsEnabled(),
+            SuperTileRewardBooster => World.Require<SuperTilesManager>().CanHaveBuilding(),
             _ => throw new ArgumentOutOfRangeException(nameof(bonus)),
         };
 
