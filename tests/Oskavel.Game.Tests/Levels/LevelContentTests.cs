@@ -49,7 +49,7 @@ public sealed class LevelContentTests : IDisposable
         }
 
         Enumerable.Range(0, 9).Select(id => _config.GetLevelConfiguration(LevelTypes.Main, id)!.ScoreToWin)
-            .ShouldBe([30, 30, 50, 70, 90, 110, 130, 154, 170]);
+            .ShouldBe([30, 30, 45, 50, 60, 75, 85, 105, 105]);
     }
 
     [Fact]

@@ -69,19 +69,19 @@ public sealed class LevelsManagerTests : IDisposable
 
     [Theory]
     [InlineData(0, 0)]
-    [InlineData(45, 65)]
-    [InlineData(21, 30)]
-    [InlineData(70, 100)]
-    [InlineData(71, 100)]
+    [InlineData(20, 34)]
+    [InlineData(18, 30)]
+    [InlineData(60, 100)]
+    [InlineData(61, 100)]
     public void A_save_tells_how_far_a_level_is(int score, int percent)
     {
         _game.Runtime.Preferences.SetText(
-            "LevelSave_Main_3", $$"""{"LevelType": 0, "LevelId": 3, "Score": {{score}}, "TilesLeft": 4, "IsRewardCollected": true}""");
-        Level level = Main(3);
-        level.Data.ScoreToWin.ShouldBe(70);
+            "LevelSave_Main_4", $$"""{"LevelType": 0, "LevelId": 4, "Score": {{score}}, "TilesLeft": 4, "IsRewardCollected": true}""");
+        Level level = Main(4);
+        level.Data.ScoreToWin.ShouldBe(60);
         level.CanContinue.ShouldBeFalse();
 
-        Levels.SetLevelState(LevelTypes.Main, 3, LevelStates.Unlocked);
+        Levels.SetLevelState(LevelTypes.Main, 4, LevelStates.Unlocked);
 
         level.CompletionPercent.Value.ShouldBe(percent);
         (level.Score.Value, level.CanContinue, level.IsRewardReceived).ShouldBe((score, true, true));

@@ -42,7 +42,7 @@ public sealed class OwedRewardTests
     [InlineData(5, "have been paid for")]
     public void Coins_that_the_stars_have_reached_are_there_once_when_the_level_is_won(float secondsBefore, string moment)
     {
-        const int LevelWithCoins = 3, Target = 35, Coins = 10;
+        const int LevelWithCoins = 3, Target = 35, Coins = 15;
         using var run = new KillableGame(static store => store.SetInt(GameKeys.Progress, LevelWithCoins));
         new Player(run.Game).StartLevel(LevelTypes.Main, LevelWithCoins);
         var bar = run.World.Require<ScoreManager>();

@@ -43,7 +43,7 @@ public sealed class DecorationTests : IDisposable
         StartUntilTilesFall(GhostTownLevel);
 
         _game.Play(1.6f);
-        Tiles.Count(tile => tile.Object.Position.Y < 0.2f).ShouldBe(3);
+        Tiles.Count(tile => tile.Object.Position.Y < 0.2f).ShouldBe(4);
         _game.Play(0.7f);
         _player.Manager.GameState.Value.ShouldBe(GameStates.LevelStart);
         foreach (GameHex tile in Tiles)
@@ -54,7 +54,7 @@ public sealed class DecorationTests : IDisposable
         }
 
         _game.Play(1.4f);
-        events.ShouldBe(["6 added", "zoomed in"]);
+        events.ShouldBe(["7 added", "zoomed in"]);
         _player.World.Require<CameraController>().Zoom.Value.ShouldBe(0.5f);
         _player.Session.GetCustomData()[GameKeys.LevelDecorKey].ShouldBe("GhostTown");
         _player.PlaceWell();
@@ -150,14 +150,14 @@ public sealed class DecorationTests : IDisposable
         }, limit: 20);
 
         _game.Play(1);
-        foreach (HexCoord place in (HexCoord[])[new(0, 0), new(-1, 1)])
+        foreach (HexCoord place in (HexCoord[])[new(0, 0), new(-1, 1), new(-2, 1)])
         {
             _player.Tap(place);
             _player.Confirm();
             _game.Play(1);
         }
 
-        Tiles.Count(tile => tile.HexState.Value == HexStates.Disable).ShouldBe(2);
+        Tiles.Count(tile => tile.HexState.Value == HexStates.Disable).ShouldBe(4);
         Play(GhostTownLevel);
         step.Started.ShouldBeFalse();
     }
