@@ -85,11 +85,12 @@ public sealed class GameViewScene(string name, Action<World, Session> show) : IS
         Popup("Confirm", static popups => popups.OpenWithDataAndResult<ConfirmPopup, ConfirmPopupArgs, bool>(new ConfirmPopupArgs
         {
             IsCancelable = true,
+            GivesUpLand = true,
             TittleText = "Do you really want to start this level over?",
             MessageText = LongText,
             AdditionalMessageText = LongText,
-            OkButtonText = "Keep everything as it is",
-            CancelButtonText = "Start the level over",
+            OkButtonText = "Start the level over",
+            CancelButtonText = "Keep everything as it is",
             IconSprite = Engine.Ui.Sprites.Get("trash"),
         })),
         Popup("No tiles left", static popups => popups.OpenWithDataAndResult<LevelEndAdsPopup, LevelEndAdsPopupArgs, bool>(new LevelEndAdsPopupArgs

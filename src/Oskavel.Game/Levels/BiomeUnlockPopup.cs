@@ -25,10 +25,13 @@ public sealed class BiomeUnlockPopup : PopupWithData<BiomeUnlockPopupArgs>
     private Label _biomeNameText = null!;
     private Image _biomeImage = null!;
     private UiNode _covers = null!;
+    private Button _okButton = null!;
     private ChestManager? _chestManager;
     private Action? _granted;
 
     public BiomeUnlockPopup() => Prewarm = false;
+
+    protected internal override Button? WayOut => _okButton;
 
     public override void SetData(BiomeUnlockPopupArgs data)
     {
@@ -56,7 +59,7 @@ public sealed class BiomeUnlockPopup : PopupWithData<BiomeUnlockPopupArgs>
             Spacing = new Vector2(16),
             Align = Align.Center,
         });
-        card.AddButton(Localization.LocalizeCode("ok"), Close);
+        _okButton = card.AddButton(Localization.LocalizeCode("ok"), Close);
     }
 
     /// <summary>The biome's chest is granted now. Its popup waits in the queue until this one has closed.</summary>

@@ -188,7 +188,7 @@ public sealed class CampaignPlayer(TestGame game)
         return true;
     }
 
-    /// <summary>A choice of gifts can't be left without one.</summary>
+    /// <summary>A choice of gifts can't be left without one, and the back key neither refuses a landmark nor ends a level.</summary>
     private void Leave(Popup popup)
     {
         if (_newcomer.Step is { } lesson and not RotateHexTutorialStep)
@@ -198,7 +198,8 @@ public sealed class CampaignPlayer(TestGame game)
 
         if (popup is BonusSelectionPopupBase && popup.Object.GetAllInChildren<Button>() is [_, ..] buttons)
             game.Tap(buttons[_acts++ % buttons.Count].Node);
-        game.Strike(Key.Escape);
+        if (!TryTap(popup, "Take it", "Decline"))
+            game.Strike(Key.Escape);
     }
 
     /// <summary>Returns false for a lesson that shows nothing and doesn't wait for a tile either, as when the player has gone another way.</summary>

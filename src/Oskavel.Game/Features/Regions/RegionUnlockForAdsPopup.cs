@@ -23,6 +23,8 @@ public sealed class RegionUnlockForAdsPopup : PopupWithDataAndResult<RegionUnloc
 
     public float CancelButtonShowDelay { get; init; } = 3;
 
+    protected internal override Button? WayOut => _cancelButton;
+
     /// <summary>Without data it shows its default text.</summary>
     public override void SetData(RegionUnlockForAdsPopupArgs data)
     {

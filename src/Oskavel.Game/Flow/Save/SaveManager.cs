@@ -84,13 +84,11 @@ public sealed partial class SaveManager : Component
         if (SaveBlocked || state is GameStates.Spectator or GameStates.Editor or GameStates.LevelDeconstruction)
             return false;
 
-        // At the results a level is kept only when it was won in this play, or was resumed to collect the reward for that win.
-        return state != GameStates.LevelResults
-            || _gameManager.Session.Value is { IsComplete.Value: true }
-                and ({ WasComplete: false } or { CreatedFromSave: true, WasRewardReceived: false });
+        // Whoever has won a level can build on in it, however often it is ended. A lost one is over.
+        return state != GameStates.LevelResults || _gameManager.Session.Value is { IsComplete.Value: true };
     }
 
-    /// <summary>Saves a level that is played, at once. One that ended without being won now is forgotten.</summary>
+    /// <summary>Saves a level that is played, at once. One that is lost is forgotten.</summary>
     public void SaveProgress()
     {
         FinishWriting();

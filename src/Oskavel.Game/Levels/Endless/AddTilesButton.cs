@@ -11,7 +11,7 @@ using R3;
 
 namespace Oskavel.Game.Levels.Endless;
 
-/// <summary>Offers more tiles for an advertisement in endless play.</summary>
+/// <summary>Offers more tiles for an advertisement where play has no end: in an endless land, and in a level that is won.</summary>
 public sealed class AddTilesButton : SessionFollower
 {
     [Peer] private PopupManager _popupManager = null!;
@@ -27,8 +27,13 @@ public sealed class AddTilesButton : SessionFollower
         Button.Clicked.Subscribe(_ => TaskUtils.AvoidUnobserved(OfferAsync())).AddTo(_compositeDisposable);
     }
 
-    protected override void Follow(Session? session) =>
-        Root.SetActive(session != null && (session.LevelType == LevelTypes.Endless || session.IsComplete.Value));
+    protected override void Follow(Session? session)
+    {
+        Root.SetActive(session is { LevelType: LevelTypes.Endless });
+        session?.State.Where(state => state is Session.States.Game or Session.States.Continued && session.IsComplete.Value)
+            .Subscribe(_ => Root.SetActive(true))
+            .AddTo(_sessionCompositeDisposable);
+    }
 
     private async Task OfferAsync()
     {

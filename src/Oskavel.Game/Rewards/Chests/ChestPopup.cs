@@ -13,7 +13,7 @@ using R3;
 
 namespace Oskavel.Game.Rewards.Chests;
 
-/// <summary>Shows what was in a chest, over the whole screen. The player already owns all of it, so the back key closes it at any time.</summary>
+/// <summary>Shows what was in a chest, over the whole screen. The player already owns all of it.</summary>
 public sealed class ChestPopup : PopupWithDataAndResult<ChestPopUpData, bool>
 {
     private const float FadeSeconds = 0.25f;
@@ -21,11 +21,14 @@ public sealed class ChestPopup : PopupWithDataAndResult<ChestPopUpData, bool>
     private Group _group = null!;
     private DropController _dropController = null!;
     private Chest3dHandler _chest3dHandler = null!;
+    private Button _skipButton = null!;
+    private Button _closeButton = null!;
     private ChestPlacement _placement;
 
     public ChestPopup() => Prewarm = false;
 
-    protected internal override bool ClosesOnBackKey => true;
+    /// <summary>First to the end of the reveal, so that nobody misses what they got.</summary>
+    protected internal override Button? WayOut => _skipButton.IsOn ? _skipButton : _closeButton;
 
     protected internal override bool OutlivesLevel => true;
 
@@ -62,11 +65,11 @@ public sealed class ChestPopup : PopupWithDataAndResult<ChestPopUpData, bool>
         caption.Node.AlongTop(72, below: 36).Name = "Caption";
 
         Button open = AddTapArea(root, "Next card", () => _dropController.SkipDelay());
-        Button skip = root.AddButton(
+        _skipButton = root.AddButton(
             Localization.LocalizeCode("chests_skip"), () => _dropController.SkipAll(), Theme.Current.QuietButton with { Size = new Vector2(170, 64) });
-        skip.Node.At(Align.BottomRight, new Vector2(170, 64), new Vector2(-24, 24));
-        Button close = root.AddButton(Localization.LocalizeCode("continue"), BackPressed);
-        close.Node.At(Align.Bottom, new Vector2(340, 84), new Vector2(0, 32));
+        _skipButton.Node.At(Align.BottomRight, new Vector2(170, 64), new Vector2(-24, 24));
+        _closeButton = root.AddButton(Localization.LocalizeCode("continue"), BackPressed);
+        _closeButton.Node.At(Align.Bottom, new Vector2(340, 84), new Vector2(0, 32));
 
         _dropController = root.Add(new DropController
         {
@@ -75,8 +78,8 @@ public sealed class ChestPopup : PopupWithDataAndResult<ChestPopUpData, bool>
             FinalLayout = final.Add(new FinalLayout(final)),
             YouGotText = caption,
             Chest3dHandler = _chest3dHandler,
-            CloseButton = close,
-            SkipButton = skip,
+            CloseButton = _closeButton,
+            SkipButton = _skipButton,
             OpenButton = open,
         });
         counter.Add(new CardsCounterView(counter, _dropController));

@@ -4,39 +4,37 @@ using Oskavel.Engine.Ui.Styles;
 using Oskavel.Game.Core.Numbers;
 using Oskavel.Game.Ui.Framework.Popups;
 using Oskavel.Game.Ui.Framework.Widgets;
-using R3;
 
 namespace Oskavel.Game.Ui.Screens;
 
-/// <summary>Asks the player something. Only the confirm button gives true.</summary>
+/// <summary>Asks the player something, or only tells it. Every way out but the "yes" button of a question gives false.</summary>
 public sealed class ConfirmPopup : PopupWithDataAndResult<ConfirmPopupArgs, bool>
 {
-    private Button _applyButton = null!;
+    private Button _quietButton = null!;
+    private Button _mainButton = null!;
+    private Button _yesButton = null!;
+    private Button _noButton = null!;
     private Image _iconImage = null!;
     private Label _messageLabel = null!;
     private Label _aditionalMessageLabel = null!;
-    private Label _okButtonLabel = null!;
-    private Label _cancelButtonLabel = null!;
 
-    /// <summary>
-    /// Whether the last opening was closed by the "no" button. Escape and every other way out give the same result, but leave
-    /// this false.
-    /// </summary>
-    public bool IsCancelPressed { get; private set; }
+    /// <summary>What only tells something has no "no" button.</summary>
+    protected internal override Button? WayOut => _noButton.Object.ActiveSelf ? _noButton : _yesButton;
 
     public override void SetData(ConfirmPopupArgs data)
     {
-        IsCancelPressed = false;
         Title!.Text = data.TittleText;
         _messageLabel.Text = data.MessageText;
         _aditionalMessageLabel.Text = data.AdditionalMessageText;
         _aditionalMessageLabel.Object.SetActive(!string.IsNullOrWhiteSpace(data.AdditionalMessageText));
-        _okButtonLabel.Text = data.OkButtonText;
-        _cancelButtonLabel.Text = data.CancelButtonText;
         _iconImage.Sprite = data.IconSprite;
         _iconImage.Color = data.IconSprite is { IsPlain: true } ? Theme.Current.Accent : Color.White;
         _iconImage.Object.SetActive(data.IconSprite != null);
-        CloseButton!.Object.SetActive(data.IsCancelable);
+
+        (_yesButton, _noButton) = data.GivesUpLand ? (_quietButton, _mainButton) : (_mainButton, _quietButton);
+        Show(_yesButton, "Yes", data.OkButtonText);
+        Show(_noButton, "No", data.CancelButtonText);
+        _noButton.Object.SetActive(data.IsCancelable);
     }
 
     protected override void Build(UiNode root)
@@ -47,36 +45,20 @@ public sealed class ConfirmPopup : PopupWithDataAndResult<ConfirmPopupArgs, bool
         _aditionalMessageLabel = card.AddText("", Theme.Current.Small);
 
         UiNode buttons = card.AddRow("Buttons", spacing: 20);
-        CloseButton = buttons.AddButton("-", style: Theme.Current.QuietButton);
-        _applyButton = buttons.AddButton("-", () => CloseWithResult(true));
-        (CloseButton.Object.Name, _applyButton.Object.Name) = ("No", "Yes");
-        _cancelButtonLabel = CloseButton.Object.RequireInChildren<Label>();
-        _okButtonLabel = _applyButton.Object.RequireInChildren<Label>();
-        buttons.Add(new TextAutoSize { Labels = [_cancelButtonLabel, _okButtonLabel], Size = new Vec2(18, Theme.Current.Button.Text.Size) });
+        _noButton = _quietButton = buttons.AddButton("-", () => Answer(_quietButton), Theme.Current.QuietButton);
+        _yesButton = _mainButton = buttons.AddButton("-", () => Answer(_mainButton));
+        buttons.Add(new TextAutoSize { Labels = [LabelOf(_quietButton), LabelOf(_mainButton)], Size = new Vec2(18, Theme.Current.Button.Text.Size) });
     }
 
-    protected override void OnWake()
-    {
-        CloseButton!.Clicked.Subscribe(_ => IsCancelPressed |= IsOpen).AddTo(_compositeDisposable);
-        base.OnWake();
-    }
+    private static Label LabelOf(Button button) => button.Object.RequireInChildren<Label>(includeInactive: true);
 
-    protected override void OnOpenStart()
-    {
-        _applyButton.Object.SetActive(true);
-        base.OnOpenStart();
-    }
+    private static void Show(Button button, string name, string text) => (button.Object.Name, LabelOf(button).Text) = (name, text);
 
-    /// <summary>The base would show the "no" button, which some questions don't have.</summary>
-    protected override void OnOpenComplete()
+    private void Answer(Button pressed)
     {
-    }
-
-    /// <summary>Both buttons keep their places until it is gone.</summary>
-    protected override void OnCloseStart()
-    {
-        bool hadNo = CloseButton!.Object.ActiveSelf;
-        base.OnCloseStart();
-        CloseButton.Object.SetActive(hadNo);
+        if (pressed == _yesButton)
+            CloseWithResult(true);
+        else
+            BackPressed();
     }
 }

@@ -8,6 +8,9 @@ public sealed class ConfirmPopupArgs
     /// <summary>Whether there is a "no" button.</summary>
     public bool IsCancelable { get; init; }
 
+    /// <summary>"Yes" gives up what the player has built. Then "no" is the button that stands out.</summary>
+    public bool GivesUpLand { get; init; }
+
     public string TittleText { get; init; } = "";
     public string MessageText { get; init; } = "";
     public string AdditionalMessageText { get; init; } = "";

@@ -9,9 +9,7 @@ using Oskavel.Game.Core.Texts;
 using Oskavel.Game.Flow.Game;
 using Oskavel.Game.Levels;
 using Oskavel.Game.Levels.Goals.Views;
-using Oskavel.Game.Ui.Framework;
 using Oskavel.Game.Ui.Framework.Popups;
-using Oskavel.Game.Ui.Framework.ViewManager;
 using Oskavel.Game.Ui.Framework.Widgets;
 using Oskavel.Game.Ui.Screens.Hud;
 using Oskavel.Game.Ui.Screens.Hud.Counters;
@@ -29,7 +27,6 @@ public sealed class PausePopup : Popup
     private Button _resumeToGameButton = null!;
     private Button _restartGameButton = null!;
     [Peer] private GameManager _gameManager = null!;
-    [Peer] private PopupManager _popupManager = null!;
 
     protected override void Build(UiNode root)
     {
@@ -135,13 +132,7 @@ public sealed class PausePopup : Popup
             return;
         }
 
-        IContext<bool>? question = _popupManager.OpenWithDataAndResult<ConfirmPopup, ConfirmPopupArgs, bool>(RestartQuestion())?.AsOverlay();
-        if (question == null)
-            return;
-
-        // The popup's "no" button is the one labelled "yes, begin again". Escape doesn't restart.
-        bool keeps = await question.WaitForResult();
-        if (keeps || !((ConfirmPopup)question.GetView()).IsCancelPressed || !IsOpen)
+        if (!await RestartQuestion.AskAsync() || !IsOpen)
             return;
 
         if (session.IsComplete.Value)
@@ -151,23 +142,4 @@ public sealed class PausePopup : Popup
         _gameManager.StartLevel(session.LevelType, session.Id, "ad_interstitial_lvlrestart");
         Close();
     }
-
-    private ConfirmPopupArgs RestartQuestion() => _uiManager!.Config.GetUISetType() == UISetTypes.Classic
-        ? new ConfirmPopupArgs
-        {
-            IsCancelable = true,
-            TittleText = Localization.LocalizeCode("restart_session_title"),
-            MessageText = Localization.LocalizeCode("restart_session_msg"),
-            OkButtonText = Localization.LocalizeCode("no"),
-            CancelButtonText = Localization.LocalizeCode("yes"),
-        }
-        : new ConfirmPopupArgs
-        {
-            IsCancelable = true,
-            TittleText = Localization.LocalizeCode("restart_session_title_contemporary"),
-            MessageText = Localization.LocalizeCode("restart_session_msg_1_contemporary"),
-            AdditionalMessageText = Localization.LocalizeCode("restart_session_msg_2_contemporary"),
-            OkButtonText = Localization.LocalizeCode("back"),
-            CancelButtonText = Localization.LocalizeCode("restart"),
-        };
 }

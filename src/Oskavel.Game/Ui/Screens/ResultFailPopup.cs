@@ -11,8 +11,11 @@ namespace Oskavel.Game.Ui.Screens;
 public sealed class ResultFailPopup : PopupWithDataAndResult<ResultFailPopupArgs, bool>
 {
     private Label _scoreLabel = null!;
+    private Button _backButton = null!;
 
     public ResultFailPopup() => (Prewarm, OpenStarts) = (false, SoundPlacements.UI_POPUP_RESULT_FAIL_OPEN_STARTS);
+
+    protected internal override Button? WayOut => _backButton;
 
     public override void SetData(ResultFailPopupArgs data) => _scoreLabel.Text = $"{data.CurScore}/{data.TargetScore}";
 
@@ -21,6 +24,6 @@ public sealed class ResultFailPopup : PopupWithDataAndResult<ResultFailPopupArgs
         UiNode card = AddCard(root, Localization.LocalizeCode("level_lost"), width: 480, closes: false);
         _scoreLabel = card.AddAmount("star");
         card.AddButton(Localization.LocalizeCode("try_again"), () => CloseWithResult(true));
-        card.AddButton(Localization.LocalizeCode("back"), () => CloseWithResult(false), Theme.Current.QuietButton);
+        _backButton = card.AddButton(Localization.LocalizeCode("back"), () => CloseWithResult(false), Theme.Current.QuietButton);
     }
 }

@@ -15,6 +15,8 @@ public sealed class ResultPopup : PopupWithResult<bool>
 
     public ResultPopup() => (Prewarm, OpenStarts) = (false, SoundPlacements.UI_POPUP_RESULT_OPEN_STARTS);
 
+    protected internal override Button? WayOut => _continueButton;
+
     protected override void Build(UiNode root)
     {
         UiNode card = AddCard(root, Localization.LocalizeCode("level_complete"), width: 480, closes: false);

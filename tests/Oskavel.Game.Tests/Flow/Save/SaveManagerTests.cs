@@ -73,22 +73,6 @@ public sealed class SaveManagerTests : IDisposable
     }
 
     [Fact]
-    public void A_level_that_was_won_and_rewarded_before_loses_its_save_at_the_results()
-    {
-        _run.Play(() => _run.Session.SetComplete(isWin: true));
-        _run.Game.Play(6);
-        _run.Game.Tap("Take it");
-        _run.Manager.StartLevel(LevelTypes.Main, 0, "", isContinue: true);
-        StepUntil(() => _run.Manager.GameState.Value == GameStates.Game);
-        _run.Session.CreatedFromSave.ShouldBeTrue();
-        _run.Play(() => _run.Manager.TryLoseGame(_run.Session, Session.LoseReason.Default));
-        StepUntil(() => _run.Manager.GameState.Value == GameStates.LevelResults);
-
-        _run.Store.Has(SessionKey).ShouldBeFalse();
-        _run.Saves.GetLevelSaveEntry(LevelTypes.Main, 0).ShouldBeNull();
-    }
-
-    [Fact]
     public void Who_leaves_for_the_menu_finds_the_level_there()
     {
         _run.Play(_run.Place);

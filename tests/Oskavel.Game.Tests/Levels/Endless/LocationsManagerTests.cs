@@ -44,8 +44,8 @@ public sealed class LocationsManagerTests : FirstLevelFixture
 
     [Theory]
     [InlineData("Escape", true)]
-    [InlineData("Yes", true)]
-    [InlineData("No", false)]
+    [InlineData("No", true)]
+    [InlineData("Yes", false)]
     public void Only_the_button_that_says_so_deletes_a_land(string way, bool isKept)
     {
         Lands.OnSessionSaved(Land("mine"));

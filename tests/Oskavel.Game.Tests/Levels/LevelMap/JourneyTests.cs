@@ -70,10 +70,10 @@ public abstract class JourneyTests : IDisposable
 
         Tap("Endless tab");
         Tap("trash");
-        Tap("Yes");
+        Tap("No");
         Lands.Saves.ShouldHaveSingleItem();
         Tap("trash");
-        Tap("No");
+        Tap("Yes");
         Lands.Saves.ShouldBeEmpty();
         _player.World.Require<PopupManager>().OpenedPopupsCount.Value.ShouldBe(0);
         Should.Throw<InvalidOperationException>(() => _game.Find("Land"));

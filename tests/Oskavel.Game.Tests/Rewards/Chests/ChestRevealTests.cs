@@ -119,11 +119,15 @@ public sealed class ChestRevealTests : FirstLevelFixture
     [InlineData(0.2f)]
     [InlineData(2.2f)]
     [InlineData(3.5f)]
-    public void The_back_key_closes_it_at_any_moment_and_the_next_chest_starts_afresh(float seconds)
+    public void The_back_key_skips_to_all_cards_at_any_moment_then_closes_it_and_the_next_chest_starts_afresh(float seconds)
     {
         Task first = Show(OneOfEachKind());
         Task second = Show(OneOfEachKind());
+        Game.StepUntil(() => IsSeen("Skip"), Stride);
         Game.Play(seconds);
+        PressEscape();
+        AwaitEnd();
+        (first.IsCompleted, Cards.Length).ShouldBe((false, 4));
         PressEscape();
         Game.Play(2 * Moment);
         (first.IsCompletedSuccessfully, second.IsCompleted, Cards.Length, IsSeen("Skip")).ShouldBe((true, false, 0, false));

@@ -162,6 +162,7 @@ public sealed class HudTests : FirstLevelFixture
         int tiles = Session.GetResourceCount(SessionResourceTypes.Tiles);
         Hammer("+", frames: 30);
         Open.ShouldBe([nameof(TilesAddPopup)]);
+        Game.Play(4);
         if (isWatched)
             Game.Tap("Watch");
         else

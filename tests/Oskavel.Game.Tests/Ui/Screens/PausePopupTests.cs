@@ -15,8 +15,8 @@ namespace Oskavel.Game.Tests.Ui.Screens;
 public sealed class PausePopupTests() : FirstLevelFixture(new StartConditions { Stored = static _ => Haptics.Platform = new RecordingPhone() })
 {
     [Theory]
-    [InlineData("No", true)]
-    [InlineData("Yes", false)]
+    [InlineData("Yes", true)]
+    [InlineData("No", false)]
     [InlineData("Escape", false)]
     public void Only_the_button_that_says_so_starts_a_level_over(string way, bool startsOver)
     {

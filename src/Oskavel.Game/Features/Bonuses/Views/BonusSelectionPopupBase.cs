@@ -38,7 +38,8 @@ public abstract class BonusSelectionPopupBase : PopupWithDataAndResult<BonusSele
     /// <summary>The biome in which the bonuses are shown.</summary>
     public BiomeTypes Biome { get; private set; }
 
-    protected internal override bool ClosesOnBackKey => HasPicked;
+    /// <summary>The first gift is free, so it can't be skipped.</summary>
+    protected internal override Button? WayOut => _skipButton;
 
     protected bool HasPicked => _acquiredBonusIndices.Count > 0;
 

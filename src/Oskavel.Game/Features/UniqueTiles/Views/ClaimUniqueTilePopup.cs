@@ -9,8 +9,12 @@ namespace Oskavel.Game.Features.UniqueTiles.Views;
 public sealed class ClaimUniqueTilePopup : PopupWithData<ClaimUniqueTilePopupArgs>
 {
     private UniqueTileStage _stage = null!;
+    private Button _getButton = null!;
 
     public ClaimUniqueTilePopup() => Prewarm = false;
+
+    /// <summary>The player already owns the tile.</summary>
+    protected internal override Button? WayOut => _getButton;
 
     public override void SetData(ClaimUniqueTilePopupArgs data)
     {
@@ -22,7 +26,7 @@ public sealed class ClaimUniqueTilePopup : PopupWithData<ClaimUniqueTilePopupArg
     {
         UiNode card = AddCard(root, "", width: 560, closes: false);
         _stage = new UniqueTileStage(card);
-        card.AddButton(Localization.LocalizeCode("get"), () => Close());
+        _getButton = card.AddButton(Localization.LocalizeCode("get"), Close);
     }
 
     protected override void OnCloseStart()

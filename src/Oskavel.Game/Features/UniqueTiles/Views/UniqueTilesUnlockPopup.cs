@@ -22,7 +22,7 @@ public sealed partial class UniqueTilesUnlockPopup : PopupWithOfferBase<UniqueTi
 
     private const float FadeDuration = 0.2f;
 
-    private readonly DelayedButton _wayOut = new();
+    private readonly DelayedButton _wayOutDelay = new();
     private UniqueTilesUnlockPopupArgs _args = new();
     private Tween? _buttonsSequence;
 
@@ -37,12 +37,13 @@ public sealed partial class UniqueTilesUnlockPopup : PopupWithOfferBase<UniqueTi
 
     protected internal override GameResourceTypes? PaysWith => IsHardEnable ? GameResourceTypes.HardCurrency : null;
 
+    /// <summary>A free tile has no way out but to take it, so neither button shows.</summary>
+    protected internal override Button WayOut => IsHardEnable ? _closeTopButton : _closeBottomButton;
+
     /// <summary>A level that is left offers the tile again; a won one doesn't.</summary>
     protected internal override bool OutlivesLevel => Runtime.Current.World.Require<GameManager>().Session.Value is { IsComplete.Value: true };
 
     private bool IsFree => !_args.IsReward && !IsHardEnable;
-
-    private Button WayOut => IsHardEnable ? _closeTopButton : _closeBottomButton;
 
     public override void SetData(UniqueTilesUnlockPopupArgs data)
     {
@@ -78,13 +79,13 @@ public sealed partial class UniqueTilesUnlockPopup : PopupWithOfferBase<UniqueTi
         if (IsFree)
             return;
 
-        _wayOut.ShowAfter(SkipButtonShowDelay, WayOut);
+        _wayOutDelay.ShowAfter(SkipButtonShowDelay, WayOut);
         AnalyticsManager.Instance.TrackRewardedOffer(AdPlace);
     }
 
     protected override void OnCloseStart()
     {
-        _wayOut.Stop();
+        _wayOutDelay.Stop();
         _stage.KillTooltip();
         base.OnCloseStart();
     }

@@ -9,10 +9,13 @@ namespace Oskavel.Game.Monetization.Store.Popups;
 public sealed class PurchaseNoticePopup : PopupWithData<PurchaseNotices>
 {
     private Label _message = null!;
+    private Button _okButton = null!;
 
     public PurchaseNoticePopup() => Prewarm = false;
 
     protected internal override bool OutlivesLevel => true;
+
+    protected internal override Button? WayOut => _okButton;
 
     public override void SetData(PurchaseNotices data)
     {
@@ -26,6 +29,6 @@ public sealed class PurchaseNoticePopup : PopupWithData<PurchaseNotices>
         card.AddIcon("info", 84, Theme.Current.Accent);
         _message = card.AddText("");
         card.AddTestStoreNote();
-        card.AddButton(Localization.LocalizeCode("ok"), Close);
+        _okButton = card.AddButton(Localization.LocalizeCode("ok"), Close);
     }
 }

@@ -19,8 +19,6 @@ public sealed class PurchaseProcessingPopup : PopupWithData<float>
 
     public PurchaseProcessingPopup() => Prewarm = false;
 
-    protected internal override bool ClosesOnBackKey => false;
-
     protected internal override bool KeepsStatusBar => true;
 
     protected internal override bool OutlivesLevel => true;

@@ -36,8 +36,11 @@ public sealed class AdvancedGallerySuperTilePopup
     private UiNode _rewardsRow = null!;
     private Image _detailedView = null!;
     private TextureImage _detailedViewImage = null!;
+    private Button _detailedViewBackButton = null!;
     private Tween? _zoom;
     private bool _rotationEnabled;
+
+    protected internal override Button? WayOut => _detailedView.Object.ActiveSelf ? _detailedViewBackButton : CloseButton;
 
     public override void SetData(AdvancedGallerySuperTilePopupArgs data)
     {
@@ -76,15 +79,6 @@ public sealed class AdvancedGallerySuperTilePopup
     {
     }
 
-    /// <summary>In the closer look it only leaves that.</summary>
-    protected internal override void BackPressed()
-    {
-        if (_detailedView.Object.ActiveSelf)
-            OnDetailedViewBackButton();
-        else
-            base.BackPressed();
-    }
-
     protected override void Build(UiNode root)
     {
         Theme theme = Theme.Current;
@@ -113,7 +107,8 @@ public sealed class AdvancedGallerySuperTilePopup
         detail.Add<Mask>();
         _detailedViewImage = detail.AddChild("Picture").Add<TextureImage>();
         detail.AddText(Localization.LocalizeCode("gallery_drag_to_turn")).Node.At(Align.BottomLeft, new Vector2(220, 40), new Vector2(20, 24));
-        detail.AddIconButton("arrow-left", OnDetailedViewBackButton, round).Node.At(Align.TopLeft, round.Size, new Vector2(20, -20));
+        _detailedViewBackButton = detail.AddIconButton("arrow-left", OnDetailedViewBackButton, round);
+        _detailedViewBackButton.Node.At(Align.TopLeft, round.Size, new Vector2(20, -20));
         detail.SetActive(false);
     }
 

@@ -31,7 +31,7 @@ namespace Oskavel.Game.Ui.Framework.Popups;
 ///     public override void SetData(LeavePopupArgs data) => _question.Text = data.Question;
 /// }
 ///
-/// // Anywhere in the game. The close button, Escape and every other way out return false.
+/// // Anywhere in the game. The close button, which Escape presses too, and every other way out return false.
 /// bool leaves = await _popupManager.OpenWithDataAndResult&lt;LeavePopup, LeavePopupArgs, bool&gt;(args)!.WaitForResult();
 /// </code>
 /// </example>
@@ -39,7 +39,7 @@ public abstract partial class Popup : View
 {
     private const float ScaleDuration = 0.3f;
 
-    /// <summary>Does what the back key does. It shows while the popup is open and at rest.</summary>
+    /// <summary>Closes the popup without a result. It shows while the popup is open and at rest.</summary>
     protected Button? CloseButton;
 
     /// <summary>Made when the game starts, else when it is first opened.</summary>
@@ -51,8 +51,11 @@ public abstract partial class Popup : View
 
     protected SoundPlacements CloseStarts { get; init; } = SoundPlacements.UI_POPUP_CLOSE_STARTS;
 
-    /// <summary>Whether the back key closes it as the close button does. False for a popup that must be answered.</summary>
-    protected internal virtual bool ClosesOnBackKey => true;
+    /// <summary>
+    /// The button that the back key presses. While the player can't press it, or where it is null, the key does nothing. Players press
+    /// that key by habit, so name only a button that gives up nothing they have built, earned or paid for.
+    /// </summary>
+    protected internal virtual Button? WayOut => CloseButton;
 
     /// <summary>Whether the status bar stays while this popup is open, so that the player sees the wallet.</summary>
     protected internal virtual bool KeepsStatusBar => false;
@@ -92,7 +95,7 @@ public abstract partial class Popup : View
         await Object.ScaleTo(0f, ScaleDuration).Ease(Ease.InBack).OnRealTime();
 
     /// <summary>Closes the popup without a result.</summary>
-    protected internal virtual void BackPressed()
+    protected void BackPressed()
     {
         TrackButtonPressed("back");
         Close();

@@ -211,8 +211,8 @@ public sealed partial class PopupManager : Manager
 
     private void LeaveByVeil()
     {
-        if (Config.IsPopupBlockerOn && LitContext is { } lit)
-            BeginClose(lit);
+        if (Config.IsPopupBlockerOn)
+            GoBack();
     }
 
     /// <summary>An advertisement that is being watched still brings what it was watched for.</summary>
@@ -226,24 +226,7 @@ public sealed partial class PopupManager : Manager
         static bool IsWatching(Context context) => context.View is Popup { IsWatching: true };
     }
 
-    /// <summary>The back key never confirms anything.</summary>
-    private void GoBack()
-    {
-        switch (LitContext?.View)
-        {
-            case Popup { IsWatching: true }:
-                break;
-            case IResultSender<bool> question:
-                question.CloseWithResult(false);
-                break;
-            case IResultSender<int> question:
-                question.CloseWithResult(0);
-                break;
-            case Popup { ClosesOnBackKey: true } popup:
-                popup.BackPressed();
-                break;
-        }
-    }
+    private void GoBack() => (LitContext?.View as Popup)?.WayOut?.Click();
 
     private sealed class Events
     {

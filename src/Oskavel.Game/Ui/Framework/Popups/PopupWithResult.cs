@@ -7,9 +7,6 @@ public abstract class PopupWithResult<TResult> : Popup, IResultSender<TResult>
 {
     public virtual TResult Result { get; private set; } = default!;
 
-    /// <summary>Only where there is a close button too: the player may have to choose.</summary>
-    protected internal override bool ClosesOnBackKey => CloseButton != null;
-
     /// <summary>Only the first call for each opening counts; later results are ignored.</summary>
     public virtual void CloseWithResult(TResult result)
     {

@@ -118,17 +118,13 @@ public sealed class LocationsWindow : MainMenuWindow
         IContext<bool>? question = _popupManager.OpenWithDataAndResult<ConfirmPopup, ConfirmPopupArgs, bool>(new ConfirmPopupArgs
         {
             IsCancelable = true,
+            GivesUpLand = true,
             TittleText = Localization.LocalizeCode("save_del_tittle"),
             MessageText = Localization.LocalizeCode("save_del_message"),
-            OkButtonText = Localization.LocalizeCode("cancel"),
-            CancelButtonText = Localization.LocalizeCode("delete"),
+            OkButtonText = Localization.LocalizeCode("delete"),
+            CancelButtonText = Localization.LocalizeCode("cancel"),
         })?.AsOverlay();
-        if (question == null)
-            return;
-
-        // The popup's "no" button is the one labelled "delete".
-        bool keeps = await question.WaitForResult();
-        if (keeps || !((ConfirmPopup)question.GetView()).IsCancelPressed || !item.Alive())
+        if (question == null || !await question.WaitForResult() || !item.Alive())
             return;
 
         _locationsManager.DeleteSave(item.SessionInfo);

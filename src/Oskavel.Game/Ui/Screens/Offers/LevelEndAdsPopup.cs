@@ -84,6 +84,7 @@ public sealed class LevelEndAdsPopup : PopupWithOfferBase<LevelEndAdsPopupArgs, 
         _adButton = buttons.AddRewardedButton(Place, EarnTilesAsync);
         _storeTooltip = AddStoreTooltip(_buyButton.Node);
 
+        // The back key doesn't press it: who declines loses the land.
         _cancelButton = card.AddWayOut(Localization.LocalizeCode("no_thanks"), () => CloseWithResult(false));
         _bottomHint = card.AddText("", Theme.Current.Small);
         AddOfferPlace(card);

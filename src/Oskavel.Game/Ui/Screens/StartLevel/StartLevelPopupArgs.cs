@@ -18,6 +18,9 @@ public sealed class StartLevelPopupArgs
     /// <summary>Whether there is a save to continue from.</summary>
     public bool CanContinue { get; init; }
 
+    /// <summary>Whether tiles lie on the board of that save. They are gone when the level begins again.</summary>
+    public bool HasTiles { get; init; }
+
     public int Reward { get; init; }
     public int HardReward { get; init; }
     public int CurScore { get; init; }
@@ -28,7 +31,9 @@ public sealed class StartLevelPopupArgs
     /// <summary>How the tiles of a new endless land are made. Levels have their own.</summary>
     public GenerationRule? GenRule { get; init; }
 
-    public static StartLevelPopupArgs Of(Level level, SaveManager saves) => new()
+    public static StartLevelPopupArgs Of(Level level, SaveManager saves) => Of(level, saves.GetLevelSaveEntry(level.LevelType, level.Id));
+
+    private static StartLevelPopupArgs Of(Level level, SessionInfo? save) => new()
     {
         Level = level,
         LeveType = level.LevelType,
@@ -38,7 +43,8 @@ public sealed class StartLevelPopupArgs
         Reward = level.Data.SoftReward,
         HardReward = level.Data.HardReward,
         IsComplete = level.State.Value == LevelStates.Complete,
-        CanContinue = saves.GetLevelSaveEntry(level.LevelType, level.Id) != null,
+        CanContinue = save != null,
+        HasTiles = save is { TilesPlaced: > 0 },
         CurScore = level.Score.Value,
         IsRewardReceived = level.IsRewardReceived,
     };

@@ -3,6 +3,7 @@ using Oskavel.Engine.Ui;
 using Oskavel.Engine.Ui.Styles;
 using Oskavel.Game.Board.Biomes;
 using Oskavel.Game.Core.Analytics;
+using Oskavel.Game.Core.Reactive;
 using Oskavel.Game.Core.Texts;
 using Oskavel.Game.Flow.Game;
 using Oskavel.Game.Flow.Save;
@@ -98,9 +99,11 @@ public abstract class StartLevelPopupBase : PopupWithDataAndResult<StartLevelPop
         Leave(button, result);
     }
 
-    protected void Restart()
+    protected void Restart() => TaskUtils.AvoidUnobserved(AskAndRestart());
+
+    private async Task AskAndRestart()
     {
-        if (!IsOpen)
+        if (!IsOpen || (Data.HasTiles && !await RestartQuestion.AskAsync()) || !IsOpen)
             return;
 
         if (Data.IsComplete)

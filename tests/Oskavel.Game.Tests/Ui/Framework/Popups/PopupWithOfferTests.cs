@@ -48,6 +48,7 @@ public sealed class PopupWithOfferTests : SamplePopupsFixture
 
         protected override void Build(UiNode root)
         {
+            AddCard(root, "Sale");
             _offerRoot = root.AddChild("Offer");
             _offerAnimation = _offerRoot.Add(new AuthoredTween("Rise", offer => ((UiNode)offer).AnchoredMoveYTo(40, 0.2f)));
         }
