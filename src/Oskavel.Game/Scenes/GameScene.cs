@@ -71,6 +71,7 @@ using Oskavel.Game.Rewards.Collections;
 using Oskavel.Game.Rewards.ComboMatching;
 using Oskavel.Game.Rewards.Gallery;
 using Oskavel.Game.Rewards.Matching;
+using Oskavel.Game.Rewards.Owed;
 using Oskavel.Game.Tutorial;
 using Oskavel.Game.Ui.Framework.Tooltips;
 using Oskavel.Game.Ui.Screens;
@@ -183,6 +184,7 @@ public static class GameScene
         ManagerObject.Of<MemoryReleaser>,
         ManagerObject.Of<TooltipManager>,
         ManagerObject.Of<DamagedStoreNotice>,
+        ManagerObject.Of<OwedRewards>,
         () => TutorialLayer.Create(Features.SelectMany(feature => feature.TutorialSteps)),
 
         // Last, so that its pages find every manager started

@@ -1,5 +1,6 @@
 using System.Numerics;
 using Oskavel.Engine.App;
+using Oskavel.Game.Board.Biomes;
 using Oskavel.Game.Board.Covers;
 using Oskavel.Game.Board.Model;
 using Oskavel.Game.Core;
@@ -12,6 +13,7 @@ using Oskavel.Game.Flow.Game;
 using Oskavel.Game.Flow.Sessions;
 using Oskavel.Game.Levels;
 using Oskavel.Game.Monetization.Shop;
+using Oskavel.Game.Rewards.Owed;
 using Oskavel.Game.Ui.Framework.MovingPoints;
 
 namespace Oskavel.Game.Features.UniqueTiles;
@@ -99,7 +101,7 @@ public sealed partial class UniqueTilesManager
     /// <returns>The text code of the tile's name, or an empty string when it was not taken.</returns>
     public async Task<string> TryUnlockUniqueTileWithPopup(UniqueTile? uniqueTile, UniqueTilesUnlockPopupArgs popupArgs, bool isRewarded)
     {
-        if (uniqueTile == null || GetUniqueCoverData(uniqueTile.UnlockKey, Biome) is not { } coverData)
+        if (uniqueTile == null || GetUniqueCoverData(uniqueTile.UnlockKey, BiomeOf(uniqueTile)) is not { } coverData)
         {
             GameDebug.LogError(uniqueTile == null
                 ? "FeatureUnlockManager unlock is NULL!!"
@@ -124,22 +126,35 @@ public sealed partial class UniqueTilesManager
             CountAcceptedOffer(args.CurrencyType);
             CountUnlock();
             AnalyticsManager.Instance.TrackItem(uniqueTile.UnlockKey, OwnedCount, args.CurrencyType);
-            UnlockUniqueTile(uniqueTile, addToHand: session != null && session == Session);
+            UnlockUniqueTile(uniqueTile, addToHand: session != null && session == Session && coverData.Biome == Biome);
+            _owedRewards.SettleLandmark(uniqueTile.UnlockKey);
             popupArgs.Taken?.Invoke();
         };
         await offer.WaitForCloseComplete();
         _unlockUniqueTileRenderRoom.Enable(false);
-        if (!isTaken && session != Session)
+        if (!isTaken && session != Session && session is { IsComplete.Value: false })
             return ""; // The player has left the level, which offers it again.
 
         if (!isTaken)
         {
+            _owedRewards.SettleLandmark(uniqueTile.UnlockKey);
             CountDeclinedOffer(args.CurrencyType);
             AnalyticsManager.Instance.TrackItemLoss(uniqueTile.UnlockKey, OwnedCount, args.CurrencyType);
         }
         if (!isTaken || showsInterstitial)
             await SkipUniqueTile();
         return isTaken ? uniqueTile.Name : "";
+    }
+
+    /// <summary>Offers a tile whose level was won before it could. The task ends when the popup has closed.</summary>
+    public async Task OfferOwedTile(string unlockKey)
+    {
+        if (TilesOfAllBiomes.FirstOrDefault(tile => tile.UnlockKey == unlockKey) is { } owed
+            && !GameModel.IsUnlocked(unlockKey)
+            && _scoreManager.GetUniqueTileStrategy().ChooseUniqueTilePopupArgs(owed) is { } terms)
+            await TryUnlockUniqueTileWithPopup(owed, terms, isRewarded: true);
+        else
+            _owedRewards.SettleLandmark(unlockKey);
     }
 
     /// <summary>Shows the interstitial that follows an offer, if one is allowed.</summary>
@@ -190,6 +205,11 @@ public sealed partial class UniqueTilesManager
         foreach (UniqueTile tile in TilesOfAllBiomes)
             MakeUniqueTileAvailableForAds(tile);
     }
+
+    /// <summary>An owed tile may be of another biome than the level.</summary>
+    private BiomeTypes BiomeOf(UniqueTile tile) => GetUniqueTile(tile.UnlockKey) != null
+        ? Biome
+        : _coversManager.Config.BiomeConfigs.FirstOrDefault(biome => biome.GetUniqueTiles().Any(own => own.UnlockKey == tile.UnlockKey))?.BiomeType ?? Biome;
 
     private static void CountUnlock()
     {

@@ -18,6 +18,7 @@ using Oskavel.Game.Flow.Sessions;
 using Oskavel.Game.Generation.Generator;
 using Oskavel.Game.Generation.Hand;
 using Oskavel.Game.Monetization;
+using Oskavel.Game.Rewards.Owed;
 using Oskavel.Game.Tutorial;
 using Oskavel.Game.Ui.Framework.Popups;
 using Oskavel.Game.Ui.Framework.Targets;
@@ -42,6 +43,7 @@ public sealed partial class UniqueTilesManager : ToggleManagerBase<UniqueTilesMa
     [Peer] private RarityManager _rarityManager = null!;
     [Peer] private MonetizationManager _monetizationManager = null!;
     [Peer] private PopupManager _popupManager = null!;
+    [Peer] private OwedRewards _owedRewards = null!;
     [Peer] private TargetsUI _targetsUI = null!;
     [Peer] private UnlockUniqueTileRenderRoom _unlockUniqueTileRenderRoom = null!;
     private UniqueTilesContainer? _uniqueTilesContainer;

@@ -57,10 +57,14 @@ public sealed partial class GameManager
         _monetizationManager.AddHardWithMovingPointsInVp(rewardData.Hard, new Vector2(0.5f), rewardData.Hard);
     }
 
-    /// <summary>Pays a won level that is left before its results have paid.</summary>
+    /// <summary>Pays a won level that is left before its results have paid. Its chest comes later.</summary>
     private void PayLeftLevel()
     {
-        if (_session.Value is not { IsComplete.Value: true, IsRewardReceived.Value: false } session)
+        if (_session.Value is not { IsComplete.Value: true } session)
+            return;
+
+        _owedRewards.OweClosedChest(session);
+        if (session.IsRewardReceived.Value)
             return;
 
         ReceiveSessionReward(session.RewardData, session.LevelType, session.Id, rewardIncreased: false);

@@ -17,6 +17,7 @@ using Oskavel.Game.Levels;
 using Oskavel.Game.Monetization;
 using Oskavel.Game.Monetization.Shop;
 using Oskavel.Game.Rewards.Chests;
+using Oskavel.Game.Rewards.Owed;
 using Oskavel.Game.Tutorial;
 using Oskavel.Game.Ui.Framework.MovingPoints;
 using Oskavel.Game.Ui.Framework.Popups;
@@ -46,6 +47,7 @@ public sealed partial class GameManager : ManagerBase<GameManagerConfig>
     [Peer] private ScoreManager _scoreManager = null!;
     [Peer] private ShopManager _shopManager = null!;
     [Peer] private ChestManager _chestManager = null!;
+    [Peer] private OwedRewards _owedRewards = null!;
     [Peer] private PopupManager _popupManager = null!;
     [Peer] private SaveManager _saveManager = null!;
     [Peer] private UnlocksManager _unlocksManager = null!;

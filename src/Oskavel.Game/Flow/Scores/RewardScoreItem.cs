@@ -25,6 +25,9 @@ public sealed record RewardScoreItem : IDisposable
     /// <summary>Of a unique tile.</summary>
     public RarityType RarityType { get; init; }
 
+    /// <summary>The unique tile, from the moment in which it is offered.</summary>
+    public UniqueTile? Landmark { get; set; }
+
     /// <summary>Where the interface shows it, as a part of the screen.</summary>
     public Vector2 RewardVpPosition { get; set; }
 

@@ -118,7 +118,9 @@ public sealed partial class ScoreManager
             _currentReward.Value = GetRewardByScore(_score.Value);
     }
 
-    /// <summary>The level is over: it pays the coins that its stars have reached now, because its save won't owe them.</summary>
+    /// <summary>
+    /// The level is over, and its save won't owe anything. It pays the coins that its stars have reached now, and offers the landmarks later.
+    /// </summary>
     private void EndRewards()
     {
         int stars = _session?.GetResourceCount(SessionResourceTypes.Stars) ?? 0;
@@ -128,6 +130,8 @@ public sealed partial class ScoreManager
         {
             if (next.Type == ScoreRewardTypes.Soft)
                 PayCoins(next.Amount, FindRewardPos());
+            else if (next.Type == ScoreRewardTypes.UniqTile && (next.Landmark ?? GetUniqueTileStrategy().ChooseUniqueTile(next.RarityType)) is { } tile)
+                _owedRewards.OweLandmark(tile.UnlockKey);
             next = GetRewardByScore(next.TargetScore);
         }
     }
@@ -147,7 +151,7 @@ public sealed partial class ScoreManager
                 Track($"keys_{amount}");
                 break;
             case ScoreRewardTypes.UniqTile:
-                await GrantUniqueTile(reward.RarityType, rewardPos);
+                await GrantUniqueTile(reward, rewardPos);
                 break;
             case ScoreRewardTypes.Chameleon:
                 _skillsManager.AddCharges(GameResourceTypes.ChameleonBooster, amount, EarnedByScore);
@@ -181,12 +185,13 @@ public sealed partial class ScoreManager
     private void PayCoins(int amount, Vector2 rewardPos) =>
         _monetizationManager.AddResourceWithMovingPoints(GameResourceTypes.Soft, amount, rewardPos, "score_manager_reward_indicator");
 
-    private async Task GrantUniqueTile(RarityType rarity, Vector2 rewardPos)
+    private async Task GrantUniqueTile(RewardScoreItem reward, Vector2 rewardPos)
     {
         IUniqueChoosingStrategy strategy = GetUniqueTileStrategy();
-        if (strategy.ChooseUniqueTile(rarity) is not { } tile || strategy.ChooseUniqueTilePopupArgs(tile) is not { } args)
+        if (strategy.ChooseUniqueTile(reward.RarityType) is not { } tile || strategy.ChooseUniqueTilePopupArgs(tile) is not { } args)
             return;
 
+        reward.Landmark = tile;
         args.Taken = MoveOnToNextTarget; // The tile is in the hand while the popup still closes.
         string key = await _uniqueTilesManager.TryToUnlockUniqueTileWithMovingPoints(rewardPos, tile, args, isRewarded: true);
         if (!string.IsNullOrWhiteSpace(key))

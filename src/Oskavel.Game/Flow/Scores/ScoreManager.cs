@@ -13,6 +13,7 @@ using Oskavel.Game.Flow.Game;
 using Oskavel.Game.Flow.Save;
 using Oskavel.Game.Flow.Sessions;
 using Oskavel.Game.Monetization;
+using Oskavel.Game.Rewards.Owed;
 using Oskavel.Game.Tutorial;
 using Oskavel.Game.Ui.Framework.Popups;
 using R3;
@@ -41,6 +42,7 @@ public sealed partial class ScoreManager : ToggleManagerBase<ScoreManagerConfig>
     [Peer] private SuperTilesManager _superTilesManager = null!;
     [Peer] private MonetizationManager _monetizationManager = null!;
     [Peer] private SkillsManager _skillsManager = null!;
+    [Peer] private OwedRewards _owedRewards = null!;
     private Session? _session;
     private CancellationTokenSource _processing = new();
     private int _scoreEarned;

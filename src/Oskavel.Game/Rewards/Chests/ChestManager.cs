@@ -3,11 +3,13 @@ using Oskavel.Engine.Scenes;
 using Oskavel.Engine.Streams;
 using Oskavel.Game.Board.Covers;
 using Oskavel.Game.Core;
+using Oskavel.Game.Core.Analytics;
 using Oskavel.Game.Features.Creatures;
 using Oskavel.Game.Features.Skills;
 using Oskavel.Game.Features.SpecialTiles.Rarity;
 using Oskavel.Game.Features.SuperTiles.Settings;
 using Oskavel.Game.Flow.Game;
+using Oskavel.Game.Flow.Sessions;
 using Oskavel.Game.Levels;
 using Oskavel.Game.Monetization;
 using Oskavel.Game.Rewards.Chests.Drops;
@@ -31,6 +33,7 @@ public sealed partial class ChestManager : ToggleManagerBase<ChestManagerConfig>
     private ChestStrategyResolver _strategyResolver = null!;
     [Peer] private PopupManager _popupManager = null!;
     [Peer] private AdvancedGalleryManager _advancedGalleryManager = null!;
+    [Peer] private LevelsManager _levelsManager = null!;
     private PlacementContext _context;
 
     public DropGeneratorService DropGenerator { get; private set; } = null!;
@@ -72,10 +75,28 @@ public sealed partial class ChestManager : ToggleManagerBase<ChestManagerConfig>
             entry.Weight > 0 && DropGenerator.AreThingsNew(Config.GetExpandedPresetFromBase(entry.Key), placement).All(static isNew => isNew));
 
     /// <summary>
+    /// Whether the level that was started last has a chest that is still closed. The level's mark counts too: it is stored together with
+    /// what the chest gave, and the session may be saved later.
+    /// </summary>
+    public bool IsLevelChestDue(Session session) =>
+        !session.IsChestReceived.Value && !_levelsManager.GetChestReceived(session.LevelType, session.Id) && IsChestExist(ChestPlacement.Level);
+
+    /// <summary>
     /// Grants the placement's chest before it returns, and completes when the popup has closed. An opening that fails is logged and
     /// completes too. A Level or Biome chest is skipped while another of that placement is open.
     /// </summary>
-    public async Task OpenChest(ChestPlacement placement)
+    public Task OpenChest(ChestPlacement placement) => OpenChest(placement, ContextOf(placement));
+
+    /// <summary>Opens the chest that a level gives once, whatever is played now.</summary>
+    /// <inheritdoc cref="OpenChest(ChestPlacement)"/>
+    public async Task OpenLevelChest(LevelTypes levelType, int levelId)
+    {
+        _levelsManager.SetChestReceived(levelType, levelId);
+        await OpenChest(ChestPlacement.Level, ContextOf(ChestPlacement.Level) with { Level = levelId, LevelType = levelType });
+        AnalyticsManager.Instance.TrackChestOpen(ChestPlacement.Level, ChestPurchaseSource.Free);
+    }
+
+    private async Task OpenChest(ChestPlacement placement, PlacementContext context)
     {
         _onBeforeChestOpened.Raise(placement);
         GameDebug.Log($"[Chest:OPEN_REQUEST] Trying to open chest: {placement}");
@@ -85,7 +106,6 @@ public sealed partial class ChestManager : ToggleManagerBase<ChestManagerConfig>
             return;
         }
 
-        PlacementContext context = ContextOf(placement);
         GameDebug.Log($"[Chest:CONTEXT] Attempt: {context.Attempt}, Biome: {context.Biome}, Level: {context.Level}");
         if (placement is ChestPlacement.Level or ChestPlacement.Biome && !_pendingChestAttempts.TryAdd(placement, context.Attempt))
         {
@@ -123,7 +143,7 @@ public sealed partial class ChestManager : ToggleManagerBase<ChestManagerConfig>
             world.Require<RarityManager>().Config,
             ConfigAssets.Get<SuperTileManagerConfig>(),
             ConfigAssets.Get<LifeManagerConfig>());
-        DropGenerator = new DropGeneratorService(catalog, world.Require<LevelsManager>().Config, Config);
+        DropGenerator = new DropGeneratorService(catalog, _levelsManager.Config, Config);
         RewardProcessor = new RewardProcessor(world.Require<MonetizationManager>(), world.Require<SkillsManager>());
 
         GameManager gameManager = world.Require<GameManager>();

@@ -5,6 +5,7 @@ using Oskavel.Game.Flow.Game;
 using Oskavel.Game.Flow.Scores;
 using Oskavel.Game.Flow.Sessions;
 using Oskavel.Game.Levels;
+using Oskavel.Game.Rewards.Chests;
 using Oskavel.Game.Tests.Flow.Game;
 using Oskavel.Game.Tutorial;
 using Oskavel.Game.Ui.Screens.Offers;
@@ -91,16 +92,7 @@ public sealed class OwedRewardTests
     public void Who_goes_to_the_menu_while_a_landmark_is_on_its_way_is_offered_it_on_coming_back(float secondsAfterTarget)
     {
         using KillableGame run = InLevelWithLandmark();
-        var bar = run.World.Require<ScoreManager>();
-        while (bar.CurrentReward.Value is { Type: not ScoreRewardTypes.UniqTile } before)
-        {
-            run.Session.SetResource(SessionResourceTypes.Stars, before.TargetScore);
-            run.Game.Play(4);
-        }
-
-        RewardScoreItem landmark = bar.CurrentReward.Value!;
-        run.Session.SetResource(SessionResourceTypes.Stars, landmark.TargetScore);
-        run.Game.StepUntil(() => bar.Score.Value == landmark.TargetScore);
+        ReachLandmark(run);
         run.Game.Play(secondsAfterTarget);
         run.Manager.ExitToMainMenu("");
         run.Game.Play(5);
@@ -109,6 +101,83 @@ public sealed class OwedRewardTests
 
         run.Manager.StartLevel(LevelTypes.Main, LevelWithLandmark, "", isContinue: true);
         run.Game.StepUntil(() => run.World.Find<UniqueTilesUnlockPopup>() != null);
+    }
+
+    [Theory]
+    [InlineData(0, "map")]
+    [InlineData(1.5f, "map")]
+    [InlineData(2.5f, "next run")]
+    [InlineData(5, "next run")]
+    [InlineData(5, "results")]
+    [InlineData(0, "same level")]
+    [InlineData(1.5f, "next level")]
+    public void A_landmark_that_is_reached_while_the_level_is_being_won_is_offered_in_the_next_calm_moment_and_once(float secondsBefore, string where)
+    {
+        KillableGame run = InLevelWithLandmark();
+        try
+        {
+            ReachLandmark(run);
+            run.Game.Play(secondsBefore);
+            run.Play(() => run.Session.SetComplete(isWin: true));
+            run.Game.StepUntil(() => run.Manager.GameState.Value == GameStates.LevelResults);
+            run.Game.Play(2);
+            if (where == "same level")
+                run.Manager.SetGameState(GameStates.Game);
+            else if (where == "next level")
+                run.Manager.StartLevel(LevelTypes.Main, LevelWithLandmark + 1, "");
+            else if (where == "map")
+                run.Manager.ExitToMainMenu("");
+            else if (where == "next run")
+                run = Restart(run);
+
+            run.Game.StepUntil(() => run.World.Find<UniqueTilesUnlockPopup>() != null);
+            if (where != "results")
+                run = Restart(run);
+            run.Game.StepUntil(() => run.World.Find<UniqueTilesUnlockPopup>() != null);
+            run.Game.Play(1);
+            run.Game.Tap("Take it");
+            run.Game.Play(4);
+            run.World.Find<UniqueTilesUnlockPopup>().ShouldBeNull();
+            GameModel.GetIntParam(GameKeys.Unique.UnlockedTilesCounter, 0).Value.ShouldBe(1);
+            run = Restart(run);
+            run.Game.Play(4);
+            run.World.Find<UniqueTilesUnlockPopup>().ShouldBeNull();
+        }
+        finally
+        {
+            run.Dispose();
+        }
+    }
+
+    [Theory]
+    [InlineData(false)]
+    [InlineData(true)]
+    public void The_chest_of_a_level_that_is_left_before_its_results_comes_on_the_map_and_once(bool isKilled)
+    {
+        const int LevelWithChest = 14;
+        KillableGame run = new(static store => store.SetInt(GameKeys.Progress, LevelWithChest), asShipped: true);
+        try
+        {
+            run.World.Require<TutorialController>().SetEnable(false, devLockState: true);
+            new Player(run.Game).StartLevel(LevelTypes.Main, LevelWithChest);
+            run.Play(() => run.Session.SetComplete(isWin: true));
+            run.Game.Play(1);
+            run.Manager.ExitToMainMenu("");
+            run.Game.StepUntil(() => run.Manager.GameState.Value == GameStates.MainMenu);
+            if (isKilled)
+                run = Restart(run);
+
+            run.Game.StepUntil(() => run.World.Find<ChestPopup>() != null);
+            run = Restart(run);
+            run.Game.Play(4);
+            run.World.Find<ChestPopup>().ShouldBeNull("it has been given");
+            run.Store.GetInt(ChestManager.SaveKey(ChestPlacement.Level)).ShouldBe(1);
+            run.World.Require<LevelsManager>().GetChestReceived(LevelTypes.Main, LevelWithChest).ShouldBeTrue();
+        }
+        finally
+        {
+            run.Dispose();
+        }
     }
 
     [Theory]
@@ -222,6 +291,33 @@ public sealed class OwedRewardTests
         run.Manager.StartLevel(LevelTypes.Main, LevelWithLandmark, "");
         run.Game.StepUntilInRealTime(() => run.Manager.GameState.Value == GameStates.Game, seconds: 0.25f);
         return run;
+    }
+
+    private static void ReachLandmark(KillableGame run)
+    {
+        var bar = run.World.Require<ScoreManager>();
+        while (bar.CurrentReward.Value is { Type: not ScoreRewardTypes.UniqTile } before)
+        {
+            run.Session.SetResource(SessionResourceTypes.Stars, before.TargetScore);
+            run.Game.Play(4);
+        }
+
+        RewardScoreItem landmark = bar.CurrentReward.Value!;
+        run.Session.SetResource(SessionResourceTypes.Stars, landmark.TargetScore);
+        run.Game.StepUntil(() => bar.Score.Value == landmark.TargetScore);
+    }
+
+    /// <summary>Kills the game and starts it again. Results that haven't paid come first, and are left for the map.</summary>
+    private static KillableGame Restart(KillableGame run)
+    {
+        DirectoryInfo left = run.LeaveBehind();
+        run.Dispose();
+        KillableGame next = KillableGame.After(left, asShipped: true);
+        next.World.Require<TutorialController>().SetEnable(false, devLockState: true);
+        next.Game.Play(1);
+        if (next.Manager.GameState.Value is GameStates.LevelEnd or GameStates.LevelResults)
+            next.Manager.ExitToMainMenu("");
+        return next;
     }
 
     private static void GoOn(KillableGame run)

@@ -32,11 +32,10 @@ public sealed partial class LevelResultScreenContemporary : LevelResultScreenBas
 
     [Peer] private GoalsManager _goalsManager = null!;
     [Peer] private ChestManager _chestManager = null!;
-    [Peer] private LevelsManager _levelsManager = null!;
 
     protected override States StateAfterReward => _unlocksManager.Config.UIUnlocksEnabled ? States.Unlocks : States.Win;
 
-    protected override States GetFirstWinState(Session session) => IsChestDue(session) ? States.Chest : base.GetFirstWinState(session);
+    protected override States GetFirstWinState(Session session) => _chestManager.IsLevelChestDue(session) ? States.Chest : base.GetFirstWinState(session);
 
     protected override void ShowState(States state, Session session)
     {
@@ -94,19 +93,13 @@ public sealed partial class LevelResultScreenContemporary : LevelResultScreenBas
         }
     }
 
-    /// <summary>The level's mark counts too: it is stored together with what the chest gave, and the session may be saved later.</summary>
-    private bool IsChestDue(Session session) =>
-        !session.IsChestReceived.Value && !_levelsManager.GetChestReceived(session.LevelType, session.Id) && _chestManager.IsChestExist(ChestPlacement.Level);
-
     private async Task OnCollectChestPressed()
     {
         GameManager gameManager = Runtime.Current.World.Require<GameManager>();
-        if (gameManager.Session.Value is not { } session || !IsChestDue(session))
+        if (gameManager.Session.Value is not { } session || !_chestManager.IsLevelChestDue(session))
             return;
 
-        _levelsManager.SetChestReceived(session.LevelType, session.Id);
-        await _chestManager.OpenChest(ChestPlacement.Level);
-        AnalyticsManager.Instance.TrackChestOpen(ChestPlacement.Level, ChestPurchaseSource.Free);
+        await _chestManager.OpenLevelChest(session.LevelType, session.Id);
         if (session != gameManager.Session.Value)
             return;
 
