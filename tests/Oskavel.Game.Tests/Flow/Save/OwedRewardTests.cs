@@ -1,3 +1,4 @@
+using Oskavel.Engine.Ui;
 using Oskavel.Game.Board.Covers;
 using Oskavel.Game.Core;
 using Oskavel.Game.Features.UniqueTiles.Views;
@@ -135,7 +136,7 @@ public sealed class OwedRewardTests
                 run = Restart(run);
             run.Game.StepUntil(() => run.World.Find<UniqueTilesUnlockPopup>() != null);
             run.Game.Play(1);
-            run.Game.Tap("Take it");
+            run.Game.Tap(run.World.Require<UniqueTilesUnlockPopup>().Object.GetAllInChildren<Button>().Find(static button => button.Object.Name == "Take it")!.Node);
             run.Game.Play(4);
             run.World.Find<UniqueTilesUnlockPopup>().ShouldBeNull();
             GameModel.GetIntParam(GameKeys.Unique.UnlockedTilesCounter, 0).Value.ShouldBe(1);
