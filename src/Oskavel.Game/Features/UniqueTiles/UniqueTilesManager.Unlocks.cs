@@ -106,6 +106,7 @@ public sealed partial class UniqueTilesManager
             GameDebug.LogError(uniqueTile == null
                 ? "FeatureUnlockManager unlock is NULL!!"
                 : $"FeatureUnlockManager can't get cover data with key: {uniqueTile.UnlockKey}");
+            _owedRewards.SettleLandmark(uniqueTile?.UnlockKey ?? "");
             await SkipUniqueTile();
             return "";
         }

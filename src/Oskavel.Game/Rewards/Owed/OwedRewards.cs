@@ -68,14 +68,14 @@ public sealed class OwedRewards : Component
             TaskUtils.AvoidUnobserved(Give(reward));
     }
 
-    private bool CanBeGiven(OwedReward reward) => reward.Landmark != "" ? _uniqueTilesManager.IsEnabled() : _chestManager.IsEnabled();
+    private bool CanBeGiven(OwedReward reward) => reward.IsLandmark ? _uniqueTilesManager.IsEnabled() : _chestManager.IsEnabled();
 
     private async Task Give(OwedReward reward)
     {
         _isGiving = true;
         try
         {
-            if (reward.Landmark != "")
+            if (reward.IsLandmark)
                 await _uniqueTilesManager.OfferOwedTile(reward.Landmark);
             else
                 await OpenChest(reward);

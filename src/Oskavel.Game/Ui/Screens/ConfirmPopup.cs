@@ -32,9 +32,8 @@ public sealed class ConfirmPopup : PopupWithDataAndResult<ConfirmPopupArgs, bool
         _iconImage.Object.SetActive(data.IconSprite != null);
 
         (_yesButton, _noButton) = data.GivesUpLand ? (_quietButton, _mainButton) : (_mainButton, _quietButton);
-        Show(_yesButton, "Yes", data.OkButtonText);
-        Show(_noButton, "No", data.CancelButtonText);
-        _noButton.Object.SetActive(data.IsCancelable);
+        Show(_yesButton, "Yes", data.OkButtonText, isShown: true);
+        Show(_noButton, "No", data.CancelButtonText, data.IsCancelable);
     }
 
     protected override void Build(UiNode root)
@@ -52,7 +51,11 @@ public sealed class ConfirmPopup : PopupWithDataAndResult<ConfirmPopupArgs, bool
 
     private static Label LabelOf(Button button) => button.Object.RequireInChildren<Label>(includeInactive: true);
 
-    private static void Show(Button button, string name, string text) => (button.Object.Name, LabelOf(button).Text) = (name, text);
+    private static void Show(Button button, string name, string text, bool isShown)
+    {
+        (button.Object.Name, LabelOf(button).Text) = (name, text);
+        button.Object.SetActive(isShown);
+    }
 
     private void Answer(Button pressed)
     {

@@ -40,7 +40,7 @@ public sealed partial class UniqueTilesUnlockPopup : PopupWithOfferBase<UniqueTi
     /// <summary>A free tile has no way out but to take it, so neither button shows.</summary>
     protected internal override Button WayOut => IsHardEnable ? _closeTopButton : _closeBottomButton;
 
-    /// <summary>A level that is left offers the tile again; a won one doesn't.</summary>
+    /// <summary>A level that is left offers the tile again. Over the results of a won one the player can still answer.</summary>
     protected internal override bool OutlivesLevel => Runtime.Current.World.Require<GameManager>().Session.Value is { IsComplete.Value: true };
 
     private bool IsFree => !_args.IsReward && !IsHardEnable;
