@@ -13,7 +13,6 @@ using Oskavel.Game.Flow.Game;
 using Oskavel.Game.Flow.Sessions;
 using Oskavel.Game.Levels;
 using Oskavel.Game.Monetization.Shop;
-using Oskavel.Game.Rewards.Owed;
 using Oskavel.Game.Ui.Framework.MovingPoints;
 
 namespace Oskavel.Game.Features.UniqueTiles;

@@ -5,7 +5,6 @@ using Oskavel.Game.Core;
 using Oskavel.Game.Core.Analytics;
 using Oskavel.Game.Core.Reactive;
 using Oskavel.Game.Features.Boosters;
-using Oskavel.Game.Features.SpecialTiles;
 using Oskavel.Game.Features.UniqueTiles.Offers;
 using Oskavel.Game.Flow.Game;
 using Oskavel.Game.Flow.Sessions;

@@ -6,7 +6,6 @@ using Oskavel.Engine.Ui;
 using Oskavel.Engine.Ui.Layout;
 using Oskavel.Engine.Ui.Styles;
 using Oskavel.Game.Core;
-using Oskavel.Game.Core.Analytics;
 using Oskavel.Game.Core.Numbers;
 using Oskavel.Game.Core.Reactive;
 using Oskavel.Game.Core.Texts;
