@@ -68,9 +68,10 @@ internal sealed class LateGame : IDisposable
     }
 
     /// <summary>Lets the bot play until the level has had so many turns, and waits until all is at rest.</summary>
-    public void PlayOn(int turns)
+    /// <param name="isAtRandom">Places tiles at random slots in place of the best ones.</param>
+    public void PlayOn(int turns, bool isAtRandom = false)
     {
-        AutoPlay bot = AutoPlay.Create(new AutoPlaySettings(), GameScene.CreateBotMoves());
+        AutoPlay bot = AutoPlay.Create(new AutoPlaySettings { Intelligence = isAtRandom ? 0 : 1 }, GameScene.CreateBotMoves());
         Runtime.StepUntil(() => bot.IsStopped || Manager.GetSessionTurnCount() >= turns, LongFrame);
         bot.StartSafeDestroy();
         Settle();

@@ -32,6 +32,13 @@ internal static class SeenLand
 
     public static int Run()
     {
+        Run(isAtRandom: false);
+        Run(isAtRandom: true);
+        return 0;
+    }
+
+    private static void Run(bool isAtRandom)
+    {
         (string Name, (int Width, int Height) Window, int Level)[] plays =
         [
             .. from window in Windows
@@ -40,9 +47,10 @@ internal static class SeenLand
         ];
         var tallies = new Tally[plays.Length];
         Task.WaitAll(plays.Select((play, index) => Task.Factory.StartNew(
-            () => tallies[index] = Measure(play.Window, play.Level), TaskCreationOptions.LongRunning)));
+            () => tallies[index] = Measure(play.Window, play.Level, isAtRandom), TaskCreationOptions.LongRunning)));
 
-        Console.WriteLine($"{"",-22} {"turns",6} {"tiles seen",11} {"slots seen",11} {"best hidden",12} {"moved, in tiles",16}");
+        Console.WriteLine(
+            $"{(isAtRandom ? "At random slots" : "At the best slots"),-22} {"turns",6} {"tiles seen",11} {"slots seen",11} {"best hidden",12} {"moved, in tiles",16} {"tile's width",13}");
         var allLevels = new Tally();
         for (int i = 0; i < plays.Length; i++)
         {
@@ -52,10 +60,9 @@ internal static class SeenLand
         }
 
         allLevels.Print("All levels");
-        return 0;
     }
 
-    private static Tally Measure((int Width, int Height) window, int level)
+    private static Tally Measure((int Width, int Height) window, int level, bool isAtRandom)
     {
         var tally = new Tally();
         int turns = level == EndlessLand ? TurnsOfLand : TurnsOfLevel;
@@ -68,19 +75,19 @@ internal static class SeenLand
                 game.StartOpenLevel(LevelTypes.Endless);
             else
                 game.StartLevel(level);
-            Play(game, tally, turns);
+            Play(game, tally, turns, isAtRandom);
         }
 
         return tally;
     }
 
     /// <summary>Plays until the level is over or the tally has so many turns.</summary>
-    private static void Play(LateGame game, Tally tally, int turns)
+    private static void Play(LateGame game, Tally tally, int turns, bool isAtRandom)
     {
         while (tally.Turns < turns)
         {
             Vector3 before = FindView(game);
-            game.PlayOn(game.Manager.GetSessionTurnCount() + 1);
+            game.PlayOn(game.Manager.GetSessionTurnCount() + 1, isAtRandom);
             if (game.Manager.GameState.Value != GameStates.Game || game.Manager.Session.Value!.State.Value != Session.States.Game)
                 return;
             Add(game, tally, Vector3.Distance(before, FindView(game)));
@@ -101,6 +108,7 @@ internal static class SeenLand
         tally.Slots += slots.Count;
         tally.SlotsSeen += slots.Count(IsSeen);
         tally.Moved += moved / HexCoord.Sqrt3;
+        tally.Width += FindTileWidth(game, camera);
         if (board.GetBestBoundHexPositionForTile(game.World.Require<TilesHand>().GetCurrentTile(), out HexCoord best, out _, out _) && !IsSeen(best))
             tally.BestHidden++;
 
@@ -110,6 +118,13 @@ internal static class SeenLand
             var onScreen = new Vector2(point.X, point.Y);
             return new Rect(0, 0, 1, 1).Contains(onScreen) && !hud.Any(piece => piece.Contains(onScreen)) && !Interface.IsOver(onScreen * camera.PixelSize);
         }
+    }
+
+    /// <summary>In pixels, in the middle of the view.</summary>
+    private static float FindTileWidth(LateGame game, Camera camera)
+    {
+        Vector3 middle = FindView(game), half = camera.Object.Right * (HexCoord.Sqrt3 / 2);
+        return Vector3.Distance(camera.WorldToScreen(middle - half), camera.WorldToScreen(middle + half));
     }
 
     /// <summary>Also what takes no taps, in viewport units.</summary>
@@ -122,7 +137,7 @@ internal static class SeenLand
     private sealed class Tally
     {
         public int Turns, Tiles, TilesSeen, Slots, SlotsSeen, BestHidden;
-        public float Moved;
+        public float Moved, Width;
 
         public void Add(Tally other)
         {
@@ -133,9 +148,10 @@ internal static class SeenLand
             SlotsSeen += other.SlotsSeen;
             BestHidden += other.BestHidden;
             Moved += other.Moved;
+            Width += other.Width;
         }
 
         public void Print(string name) => Console.WriteLine(
-            $"{name,-22} {Turns,6} {(float)TilesSeen / Tiles,11:P0} {(float)SlotsSeen / Slots,11:P0} {(float)BestHidden / Turns,12:P0} {Moved / Turns,16:F1}");
+            $"{name,-22} {Turns,6} {(float)TilesSeen / Tiles,11:P0} {(float)SlotsSeen / Slots,11:P0} {(float)BestHidden / Turns,12:P0} {Moved / Turns,16:F1} {Width / Turns,13:F0}");
     }
 }

@@ -164,6 +164,13 @@ public sealed class FirstLessonsTests : IDisposable
             _newcomer.Knows<ZoomTutorialStep>().ShouldBeTrue();
         else
             _newcomer.Words.ShouldNotBeNull().ShouldContain(word);
+
+        CameraController camera = _player.World.Require<CameraController>();
+        camera.ChangeZoom(0.1f);
+        camera.IsZoomedByPlayer.ShouldBe(word == null, "a zoom that the lesson asks for leaves the view to the game");
+        _newcomer.ActUntil(_newcomer.Knows<ZoomTutorialStep>);
+        camera.ChangeZoom(0.1f);
+        camera.IsZoomedByPlayer.ShouldBeTrue();
     }
 
     [Fact]

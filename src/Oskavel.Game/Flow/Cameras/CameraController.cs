@@ -44,7 +44,13 @@ public sealed class CameraController : ManagerBase<CameraControllerConfig>
     /// <summary>How high the camera is above the board.</summary>
     public ReadOnlyReactiveValue<float>? GetGameCameraYPos() => GameCamera?.GetCameraYPosReactiveProperty();
 
-    /// <summary>The height above the board to which the camera is on its way.</summary>
+    /// <summary>False while a lesson asks for a zoom, which then isn't the player's own.</summary>
+    public bool KeepsPlayersZoom { get; set; } = true;
+
+    /// <summary>The player has zoomed in this level, so the game no longer does.</summary>
+    public bool IsZoomedByPlayer => _gameManager.Session.Value?.GetCustomData().ContainsKey(GameKeys.Camera.Game.ZoomedByPlayer) == true;
+
+    /// <summary>The height to which the camera is on its way, as <see cref="Cameras.GameCamera.HeightAtRest"/> counts it.</summary>
     public float HeightAtRest => GameCamera?.HeightAtRest ?? 0;
 
     /// <summary>How many times as far away the board is as at zoom 0.</summary>
@@ -65,16 +71,13 @@ public sealed class CameraController : ManagerBase<CameraControllerConfig>
     /// <summary>Zooms as the player wants it. The zoom is then theirs until the end of the level.</summary>
     public void ChangeZoom(float zoomDelta)
     {
-        _gameManager.Session.Value?.SetCustomData(GameKeys.Camera.Game.ZoomedByPlayer, "1");
+        if (KeepsPlayersZoom)
+            _gameManager.Session.Value?.SetCustomData(GameKeys.Camera.Game.ZoomedByPlayer, "1");
         SetZoom(_zoom.Value + zoomDelta);
     }
 
-    /// <summary>Zooms to where the land is played on, unless the player has zoomed in this level.</summary>
-    public void ZoomToRest(float zoomDuration)
-    {
-        if (_gameManager.Session.Value?.GetCustomData().ContainsKey(GameKeys.Camera.Game.ZoomedByPlayer) == false)
-            SetZoomSmooth(Config.ZoomAtRest, zoomDuration);
-    }
+    /// <summary>Zooms until the camera has this height at rest, or is as near to it as the board allows.</summary>
+    public void SetHeightSmooth(float height, float duration) => SetZoomSmooth(GameCamera?.ZoomAt(height) ?? 0, duration);
 
     /// <summary>Zooms over a time, until another zoom replaces it.</summary>
     public void SetZoomSmooth(float targetZoom, float zoomDuration)

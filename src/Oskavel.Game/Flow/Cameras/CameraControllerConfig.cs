@@ -26,8 +26,10 @@ public sealed class CameraControllerConfig : ManagerConfigBase
     [JsonConverter(typeof(AnimationCurveConverter))]
     public Curve ZoomBySizeCurve { get; set; } = Curve.Straight((0, 1), (1, 1));
 
-    /// <summary>The zoom, from 0 to 1, at which the land is played on while the player doesn't zoom.</summary>
-    public float ZoomAtRest { get; set; } = 0.5f;
+    /// <summary>
+    /// The camera steps back from a growing land until a tile is so wide, as a part of the window's shorter side: 45 pixels at 1280×720.
+    /// </summary>
+    public float LeastTileWidth { get; set; } = 1 / 16f;
 
     /// <summary>Behind the board where the biome has no colour of its own.</summary>
     public Color DefaultBackgroundColor { get; set; }

@@ -4,6 +4,7 @@ using Oskavel.Engine.Graphics;
 using Oskavel.Engine.Numerics;
 using Oskavel.Engine.Scenes;
 using Oskavel.Engine.Streams;
+using Oskavel.Game.Board.Geometry;
 using Oskavel.Game.Flow.Game;
 using R3;
 
@@ -36,11 +37,20 @@ public sealed class GameCamera : Component
     /// <summary>How high it is above the point that it follows.</summary>
     public ReadOnlyReactiveValue<float> GetCameraYPosReactiveProperty() => _cameraYPos;
 
-    /// <summary>The height above that point to which it is on its way.</summary>
-    public float HeightAtRest => _targetOffset.Y * Distance();
+    /// <summary>The height to which it is on its way, as <see cref="MinFollowOffset"/> counts it.</summary>
+    public float HeightAtRest => _targetOffset.Y;
+
+    /// <summary>The view's <see cref="CameraView.LensShift"/> while nothing more than the usual HUD lies over the board.</summary>
+    public Vector2 LensShiftAtRest { get; set; }
 
     /// <summary>How many times as high it is now as at zoom 0.</summary>
     public float Remoteness => Rig.Offset.Y / (MinFollowOffset.Y * Distance());
+
+    /// <summary>Where the camera stands for a height at rest of 1, from the point that it follows.</summary>
+    private Vector3 Eye => MinFollowOffset / MinFollowOffset.Y * Distance();
+
+    /// <summary>What the window shows from its lower to its upper edge, at a distance of 1.</summary>
+    private float Slope => 2 * MathF.Tan(View.FieldOfView / 2 * Rotations.DegreesToRadians);
 
     public void SetFov(float fov) => View.FieldOfView = fov;
 
@@ -48,6 +58,28 @@ public sealed class GameCamera : Component
 
     public void Zoom(float zoomPercent) =>
         _targetOffset = Vector3.Lerp(MinFollowOffset, MaxFollowOffset, Math.Clamp(zoomPercent, 0, 1));
+
+    /// <summary>Returns the zoom at which it has this height at rest; less than 0 or more than 1 is out of reach.</summary>
+    public float ZoomAt(float height) => (height - MinFollowOffset.Y) / MathF.Max(1, MaxFollowOffset.Y - MinFollowOffset.Y);
+
+    /// <summary>Returns the height at rest at which a tile is so wide, as a part of the window's shorter side.</summary>
+    public float HeightForTiles(float width)
+    {
+        Screen screen = Runtime.Current.Screen;
+        float shorterSide = Slope * Eye.Length() * Math.Min(screen.Width, screen.Height) / screen.Height;
+        return HexCoord.Sqrt3 / (width * shorterSide);
+    }
+
+    /// <summary>Returns the point on the ground that is seen at a point of the window, for a height at rest of 1.</summary>
+    /// <returns>From the point that it follows, as x and z while the player looks north.</returns>
+    public Vector2 GroundAt(Vector2 viewport)
+    {
+        Screen screen = Runtime.Current.Screen;
+        Vector2 slope = (viewport - new Vector2(0.5f) - LensShiftAtRest) * new Vector2((float)screen.Width / screen.Height, 1) * Slope;
+        Vector3 way = Vector3.Transform(new Vector3(slope, 1), Rotations.LookAlong(-Eye));
+        Vector3 point = Eye - way * (Eye.Y / way.Y);
+        return new Vector2(point.X, point.Z);
+    }
 
     /// <summary>Ends a glide at once.</summary>
     public void Arrive() => (Rig.Offset, _velocity) = (_targetOffset * Distance(), Vector3.Zero);

@@ -19,6 +19,7 @@ public static class GameCameras
         Camera camera = root.AddChild("Camera").Add<Camera>(camera => (camera.Far, camera.Haze) = (400, 0.4f));
         camera.Object.Add<AudioListener>();
         root.Add<CameraController>();
+        root.Add<LandInView>();
         root.Add<CameraViewBlend>(blend =>
         {
             blend.Camera = camera;

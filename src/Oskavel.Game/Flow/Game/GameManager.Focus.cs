@@ -11,7 +11,6 @@ namespace Oskavel.Game.Flow.Game;
 public sealed partial class GameManager
 {
     private const float FocusDelay = 0.5f;
-    private const float ZoomDuration = 1;
 
     private readonly ReactiveValue<Vector3> _focusPosition = new();
     private readonly ReactiveValue<Vector3> _focusDirection = new();
@@ -91,22 +90,8 @@ public sealed partial class GameManager
     private void FollowPlaced(GameHex hex)
     {
         _laterFocus?.Dispose();
-        if (!_cameraFocusEnabled)
-            return;
-
-        if (!_focusPositionBlocked)
-            _cameraController.ZoomToRest(ZoomDuration);
-        _laterFocus = Runtime.Current.Timers.After(FocusDelay, () => FocusOnLand(hex.WorldPos));
-    }
-
-    /// <summary>Looks at the middle of the land, or as near to it as leaves a tile and the slots around it in view.</summary>
-    private void FocusOnLand(Vector3 tile)
-    {
-        Quaternion facing = Rotations.AboutY(_currentCameraRotationAngle.Value);
-        Vector3 toMiddle = Vector3.Transform(_gridBehaviour.GetGridBounds.Include(tile).Center - tile, Quaternion.Conjugate(facing));
-        Screen screen = Runtime.Current.Screen;
-        Vector3 reach = new Vector3(MathF.Max(1, (float)screen.Width / screen.Height), 0, 1) * (Config.TileReach * _cameraController.HeightAtRest);
-        SetFocusPosition(tile + Vector3.Transform(Vector3.Clamp(toMiddle, -reach, reach), facing));
+        if (_cameraFocusEnabled)
+            _laterFocus = Runtime.Current.Timers.After(FocusDelay, () => _landInView.ShowLand(hex.GridPos));
     }
 
     /// <summary>Moves the view opposite to a drag, but never far beyond the board.</summary>

@@ -46,7 +46,7 @@ public sealed partial class GameManager
         if (_cameraFocusEnabled && coverData.SuperTileHexData != null)
             SetFocusPosition(_gridBehaviour.GetCurrentCellPos()); // The card with the blueprints leaves room around the middle.
         else if (_cameraFocusEnabled)
-            FocusOnLand(_gridBehaviour.GetCurrentCellPos());
+            _landInView.ShowPlace(_gridBehaviour.CurrentGameHex.Value!.GridPos);
         // A super-part tile always waits: its blueprint is still to be chosen.
         if (!GameModel.GetBoolParam(GameKeys.TileConfirmationEnabled, true).Value && coverData.SuperTileHexData == null)
             ApplyGameHexManipulation();

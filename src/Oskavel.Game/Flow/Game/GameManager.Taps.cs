@@ -170,7 +170,7 @@ public sealed partial class GameManager
     {
         if (_gridBehaviour.GetGameHexForErase(cell) is { } hex && hex.HexState.Value == HexStates.Active)
         {
-            SetFocusPosition(hex.WorldPos);
+            _landInView.ShowPlace(cell);
             _gridBehaviour.SelectGameHex(cell);
         }
         else
@@ -186,6 +186,6 @@ public sealed partial class GameManager
 
         _createMode.Value = CreateModes.Removing;
         if (_cameraFocusEnabled)
-            SetFocusPosition(_gridBehaviour.GetCurrentCellPos());
+            _landInView.ShowPlace(_gridBehaviour.CurrentGameHex.Value!.GridPos);
     }
 }

@@ -35,6 +35,7 @@ public sealed partial class GameManager : ManagerBase<GameManagerConfig>
     [Peer] private InputManager _inputManager = null!;
     [Peer] private GridBehaviour _gridBehaviour = null!;
     [Peer] private CameraController _cameraController = null!;
+    [Peer] private LandInView _landInView = null!;
     [Peer] private VibrationsManager _vibrationsManager = null!;
     [Peer] private TilesHand _tilesHand = null!;
     [Peer] private MonetizationManager _monetizationManager = null!;

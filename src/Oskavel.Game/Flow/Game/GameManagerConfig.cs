@@ -66,12 +66,6 @@ public sealed class GameManagerConfig : ManagerConfigBase
     /// <summary>How far the view can be moved beyond the board, in world units.</summary>
     public float FocusMaxDistance { get; set; } = 4;
 
-    /// <summary>
-    /// How far from the middle of the view the last tile may lie, as a part of the camera's height. To the sides it is as much more as
-    /// the window is wider than high.
-    /// </summary>
-    public float TileReach { get; set; } = 0.14f;
-
     // What placing pays
 
     /// <summary>Pieces take a higher level from like neighbours.</summary>

@@ -58,7 +58,8 @@ public sealed class FocusClearOfTray : Component
             return;
 
         GiveWay(window, tray, middle);
-        _camera?.View.LensShift = (middle + _shift - window.Center) / window.Size;
+        _camera?.LensShiftAtRest = (middle - window.Center) / window.Size;
+        _camera?.View.LensShift = _camera.LensShiftAtRest + _shift / window.Size;
     }
 
     private void GiveWay(Rect window, Rect tray, Vector2 middle)

@@ -25,6 +25,7 @@ public sealed class LevelDecorationManager : ToggleManagerBase<LevelDecorationMa
     private readonly EventStream<Unit> _onZoomBackIn = new();
     [Peer] private GridBehaviour _gridBehaviour = null!;
     [Peer] private CameraController _cameraController = null!;
+    [Peer] private LandInView _landInView = null!;
     [Peer] private GameManager _gameManager = null!;
     [Peer] private CoversManager _coversManager = null!;
     [Peer] private TutorialController _tutorialController = null!;
@@ -140,7 +141,7 @@ public sealed class LevelDecorationManager : ToggleManagerBase<LevelDecorationMa
         if (!IsRunning(session))
             return;
 
-        _cameraController.ZoomToRest(Config.ZoomDuration);
+        _landInView.ShowLandFromNear();
         await Wait.Seconds(Config.ZoomDuration);
         if (IsRunning(session))
             _onZoomBackIn.Raise(Unit.Default);

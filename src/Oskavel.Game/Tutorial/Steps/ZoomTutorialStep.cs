@@ -3,6 +3,7 @@ using Oskavel.Engine.App;
 using Oskavel.Engine.Timing;
 using Oskavel.Engine.Ui;
 using Oskavel.Game.Core;
+using Oskavel.Game.Flow.Cameras;
 using Oskavel.Game.Tutorial.Overlays;
 using Oskavel.Game.Ui.Screens.Hud.Controls;
 using R3;
@@ -72,6 +73,9 @@ public sealed class ZoomTutorialStep : TutorialStep
         // Wheel and fingers have to reach the board, but a tap must not put a tile down in the dark.
         GetBlackout().Veil.TakesHits = false;
         Switches.SetTileCreation(false);
+
+        // What they try here must not keep the view from following the land.
+        Switches.Set("Player's zoom", false, isOn => Runtime.Current.World.Require<CameraController>().KeepsPlayersZoom = isOn);
         Say(PinchToZoomLocalizationCode, then: ShowButtons);
         _inputManager.OnZoomDeltaAsObservable().Take(1).Subscribe(_ =>
         {

@@ -51,8 +51,7 @@ public sealed class TurnTests : IDisposable
         HexCoverData tile = Hold((CoverTypes.Field, 3), (CoverTypes.Forest, 3));
         Listen();
 
-        Told(() => _player.Tap(East)).ShouldBe(
-            ["registered (1,0)", "mode Creating", "focus 0.6"]);
+        Told(() => _player.Tap(East)).ShouldBe(["registered (1,0)", "mode Creating"]);
         Told(() => _player.Turn(1)).ShouldBe(["rotated 0 -> 1", "reward 1"]);
         Told(_player.Confirm).ShouldBe(
         [
@@ -71,7 +70,7 @@ public sealed class TurnTests : IDisposable
         _player.Turn(-2);
         Listen();
 
-        Told(() => _player.Tap(West)).ShouldBe(["canceled 1.7", "mode None", "registered (-1,0)", "reward 1", "mode Creating", "focus -0.6"]);
+        Told(() => _player.Tap(West)).ShouldBe(["canceled 1.7", "mode None", "registered (-1,0)", "reward 1", "mode Creating"]);
         _player.Pending!.SextantRotation.Value.ShouldBe(-2);
         Board.GetGameHex(East).ShouldBeNull();
 

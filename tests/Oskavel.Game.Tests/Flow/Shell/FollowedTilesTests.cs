@@ -1,9 +1,12 @@
+using System.Numerics;
 using Oskavel.Game.Board.Geometry;
 using Oskavel.Game.Board.Grid;
 using Oskavel.Game.Flow.Cameras;
+using Oskavel.Game.Flow.Sessions;
 using Oskavel.Game.Tests.Flow.Game;
 using Oskavel.Game.Tests.Flow.Save;
 using Oskavel.Game.Tests.Ui.Screens;
+using Oskavel.Game.Ui.Framework.Hud;
 
 namespace Oskavel.Game.Tests.Flow.Shell;
 
@@ -11,12 +14,18 @@ namespace Oskavel.Game.Tests.Flow.Shell;
 public sealed class FollowedTilesTests : FirstLevelFixture
 {
     private readonly Player _player;
+    private readonly CameraController _camera;
 
     public FollowedTilesTests()
     {
         _player = new Player(Game);
+        _camera = World.Require<CameraController>();
         Manager.Config.ConnectionRewardSettings = []; // So that the level isn't won.
     }
+
+    private GridBehaviour Board => _player.Board;
+
+    private (Vector3 Focus, float Height) View => (Manager.FocusPosition.Value, _camera.HeightAtRest);
 
     [Theory]
     [InlineData(1280, 720)]
@@ -35,20 +44,58 @@ public sealed class FollowedTilesTests : FirstLevelFixture
         }
     }
 
-    [Fact]
-    public void The_view_steps_back_from_a_growing_land_until_the_player_zooms()
+    [Theory]
+    [InlineData(1280, 720)]
+    [InlineData(720, 1280)]
+    [InlineData(800, 600)]
+    public void The_whole_land_is_seen_and_a_pending_tile_moves_nothing(int width, int height)
     {
-        CameraController camera = World.Require<CameraController>();
+        Game.Runtime.Screen.Set(width, height);
+        Game.Play(2);
+        int moves = 0;
+        for (int turn = 0; turn < 28; turn++)
+        {
+            (Vector3 Focus, float Height) before = View;
+            HexCoord place = Board.BoundHexes.Keys.ElementAt(turn * 7 % Board.BoundHexes.Count);
+            _player.Tap(place);
+            Game.Play(0.5f);
+            _player.Pending.ShouldNotBeNull().GridPos.ShouldBe(place);
+            View.ShouldBe(before);
+            _player.Confirm();
+            Game.Play(2);
+
+            View.Height.ShouldBeGreaterThanOrEqualTo(before.Height);
+            Board.GameHexes.Keys.Concat(Board.BoundHexes.Keys).Where(hex => !IsSeen(hex)).ShouldBeEmpty();
+            moves += View == before ? 0 : 1;
+        }
+
+        moves.ShouldBeInRange(3, 16);
+    }
+
+    [Fact]
+    public void Of_a_land_that_is_too_large_the_newest_tile_is_seen_with_its_neighbours()
+    {
+        _player.Session.ChangeResource(SessionResourceTypes.Tiles, 40);
+        for (int i = 0; i < 36; i++)
+            Lay(new HexCoord(i, 0));
+
+        IsSeen(HexCoord.Zero).ShouldBeFalse();
+        HexCoord.SingleRing(new HexCoord(35, 0), 1).ShouldAllBe(hex => IsSeen(hex));
+        (_player.PointOf(new HexCoord(35, 0).WorldPosition()).X - _player.PointOf(new HexCoord(34, 0).WorldPosition()).X).ShouldBe(45, 3);
+    }
+
+    [Fact]
+    public void A_player_who_has_zoomed_keeps_that_height()
+    {
         for (int i = 0; i < 5; i++)
             Lay(new HexCoord(i, 0));
-        camera.Zoom.Value.ShouldBe(camera.Config.ZoomAtRest, 0.001f);
-        Manager.FocusPosition.Value.ShouldBe(World.Require<GridBehaviour>().GetGridBounds.Center);
+        _camera.ChangeZoom(-0.1f);
+        float height = _camera.HeightAtRest;
+        for (int i = 5; i < 12; i++)
+            Lay(new HexCoord(i, 0));
 
-        camera.ChangeZoom(-0.2f);
-        Game.Play(2);
-        float height = camera.HeightAtRest;
-        Lay(new HexCoord(5, 0));
-        camera.HeightAtRest.ShouldBe(height, 0.001f);
+        _camera.HeightAtRest.ShouldBe(height, 0.001f);
+        IsSeen(new HexCoord(11, 0)).ShouldBeTrue();
     }
 
     [Fact]
@@ -58,7 +105,7 @@ public sealed class FollowedTilesTests : FirstLevelFixture
         float height;
         using (var first = new KillableGame())
         {
-            for (int i = 0; i < 6; i++)
+            for (int i = 0; i < 12; i++)
             {
                 first.Place();
                 first.Game.Play(2);
@@ -69,9 +116,16 @@ public sealed class FollowedTilesTests : FirstLevelFixture
             left = first.LeaveBehind();
         }
 
-        height.ShouldBeGreaterThan(17);
+        height.ShouldBeGreaterThan(16);
         using KillableGame second = KillableGame.After(left);
         second.World.Require<CameraController>().GetGameCameraYPos()!.Value.ShouldBe(height, 0.01f);
+    }
+
+    private bool IsSeen(HexCoord place)
+    {
+        Vector3 point = _camera.GetCamera()!.WorldToViewport(place.WorldPosition());
+        return point is { X: > 0 and < 1, Y: > 0 and < 1 }
+            && !World.Require<HudLayout>().LastingPieces.Any(piece => piece.Contains(new Vector2(point.X, point.Y)));
     }
 
     private void Lay(HexCoord place)

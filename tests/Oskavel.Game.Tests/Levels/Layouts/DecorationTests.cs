@@ -53,9 +53,10 @@ public sealed class DecorationTests : IDisposable
             _player.PointOf(tile.Object.Position).Y.ShouldBeInRange(40, height - 40);
         }
 
+        float farthest = _player.World.Require<CameraController>().HeightAtRest;
         _game.Play(1.4f);
         events.ShouldBe(["7 added", "zoomed in"]);
-        _player.World.Require<CameraController>().Zoom.Value.ShouldBe(0.5f);
+        _player.World.Require<CameraController>().HeightAtRest.ShouldBeLessThan(farthest - 1);
         _player.Session.GetCustomData()[GameKeys.LevelDecorKey].ShouldBe("GhostTown");
         _player.PlaceWell();
     }

@@ -33,6 +33,19 @@ public sealed class HudLayout : Component
     /// <summary>Changes when a piece or an obstacle appears, moves or disappears.</summary>
     public int DrawnHash => _room.DrawnHash;
 
+    /// <summary>What lies over the board, and the room that is kept for it, in viewport units. Without notices, which show briefly.</summary>
+    public IEnumerable<Rect> LastingPieces
+    {
+        get
+        {
+            if (!IsOn || Node.Canvas is not { } own)
+                return [];
+
+            Vector2 origin = OriginOn(own);
+            return _room.Lasting.Select(rect => Rect.FromCorners(rect.Min + origin, rect.Max + origin).In(own.Node.Rect));
+        }
+    }
+
     private UiNode Node => (UiNode)Object;
 
     /// <summary>Creates a feature's piece and returns its node.</summary>
@@ -81,7 +94,7 @@ public sealed class HudLayout : Component
             Rect rect = _room.Find(entry.Place, entry.Node.Size);
             bool isShown = IsDrawn(entry.Node);
             if (isShown || entry.KeepsRoom)
-                _room.Take(rect, isShown);
+                _room.Take(rect, isShown, isBrief: entry.Place == HudPlaces.Notice);
             Move(entry.Node, rect.Center - Node.Rect.Center, glides: isShown && entry.WasShown && !isResized);
             entry.WasShown = isShown;
         }

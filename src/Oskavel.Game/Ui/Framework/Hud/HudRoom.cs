@@ -15,6 +15,7 @@ internal sealed class HudRoom
 
     private readonly List<Rect> _taken = [];
     private readonly List<Rect> _drawn = [];
+    private readonly List<Rect> _lasting = [];
     private Rect _area;
 
     /// <summary>A hash of the rectangles in which something is drawn.</summary>
@@ -29,18 +30,25 @@ internal sealed class HudRoom
         }
     }
 
+    /// <summary>What is taken for more than a moment.</summary>
+    public IReadOnlyList<Rect> Lasting => _lasting;
+
     /// <summary>Starts again with an empty screen.</summary>
     public void Reset(Rect screen)
     {
         _area = screen.Grow(-HudLayout.Margin);
         _taken.Clear();
         _drawn.Clear();
+        _lasting.Clear();
     }
 
     /// <param name="isDrawn">False for room that is only kept free.</param>
-    public void Take(Rect rect, bool isDrawn)
+    /// <param name="isBrief">True for what shows for a moment.</param>
+    public void Take(Rect rect, bool isDrawn, bool isBrief = false)
     {
         _taken.Add(rect);
+        if (!isBrief)
+            _lasting.Add(rect);
         if (isDrawn)
             _drawn.Add(rect);
     }

@@ -1,0 +1,129 @@
+using System.Numerics;
+using Oskavel.Engine.App;
+using Oskavel.Engine.Graphics;
+using Oskavel.Engine.Numerics;
+using Oskavel.Engine.Scenes;
+using Oskavel.Game.Board.Geometry;
+using Oskavel.Game.Board.Grid;
+using Oskavel.Game.Flow.Game;
+using Oskavel.Game.Ui.Framework.Hud;
+using R3;
+
+namespace Oskavel.Game.Flow.Cameras;
+
+/// <summary>
+/// Shows the whole land with its slots clear of the HUD, from as near as that allows, and moves the view no more than it takes.
+/// </summary>
+public sealed class LandInView : Component
+{
+    private const float ZoomDuration = 1;
+
+    /// <summary>How much farther the camera steps back than it must, so that it doesn't creep.</summary>
+    private const float Reserve = 1.08f;
+
+    /// <summary>Between the heights that are tried.</summary>
+    private const float HeightStep = 1.02f;
+
+    private const float MostHeight = 1000;
+
+    private static readonly Rect[] WindowEdges = [new(0, 0, 1, 0), new(0, 1, 1, 0), new(0, 0, 0, 1), new(1, 0, 0, 1)];
+
+    [Peer] private GameManager _gameManager = null!;
+    [Peer] private GridBehaviour _gridBehaviour = null!;
+    [Peer] private CameraController _cameraController = null!;
+    [Peer] private GameCamera _gameCamera = null!;
+    private IDisposable? _sessions;
+
+    /// <summary>From where the land is played on in this level. It only grows.</summary>
+    private float _height;
+
+    private static IEnumerable<Rect> Hud => Runtime.Current.World.Find<HudLayout>()?.LastingPieces ?? [];
+
+    /// <summary>Makes room for a land that has grown.</summary>
+    /// <param name="newest">Stays in view with its neighbours where the land is too large to be seen as a whole.</param>
+    public void ShowLand(HexCoord newest)
+    {
+        Vector2[] sides = [.. FindSides()];
+        var land = new PlacesInRoom(_gridBehaviour.GameHexes.Keys.Concat(_gridBehaviour.BoundHexes.Keys), sides);
+        Vector2 focus = OnGround(_gameManager.FocusPosition.Value);
+        float height = _cameraController.HeightAtRest, heightForAll = height;
+        if (!_cameraController.IsZoomedByPlayer)
+        {
+            heightForAll = FindHeight(land, focus);
+            float farthest = _gameCamera.HeightForTiles(_cameraController.Config.LeastTileWidth);
+            height = _height = MathF.Max(_height, MathF.Min(heightForAll, farthest));
+            _cameraController.SetHeightSmooth(height, ZoomDuration);
+        }
+
+        land.TryBringIn(ref focus, heightForAll);
+        new PlacesInRoom([newest, .. newest.Neighbors()], sides).TryBringIn(ref focus, height);
+        _gameManager.SetFocusPosition(new Vector3(focus.X, 0, focus.Y));
+    }
+
+    /// <summary>Begins again from near, and steps back only as far as the land of now asks for.</summary>
+    public void ShowLandFromNear()
+    {
+        _height = _gameCamera.MinFollowOffset.Y;
+        ShowLand(_gridBehaviour.StartGridPosition);
+    }
+
+    /// <summary>Moves the view only if a tile there is out of view or beneath the HUD.</summary>
+    public void ShowPlace(HexCoord place)
+    {
+        if (IsSeen(place))
+            return;
+
+        Vector2 focus = OnGround(_gameManager.FocusPosition.Value);
+        if (new PlacesInRoom([place], FindSides()).TryBringIn(ref focus, _cameraController.HeightAtRest))
+            _gameManager.SetFocusPosition(new Vector3(focus.X, 0, focus.Y));
+    }
+
+    protected override void OnWake() =>
+        _sessions = _gameManager.OnSessionStartedAsObservable().Subscribe(_ => _height = _cameraController.HeightAtRest);
+
+    protected override void OnDestroy() => _sessions?.Dispose();
+
+    /// <summary>Returns the present height if all of the land fits, or else one from which it does.</summary>
+    private float FindHeight(PlacesInRoom land, Vector2 focus)
+    {
+        float height = _height;
+        while (!land.TryBringIn(ref focus, height) && height < MostHeight)
+            height *= HeightStep;
+        return height > _height ? height * Reserve : height;
+    }
+
+    private bool IsSeen(HexCoord place)
+    {
+        Camera camera = _gameCamera.Camera;
+        Vector3 right = camera.Object.Right, away = Vector3.Cross(right, Vector3.UnitY);
+        Vector3 near = camera.WorldToViewport(place.WorldPosition() - (right + away) * PlacesInRoom.TileRadius);
+        Vector3 far = camera.WorldToViewport(place.WorldPosition() + (right + away) * PlacesInRoom.TileRadius);
+        var tile = Rect.FromCorners(new Vector2(near.X, near.Y), new Vector2(far.X, far.Y));
+        return tile is { X: >= 0, Y: >= 0, XMax: <= 1, YMax: <= 1 } && !Hud.Any(tile.Overlaps);
+    }
+
+    /// <summary>
+    /// The room for the land is bounded by a straight line in front of each piece of the HUD and each edge of the window, at right angles to
+    /// the way there.
+    /// </summary>
+    /// <returns>The nearest point of each line, from the focus, for a height of 1.</returns>
+    private IEnumerable<Vector2> FindSides()
+    {
+        Quaternion facing = Rotations.AboutY(_gameManager.CameraRotation.Value);
+        foreach (Rect piece in Hud.Concat(WindowEdges))
+        {
+            Vector2[] corners = [.. new[] { piece.Min, new(piece.XMax, piece.Y), piece.Max, new(piece.X, piece.YMax) }.Select(_gameCamera.GroundAt)];
+            Vector2 nearest = corners.Select((corner, i) => NearestToFocus(corner, corners[(i + 1) % 4])).MinBy(static point => point.LengthSquared());
+            yield return OnGround(Vector3.Transform(new Vector3(nearest.X, 0, nearest.Y), facing));
+        }
+    }
+
+    private static Vector2 NearestToFocus(Vector2 from, Vector2 to)
+    {
+        Vector2 way = to - from;
+        float length = way.LengthSquared();
+        return length == 0 ? from : from + way * Math.Clamp(-Vector2.Dot(from, way) / length, 0, 1);
+    }
+
+    private static Vector2 OnGround(Vector3 point) => new(point.X, point.Z);
+}
