@@ -11,10 +11,11 @@ internal static class PlacingCost
     public static int Run()
     {
         using var game = new LateGame();
+        var verdict = new Verdict();
         Compare("Patches with workshops", isOneArea: false, hasBuildings: true);
         Compare("One area", isOneArea: true, hasBuildings: false);
         Compare("One area that lights up", isOneArea: true, hasBuildings: true);
-        return 0;
+        return verdict.ExitCode;
 
         // The large board comes first: laying it also has the code fully compiled.
         void Compare(string name, bool isOneArea, bool hasBuildings)
@@ -22,6 +23,7 @@ internal static class PlacingCost
             double large = Measure(game, new LargeBoard(game, 1000, isOneArea, hasBuildings));
             double small = Measure(game, new LargeBoard(game, 100, isOneArea, hasBuildings));
             Console.WriteLine($"{name,-23}: {small:F3} ms on 100 tiles, {large:F3} ms on 1,000: {large / small:F2} times");
+            verdict.Expect(large <= 2 * small, $"{name}: a turn costs more than twice as much on 1,000 tiles");
         }
     }
 

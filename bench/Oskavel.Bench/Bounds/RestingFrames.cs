@@ -29,20 +29,21 @@ internal static class RestingFrames
         if (isDrawn)
             game.Runtime.Screen.Set(320, 180);
 
+        var verdict = new Verdict();
         game.Play(LateGame.Level, turns: 25);
-        Measure($"Level {LateGame.Level}", game, renderer);
+        Measure($"Level {LateGame.Level}", game, renderer, verdict);
         if (!isDrawn)
-            Measure($"{new LargeBoard(game, 1000).Tiles} tiles", game, renderer);
+            Measure($"{new LargeBoard(game, 1000).Tiles} tiles", game, renderer, verdict);
         foreach (MainMenuStates state in new[] { MainMenuStates.Map, MainMenuStates.Gallery, MainMenuStates.Shop, MainMenuStates.Talents })
         {
             game.Show(state);
-            Measure($"{state}", game, renderer);
+            Measure($"{state}", game, renderer, verdict);
         }
 
-        return 0;
+        return verdict.ExitCode;
     }
 
-    private static void Measure(string name, LateGame game, Renderer? renderer)
+    private static void Measure(string name, LateGame game, Renderer? renderer, Verdict verdict)
     {
         var saves = game.World.Require<SaveManager>();
         var creatures = game.World.Require<LifeManager>();
@@ -86,6 +87,7 @@ internal static class RestingFrames
         }
 
         Console.WriteLine($"{name,-10}: of {frames} frames allocate at rest {atRest}, for creatures {ofCreatures}, for timed saves {ofSaves}");
+        verdict.Expect(atRest.Frames == 0, $"{name}: {atRest.Frames} frames at rest allocate");
 
         void PlayFrame()
         {
@@ -99,15 +101,16 @@ internal static class RestingFrames
 
     private sealed class Tally
     {
-        private int _frames;
         private long _bytes;
+
+        public int Frames { get; private set; }
 
         public void Add(long bytes)
         {
-            _frames += bytes > 0 ? 1 : 0;
+            Frames += bytes > 0 ? 1 : 0;
             _bytes += bytes;
         }
 
-        public override string ToString() => $"{_frames} ({_bytes:N0} B)";
+        public override string ToString() => $"{Frames} ({_bytes:N0} B)";
     }
 }

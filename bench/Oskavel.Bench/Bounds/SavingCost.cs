@@ -13,14 +13,15 @@ internal static class SavingCost
     public static int Run()
     {
         using var game = new LateGame();
+        var verdict = new Verdict();
         var board = new LargeBoard(game, 1000);
-        Measure(game, $"{board.Tiles} tiles");
+        Measure(game, $"{board.Tiles} tiles", verdict);
         game.Play(LateGame.Level, turns: 40);
-        Measure(game, $"Level {LateGame.Level}");
-        return 0;
+        Measure(game, $"Level {LateGame.Level}", verdict);
+        return verdict.ExitCode;
     }
 
-    private static void Measure(LateGame game, string name)
+    private static void Measure(LateGame game, string name, Verdict verdict)
     {
         var saves = game.World.Require<SaveManager>();
         saves.SaveCurrentLocation(force: true);
@@ -35,6 +36,7 @@ internal static class SavingCost
         }
 
         Console.WriteLine($"{name}: saving takes {save:F2} ms, bare JSON with gzip {bare:F2} ms: {save / bare:F2} times");
+        verdict.Expect(save <= 2 * bare, $"{name}: saving takes more than twice as long as bare JSON with gzip");
     }
 
     private static void WriteBare(SessionData record)

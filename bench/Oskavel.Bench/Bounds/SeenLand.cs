@@ -16,8 +16,7 @@ namespace Oskavel.Bench.Bounds;
 
 /// <summary>
 /// How much of the land a player sees who never touches the view, at rest after each turn: in the window, and not beneath the
-/// interface. Over all levels that is at least 98 % of the tiles, 86 % of the free slots, and the best slot for the next tile in all
-/// but 6 % of the turns. The view moves at most 0.7 tiles a turn.
+/// interface. The bot plays once at the best slots, and once at random ones, where the land gets ragged.
 /// </summary>
 internal static class SeenLand
 {
@@ -32,12 +31,13 @@ internal static class SeenLand
 
     public static int Run()
     {
-        Run(isAtRandom: false);
-        Run(isAtRandom: true);
-        return 0;
+        var verdict = new Verdict();
+        Run(isAtRandom: false, verdict);
+        Run(isAtRandom: true, verdict);
+        return verdict.ExitCode;
     }
 
-    private static void Run(bool isAtRandom)
+    private static void Run(bool isAtRandom, Verdict verdict)
     {
         (string Name, (int Width, int Height) Window, int Level)[] plays =
         [
@@ -51,15 +51,17 @@ internal static class SeenLand
 
         Console.WriteLine(
             $"{(isAtRandom ? "At random slots" : "At the best slots"),-22} {"turns",6} {"tiles seen",11} {"slots seen",11} {"best hidden",12} {"moved, in tiles",16} {"tile's width",13}");
-        var allLevels = new Tally();
+        Tally levels = new(), lands = new();
         for (int i = 0; i < plays.Length; i++)
         {
             tallies[i].Print(plays[i].Name);
-            if (plays[i].Level != EndlessLand)
-                allLevels.Add(tallies[i]);
+            (plays[i].Level == EndlessLand ? lands : levels).Add(tallies[i]);
         }
 
-        allLevels.Print("All levels");
+        levels.Print("All levels");
+        lands.Print("All endless lands");
+        verdict.Expect(levels is { ShareOfSlots: >= 0.97f, ShareHidden: <= 0.02f, MovedInTurn: <= 0.2f, TileWidth: >= 75 }, "the view of a level");
+        verdict.Expect(lands is { ShareOfSlots: >= 0.85f, ShareHidden: <= 0.05f, MovedInTurn: <= 0.7f }, "the view of an endless land");
     }
 
     private static Tally Measure((int Width, int Height) window, int level, bool isAtRandom)
@@ -139,6 +141,11 @@ internal static class SeenLand
         public int Turns, Tiles, TilesSeen, Slots, SlotsSeen, BestHidden;
         public float Moved, Width;
 
+        public float ShareOfSlots => (float)SlotsSeen / Slots;
+        public float ShareHidden => (float)BestHidden / Turns;
+        public float MovedInTurn => Moved / Turns;
+        public float TileWidth => Width / Turns;
+
         public void Add(Tally other)
         {
             Turns += other.Turns;
@@ -152,6 +159,6 @@ internal static class SeenLand
         }
 
         public void Print(string name) => Console.WriteLine(
-            $"{name,-22} {Turns,6} {(float)TilesSeen / Tiles,11:P0} {(float)SlotsSeen / Slots,11:P0} {(float)BestHidden / Turns,12:P0} {Moved / Turns,16:F1} {Width / Turns,13:F0}");
+            $"{name,-22} {Turns,6} {(float)TilesSeen / Tiles,11:P0} {ShareOfSlots,11:P0} {ShareHidden,12:P0} {MovedInTurn,16:F1} {TileWidth,13:F0}");
     }
 }

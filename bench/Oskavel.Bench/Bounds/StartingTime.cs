@@ -17,24 +17,25 @@ internal static class StartingTime
     /// <summary>The command with which this program runs itself for one start.</summary>
     public const string ChildCommand = "start-once";
 
-    private const string EmptyWindow = "empty", WholeGame = "game";
+    private const string EmptyWindow = "empty", WholeGame = "game", Ready = "ready";
 
     public static int Run()
     {
-        Measure("Empty window", EmptyWindow, _ => { });
-        Measure("First start", WholeGame, _ => { });
-        Measure($"In level {LateGame.Level}", WholeGame, folder =>
+        var verdict = new Verdict();
+        Measure("Empty window", EmptyWindow, verdict, _ => { });
+        Measure("First start", WholeGame, verdict, _ => { });
+        Measure($"In level {LateGame.Level}", WholeGame, verdict, folder =>
         {
             using var game = new LateGame(folder);
             game.Play(LateGame.Level, turns: 40);
             game.World.Require<SaveManager>().SaveProgress();
         });
-        Measure("On the map", WholeGame, folder =>
+        Measure("On the map", WholeGame, verdict, folder =>
         {
             using var game = new LateGame(folder);
             game.Show(MainMenuStates.Map);
         });
-        return 0;
+        return verdict.ExitCode;
     }
 
     /// <summary>Runs in the child process.</summary>
@@ -58,14 +59,14 @@ internal static class StartingTime
             if (framesShown++ == 0 || !isReady() || runtime.Events.QuitRequested)
                 return;
 
-            Report("ready");
+            Report(Ready);
             runtime.Events.RequestQuit();
         };
     }
 
     private static void Report(string what) => Console.WriteLine($"{what}|{Environment.CpuUsage.TotalTime.TotalSeconds:F2}");
 
-    private static void Measure(string name, string contents, Action<string> prepare)
+    private static void Measure(string name, string contents, Verdict verdict, Action<string> prepare)
     {
         DirectoryInfo folder = Directory.CreateTempSubdirectory("oskavel-bench-");
         prepare(folder.FullName);
@@ -77,9 +78,17 @@ internal static class StartingTime
         })!;
         Task<string> log = child.StandardError.ReadToEndAsync();
         Console.Write($"{name,-12}:");
+        List<string> late = [];
         while (child.StandardOutput.ReadLine()?.Split('|') is [string what, string processorTime])
-            Console.Write($" {what} after {watch.Elapsed.TotalSeconds:F2} s ({processorTime} s of processor time);");
+        {
+            double seconds = watch.Elapsed.TotalSeconds;
+            Console.Write($" {what} after {seconds:F2} s ({processorTime} s of processor time);");
+            if (contents == WholeGame && seconds > (what == Ready ? 4 : 1.5))
+                late.Add(what);
+        }
+
         Console.WriteLine();
+        verdict.Expect(late.Count == 0, $"{name}: {string.Join(" and ", late)} came too late");
         child.WaitForExit();
         folder.Delete(recursive: true);
         if (child.ExitCode != 0)

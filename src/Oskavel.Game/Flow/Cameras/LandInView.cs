@@ -26,7 +26,7 @@ public sealed class LandInView : Component
 
     private const float MostHeight = 1000;
 
-    private static readonly Rect[] WindowEdges = [new(0, 0, 1, 0), new(0, 1, 1, 0), new(0, 0, 0, 1), new(1, 0, 0, 1)];
+    private static readonly Rect[] WindowEdges = [new(0, 0.01f, 1, 0), new(0, 0.99f, 1, 0), new(0.01f, 0, 0, 1), new(0.99f, 0, 0, 1)];
 
     [Peer] private GameManager _gameManager = null!;
     [Peer] private GridBehaviour _gridBehaviour = null!;

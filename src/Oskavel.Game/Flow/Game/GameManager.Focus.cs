@@ -90,7 +90,7 @@ public sealed partial class GameManager
     private void FollowPlaced(GameHex hex)
     {
         _laterFocus?.Dispose();
-        if (_cameraFocusEnabled)
+        if (_cameraFocusEnabled && !_focusPositionBlocked)
             _laterFocus = Runtime.Current.Timers.After(FocusDelay, () => _landInView.ShowLand(hex.GridPos));
     }
 
