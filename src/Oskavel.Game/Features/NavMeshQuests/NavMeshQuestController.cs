@@ -51,7 +51,6 @@ public sealed partial class NavMeshQuestController : IPredefineProcessor, IGridL
         _grid.OnGameHexRemovedAsObservable().Where(_ => HasQuests).Subscribe(OnTileRemoved).AddTo(_subscriptions);
         _grid.OnGameHexRegisteredAsObservable().Subscribe(registered => RegisterTarget(registered.HexCoord)).AddTo(_subscriptions);
         _grid.OnAfterGridCreatedAsObservable().Subscribe(_ => RegisterTargets()).AddTo(_subscriptions);
-        _gameManager.OnSessionStartedAsObservable().Subscribe(FocusOnFirstActor).AddTo(_subscriptions);
     }
 
     public Model Model { get; } = new();
@@ -113,13 +112,6 @@ public sealed partial class NavMeshQuestController : IPredefineProcessor, IGridL
         Model.FromSaveData(quests);
         _supply.IncreaseCoverChances();
         CalculateIncreasedEffectsWeightHexes();
-    }
-
-    /// <summary>A new journey's slots lie around its actor, and an upright window is only just wide enough for them.</summary>
-    private void FocusOnFirstActor(Session session)
-    {
-        if (!session.CreatedFromSave && Runtime.Current.Screen.Orientation == ScreenOrientation.Portrait && Model.Actors.Count > 0)
-            _gameManager.SetFocusPosition(Model.Actors.Keys.First().WorldPosition());
     }
 
     private void AfterCheckDelay(Action action) => Runtime.Current.Timers.After(_config.CheckDelay, () =>

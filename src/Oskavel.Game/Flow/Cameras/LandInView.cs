@@ -6,6 +6,7 @@ using Oskavel.Engine.Scenes;
 using Oskavel.Game.Board.Geometry;
 using Oskavel.Game.Board.Grid;
 using Oskavel.Game.Flow.Game;
+using Oskavel.Game.Flow.Sessions;
 using Oskavel.Game.Ui.Framework.Hud;
 using R3;
 
@@ -78,10 +79,17 @@ public sealed class LandInView : Component
             _gameManager.SetFocusPosition(new Vector3(focus.X, 0, focus.Y));
     }
 
-    protected override void OnWake() =>
-        _sessions = _gameManager.OnSessionStartedAsObservable().Subscribe(_ => _height = _cameraController.HeightAtRest);
+    protected override void OnWake() => _sessions = _gameManager.OnSessionStartedAsObservable().Subscribe(Begin);
 
     protected override void OnDestroy() => _sessions?.Dispose();
+
+    /// <summary>A saved level opens as it was left; a new one may begin with tiles far apart.</summary>
+    private void Begin(Session session)
+    {
+        _height = _cameraController.HeightAtRest;
+        if (!session.CreatedFromSave && _gameManager.CameraFocusEnabled)
+            ShowLand(_gridBehaviour.StartGridPosition);
+    }
 
     /// <summary>Returns the present height if all of the land fits, or else one from which it does.</summary>
     private float FindHeight(PlacesInRoom land, Vector2 focus)
