@@ -10,7 +10,6 @@ using Oskavel.Game.Features.NavMeshQuests.Views;
 using Oskavel.Game.Features.Walking;
 using Oskavel.Game.Flow.Game;
 using Oskavel.Game.Flow.Save;
-using Oskavel.Game.Flow.Sessions;
 using Oskavel.Game.Levels.Layouts;
 using R3;
 
