@@ -45,7 +45,7 @@ public sealed class LandInView : Component
     public void ShowLand(HexCoord newest)
     {
         Vector2[] sides = [.. FindSides()];
-        var land = new PlacesInRoom(_gridBehaviour.GameHexes.Keys.Concat(_gridBehaviour.BoundHexes.Keys), sides);
+        var land = new PlacesInRoom([newest, .. _gridBehaviour.GameHexes.Keys, .. _gridBehaviour.BoundHexes.Keys], sides);
         Vector2 focus = OnGround(_gameManager.FocusPosition.Value);
         float height = _cameraController.HeightAtRest, heightForAll = height;
         if (!_cameraController.IsZoomedByPlayer)
