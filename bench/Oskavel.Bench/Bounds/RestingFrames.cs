@@ -63,6 +63,7 @@ internal static class RestingFrames
         saves.FinishWriting();
         SoundManager.Instance.PlayBackgroundMusic(SoundPlacements.NONE); // The next piece of music would allocate.
         GameModel.SetBoolParam(GameKeys.SoundDisabledKey, true); // So would what is heard now and then on the land.
+        PlayFrame(); // The sounds that are on end.
 
         int frames = renderer == null ? FramesOfAMinute : DrawnFrames;
         Tally atRest = new(), ofCreatures = new(), ofSaves = new();
