@@ -22,10 +22,10 @@ internal static class WesternHouses
     /// <summary>A high false front, a flat roof behind it, and a porch before it.</summary>
     public static void Saloon(Sculptor s)
     {
-        Color wall = s.Vary(s.Palette.Wall, 0.1f), front = s.Vary(s.Random.Unit() < 0.4f ? s.Palette.SecondRoof : s.Palette.Street, 0.06f);
+        Color wall = s.Vary(s.Palette.Wall, 0.1f), front = s.Vary(Houses.RoofOf(s), 0.06f);
         var size = new Vector3(0.25f, 0.15f, 0.22f);
         s.Block(new Vector3(0, 0, 0.03f), size, wall);
-        s.Block(new Vector3(0, size.Y, 0.03f), new Vector3(0.27f, 0.012f, 0.24f), s.Vary(Color.Lerp(s.Palette.Wood, s.Palette.Paving, 0.5f), 0.1f));
+        s.Block(new Vector3(0, size.Y, 0.03f), new Vector3(0.27f, 0.012f, 0.24f), s.Vary(s.Palette.Street, 0.05f));
         s.Block(new Vector3(0, 0, -0.085f), new Vector3(0.28f, 0.22f, 0.02f), front);
         s.Block(new Vector3(0, 0.22f, -0.085f), new Vector3(0.16f, 0.035f, 0.02f), front);
         Door(s, 0, -0.097f);
