@@ -1,9 +1,13 @@
+using System.Numerics;
+using Oskavel.Engine.Graphics;
+using Oskavel.Engine.Numerics;
 using Oskavel.Engine.Storage;
 using Oskavel.Engine.Ui;
 using Oskavel.Game.Board.Geometry;
 using Oskavel.Game.Core;
 using Oskavel.Game.Features.Regions;
 using Oskavel.Game.Features.Regions.Views;
+using Oskavel.Game.Flow.Cameras;
 using Oskavel.Game.Flow.Sessions;
 using Oskavel.Game.Levels;
 using Oskavel.Game.Tests.Flow.Game;
@@ -11,6 +15,7 @@ using Oskavel.Game.Tests.Flow.Save;
 using Oskavel.Game.Tests.Scenes;
 using Oskavel.Game.Tests.Tutorial;
 using Oskavel.Game.Tutorial;
+using Oskavel.Game.Ui.Framework.Hud;
 
 namespace Oskavel.Game.Tests.Features.Regions;
 
@@ -40,6 +45,34 @@ public sealed class RegionsTests
         game.Play(5.5f);
         Prices(player).ShouldNotContain("25 / 25");
         regions.Object.GetAllInChildren<RegionDrawer>().Count(static drawer => drawer.CloudsRoot is { IsDestroyed: false, IsActive: true }).ShouldBe(2);
+    }
+
+    [Fact]
+    public void A_padlock_stands_on_its_clouds_and_clear_of_the_hud()
+    {
+        using var game = new TestGame();
+        (Player player, RegionsManager regions) = Start(game);
+        Region north = regions.Regions.MaxBy(static region => region.RegionCenter.Z)!;
+        Camera camera = player.World.Require<CameraController>().GetCamera()!;
+        var hud = player.World.Require<HudLayout>();
+        bool wasCovered = false;
+        for (float south = 0; south < 8; south++)
+        {
+            player.Manager.SetFocusPosition(north.RegionCenter - new Vector3(0, 0, south));
+            game.Play(3);
+            if (player.World.FindAll<RegionIndicatorOnScreen>()
+                .SingleOrDefault(static padlock => padlock.Object.GetInChildren<Label>()?.Text.EndsWith("/ 80") == true) is not { IsOffScreen: false } padlock)
+                break;
+
+            Rect look = padlock.VisualRoot.Canvas!.Node.RectOf(padlock.VisualRoot);
+            hud.ShownPieces.ShouldNotContain(piece => piece.Canvas!.Node.RectOf(piece).Overlaps(look));
+            wasCovered |= Vector2.Distance(padlock.VisualRoot.AnchoredPosition, Vector2.Zero) > 1;
+            Vector2 middle = (look.Center - padlock.VisualRoot.Canvas.Node.Rect.Min) / padlock.VisualRoot.Canvas.Node.Size;
+            camera.ViewportRay(middle).TryHitHeight(0, out Vector3 place).ShouldBeTrue();
+            north.Hexes.ShouldContain(HexCoordExt.GridPosFromWorld(place));
+        }
+
+        wasCovered.ShouldBeTrue();
     }
 
     [Fact]

@@ -23,8 +23,8 @@ internal static class RegionLooks
         Indices = [0, 1, 2, 0, 2, 3],
     };
 
-    private static readonly ITemplate<HexAreaEdge> LockedEdge = Edge("Locked region edge", Color.Parse("7F90AE"));
-    private static readonly ITemplate<HexAreaEdge> AffordableEdge = Edge("Affordable region edge", Color.Parse("FFC83D"));
+    private static readonly ITemplate<HexAreaEdge> LockedEdge = Edge("Locked region edge", Color.Parse("FFFFFFB0"));
+    private static readonly ITemplate<HexAreaEdge> AffordableEdge = Edge("Affordable region edge", Color.Parse("FFC83DD8"));
 
     public static RegionDrawer AddDrawer(SceneObject parent)
     {
@@ -47,17 +47,27 @@ internal static class RegionLooks
         });
     }
 
-    /// <summary>A large cloud and a small one for each hex. Those at the rim are smaller, so that they hide no slot.</summary>
+    /// <summary>
+    /// High heaps here and there, with smaller clouds around them, and low ones between. The rim has only low ones, so that they hide no slot.
+    /// </summary>
     public static void AddPuffs(SceneObject root, IReadOnlySet<HexCoord> hexes, Material material)
     {
         foreach (HexCoord hex in hexes)
         {
             RandomSource random = NamedRandom.Of($"Clouds {hex}");
-            float size = HexCoord.SingleRing(hex, 1).TrueForAll(hexes.Contains) ? 1.25f : 1;
-            (float sin, float cos) = MathF.SinCos(random.Range(0, MathF.Tau));
-            Vector2 aside = new Vector2(cos, sin) * size;
-            AddPuff(hex.Position() + aside * 0.3f, random.Range(0.1f, 0.4f), size * random.Range(1.1f, 1.35f));
-            AddPuff(hex.Position() - aside * 0.5f, random.Range(0.1f, 0.4f), size * random.Range(0.85f, 1.05f));
+            bool isInside = HexCoord.SingleRing(hex, 1).TrueForAll(hexes.Contains);
+            bool isHeap = isInside && random.Unit() < 0.4f;
+            if (isHeap)
+                AddPuff(hex.Position() + Aside(0.3f), random.Range(0.5f, 0.8f), random.Range(1.8f, 2.3f));
+
+            for (int i = isHeap ? 3 : 2; i > 0; i--)
+                AddPuff(hex.Position() + Aside(isInside ? 0.9f : 0.5f), random.Range(0.05f, 0.3f), random.Range(0.7f, 1.3f));
+
+            Vector2 Aside(float farthest)
+            {
+                (float sin, float cos) = MathF.SinCos(random.Range(0, MathF.Tau));
+                return new Vector2(cos, sin) * random.Range(0, farthest);
+            }
         }
 
         void AddPuff(Vector2 middle, float height, float size)

@@ -61,7 +61,7 @@ public abstract class TargetPointerBase(TargetPointerBase.DisplayTypes displayTy
     /// <summary>The middle of the look over a target that is on screen.</summary>
     protected internal virtual float LookHeight => Lift;
 
-    private Vector2 WantedOffset => IsOffScreen ? _pastHud : new Vector2(0, Lift);
+    private Vector2 WantedOffset => IsOffScreen ? _pastHud : _pastHud + new Vector2(0, Lift);
 
     /// <summary>Overrides call the base first.</summary>
     public virtual void SetOffscreen(bool isOffscreen)
@@ -78,8 +78,8 @@ public abstract class TargetPointerBase(TargetPointerBase.DisplayTypes displayTy
         ArrowRect?.LocalRotation = Rotations.Euler(0, 0, degrees);
     }
 
-    /// <summary>Says how far the look is moved from the pointer's place at the edge: into the safe area, and then past the HUD.</summary>
-    internal void SetEdgeOffsets(Vector2 toSafeArea, Vector2 pastHud) => (_toSafeArea, _pastHud) = (toSafeArea, pastHud);
+    /// <summary>Says how far the look is moved from the pointer's place: into the safe area, and then past the HUD and other pointers.</summary>
+    internal void SetOffsets(Vector2 toSafeArea, Vector2 pastHud) => (_toSafeArea, _pastHud) = (toSafeArea, pastHud);
 
     private protected sealed override UiNode MakeRoot(UiNode node)
     {

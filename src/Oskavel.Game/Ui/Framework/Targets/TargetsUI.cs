@@ -5,6 +5,7 @@ using Oskavel.Engine.Numerics;
 using Oskavel.Engine.Scenes;
 using Oskavel.Engine.Streams;
 using Oskavel.Engine.Ui;
+using Oskavel.Game.Board.Geometry;
 using Oskavel.Game.Core;
 using Oskavel.Game.Flow.Cameras;
 using Oskavel.Game.Flow.Game;
@@ -23,6 +24,9 @@ public sealed class TargetsUI : Component
 {
     /// <summary>How far pins at the edge keep from others, as a part of their size. The size includes the room for their tips.</summary>
     private const float LeastDistance = 0.72f;
+
+    /// <summary>Past the HUD a pin may meet another, and beside that one the HUD again. Each move brings it nearer to the middle.</summary>
+    private const int MostMoves = 6;
 
     private readonly List<BaseTargetsUiLogic> _logics = [];
 
@@ -83,20 +87,21 @@ public sealed class TargetsUI : Component
     }
 
     /// <summary>Puts a pointer over a point of the board, or at the edge of the screen with its arrow towards that point.</summary>
-    public void ProcessPointer(TargetPointerBase? pointer, Vector3 worldPos)
+    /// <param name="area">Where the pointer may stand as well when the HUD covers the point.</param>
+    public void ProcessPointer(TargetPointerBase? pointer, Vector3 worldPos, IEnumerable<HexCoord>? area = null)
     {
         if (!pointer.Alive() || _cameraController.GetCamera() is not { } camera)
             return;
 
         Vector2 viewportPos = ViewportPosOf(camera, worldPos);
         bool isOffscreen = !Config.TargetsBounds.Contains(viewportPos);
-        Vector2 place = Node.Rect.Min + Vector2.Clamp(viewportPos, Vector2.Zero, Vector2.One) * Node.Size;
+        Vector2 place = PlaceOf(viewportPos);
         pointer.Object.LocalPosition = new Vector3(place, 0);
         pointer.SetOffscreen(isOffscreen);
         if (isOffscreen)
             KeepInView(pointer, place);
         else if (pointer.IsSeen && pointer.VisualRoot.Size.X > 0)
-            _seen[IndexOf(pointer)] = (pointer, place + new Vector2(0, pointer.LookHeight));
+            PutOverBoard(pointer, place + new Vector2(0, pointer.LookHeight), area?.Select(hex => PlaceOf(ViewportPosOf(camera, hex.WorldPosition()))));
 
         Vector2 outwards = place - Node.Rect.Center;
         Vector2 direction = outwards.Length() > 1e-5f ? Vector2.Normalize(outwards) : Vector2.Zero;
@@ -137,6 +142,22 @@ public sealed class TargetsUI : Component
         _gameStates?.Dispose();
     }
 
+    private Vector2 PlaceOf(Vector2 viewportPos) => Node.Rect.Min + Vector2.Clamp(viewportPos, Vector2.Zero, Vector2.One) * Node.Size;
+
+    private void PutOverBoard(TargetPointerBase pointer, Vector2 middle, IEnumerable<Vector2>? area)
+    {
+        Vector2 free = middle;
+        if (area != null && FindWayPastHud(pointer, middle) != Vector2.Zero)
+        {
+            free = area.OrderBy(place => Vector2.DistanceSquared(place, middle))
+                .Where(place => FindWayPastHud(pointer, place) == Vector2.Zero)
+                .FirstOrDefault(middle);
+        }
+
+        pointer.SetOffsets(toSafeArea: Vector2.Zero, free - middle);
+        _seen[IndexOf(pointer)] = (pointer, free);
+    }
+
     /// <summary>A point behind the camera is projected to the opposite side, so it is mirrored back and moved out of the view.</summary>
     private static Vector2 ViewportPosOf(Camera camera, Vector3 worldPos)
     {
@@ -149,10 +170,22 @@ public sealed class TargetsUI : Component
         Vector2 half = pointer.VisualRoot.Size / 2;
         Rect room = Node.RectOf(SafeArea);
         Vector2 inside = Vector2.Clamp(place, room.Min + half, room.Max - half);
-        if (pointer.IsSeen)
-            inside = Vector2.Clamp(GiveWay(pointer, inside, room.Center), room.Min + half, room.Max - half);
-        Vector2 pastHud = _hud.Alive() ? _hud.FindWayInwards(Rect.FromCorners(inside - half, inside + half)) : Vector2.Zero;
-        pointer.SetEdgeOffsets(inside - place, pastHud);
+        Vector2 free = inside + FindWayPastHud(pointer, inside);
+        for (int i = 0; i < MostMoves && pointer.IsSeen; i++)
+        {
+            Vector2 aside = Vector2.Clamp(GiveWay(pointer, free, room.Center), room.Min + half, room.Max - half);
+            free = aside + FindWayPastHud(pointer, aside);
+            if (free == aside)
+                break;
+        }
+
+        pointer.SetOffsets(inside - place, free - inside);
+    }
+
+    private Vector2 FindWayPastHud(TargetPointerBase pointer, Vector2 middle)
+    {
+        Vector2 half = pointer.VisualRoot.Size / 2;
+        return _hud.Alive() ? _hud.FindWayInwards(Rect.FromCorners(middle - half, middle + half)) : Vector2.Zero;
     }
 
     /// <summary>Where earlier pointers would be covered, a pointer moves on along the edge, towards the middle of that edge.</summary>
