@@ -16,11 +16,12 @@ internal static class ShopLooks
 
     public static PanelStyle Card => Theme.Current.Pill.WithRadius(24);
 
+    /// <summary>As wide as the narrowest card allows. In a wider one the layout stretches it.</summary>
     public static ButtonStyle BuyButton => Theme.Current.Button with
     {
         Face = Theme.Current.Button.Face.WithRadius(18),
         Text = Theme.Current.Button.Text with { Size = 26 },
-        Size = new Vector2(170, ButtonHeight),
+        Size = new Vector2(120, ButtonHeight),
         Padding = new Insets(10, 4),
         IconSize = 32,
     };

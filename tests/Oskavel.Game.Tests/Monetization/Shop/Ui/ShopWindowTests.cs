@@ -33,6 +33,8 @@ public sealed class ShopWindowTests : ShopUiFixture
     [Theory]
     [InlineData(UISetTypes.Classic, 1280, 720)]
     [InlineData(UISetTypes.Contemporary, 720, 1280)]
+    [InlineData(UISetTypes.Classic, 800, 600)]
+    [InlineData(UISetTypes.Contemporary, 960, 700)]
     public void Every_product_has_a_card_within_the_window_and_every_chance_a_row(UISetTypes skin, int width, int height)
     {
         Start(progress: 60, skin, window: (width, height));
@@ -44,8 +46,24 @@ public sealed class ShopWindowTests : ShopUiFixture
         foreach (Rect card in cards.Select(card => window.RectOf((UiNode)card.Object)))
             (MathF.Abs(card.Center.X - window.Rect.Center.X) + card.Size.X / 2).ShouldBeLessThan(window.Size.X / 2);
         cards.ShouldAllBe(card => card.Object.GetAllInChildren<Button>().All(button => button.Node.Size.Y >= 48));
+        foreach (ShopItemUI card in cards)
+            CheckRoomOn((UiNode)card.Object);
         Shop.Config.GetChestProbabilityHintConfigs().SelectMany(hint => hint.Items)
             .ShouldAllBe(row => ConfigAssets.Get<ChestViewConfig>().GetChestHintItem(row.HintDataId) != null);
+    }
+
+    /// <summary>Nothing stands out of the card, and no button or resource covers another.</summary>
+    private static void CheckRoomOn(UiNode card)
+    {
+        Rect[] parts =
+        [
+            .. card.GetAllInChildren<Button>().Select(static button => button.Node).Where(node => node != card)
+                .Concat(card.GetAllInChildren<ShopItemsUIContainer>().SelectMany(static row => row.Object.Children).Cast<UiNode>())
+                .Select(card.RectOf),
+        ];
+        parts.ShouldAllBe(part => part.Min.X >= card.Rect.Min.X && part.Max.X <= card.Rect.Max.X, card.Name);
+        for (int i = 0; i < parts.Length; i++)
+            parts.Skip(i + 1).ShouldNotContain(other => other.Grow(-1).Overlaps(parts[i]), card.Name);
     }
 
     [Fact]

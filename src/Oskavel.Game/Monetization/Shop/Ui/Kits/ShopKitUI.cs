@@ -28,6 +28,9 @@ public class ShopKitUI : UIElementBase
     /// <summary>From this width on a kit has its wide layout.</summary>
     protected const float WideWidth = 960;
 
+    /// <summary>What a strip with three resources takes. One that stands alone gets it, however many columns there are.</summary>
+    private const float LoneStripWidth = 600;
+
     /// <summary>Added to the rows of a kit that is sold for money, whose cards may show two ways to pay.</summary>
     private const float PayOptionsHeight = 72;
 
@@ -124,8 +127,11 @@ public class ShopKitUI : UIElementBase
 
         int columns = width < WideWidth ? config.ColumnsCount : config.WideColumnsCount;
         bool hasPayOptions = config.ColumnsCount > 1 && _shopProducts.Exists(static product => product is IStoreProduct);
+        float cellWidth = (width + Gap) / columns - Gap;
+        if (config.ColumnsCount == 1 && itemsCount == 1)
+            cellWidth = MathF.Max(cellWidth, MathF.Min(width, LoneStripWidth));
         _gridLayoutGroup.Columns = columns;
-        _gridLayoutGroup.CellSize = new Vector2((width + Gap) / columns - Gap, config.RowHeight - Gap + (hasPayOptions ? PayOptionsHeight : 0));
+        _gridLayoutGroup.CellSize = new Vector2(cellWidth, config.RowHeight - Gap + (hasPayOptions ? PayOptionsHeight : 0));
     }
 
     private static string Localize(string? code) => string.IsNullOrWhiteSpace(code) ? "" : Localization.LocalizeCode(code);
