@@ -156,9 +156,48 @@ internal sealed class Country
             HexExt.IsPatternsMatch(pattern, known, out int turn);
             IReadOnlyList<CachedArt<CoverMeshes>> variants = _art.LandscapesOf(sides[side], known, pattern == HexExt.FullPattern ? level : 0);
             CoverMeshes meshes = variants[random.Range(0, variants.Count)].Value;
+            int firstOnLand = land.VertexCount, firstInWater = water.VertexCount;
             Add(land, _withoutEdges.GetValue(meshes.Land, WithoutEdges), center, turn);
             if (meshes.Water != null)
                 Add(water, meshes.Water, center, turn);
+            if (pattern == HexExt.FullPattern)
+                continue;
+
+            Bend(land.Positions[firstOnLand..], center, meshes.Props.Select(prop => (prop.Vertices, Vector3.Transform(prop.Foot.ConvertToVector3(), land.Place))));
+            Bend(water.Positions[firstInWater..], center, []);
+        }
+    }
+
+    /// <summary>
+    /// Turns the straight borders between the covers of a tile into winding ones. The edge of the tile stays where it is, and what stands
+    /// on the land moves with its foot, in one piece.
+    /// </summary>
+    private void Bend(Span<Vector3> tile, Vector2 center, IEnumerable<(Range Vertices, Vector3 Foot)> props)
+    {
+        int ground = 0;
+        foreach ((Range vertices, Vector3 foot) in props)
+        {
+            BendGround(tile[ground..vertices.Start.Value]);
+            Vector3 aside = AsideAt(foot);
+            foreach (ref Vector3 corner in tile[vertices])
+                corner += aside;
+            ground = vertices.End.Value;
+        }
+
+        BendGround(tile[ground..]);
+
+        void BendGround(Span<Vector3> corners)
+        {
+            foreach (ref Vector3 corner in corners)
+                corner += AsideAt(corner);
+        }
+
+        Vector3 AsideAt(Vector3 point)
+        {
+            const float Farthest = 0.15f, FromRim = 0.5f;
+            Vector2 place = new Vector2(point.X, point.Z) / _tileSize;
+            float far = Farthest * _tileSize * Math.Clamp(Plot.ToRim(place - center / _tileSize) / FromRim, 0, 1);
+            return new Vector3(MathF.Sin(3.1f * place.Y + 1.3f * place.X), 0, MathF.Sin(2.9f * place.X - 1.1f * place.Y)) * far;
         }
     }
 
