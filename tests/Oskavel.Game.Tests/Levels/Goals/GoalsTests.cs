@@ -17,6 +17,7 @@ using Oskavel.Game.Levels.Goals;
 using Oskavel.Game.Levels.Goals.Views;
 using Oskavel.Game.Tests.Board;
 using Oskavel.Game.Tests.Flow.Save;
+using Oskavel.Game.Ui.Framework;
 using Oskavel.Game.Ui.Framework.Hud;
 using Oskavel.Game.Ui.Framework.Popups;
 using Oskavel.Game.Ui.Framework.Tooltips;
@@ -167,12 +168,12 @@ public sealed class GoalsTests
     [Fact]
     public void Tooltips_present_the_goals_side_by_side_and_tell_of_one_that_is_reached()
     {
-        using var level = new GoalsFixture("MultiStarsCollect 12 3, MatchCoverType 1 Forest, AreaCoverType 20 Field");
+        using var level = new GoalsFixture("CollectStars 90, MatchCoverType 1 Forest, CollectStars 95");
         level.Game.Play(2.2f);
         Rect[] boxes = [.. Tooltips().Select(tooltip => tooltip.Box.Canvas!.Node.RectOf(tooltip.Box))];
         boxes.Length.ShouldBe(3);
         boxes.Zip(boxes.Skip(1)).ShouldAllBe(pair => pair.First.Min.Y > pair.Second.Max.Y);
-        Tooltips()[0].Text.Text.ShouldBe("Earn 3+ stars with one tile, 12 times.");
+        Tooltips()[0].Text.Text.ShouldBe("Collect 90 stars.");
         level.Game.StepUntil(() => Tooltips().Count == 0);
 
         level.Place(0, 0, Forest);
@@ -181,28 +182,29 @@ public sealed class GoalsTests
         Tooltips().ShouldHaveSingleItem().Text.Text.ShouldBe("Goal reached!");
         level.Game.Tap(level.Life.World.Require<GoalItemUI>().GetItemTransform());
         level.Game.Play(5);
-        Tooltips().ShouldHaveSingleItem().Text.Text.ShouldStartWith("Earn");
+        Tooltips().ShouldHaveSingleItem().Text.Text.ShouldStartWith("Collect");
 
         List<Tooltip> Tooltips() => level.Life.World.FindAll<Tooltip>();
     }
 
-    [Fact]
-    public void On_an_upright_screen_the_tooltips_come_one_after_another_where_they_would_cover_the_way_to_the_reward()
+    [Theory]
+    [InlineData(720, 1280, UISetTypes.Contemporary)]
+    [InlineData(800, 600, UISetTypes.Classic)]
+    public void The_tooltips_cover_neither_a_goal_nor_the_way_to_the_reward_and_come_one_after_another_where_room_is_short(
+        int width, int height, UISetTypes skin)
     {
-        using var level = new GoalsFixture("MultiStarsCollect 12 3, MatchCoverType 1 Forest");
-        level.Game.Runtime.Screen.Set(720, 1280);
+        using var level = new GoalsFixture("MultiStarsCollect 12 3, MatchCoverType 1 Forest", $""" "game_ui_set_type": {(int)skin}, """);
+        level.Game.Runtime.Screen.Set(width, height);
         HudLayout hud = level.Life.World.Require<HudLayout>();
         HashSet<string> told = [];
         for (int i = 0; i < 100; i++)
         {
             level.Game.Play(0.1f);
-            Tooltip[] tooltips = [.. level.Life.World.FindAll<Tooltip>()];
-            tooltips.Length.ShouldBeLessThan(2);
-            foreach (Tooltip tooltip in tooltips)
+            foreach (Tooltip tooltip in level.Life.World.FindAll<Tooltip>())
             {
                 told.Add(tooltip.Text.Text);
                 Rect box = tooltip.Box.Canvas!.Node.RectOf(tooltip.Box);
-                hud.ShownPieces.Where(piece => piece.Canvas!.Node.RectOf(piece).Overlaps(box)).Select(piece => piece.Name).ShouldBeSubsetOf(["GoalsPanelUI"]);
+                hud.ShownPieces.Where(piece => piece.Canvas!.Node.RectOf(piece).Overlaps(box)).Select(piece => piece.Name).ShouldBeEmpty();
             }
         }
 

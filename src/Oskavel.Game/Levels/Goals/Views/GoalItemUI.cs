@@ -45,7 +45,7 @@ public sealed class GoalItemUI : UIElementBase
     public GoalType GoalType => _goal?.GoalType ?? GoalType.Unknown;
     public Observable<Unit> TooltipButtonClicked => _tooltipButtonClicked;
 
-    /// <summary>The goal's tooltip found no room beside it, and lies over the goals below.</summary>
+    /// <summary>The goal's tooltip found no room beside it, and lies below.</summary>
     public bool HasTooltipBelow => _currentTooltip.Alive() && _currentTooltip.State == TooltipState.Bottom;
 
     /// <summary>The goal's picture, to which its points fly.</summary>
@@ -78,10 +78,16 @@ public sealed class GoalItemUI : UIElementBase
     public void PlayStartAnimation() => _visualRoot.AnchoredMoveTo(Vector2.Zero, 0.45f).Ease(Ease.OutBack).TiedTo(this);
 
     /// <summary>Ends the item's entrance. From now on, reaching the goal shows a tooltip of its own.</summary>
-    /// <param name="leavesHudFree">False for one that must stay beside its goal, because the goals below show theirs too.</param>
-    public void ShowStartTooltip(bool leavesHudFree)
+    /// <param name="column">All goals. A tooltip without room beside its goal lies below them.</param>
+    public void ShowStartTooltip(UiNode column)
     {
-        ShowTooltip(isAutoHide: true, leavesHudFree);
+        ShowTooltip(isAutoHide: true);
+        if (HasTooltipBelow)
+        {
+            _currentTooltip!.Anchor = column;
+            _animations.DoProgressIncreaseAnimation();
+        }
+
         _startAnimationFinished = true;
     }
 
@@ -151,7 +157,7 @@ public sealed class GoalItemUI : UIElementBase
         base.OnDestroy();
     }
 
-    private void ShowTooltip(bool isAutoHide, bool leavesHudFree = true)
+    private void ShowTooltip(bool isAutoHide)
     {
         // When the last goal is reached the HUD fades, and a tooltip would be left alone on the screen.
         World world = Runtime.Current.World;
@@ -170,7 +176,7 @@ public sealed class GoalItemUI : UIElementBase
 
         _currentTooltip.SetText(GoalTexts.Description(_goal, _session!.Biome.Value, isComplete));
         _currentTooltip.Object.Require<TooltipTitleText>().SetTitle(GoalTexts.Title(_goal, _session!.Biome.Value));
-        if (leavesHudFree && _currentTooltip.CoversHud())
+        if (_currentTooltip.CoversHud())
             _currentTooltip.UseSettings(TooltipTitleText.SettingsBelow);
     }
 

@@ -119,14 +119,12 @@ public sealed class GoalsPanelUI : UIElementBase
         });
     }
 
-    /// <summary>Shows them at once, beside their goals. On an upright screen, one that finds no room there lets the next ones wait.</summary>
+    /// <summary>Shows them at once, beside their goals. One that finds no room there lets the next ones wait.</summary>
     private void ShowStartTooltips(IReadOnlyList<GoalItemUI> items)
     {
-        Vector2 screen = ((UiNode)Object).Canvas!.Node.Size;
-        bool leavesHudFree = _goalItems.Count == 1 || screen.X < screen.Y;
         for (int i = 0; i < items.Count; i++)
         {
-            items[i].ShowStartTooltip(leavesHudFree);
+            items[i].ShowStartTooltip(_root);
             if (!items[i].HasTooltipBelow)
                 continue;
 
