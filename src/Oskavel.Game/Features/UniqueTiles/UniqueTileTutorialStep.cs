@@ -43,7 +43,7 @@ public sealed class UniqueTileTutorialStep : TutorialStep
         Say(FirstMessage, then: () => After(PauseBetweenParts, () =>
         {
             HideBlackout();
-            Say(SecondMessage);
+            Say(SecondMessage, then: () => { }); // A message that stays would cover slots.
         }));
     }
 }

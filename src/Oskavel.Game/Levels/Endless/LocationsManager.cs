@@ -7,6 +7,7 @@ using Oskavel.Game.Board.Biomes;
 using Oskavel.Game.Board.Covers;
 using Oskavel.Game.Core;
 using Oskavel.Game.Core.Collections;
+using Oskavel.Game.Flow.Game;
 using Oskavel.Game.Flow.Save;
 using Oskavel.Game.Flow.Sessions;
 using Oskavel.Game.Generation;
@@ -33,6 +34,7 @@ public sealed class LocationsManager : ToggleManagerBase<LocationsManagerConfig>
     private readonly ReactiveValue<bool> _isUnlocked = new();
     [Peer] private SaveManager _saveManager = null!;
     [Peer] private PopupManager _popupManager = null!;
+    [Peer] private GameManager _gameManager = null!;
     private bool _isLoaded;
 
     /// <summary>From the one saved longest ago to the one saved last.</summary>
@@ -99,9 +101,14 @@ public sealed class LocationsManager : ToggleManagerBase<LocationsManagerConfig>
         SaveList();
     }
 
-    /// <summary>Offers a land with the chosen settings.</summary>
-    public void TryToStartNewLandWithPopup() =>
-        Offer(Config.GetGenRules(_difficulty.Value, _biome.Value).RandomElement(), _biome.Value);
+    /// <summary>Starts a land with the chosen settings.</summary>
+    public void StartNewLand()
+    {
+        if (Config.GetGenRules(_difficulty.Value, _biome.Value).RandomElement() is { } rule)
+            _gameManager.StartNewEndless(_difficulty.Value, rule, _biome.Value);
+        else
+            ReportMissingRules();
+    }
 
     /// <summary>Offers a land with all these covers.</summary>
     public void TryToStartNewCustomLandWithPopup(IReadOnlyCollection<CoverTypes> coverTypes) =>
@@ -140,7 +147,7 @@ public sealed class LocationsManager : ToggleManagerBase<LocationsManagerConfig>
     {
         if (rule == null)
         {
-            Log.Error($"No endless lands of the difficulty {_difficulty.Value} are set.");
+            ReportMissingRules();
             return;
         }
 
@@ -152,4 +159,6 @@ public sealed class LocationsManager : ToggleManagerBase<LocationsManagerConfig>
             Biome = biome,
         });
     }
+
+    private void ReportMissingRules() => Log.Error($"No endless lands of the difficulty {_difficulty.Value} are set.");
 }

@@ -40,7 +40,8 @@ public abstract class LevelItemBase : Component
     /// <summary>The state that is shown, which lags behind the level's during a transition.</summary>
     protected LevelStates LevelState { get; private set; }
 
-    protected bool HasSave => _saveManager.GetLevelSaveEntry(Level.LevelType, Level.Id) != null;
+    /// <summary>False for a level that was just won, while it still shows its old state.</summary>
+    protected bool HasSave => LevelState == Level.State.Value && _saveManager.GetLevelSaveEntry(Level.LevelType, Level.Id) != null;
 
     protected bool IsGoalsActive => _goalsManager.IsEnabled();
 

@@ -18,7 +18,7 @@ public sealed class GalleryFeature : Feature
     public override IReadOnlyList<ITemplate<Popup>> Popups(UISetTypes skin) =>
         [new UITemplate<AdvancedGalleryUniqueTilePopup>(), new UITemplate<AdvancedGallerySuperTilePopup>()];
 
-    public override IReadOnlyList<HudPiece> HudPieces(UISetTypes skin) => [new(HudPlaces.Right, Order: 30, new UITemplate<GalleryButton>())];
+    public override IReadOnlyList<HudPiece> HudPieces(UISetTypes skin) => [new(HudPlaces.TopRightRest, Order: 0, new UITemplate<GalleryButton>())];
 
     public override IReadOnlyList<WindowPrefabConfig> Windows(UISetTypes skin) => [new(MainMenuStates.Gallery, new UITemplate<GalleryWindow>())];
 }

@@ -9,6 +9,7 @@ using Oskavel.Game.Core.Texts;
 using Oskavel.Game.Flow.Game;
 using Oskavel.Game.Levels;
 using Oskavel.Game.Levels.Goals.Views;
+using Oskavel.Game.Ui.Framework.MovingPoints;
 using Oskavel.Game.Ui.Framework.Popups;
 using Oskavel.Game.Ui.Framework.Widgets;
 using Oskavel.Game.Ui.Screens.Hud;
@@ -27,6 +28,7 @@ public sealed class PausePopup : Popup
     private Button _resumeToGameButton = null!;
     private Button _restartGameButton = null!;
     [Peer] private GameManager _gameManager = null!;
+    [Peer] private MovingPointsController _movingPoints = null!;
 
     protected override void Build(UiNode root)
     {
@@ -98,6 +100,12 @@ public sealed class PausePopup : Popup
         _gameManager.Session.Subscribe(session => Title!.Text = session == null
             ? Localization.LocalizeCode(PauseLocalizationCode)
             : LevelTitles.Of(session.LevelType, session.Id)).AddTo(_compositeDisposable);
+    }
+
+    protected override void OnOpenStart()
+    {
+        base.OnOpenStart();
+        _movingPoints.Clear(); // They fly over every popup.
     }
 
     /// <summary>An endless land has no level to restart.</summary>

@@ -77,8 +77,6 @@ public sealed class LocationsManagerTests : FirstLevelFixture
         Lands.SetDifficulty(DifficultyTypes.Hard);
         Lands.SetBiome(BiomeTypes.WildWest);
         Game.Tap("New land");
-        Game.Play(Moment);
-        Game.Tap("Play");
         Game.Play(4);
         Session.Difficulty.ShouldBe(DifficultyTypes.Hard);
         Session.Biome.Value.ShouldBe(BiomeTypes.WildWest);

@@ -54,7 +54,6 @@ public abstract class JourneyTests : IDisposable
         Tap("Endless tab");
         Lands.Saves.ShouldBeEmpty();
         Tap("New land");
-        Tap("Play");
         _player.StepUntil(() => State == GameStates.Game);
         _player.Session.LevelType.ShouldBe(LevelTypes.Endless);
         _player.PlaceWell();

@@ -125,7 +125,7 @@ public sealed class MapTests : FirstLevelFixture
     }
 
     [Fact]
-    public void A_level_that_was_won_never_looks_locked_first()
+    public void A_level_that_was_won_looks_neither_locked_nor_started_first()
     {
         GameModel.SetIntParam(GameKeys.Progress, 1);
         // As after a game that was closed before its map showed that the level is open.
@@ -137,7 +137,7 @@ public sealed class MapTests : FirstLevelFixture
 
         Manager.SetGameState(GameStates.MainMenu);
         Game.Play(1.5f);
-        Looks(1).ShouldBe("Main Started");
+        Looks(1).ShouldBe("Main Unlocked");
         Game.Play(1);
         Looks(1).ShouldBe("Main Completed");
     }

@@ -126,17 +126,11 @@ public sealed class ContemporaryMenuTests : FirstLevelFixture
         }
 
         Game.Tap("New land");
-        Game.Play(Moment);
-        var popup = World.Require<StartLevelPopupContemporary>();
-        (popup.Object.GetInChildren<BiomeSwitcher>(), popup.Object.GetInChildren<DifficultySwitcher>()).ShouldBe((null, null));
-        int coversShown = popup.Object.GetAllInChildren<StartLevelCoverTypeItem>().Count;
-        Game.Tap("Play");
         Game.Play(5);
         Session.Biome.Value.ShouldBe(lands.Biome.Value);
         Session.Biome.Value.ShouldNotBe(first);
         Session.Difficulty.ShouldBe(DifficultyTypes.Medium);
-        Session.GenerationRule.GetCoversList().Count.ShouldBe(coversShown);
-        coversShown.ShouldBe(lands.Config.GetRandomGenRule(DifficultyTypes.Medium)!.GetCoversList().Count);
+        Session.GenerationRule.GetCoversList().Count.ShouldBe(lands.Config.GetRandomGenRule(DifficultyTypes.Medium)!.GetCoversList().Count);
     }
 
     [Fact]

@@ -213,18 +213,32 @@ public abstract class AdvancedGalleryTypedPage<T> : AdvancedGalleryPageView
 
     private bool IsItemVisible(AdvancedGalleryBaseItemView view) => view.Object.ActiveSelf && List.Shows(view.Node);
 
-    /// <summary>Brings a card to the middle, as far as the ends of the list allow. A request for a card of another biome stays open.</summary>
+    /// <summary>Brings a card into view, below whole rows or none. A request for a card of another biome stays open.</summary>
     private void ScrollToId(string id)
     {
         if (_views.Values.LastOrDefault(view => view.GetItemId() == id) is not { } target)
             return;
 
         Log.Info($"Scroll to {id}");
-        float height = List.Node.Size.Y, depth = ContentRoot.Rect.YMax - ContentRoot.RectOf(target.Node).Center.Y;
         List.Stop();
         _scrollTween?.Kill();
-        _scrollTween = ContentRoot.AnchoredMoveYTo(Math.Clamp(depth - height / 2, 0, MathF.Max(0, ContentRoot.Size.Y - height)), ScrollSeconds)
+        _scrollTween = ContentRoot.AnchoredMoveYTo(DepthToShow(target.Node), ScrollSeconds)
             .OnComplete(() => Gallery.SetScrolledToView(target));
         Gallery.ResetScrollToId();
+    }
+
+    /// <summary>The depth at which the list begins with a whole row, shows all of the card, and has it nearest to the middle.</summary>
+    private float DepthToShow(UiNode card)
+    {
+        const float AboveRow = 8;
+        float height = List.Node.Size.Y, end = MathF.Max(0, ContentRoot.Size.Y - height);
+        float top = DepthOf(card), bottom = top + card.Size.Y, middle = (top + bottom - height) / 2;
+        return ContentRoot.Children.Where(static row => row.ActiveSelf)
+            .Select(row => MathF.Max(0, DepthOf((UiNode)row) - AboveRow))
+            .Where(start => start <= MathF.Min(end, top) && start + height >= bottom)
+            .DefaultIfEmpty(Math.Clamp(middle, 0, end))
+            .MinBy(start => MathF.Abs(start - middle));
+
+        float DepthOf(UiNode part) => ContentRoot.Rect.YMax - ContentRoot.RectOf(part).YMax;
     }
 }

@@ -127,7 +127,7 @@ internal sealed class HudRoom
     /// <summary>Where a place starts, and whether it runs along x (0) or y (1).</summary>
     private static (Align Start, int Axis) StartOf(HudPlaces place) => place switch
     {
-        HudPlaces.TopRight => (Align.TopRight, 0),
+        HudPlaces.TopRight or HudPlaces.TopRightRest => (Align.TopRight, 0),
         HudPlaces.TopLeft => (Align.TopLeft, 0),
         HudPlaces.BottomRight => (Align.BottomRight, 1),
         HudPlaces.BottomLeft => (Align.BottomLeft, 1),

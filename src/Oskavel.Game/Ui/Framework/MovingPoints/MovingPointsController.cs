@@ -79,6 +79,14 @@ public sealed partial class MovingPointsController : ManagerBase<MovingPointsCon
         }
     }
 
+    /// <summary>Pays all shares that are on their way, and removes the points from the screen.</summary>
+    public void Clear()
+    {
+        LandAll();
+        foreach (SceneObject point in Object.Children.Where(child => child != MovingPointsTargetRect).ToArray())
+            point.Destroy();
+    }
+
     protected override void OnWake()
     {
         base.OnWake();

@@ -19,10 +19,16 @@ public sealed class LocationsPopupItem : Component
 {
     public static readonly ITemplate<LocationsPopupItem> Template = NodeTemplate.Of("Land", Build);
 
+    /// <summary>In a narrower card the covers stand below the numbers.</summary>
+    private const float LeastWidthForOneLine = 600;
+
+    private const float LineHeight = 44, Height = 124;
+
     private readonly CompositeDisposable _compositeDisposable = new();
     [Peer] private GameManager _gameManager = null!;
     [Peer] private SaveManager _saveManager = null!;
     private IDisposable? _refreshTimer;
+    private bool _isNarrow;
 
     /// <summary>From the freshest to the oldest save; all but the first take a number.</summary>
     public TimeAgoLocalizationCodes TimeAgoCodes { get; init; } = new();
@@ -42,6 +48,8 @@ public sealed class LocationsPopupItem : Component
     public required Label TimeAgoLabel { get; init; }
 
     public required CoverTypesContainer CoverTypes { get; init; }
+
+    private UiNode Node => (UiNode)Object;
 
     /// <summary>Seconds between two refreshes.</summary>
     public float RefreshInterval { get; init; } = 1;
@@ -66,6 +74,20 @@ public sealed class LocationsPopupItem : Component
         _refreshTimer = Runtime.Current.Timers.Every(RefreshInterval, ShowTime, realTime: true);
         if (SessionInfo != null)
             ShowTime();
+    }
+
+    protected override void OnLateFrame()
+    {
+        bool isNarrow = Node.Size.X < LeastWidthForOneLine;
+        if (isNarrow == _isNarrow)
+            return;
+
+        _isNarrow = isNarrow;
+        Require<LayoutItem>().PreferredHeight = Height + (isNarrow ? LineHeight : 0);
+        ((UiNode)StarsCountData.Node.Parent!).AnchoredPosition = new Vector2(20, isNarrow ? 14 + LineHeight : 14);
+        var covers = (UiNode)CoverTypes.Object.Parent!;
+        covers.At(isNarrow ? Align.BottomLeft : Align.BottomRight, covers.Size, new Vector2(isNarrow ? 20 : -96, 14));
+        CoverTypes.Require<RowLayout>().Align = isNarrow ? Align.Left : Align.Right;
     }
 
     protected override void OnDisable() => _refreshTimer?.Dispose();
@@ -98,12 +120,12 @@ public sealed class LocationsPopupItem : Component
 
     private static LocationsPopupItem Build(UiNode node)
     {
-        node.SizeDelta = new Vector2(0, 124);
+        node.Add<LayoutItem>(static item => item.PreferredHeight = Height);
         node.AddPanel(Theme.Current.Card, "Face").Node.Fill();
         Label name = AddLabel(node.AddChild("Name").At(Align.TopLeft, new Vector2(230, 40), new Vector2(20, -12)), "", Theme.Current.Heading, Align.Left);
         Label time = AddLabel(node.AddChild("Time").At(Align.TopRight, new Vector2(150, 40), new Vector2(-96, -12)), "", Theme.Current.Small, Align.Right);
 
-        UiNode numbers = node.AddChild("Numbers").At(Align.BottomLeft, new Vector2(290, 44), new Vector2(20, 14));
+        UiNode numbers = node.AddChild("Numbers").At(Align.BottomLeft, new Vector2(290, LineHeight), new Vector2(20, 14));
         numbers.Add<RowLayout>(row => (row.Spacing, row.Align) = (18, Align.Left));
         Label[] counts = [.. new[] { "star", "tile", "map" }.Select(icon => AddLabel(numbers, icon, Theme.Current.Body with { Font = Font.Bold }, Align.Left))];
 

@@ -13,7 +13,7 @@ using R3;
 
 namespace Oskavel.Game.Ui.Screens.Lands;
 
-/// <summary>Chooses a new endless land and offers it.</summary>
+/// <summary>Chooses a new endless land and starts it.</summary>
 public sealed class StartEndlessPanel : Component
 {
     private readonly CompositeDisposable _compositeDisposable = new();
@@ -43,7 +43,7 @@ public sealed class StartEndlessPanel : Component
     protected override void OnStart()
     {
         LocationsManager locations = Runtime.Current.World.Require<LocationsManager>();
-        StartButton.Clicked.Subscribe(_ => locations.TryToStartNewLandWithPopup()).AddTo(_compositeDisposable);
+        StartButton.Clicked.Subscribe(_ => locations.StartNewLand()).AddTo(_compositeDisposable);
         locations.Biome.Subscribe(biome => BiomeImage.Sprite = _biomesInfoConfig.GetPreviewSprite(biome)).AddTo(_compositeDisposable);
     }
 
