@@ -18,14 +18,14 @@ public enum HudPlaces
     /// <summary>A column from the middle of the upper edge downwards: meters.</summary>
     Top,
 
-    /// <summary>What the meters leave of <see cref="TopRight"/>, or else a row below it: the gallery.</summary>
-    TopRightRest,
-
     /// <summary>A column from the middle of the lower edge upwards, or from beside the hand: the confirm bar.</summary>
     Bottom,
 
     /// <summary>A column down the left edge: keys, goals, boosters.</summary>
     Left,
+
+    /// <summary>What the meters and goals leave of <see cref="TopRight"/>, or else a row below it: the gallery.</summary>
+    TopRightRest,
 
     /// <summary>A column down the right edge: offers.</summary>
     Right,
