@@ -27,6 +27,9 @@ public sealed class LandInView : Component
 
     private const float MostHeight = 1000;
 
+    /// <summary>How far behind the middle of its tile the top of a tall building is seen, such as a lighthouse.</summary>
+    private const float ReachOfBuildings = 1.3f;
+
     private static readonly Rect[] WindowEdges = [new(0, 0.01f, 1, 0), new(0, 0.99f, 1, 0), new(0.01f, 0, 0, 1), new(0.99f, 0, 0, 1)];
 
     [Peer] private GameManager _gameManager = null!;
@@ -45,7 +48,10 @@ public sealed class LandInView : Component
     public void ShowLand(HexCoord newest)
     {
         Vector2[] sides = [.. FindSides()];
-        var land = new PlacesInRoom([newest, .. _gridBehaviour.GameHexes.Keys, .. _gridBehaviour.BoundHexes.Keys], sides);
+        Vector3 behind = Vector3.Transform(Vector3.UnitZ, Rotations.AboutY(_gameManager.CameraRotation.Value)) * ReachOfBuildings;
+        var land = new PlacesInRoom(
+            [newest, .. _gridBehaviour.GameHexes.Keys, .. _gridBehaviour.BoundHexes.Keys], sides,
+            _gridBehaviour.GameHexes.Keys.Select(place => place.WorldPosition() + behind));
         Vector2 focus = OnGround(_gameManager.FocusPosition.Value);
         float height = _cameraController.HeightAtRest, heightForAll = height;
         if (!_cameraController.IsZoomedByPlayer)

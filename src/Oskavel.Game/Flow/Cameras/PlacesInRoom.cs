@@ -18,9 +18,10 @@ internal sealed class PlacesInRoom
     private readonly (Vector2 Outwards, float Distance, float Reach)[] _sides;
 
     /// <param name="sides">The nearest point of each side of the room, from the focus, for a camera at height 1.</param>
-    public PlacesInRoom(IEnumerable<HexCoord> places, IEnumerable<Vector2> sides)
+    /// <param name="others">What else is to be seen there.</param>
+    public PlacesInRoom(IEnumerable<HexCoord> places, IEnumerable<Vector2> sides, IEnumerable<Vector3>? others = null)
     {
-        Vector3[] middles = [.. places.Select(static place => place.WorldPosition())];
+        Vector3[] middles = [.. places.Select(static place => place.WorldPosition()), .. others ?? []];
         _sides =
         [
             .. from side in sides
