@@ -97,13 +97,13 @@ public sealed class LandInView : Component
             ShowLand(_gridBehaviour.StartGridPosition);
     }
 
-    /// <summary>Returns the present height if all of the land fits, or else one from which it does.</summary>
+    /// <summary>Returns the height of now if all of the land fits, or else one from which it does.</summary>
     private float FindHeight(PlacesInRoom land, Vector2 focus)
     {
-        float height = _height;
+        float nearest = MathF.Max(_height, _gameCamera.MinFollowOffset.Y), height = nearest;
         while (!land.TryBringIn(ref focus, height) && height < MostHeight)
             height *= HeightStep;
-        return height > _height ? height * Reserve : height;
+        return height > nearest ? height * Reserve : height;
     }
 
     private bool IsSeen(HexCoord place)
