@@ -6,6 +6,7 @@ using Oskavel.Game.Board.Geometry;
 using Oskavel.Game.Board.Model;
 using Oskavel.Game.Features.Skills;
 using Oskavel.Game.Features.Skills.Lessons;
+using Oskavel.Game.Features.Skills.Views;
 using Oskavel.Game.Flow.Game;
 using Oskavel.Game.Flow.Shell;
 using Oskavel.Game.Tests.Board;
@@ -24,11 +25,17 @@ public sealed class SkillLessonsTests : SkillsFixture
     [Theory]
     [InlineData(typeof(HintTutorialStep), SkillTypes.Hint, 3)]
     [InlineData(typeof(EraserAlterTutorialStep), SkillTypes.Eraser, 3)]
-    [InlineData(typeof(StashAlterTutorialStep), SkillTypes.Stash, 3)]
     [InlineData(typeof(ChameleonBoosterIntroduceTutorialStep), SkillTypes.Chameleon, 1)]
     public void A_skill_is_introduced_and_a_press_during_the_lesson_spends_nothing(Type lesson, SkillTypes skill, int messages)
     {
         StartWithOnly(lesson.Name);
+        if (skill == SkillTypes.Eraser)
+        {
+            PlaceTwo(CoverTypes.Forest);
+            Lesson.ShouldBeNull("there is nothing to erase yet");
+            PlaceAt(Board.StartGridPosition.Neighbor(1), CoverTypes.Field);
+        }
+
         for (int i = 0; i < messages; i++)
         {
             Lesson.ShouldBeOfType(lesson);
@@ -38,6 +45,34 @@ public sealed class SkillLessonsTests : SkillsFixture
 
         (Lessons.IsStepCompleted(lesson.Name), Charges(skill), Stash.HasTile, Manager.CreateMode.Value).ShouldBe((true, 1, false, CreateModes.None));
         Player.PlaceWell();
+    }
+
+    [Fact]
+    public void The_stash_is_introduced_with_a_tile_that_fits_nowhere_and_trying_it_out_is_free()
+    {
+        StartWithOnly(nameof(StashAlterTutorialStep));
+        GiveTile(CoverTypes.Forest);
+        foreach (HexCoord place in HexCoord.SingleRing(Board.StartGridPosition, 1).Prepend(Board.StartGridPosition))
+        {
+            Lesson.ShouldBeNull("on a small board every tile earns little");
+            PlaceAt(place, CoverTypes.Field);
+        }
+
+        Lesson.ShouldBeOfType<StashAlterTutorialStep>();
+        Continue();
+        Press(SkillTypes.Stash);
+        Play(1);
+        (Stash.HasTile, ShownCharges()).ShouldBe((true, "0"));
+        Press(SkillTypes.Stash);
+        Stash.HasTile.ShouldBeTrue("the lesson is still speaking");
+        Continue();
+        (Lessons.IsStepCompleted(nameof(StashAlterTutorialStep)), ShownCharges()).ShouldBe((true, "1"));
+
+        Press(SkillTypes.Stash);
+        Play(1);
+        (Stash.HasTile, ShownCharges()).ShouldBe((false, "1"));
+
+        string ShownCharges() => World.Require<StashSkillButton>().Object.GetInChildren<Label>()!.Text;
     }
 
     [Fact]

@@ -1,4 +1,19 @@
+using R3;
+
 namespace Oskavel.Game.Features.Skills.Lessons;
 
+/// <summary>Presents the eraser once a tile has been placed that doesn't match all its neighbours.</summary>
 public sealed class EraserAlterTutorialStep()
-    : SkillIntroductionStep(SkillTypes.Eraser, blackOutSize: 0.15f, "tutorial_eraser_1", "tutorial_eraser_2", "tutorial_eraser_3");
+    : SkillIntroductionStep(SkillTypes.Eraser, blackOutSize: 0.15f, "tutorial_eraser_1", "tutorial_eraser_2", "tutorial_eraser_3")
+{
+    private bool _hasMisfit;
+
+    public override bool CanStartStep() => base.CanStartStep() && _hasMisfit;
+
+    protected override void OnInitializeStep()
+    {
+        On(_gameManager.Session, _ => _hasMisfit = false);
+        On(_gridBehaviour.OnConnectionResultsAsObservable(), result => _hasMisfit |= !result.HexConnections.All(IsMatch));
+        base.OnInitializeStep();
+    }
+}

@@ -60,9 +60,6 @@ public sealed class ShowEraserTutorialStep() : SkillTutorialStep(SkillTypes.Eras
         Say("tutorial_show_eraser_1", TextBoxPosition.Up, then: () => After(MessagePause, () => Guide(target)));
     }
 
-    private bool IsMatch(HexConnection connection) =>
-        connection.IsNeighbourHasSameCover || _gameManager.Config.IsCoverMatchWithAllTypes(connection.NeighborTriCell.CoverType);
-
     private bool IsMistake(GameHex hex) =>
         !_hasMatch && hex.HexCoverData?.TileType == CoverRarityTypes.Common && hex.Neighbors.Count >= NeighboursToDetectMistake;
 

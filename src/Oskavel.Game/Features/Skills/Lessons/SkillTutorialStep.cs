@@ -1,6 +1,7 @@
 using System.Numerics;
 using Oskavel.Engine.App;
 using Oskavel.Engine.Scenes;
+using Oskavel.Game.Board.Grid;
 using Oskavel.Game.Features.Skills.Views;
 using Oskavel.Game.Flow.Game;
 using Oskavel.Game.Tutorial;
@@ -41,6 +42,9 @@ public abstract class SkillTutorialStep(SkillTypes skillType) : TutorialStep
         _skillsManager.Skills.Cleared.Subscribe(_ => TryToStopStep()).AddTo(_runDisposable);
     }
 
+    protected bool IsMatch(HexConnection connection) =>
+        connection.IsNeighbourHasSameCover || _gameManager.Config.IsCoverMatchWithAllTypes(connection.NeighborTriCell.CoverType);
+
     protected void SetButtonVisible(bool isVisible) => Switches.SetSkillButton(skillType, isVisible);
 
     /// <summary>Lets the finger tap the button, which takes presses from now on.</summary>
@@ -49,6 +53,13 @@ public abstract class SkillTutorialStep(SkillTypes skillType) : TutorialStep
         IsPressAsked = true;
         PointAtButton();
         Say(code, TextBoxPosition.Up);
+    }
+
+    /// <summary>The button takes no more presses.</summary>
+    protected void EndPress()
+    {
+        IsPressAsked = false;
+        StopTaps();
     }
 
     protected void PointAtButton()

@@ -10,8 +10,17 @@ public sealed class UseStashTutorialStep() : SkillTutorialStep(SkillTypes.Stash)
 {
     private const float StartPause = 0.5f;
 
+    /// <summary>In turns.</summary>
+    private const int Patience = 6;
+
     /// <summary>Null when the last placement left no good slot for the stashed tile.</summary>
     private HexCoord? _goodSlot;
+
+    private int _scoreWhenPutAway;
+    private int _turnWhenPutAway;
+
+    /// <summary>What a slot has to beat. Soon after the tile was put away, only a better one than it had then is worth a word.</summary>
+    private int ScoreToBeat => Turn < _turnWhenPutAway + Patience ? _scoreWhenPutAway : 1;
 
     private StashSkill? FullStash => Skill is StashSkill { State.Value: StashStates.Full } stash ? stash : null;
 
@@ -21,6 +30,12 @@ public sealed class UseStashTutorialStep() : SkillTutorialStep(SkillTypes.Stash)
     {
         On(_skillsManager.OnSkillUsedAsObservable().Where(static type => type == SkillTypes.Stash), _ => CompleteStep());
         On(_skillsManager.Skills.Cleared, _ => _goodSlot = null);
+        Observable<SkillBase> skills = _skillsManager.Skills.Added.Select(static added => added.Value).Prepend(_skillsManager.Skills.Values);
+        On(skills.OfType<SkillBase, StashSkill>().SelectMany(static stash => stash.StashHex), tile =>
+        {
+            FindSlot(tile, out int score);
+            (_scoreWhenPutAway, _turnWhenPutAway) = (Math.Max(1, score), Turn);
+        });
         On(_gridBehaviour.OnAfterGameHexPlaced, _ =>
         {
             _goodSlot = FindGoodSlot();
@@ -36,10 +51,10 @@ public sealed class UseStashTutorialStep() : SkillTutorialStep(SkillTypes.Stash)
     }
 
     private HexCoord? FindGoodSlot() =>
-        FullStash is { } stash
-        && _gridBehaviour.GetBestBoundHexPositionForTile(
-            stash.StashHex.Value, out HexCoord place, out int score, out _, restrictedPositions: _gridBehaviour.GetClaimedSlots())
-        && score > 1
+        FullStash is { } stash && FindSlot(stash.StashHex.Value, out int score) is { } slot && score > ScoreToBeat ? slot : null;
+
+    private HexCoord? FindSlot(HexCoverData? tile, out int score) =>
+        _gridBehaviour.GetBestBoundHexPositionForTile(tile, out HexCoord place, out score, out _, restrictedPositions: _gridBehaviour.GetClaimedSlots())
             ? place
             : null;
 

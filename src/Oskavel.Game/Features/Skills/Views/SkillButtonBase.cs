@@ -53,7 +53,7 @@ public abstract class SkillButtonBase : UIElementBase
         (_skillsManager, _skill) = (manager, skill);
         Face.Object.Name = $"{skill.GetSkillType()} skill";
         Icon.Sprite = Sprites.Get(manager.Config.GetSkillConfig(skill.GetSkillType()).SkillSprite);
-        skill.ChargesCount.Subscribe(charges => _chargesCountLabel.Text = GetChargesCountText(charges)).AddTo(_compositeDisposable);
+        ObserveShownCharges(skill).Subscribe(charges => _chargesCountLabel.Text = GetChargesCountText(charges)).AddTo(_compositeDisposable);
         skill.ChargesCount.Pairwise().Where(static counts => counts.Current > counts.Previous).Subscribe(_ => _bounce.Restart()).AddTo(_compositeDisposable);
         ObserveIsEmpty(skill).DistinctUntilChanged().Subscribe(ShowEmpty).AddTo(_compositeDisposable);
         Observable.Merge(
@@ -84,6 +84,9 @@ public abstract class SkillButtonBase : UIElementBase
 
     /// <summary>Publishes whether the button offers a recharge.</summary>
     protected virtual Observable<bool> ObserveIsEmpty(SkillBase skill) => skill.ChargesCount.Select(static charges => charges < 1);
+
+    /// <summary>Publishes the number on the button.</summary>
+    protected virtual Observable<int> ObserveShownCharges(SkillBase skill) => skill.ChargesCount;
 
     protected virtual void Use() => _skill.Activate();
 

@@ -37,6 +37,10 @@ public sealed class StashSkillButton : SkillButtonBase
 
     protected override Observable<bool> ObserveIsEmpty(SkillBase skill) => _stash.State.Select(static state => state == StashStates.NotReady);
 
+    /// <summary>The charge is spent when the tile comes back, but the player has used it by putting the tile away.</summary>
+    protected override Observable<int> ObserveShownCharges(SkillBase skill) =>
+        skill.ChargesCount.CombineLatest(_stash.State, (charges, _) => _stash.HasTile ? Math.Max(0, charges - 1) : charges);
+
     protected override void Use()
     {
         if (_stash.State.Value == StashStates.Full)
