@@ -77,6 +77,20 @@ public sealed class SkinnedTutorialBlackout : Component
         () => VisualRoot.RectOf(node).Grow(NodeMargin).Size / TutorialLayer.Unit,
         onHideCallback);
 
+    /// <summary>The hole follows several places, and holds them all.</summary>
+    /// <param name="margin">Between the places and the edge of the hole, in interface units.</param>
+    public void Show(IReadOnlyList<Func<Vector3>> places, float margin)
+    {
+        Show(() => VisualRoot.ToWorldPoint(new Vector3(Around().Center, 0)), () => Around().Size / TutorialLayer.Unit, onHideCallback: null);
+
+        Rect Around()
+        {
+            Vector3[] points = [.. places.Select(place => VisualRoot.ToLocalPoint(place()))];
+            Vector3 min = points.Aggregate(Vector3.Min), max = points.Aggregate(Vector3.Max);
+            return Rect.FromCorners(new Vector2(min.X, min.Y), new Vector2(max.X, max.Y)).Grow(margin);
+        }
+    }
+
     /// <summary>The callback is cleared after it was called: one that shows the blackout again loses its own callback.</summary>
     public void Hide()
     {

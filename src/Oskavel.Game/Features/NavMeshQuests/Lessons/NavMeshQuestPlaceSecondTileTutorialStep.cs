@@ -7,7 +7,7 @@ using R3;
 namespace Oskavel.Game.Features.NavMeshQuests.Lessons;
 
 /// <summary>Leads a tile that can carry the water on to the next place of the way, and turns it so that it does.</summary>
-public sealed class NavMeshQuestPlaceSecondTileTutorialStep() : NavMeshQuestPlaceTileTutorialStep(lineIndex: 2, "tutorial_boat_second_tile")
+public sealed class NavMeshQuestPlaceSecondTileTutorialStep() : NavMeshQuestPlaceTileTutorialStep(lineIndex: 2)
 {
     public override bool CanStartStep() =>
         base.CanStartStep()
@@ -19,6 +19,9 @@ public sealed class NavMeshQuestPlaceSecondTileTutorialStep() : NavMeshQuestPlac
         base.OnInitializeStep();
         CompleteOn(_gridBehaviour.OnGameHexRemovedAsObservable());
     }
+
+    /// <summary>A tile that is all water needs no turn.</summary>
+    protected override void Speak() => Say(_tilesHand.GetCurrentTile()?.Elements.Count > 1 ? "tutorial_boat_second_tile_turned" : "tutorial_boat_second_tile");
 
     protected override bool Suits(HexCoverData? tile) => tile != null && Line.Count > 3 && FindJoiningTurn(tile) != null;
 

@@ -10,15 +10,19 @@ namespace Oskavel.Game.Features.NavMeshQuests.Lessons;
 
 /// <summary>Leads a water tile to one place of the straight line from the boat to its nearest target. Placing it completes the step.</summary>
 /// <param name="lineIndex">Which place of <see cref="Line"/> it is.</param>
-public abstract class NavMeshQuestPlaceTileTutorialStep(int lineIndex, string message) : NavMeshQuestTutorialStep
+public abstract class NavMeshQuestPlaceTileTutorialStep(int lineIndex) : NavMeshQuestTutorialStep
 {
-    private TilesHand _tilesHand = null!;
+    protected TilesHand _tilesHand = null!;
     private bool _hasLevelSettled;
 
     /// <summary>From the boat's home to the target, both included. Empty in a level without a boat.</summary>
     protected List<HexCoord> Line { get; private set; } = [];
 
-    protected override HexCoord FocusHex => Line[lineIndex];
+    /// <summary>Where the tile belongs.</summary>
+    protected HexCoord FocusHex => Line[lineIndex];
+
+    /// <summary>The way from end to end.</summary>
+    protected override IReadOnlyList<HexCoord> LitPlaces => [Line[0], Line[^1]];
 
     /// <summary>The place must have a slot, because the lesson hides all others.</summary>
     public override bool CanStartStep() =>
@@ -50,8 +54,6 @@ public abstract class NavMeshQuestPlaceTileTutorialStep(int lineIndex, string me
         base.OnStepStarted();
         _gridBehaviour.GetBoundHex(FocusHex)!.SetBoundOverrideState(BoundHex.States.Active);
     }
-
-    protected override void Speak() => Say(message);
 
     protected abstract bool Suits(HexCoverData? tile);
 

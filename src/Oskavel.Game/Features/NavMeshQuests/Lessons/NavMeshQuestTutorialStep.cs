@@ -1,21 +1,28 @@
+using System.Numerics;
 using Oskavel.Engine.App;
+using Oskavel.Engine.Scenes;
 using Oskavel.Engine.Streams;
 using Oskavel.Game.Board.Geometry;
+using Oskavel.Game.Levels.Goals.Views;
 using Oskavel.Game.Tutorial;
 using R3;
 
 namespace Oskavel.Game.Features.NavMeshQuests.Lessons;
 
-/// <summary>A lesson about travellers: it holds the view on one place, and a second later lights that place up and speaks.</summary>
+/// <summary>A lesson about travellers: it holds the view on some places, and a second later lights them up and speaks.</summary>
 public abstract class NavMeshQuestTutorialStep : TutorialStep
 {
     protected const float Delay = 1;
 
-    private const float HoleSize = 0.25f;
+    /// <summary>Between the middle of a lit place and the edge of the light, in interface units. A lighthouse stands taller than its tile.</summary>
+    private const float Margin = 108;
+
+    private GoalsPanelUI? _goals;
 
     protected Model Model { get; private set; } = null!;
 
-    protected abstract HexCoord FocusHex { get; }
+    /// <summary>The view looks at their middle.</summary>
+    protected abstract IReadOnlyList<HexCoord> LitPlaces { get; }
 
     /// <summary>A lesson does not take away a tile that the player has put down; it waits.</summary>
     public override bool CanStartStep() => IsPlaying && _gridBehaviour.CurrentGameHex.Value == null;
@@ -29,19 +36,30 @@ public abstract class NavMeshQuestTutorialStep : TutorialStep
     protected override void OnStepStarted()
     {
         base.OnStepStarted();
-        _gameManager.SetFocusPosition(FocusHex.WorldPosition());
+        Vector3[] places = [.. LitPlaces.Select(static place => place.WorldPosition())];
+        _gameManager.SetFocusPosition(places.Aggregate(Vector3.Add) / places.Length);
         Switches.SetFocusMovable(false);
         SetUiElements(false);
-        After(Delay, () =>
-        {
-            if (_gridBehaviour.CurrentGameHex.Value == null)
-                Highlight(OverWorld(FocusHex.WorldPosition()), HoleSize);
-            Speak();
-        });
+        _goals = Runtime.Current.World.Find<GoalsPanelUI>();
+        After(Delay, () => LightAndSpeak([.. places.Select(OverWorld)]));
     }
 
     protected abstract void Speak();
 
     /// <summary>Asks to start in the frame after each value, when the placement that raised it is over.</summary>
     protected void StartAfter<T>(Observable<T> stream) => StartOn(stream.Where(_ => Model.Targets.Count > 0).DelayFrame(1, StreamTime.AfterHooks));
+
+    /// <summary>At the beginning of a level its goals explain themselves first.</summary>
+    private void LightAndSpeak(IReadOnlyList<Func<Vector3>> places)
+    {
+        if (_goals.Alive() && _goals.IsPresenting)
+        {
+            After(Delay / 4, () => LightAndSpeak(places));
+            return;
+        }
+
+        if (_gridBehaviour.CurrentGameHex.Value == null)
+            GetBlackout().Show(places, Margin);
+        Speak();
+    }
 }

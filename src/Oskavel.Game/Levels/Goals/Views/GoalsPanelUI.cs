@@ -18,6 +18,9 @@ public sealed class GoalsPanelUI : UIElementBase
     private const float StartScenarioDelay = 0.1f;
     private const float StartScenarioGoalsDelay = 0.2f;
     private const float StartScenarioTooltipDelay = 1;
+
+    /// <summary>The seconds in which a tooltip appears, is read and goes.</summary>
+    private const float TooltipRound = GoalItemUI.TooltipDuration + 1;
     private const float Spacing = 10;
 
     private static readonly ITemplate<GoalItemUI> ItemTemplate = new UITemplate<GoalItemUI>();
@@ -28,9 +31,13 @@ public sealed class GoalsPanelUI : UIElementBase
     private Group _rootCanvasGroup = null!;
     private Tween? _scenario;
     private bool _startScenarioPlayed;
+    private float _presentedAt;
 
     /// <summary>The level's goals have slid in and shown their tooltips.</summary>
     public bool IsPresented { get; private set; }
+
+    /// <summary>The goals slide in, or the tooltips with which they begin can still be read.</summary>
+    public bool IsPresenting => Runtime.Current.Clock.Time < _presentedAt;
 
     /// <summary>Makes a goal's picture grow and shrink until the result is disposed, for a lesson that points at it.</summary>
     public static IDisposable Pulse(UiNode icon)
@@ -111,17 +118,20 @@ public sealed class GoalsPanelUI : UIElementBase
         Sequence scenario = new Sequence().AppendPause(StartScenarioDelay);
         foreach (GoalItemUI item in _goalItems)
             scenario.Append(item.PlayStartAnimation).AppendPause(StartScenarioGoalsDelay);
-        return scenario.AppendPause(StartScenarioTooltipDelay).Append(() =>
+        scenario.AppendPause(StartScenarioTooltipDelay).Append(() =>
         {
             ShowStartTooltips(_goalItems);
             IsPresented = true;
             _startScenarioComplete.Raise(Unit.Default);
         });
+        _presentedAt = Runtime.Current.Clock.Time + scenario.Duration + TooltipRound;
+        return scenario;
     }
 
     /// <summary>Shows them at once, beside their goals. One that finds no room there lets the next ones wait.</summary>
     private void ShowStartTooltips(IReadOnlyList<GoalItemUI> items)
     {
+        _presentedAt = Runtime.Current.Clock.Time + TooltipRound;
         for (int i = 0; i < items.Count; i++)
         {
             items[i].ShowStartTooltip(_root);
@@ -129,7 +139,8 @@ public sealed class GoalsPanelUI : UIElementBase
                 continue;
 
             GoalItemUI[] later = [.. items.Skip(i + 1)];
-            _scenario = new Sequence().AppendPause(GoalItemUI.TooltipDuration + 1).Append(() => ShowStartTooltips(later)).TiedTo(this);
+            _scenario = new Sequence().AppendPause(TooltipRound).Append(() => ShowStartTooltips(later)).TiedTo(this);
+            _presentedAt += later.Length > 0 ? TooltipRound : 0;
             return;
         }
     }
