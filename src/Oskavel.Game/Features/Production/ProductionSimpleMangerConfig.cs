@@ -47,6 +47,7 @@ public sealed class ProductionSimpleMangerConfig : ToggleManagerConfigBase
     [
         StepTemplate.Of<ProductionSimpleSpawnTutorialStep>(),
         StepTemplate.Of<ProductionSimplePlacementTutorialStep>(),
+        StepTemplate.Of<ProductionSimpleRingTutorialStep>(),
         StepTemplate.Of<ProductionSimpleRewardTutorialStep>(),
         StepTemplate.Of<GetProductionIncomeGoalTutorialStep>(),
     ];

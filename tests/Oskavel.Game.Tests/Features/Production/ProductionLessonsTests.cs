@@ -44,6 +44,7 @@ public sealed class ProductionLessonsTests
 
         (step.Completed, lessons.CancelButtonDisabled.Value, level.Productions.IsGenerationDisabled).ShouldBe((true, false, false));
         level.Game.Play(1);
+        lessons.CurrentStep.Value.ShouldBeOfType<ProductionSimpleRingTutorialStep>().CurrentTextBox!.Hide();
         player.PlaceWell();
     }
 

@@ -7,13 +7,8 @@ using R3;
 namespace Oskavel.Game.Features.Production.Lessons;
 
 /// <summary>Holds the first reward of a building back while it points to the building and explains.</summary>
-public sealed class ProductionSimpleRewardTutorialStep : TutorialStep
+public sealed class ProductionSimpleRewardTutorialStep : ProductionSimpleTutorialStep
 {
-    private const float Delay = 0.6f;
-    private const float HoleSize = 0.3f;
-
-    [Peer] private ProductionSimpleManager _productionSimpleManager = null!;
-
     /// <summary>Holds where no remote setting says otherwise.</summary>
     public bool IsEnabledByDefault { get; init; } = true;
 
@@ -50,9 +45,7 @@ public sealed class ProductionSimpleRewardTutorialStep : TutorialStep
             return;
         }
 
-        _gameManager.SetFocusPosition(production.WorldPos);
+        Show(production);
         Say("tutorial_production_reward", then: CompleteStep);
-        Func<Vector3> badge = Over(() => production.RewardPos), building = OverWorld(production.WorldPos);
-        After(Delay, () => Highlight(() => (badge() + building()) / 2, HoleSize));
     }
 }

@@ -1,0 +1,24 @@
+using System.Numerics;
+using Oskavel.Engine.Scenes;
+using Oskavel.Game.Tutorial;
+
+namespace Oskavel.Game.Features.Production.Lessons;
+
+/// <summary>A lesson that points to a building and to the ring over its roof.</summary>
+public abstract class ProductionSimpleTutorialStep : TutorialStep
+{
+    /// <summary>The seconds before something is shown.</summary>
+    protected const float Delay = 0.6f;
+
+    private const float HoleSize = 0.3f;
+
+    [Peer] protected ProductionSimpleManager _productionSimpleManager = null!;
+
+    /// <summary>Looks at a building, and darkens the screen around it.</summary>
+    protected void Show(ProductionSimple production)
+    {
+        _gameManager.SetFocusPosition(production.WorldPos);
+        Func<Vector3> badge = Over(() => production.RewardPos), building = OverWorld(production.WorldPos);
+        After(Delay, () => Highlight(() => (badge() + building()) / 2, HoleSize));
+    }
+}
