@@ -23,6 +23,9 @@ public sealed class SuperTile(SuperTilesManager manager, GridBehaviour board, Su
     public SuperTileConfig Config => config;
     public BiomeTypes BiomeType => biome;
 
+    /// <summary>It may be laid under clouds and locks, because it has no room elsewhere.</summary>
+    public bool MayReachLockedGround { get; private set; }
+
     /// <summary>Stored with the player's values, so that finishing it again pays nothing.</summary>
     public bool IsRewardReceived
     {
@@ -66,6 +69,14 @@ public sealed class SuperTile(SuperTilesManager manager, GridBehaviour board, Su
         UpdateModel();
     }
 
+    /// <summary>Finds out whether it has room on open ground, around any slot and in any rotation.</summary>
+    internal void LookForOpenGround()
+    {
+        IEnumerable<HexCoord> origins = board.BoundHexes.Keys.Append(model.Origin);
+        MayReachLockedGround = !origins.Any(origin => Enumerable.Range(0, 6).Any(rotation => model.HexCoverTypes.All(hex =>
+            StateOf(GridExt.LocalToWorld(hex.Key, origin, rotation), hex.Value) is SuperTileHexStates.Empty or SuperTileHexStates.Success)));
+    }
+
     internal void UpdateCompletionState()
     {
         model.SetCompleted(model.IsPlaced && model.GetMainHexState() == SuperTileHexStates.Success);
@@ -99,6 +110,8 @@ public sealed class SuperTile(SuperTilesManager manager, GridBehaviour board, Su
     {
         if (manager.GetSuperTileInWorldCoord(world) is { } owner && owner != this)
             return SuperTileHexStates.Forbidden;
+        if (!model.IsPlaced && !MayReachLockedGround && !board.IsGridPosUnlocked(world))
+            return SuperTileHexStates.Busy;
         if (board.GetGameHex(world) is not { OriginalHexCoverData: { } tile } hex)
             return SuperTileHexStates.Empty;
         if (hex == board.CurrentGameHex.Value)

@@ -8,7 +8,7 @@ public enum SuperTileHexStates
     /// <summary>Its tile has the required cover, or is the pending one.</summary>
     Success = 1,
 
-    /// <summary>Views have a look for it; the rules never assign it.</summary>
+    /// <summary>It lies under clouds or a lock, where the blueprint can't be placed.</summary>
     Busy = 2,
 
     /// <summary>It belongs to another super tile, or its tile can't serve.</summary>

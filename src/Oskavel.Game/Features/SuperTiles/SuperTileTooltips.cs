@@ -13,6 +13,8 @@ public sealed class SuperTileTooltips(SuperTilesManager manager, GridBehaviour b
 
     public TooltipType GetTooltipType(HexCoord gridPos)
     {
+        if (!board.IsGridPosUnlocked(gridPos))
+            return TooltipType.SuperTileLocked;
         if (!board.IsGameHexExists(gridPos))
             return TooltipType.SuperTileEmpty;
         return manager.GetSuperTileInWorldCoord(gridPos)?.Model.IsCompleted.Value == true ? TooltipType.SuperTileFinished : TooltipType.SuperTileNotFinished;

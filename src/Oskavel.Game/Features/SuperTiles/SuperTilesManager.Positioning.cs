@@ -34,7 +34,7 @@ public sealed partial class SuperTilesManager
     /// <summary>The places that a super tile has left or come to.</summary>
     public Observable<IReadOnlyCollection<HexCoord>> OnSuperTileMovedBordersToUpdate() => _onSuperTileMovedBordersToUpdate;
 
-    public static bool IsPlacingForbidden(SuperTileModel? model) => model?.GetMainHexState() == SuperTileHexStates.Forbidden;
+    public static bool IsPlacingForbidden(SuperTileModel? model) => model?.GetMainHexState() is SuperTileHexStates.Forbidden or SuperTileHexStates.Busy;
 
     /// <summary>Takes note of whether a blueprint is chosen for the tile. A tile that offers no blueprints counts as chosen.</summary>
     public void UpdateSchemeChosenState(HexCoverData? tile) => _isSchemeChosen.Value = tile?.SuperTileHexData?.IsChosen() != false;
@@ -61,6 +61,7 @@ public sealed partial class SuperTilesManager
         }
 
         SuperTile superTile = CreateSuperTile(model, config);
+        superTile.LookForOpenGround();
         _currentSuperTile.Value = superTile;
         ZoomOutTo(model);
         Turn(superTile, model.SextantRotation);
@@ -83,17 +84,19 @@ public sealed partial class SuperTilesManager
         _currentSuperTile.Value = null;
     }
 
-    /// <summary>The first rotation, counted from the model's, in which only its origin holds a tile; null if there is no such rotation.</summary>
+    /// <summary>The first rotation, counted from the model's, in which the rest lies on free, open ground; null if there is no such rotation.</summary>
     private int? FindFreeRotation(SuperTileModel model)
     {
         for (int turns = 0; turns < 6; turns++)
         {
             int rotation = MathExt.NormalizeCycledIndex(model.SextantRotation + turns, 6);
-            if (model.LocalArea.All(local => local == HexCoord.Zero || !_gridBehaviour.IsGameHexExists(GridExt.LocalToWorld(local, model.Origin, rotation))))
+            if (model.LocalArea.All(local => local == HexCoord.Zero || IsFree(GridExt.LocalToWorld(local, model.Origin, rotation))))
                 return rotation;
         }
 
         return null;
+
+        bool IsFree(HexCoord place) => !_gridBehaviour.IsGameHexExists(place) && _gridBehaviour.IsGridPosUnlocked(place);
     }
 
     private void ZoomOutTo(SuperTileModel model)
@@ -108,6 +111,13 @@ public sealed partial class SuperTilesManager
     {
         if (_currentSuperTile.Value is { } superTile && superTile.Model.Origin == turned.HexCoord)
             Turn(superTile, turned.SextantRotation);
+    }
+
+    /// <summary>Clouds were cleared while a blueprint is being positioned.</summary>
+    private void FollowGround()
+    {
+        if (_currentSuperTile.Value is { } superTile)
+            Turn(superTile, superTile.Model.SextantRotation);
     }
 
     /// <summary>All overrides are made anew: a place that stays within the blueprint may now be required to have another cover.</summary>

@@ -10,6 +10,7 @@ using Oskavel.Game.Board.Model;
 using Oskavel.Game.Core;
 using Oskavel.Game.Core.Numbers;
 using Oskavel.Game.Core.Texts;
+using Oskavel.Game.Features.Regions;
 using Oskavel.Game.Features.Skills;
 using Oskavel.Game.Features.SuperTiles.Blueprints;
 using Oskavel.Game.Features.SuperTiles.Goal;
@@ -156,6 +157,7 @@ public sealed partial class SuperTilesManager : ToggleManagerBase<SuperTileManag
             .Subscribe(isAllowed => _isPlacingAllowed.Value = isAllowed)
             .AddTo(_toggleCompositeDisposable);
 
+        Runtime.Current.World.Find<RegionsManager>()?.OnRegionUnlockedAsObservable().Subscribe(_ => FollowGround()).AddTo(_toggleCompositeDisposable);
         _tutorialController.AddSteps(Config.TutorialSteps).AddTo(_toggleCompositeDisposable);
         _tooltipManager.AddSource(new SuperTileTooltips(this, _gridBehaviour)).AddTo(_toggleCompositeDisposable);
         ShowPointers();

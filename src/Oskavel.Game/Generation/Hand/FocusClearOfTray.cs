@@ -81,15 +81,16 @@ public sealed class FocusClearOfTray : Component
     /// <returns>Null when nothing covers the focus.</returns>
     private Vector2? FindShift(Rect window, Rect tray, Vector2 middle)
     {
-        if (_tutorialController?.CurrentStep.Value?.CurrentTextBox is { IsHidden: false, Edges: var (bottom, top) })
+        // What is said about a card stands below it.
+        if (Card?.Canvas?.Node is not { } canvas)
         {
+            if (_tutorialController?.CurrentStep.Value?.CurrentTextBox is not { IsHidden: false, Edges: var (bottom, top) })
+                return null;
+
             return new Vector2(0, bottom + top > 1
                 ? MathF.Min(0, window.Y + bottom * window.Height - ClearanceAbove - middle.Y)
                 : MathF.Max(0, window.Y + top * window.Height + ClearanceBelow - middle.Y));
         }
-
-        if (Card?.Canvas?.Node is not { } canvas)
-            return null;
 
         // The card lies on another canvas.
         Rect screen = canvas.Rect, card = canvas.RectOf(Card);

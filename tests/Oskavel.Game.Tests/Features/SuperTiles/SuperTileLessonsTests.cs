@@ -11,7 +11,6 @@ using Oskavel.Game.Tests.Flow.Game;
 using Oskavel.Game.Tests.Scenes;
 using Oskavel.Game.Tests.Tutorial;
 using Oskavel.Game.Tutorial;
-using Oskavel.Game.Ui.Framework.Popups;
 
 namespace Oskavel.Game.Tests.Features.SuperTiles;
 
@@ -71,24 +70,6 @@ public sealed class SuperTileLessonsTests : IDisposable
         _player.PlaceWell();
     }
 
-    [Fact]
-    public void The_lessons_of_the_selection_popup_follow_it_where_they_are_listed()
-    {
-        using IDisposable listed = _lessons.AddSteps(
-            [StepTemplate.Of<SuperTileSelectionPopupTutorialStep>(), StepTemplate.Of<RotateSuperTileSchemeTutorialStep>()]);
-        _game.Step(2);
-        _lessons.CurrentStep.Value.ShouldBeNull();
-
-        _player.World.Require<PopupManager>()
-            .OpenWithDataAndResult<SuperTileSelectionPopup, SuperTileSelectionPopupData, SuperTileSelectionPopupResult>(new(["river_mill"]));
-        _game.Play(1);
-        _player.World.Require<SuperTileSelectionPopup>().SelectKey("river_mill");
-        _game.Play(2);
-
-        Read<RotateSuperTileSchemeTutorialStep>(messages: 2);
-        Read<SuperTileSelectionPopupTutorialStep>(messages: 1);
-    }
-
     private SuperTileModel FoundFirstBuilding()
     {
         for (int turn = 0; turn < 30 && _lessons.CurrentStep.Value is not FocusOnHandSuperTileTutorialStep; turn++)
@@ -102,9 +83,11 @@ public sealed class SuperTileLessonsTests : IDisposable
         _player.Manager.SetFocusPosition(slot.WorldPosition());
         _game.Step(5, seconds: 0.2f);
         _player.Tap(slot);
-        _game.Step(2);
+        _game.Play(0.1f);
+        Read<SuperTileSelectionTutorialStep>(messages: 1);
         _game.Tap((UiNode)_player.World.FindAll<SuperTileSelectionPanelItem>().First().Object);
-        _game.Step(2);
+        _game.Play(0.1f);
+        Read<RotateSuperTileSchemeTutorialStep>(messages: 2);
         _player.Confirm();
         Read<PlaceSuperTilePartInSchemeTutorialStep>(messages: 2);
         return _player.World.Require<SuperTilesManager>().SuperTiles.Single().Model;

@@ -1,26 +1,33 @@
-using Oskavel.Game.Features.SuperTiles.Selection;
+using Oskavel.Engine.App;
 using Oskavel.Game.Tutorial;
-using Oskavel.Game.Ui.Framework.Popups;
+using Oskavel.Game.Tutorial.Overlays;
+using Oskavel.Game.Ui.Screens.Hud.Controls;
 using R3;
 
 namespace Oskavel.Game.Features.SuperTiles.Lessons;
 
-/// <summary>Explains the choice once a <see cref="SuperTileSelectionPopup"/> has opened. It is not among the lessons that ship.</summary>
-public sealed class SuperTileSelectionPopupTutorialStep : TutorialStep
+/// <summary>Gives a reason for the first choice among several blueprints, below the card that lists them.</summary>
+public sealed class SuperTileSelectionTutorialStep : TutorialStep
 {
-    private bool _canStart;
+    private SuperTilesManager Manager => field ??= Runtime.Current.World.Require<SuperTilesManager>();
 
-    public override bool CanStartStep() => _canStart;
+    private ConfirmUI? Bar => field ??= Runtime.Current.World.Find<ConfirmUI>(includeInactive: true);
 
-    protected override void OnInitializeStep() => On(PopupManager.OnPopupOpened.Where(static popup => popup is SuperTileSelectionPopup), _ =>
+    public override bool CanStartStep() =>
+        IsPlaying
+        && Bar?.State.Value == ConfirmUI.States.SuperTileSelection
+        && _gridBehaviour.CurrentGameHex.Value?.HexCoverData?.SuperTileHexData?.SelectionOptions.Count > 1;
+
+    protected override void OnInitializeStep()
     {
-        _canStart = true;
-        TryToStartStep();
-    });
+        StartOn(_gridBehaviour.CurrentGameHex.WhereNotNull().DelayFrame(1)); // The bar follows the same value.
+        StopOn(_gridBehaviour.CurrentGameHex.Where(static hex => hex == null));
+        CompleteOn(Manager.CurrentSuperTile.WhereNotNull());
+    }
 
     protected override void OnStepStarted()
     {
         base.OnStepStarted();
-        Say("tutorial_super_tile_choose", then: CompleteStep);
+        Say("tutorial_super_tile_choose", TextBoxPosition.Bottom, then: CompleteStep);
     }
 }

@@ -69,6 +69,8 @@ public sealed class SuperTileManagerConfig : ToggleManagerConfigBase
         StepTemplate.Of<FinishSuperTilesGoalTutorialStep>(),
         StepTemplate.Of<DetectSuperTileSpawnTutorialStep>(),
         StepTemplate.Of<FocusOnHandSuperTileTutorialStep>(),
+        StepTemplate.Of<SuperTileSelectionTutorialStep>(),
+        StepTemplate.Of<RotateSuperTileSchemeTutorialStep>(),
         StepTemplate.Of<PlaceSuperTilePartInSchemeTutorialStep>(),
         StepTemplate.Of<SuperTileSchemeFillHandlerTutorialStep>(),
     ];

@@ -20,4 +20,7 @@ public enum TooltipType
     BoardEffectFlagTurn = 14,
     BoardEffectFlagKey = 15,
     BoardEffectKey = 16,
+
+    /// <summary>A place of a blueprint under clouds.</summary>
+    SuperTileLocked = 17,
 }
