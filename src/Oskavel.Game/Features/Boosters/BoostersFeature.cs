@@ -14,7 +14,8 @@ public sealed class BoostersFeature : Feature
 {
     public override IReadOnlyList<Func<SceneObject>> Managers => [ManagerObject.Of<BoosterManager>];
 
-    public override IReadOnlyList<ITemplate<TutorialStep>> TutorialSteps => [StepTemplate.Of<RotationDisableTileFocusTutorialStep>()];
+    public override IReadOnlyList<ITemplate<TutorialStep>> TutorialSteps =>
+        [StepTemplate.Of<RotationDisableTileFocusTutorialStep>(), StepTemplate.Of<OddTileTutorialStep>()];
 
     public override IReadOnlyList<ITemplate<Popup>> Popups(UISetTypes skin) =>
         [skin == UISetTypes.Classic ? new UITemplate<BonusViewPopup>() : new UITemplate<BonusViewPopupContemporary>()];

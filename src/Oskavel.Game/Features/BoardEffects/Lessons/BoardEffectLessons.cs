@@ -20,7 +20,7 @@ public static class BoardEffectLessons
             FocusDelay = 0.2f,
             FocusSize = CellHole,
         }),
-        StepTemplate.Of(static () => new FlagForLocksWithKeysEffectUnlockTutorial { FocusOffset = AreaOffset }),
+        StepTemplate.Of(static () => new FlagForLocksWithKeysEffectUnlockTutorial { FocusSize = AreaHole, FocusOffset = AreaOffset }),
         StepTemplate.Of(static () => new KeysForLocksShowAgainTutorial
         {
             MainTutorialStep = nameof(KeysForLocksShowTutorial),
@@ -29,8 +29,9 @@ public static class BoardEffectLessons
             FocusSize = CellHole,
         }),
         StepTemplate.Of(static () => new FlagForLocksWithTurnsEffectShowTutorial { FocusSize = AreaHole, FocusOffset = AreaOffset }),
-        StepTemplate.Of(static () => new FlagForLocksWithTurnsEffectUnlockTutorial { FocusOffset = AreaOffset }),
+        StepTemplate.Of(static () => new FlagForLocksWithTurnsEffectUnlockTutorial { FocusSize = AreaHole, FocusOffset = AreaOffset }),
         StepTemplate.Of(static () => new SpreadingBlockTutorialStep { FocusSize = CellHole }),
+        StepTemplate.Of<ThrowingSuperTileTutorialStep>(),
         StepTemplate.Of(static () => new ThrowBoardEffectTutorial { FocusSize = 0.25f, CloseMessageDelay = 0 }),
     ];
 }

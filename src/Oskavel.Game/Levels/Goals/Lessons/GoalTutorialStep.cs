@@ -50,7 +50,7 @@ public abstract class GoalTutorialStep<TGoal> : TutorialStep
         Highlight((UiNode)icon.Parent!);
     }
 
-    protected void EndHighlight()
+    private void EndHighlight()
     {
         HideBlackout();
         _goalPulse?.Dispose();

@@ -6,12 +6,15 @@ namespace Oskavel.Game.Levels.Goals.Lessons;
 /// <summary>When the pending tile earns enough for the goal, says so and waits until it is placed.</summary>
 public sealed class MultiStarsCollectSecondTutorialStep : GoalTutorialStep<MultiStarsCollectGoal>
 {
+    private const float HoleSize = 0.3f;
+
     private int Reward => _gameManager.Session.Value?.CurrentReward.Value ?? 0;
 
     public override bool CanStartStep() =>
         IsPlaying
         && _tutorialController.IsStepCompleted(nameof(MultiStarsCollectTutorialStep))
         && _gameManager.CreateMode.Value == CreateModes.Creating
+        && _gridBehaviour.CurrentGameHex.Value != null
         && Reward >= Goal?.StarsPerTurn;
 
     protected override void OnInitializeStep()
@@ -27,7 +30,7 @@ public sealed class MultiStarsCollectSecondTutorialStep : GoalTutorialStep<Multi
         Switches.SetViewInput(false);
         Switches.SetTileRotation(false);
         Switches.SetCancelButton(false);
-        HighlightGoal();
-        Explain("tutorial_goal_multi_stars_second", [$"{Reward}"], then: EndHighlight);
+        Highlight(OverWorld(_gridBehaviour.CurrentGameHex.Value!.WorldPos), HoleSize);
+        Explain("tutorial_goal_multi_stars_second", [$"{Reward}"], then: HideBlackout);
     }
 }

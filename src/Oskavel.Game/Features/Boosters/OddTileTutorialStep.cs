@@ -1,0 +1,33 @@
+using Oskavel.Engine.Scenes;
+using Oskavel.Game.Generation.Generator;
+using Oskavel.Game.Generation.Hand;
+using Oskavel.Game.Tutorial;
+using Oskavel.Game.Tutorial.Overlays;
+
+namespace Oskavel.Game.Features.Boosters;
+
+/// <summary>Explains the first tile that <see cref="UselessTileBoosterHandler"/> has mixed in, when it becomes the hand's current one.</summary>
+public sealed class OddTileTutorialStep : TutorialStep
+{
+    private const float HoleSize = 0.22f;
+
+    private readonly HashSet<int> _oddTiles = [];
+    [Peer] private TileGenerator _tileGenerator = null!;
+    [Peer] private TilesHand _tilesHand = null!;
+
+    public override bool CanStartStep() => IsPlaying && _tilesHand.GetCurrentTile() is { } tile && _oddTiles.Contains(tile.UniqId);
+
+    protected override void OnInitializeStep()
+    {
+        On(_gameManager.Session, _ => _oddTiles.Clear());
+        On(_tileGenerator.OnUselessTileGenerated, tile => _oddTiles.Add(tile.UniqId));
+        StartOn(_tilesHand.CurrentTile);
+    }
+
+    protected override void OnStepStarted()
+    {
+        base.OnStepStarted();
+        HighlightCurrentTile(HoleSize);
+        Say("tutorial_odd_tile", TextBoxPosition.Up, then: CompleteStep);
+    }
+}
