@@ -24,6 +24,7 @@ public sealed class CampaignTests
         ["PredefineTilesTutorialStep"] = 8,
         ["FocusOnHandSuperTileTutorialStep"] = 9,
         ["ProductionSimplePlacementTutorialStep"] = 12,
+        ["ProductionSimpleRingTutorialStep"] = 12,
         ["MysticLevelTutorialStep"] = 13,
         ["EraserAlterTutorialStep"] = 14,
         ["BonusBoxTutorialStep"] = 15,
@@ -46,8 +47,10 @@ public sealed class CampaignTests
         ["FlagForLocksWithKeysEffectShowTutorial"] = 38,
         ["ThrowBoardEffectTutorial"] = 41,
         ["MultiStarsCollectTutorialStep"] = 43,
+        ["ThrowingSuperTileTutorialStep"] = 45,
         ["FlagForLocksWithTurnsEffectShowTutorial"] = 47,
         ["MysticTilesActivationGoalTutorialStep"] = 49,
+        ["OddTileTutorialStep"] = 51,
         ["SpreadingBlockTutorialStep"] = 60,
     };
 

@@ -12,6 +12,7 @@ using Oskavel.Game.Features.NavMeshQuests.Lessons;
 using Oskavel.Game.Features.NavMeshQuests.Pointers;
 using Oskavel.Game.Features.NavMeshQuests.Views;
 using Oskavel.Game.Levels;
+using Oskavel.Game.Levels.Goals.Views;
 using Oskavel.Game.Tests.Flow.Game;
 using Oskavel.Game.Tests.Tutorial;
 using Oskavel.Game.Tutorial;
@@ -101,7 +102,8 @@ public sealed class TravellerViewsTests : HarbourFixture
     public void The_lessons_lead_the_boat_to_its_first_lighthouse(string water, string field)
     {
         Start(withLessons: true);
-        Until(() => Lessons.CurrentStep.Value is NavMeshQuestPlaceFirstTileTutorialStep);
+        Until(() => Lessons.CurrentStep.Value is NavMeshQuestPlaceFirstTileTutorialStep { CurrentTextBox: not null });
+        _run.World.Find<GoalsPanelUI>()?.IsPresenting.ShouldBeFalse("the goals explain themselves first");
         Player.Tap(WayToFar[0]);
         Player.Pending.ShouldBeNull("only the slot on the way is open");
         PutAndConfirm(WayToNear[0]);
@@ -111,6 +113,7 @@ public sealed class TravellerViewsTests : HarbourFixture
         PutAndConfirm(WayToNear[1]);
 
         Until(() => Lessons.CurrentStep.Value is NavMeshQuestCompleteGoalTutorialStep { CurrentTextBox: not null });
+        _run.Manager.FocusPosition.Value.ShouldBe(Far.WorldPosition(), "the next lighthouse");
         Pass(1);
         Lessons.CurrentStep.Value!.CurrentTextBox!.Continue();
         Until(() => Lessons.CurrentStep.Value == null);

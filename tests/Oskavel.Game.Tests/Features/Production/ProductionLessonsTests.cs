@@ -91,7 +91,7 @@ public sealed class ProductionLessonsTests
     [InlineData("switched off")]
     public void The_first_reward_waits_for_its_lesson_however_that_ends(string end)
     {
-        using var level = new ProductionFixture(completedSteps: [Spawn, Placement]);
+        using var level = new ProductionFixture(completedSteps: [Spawn, Placement, nameof(ProductionSimpleRingTutorialStep)]);
         var lessons = level.World.Require<TutorialController>();
         level.PlaceBuildingAboutToPay();
         level.Place(2);

@@ -13,7 +13,7 @@ public sealed class ProductionSimpleRingTutorialStep : ProductionSimpleTutorialS
 
     protected override void OnInitializeStep()
     {
-        StartOn(_tutorialController.OnStepCompleteAsObservable());
+        StartOn(_gameManager.OnTurnCompleteAsObservable());
         StartOn(_gameManager.OnSessionStartedAsObservable()); // The game may have been closed between the two lessons.
     }
 

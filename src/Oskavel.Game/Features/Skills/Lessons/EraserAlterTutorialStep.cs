@@ -1,5 +1,3 @@
-using R3;
-
 namespace Oskavel.Game.Features.Skills.Lessons;
 
 /// <summary>Presents the eraser once a tile has been placed that doesn't match all its neighbours.</summary>

@@ -1,7 +1,6 @@
 using System.Numerics;
 using Oskavel.Engine.App;
 using Oskavel.Game.Board.Covers;
-using Oskavel.Game.Board.Grid;
 using Oskavel.Game.Board.Model;
 using Oskavel.Game.Core;
 using Oskavel.Game.Tutorial.Overlays;
