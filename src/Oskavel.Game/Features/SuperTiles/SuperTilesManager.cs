@@ -157,7 +157,7 @@ public sealed partial class SuperTilesManager : ToggleManagerBase<SuperTileManag
             .Subscribe(isAllowed => _isPlacingAllowed.Value = isAllowed)
             .AddTo(_toggleCompositeDisposable);
 
-        Runtime.Current.World.Find<RegionsManager>()?.OnRegionUnlockedAsObservable().Subscribe(_ => FollowGround()).AddTo(_toggleCompositeDisposable);
+        Runtime.Current.World.Require<RegionsManager>().OnRegionUnlockedAsObservable().Subscribe(_ => FollowGround()).AddTo(_toggleCompositeDisposable);
         _tutorialController.AddSteps(Config.TutorialSteps).AddTo(_toggleCompositeDisposable);
         _tooltipManager.AddSource(new SuperTileTooltips(this, _gridBehaviour)).AddTo(_toggleCompositeDisposable);
         ShowPointers();

@@ -1,7 +1,4 @@
-using System.Numerics;
-using Oskavel.Engine.Scenes;
 using Oskavel.Game.Core;
-using Oskavel.Game.Tutorial;
 using R3;
 
 namespace Oskavel.Game.Features.Production.Lessons;

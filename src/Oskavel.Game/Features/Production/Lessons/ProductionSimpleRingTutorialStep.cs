@@ -1,5 +1,3 @@
-using R3;
-
 namespace Oskavel.Game.Features.Production.Lessons;
 
 /// <summary>Explains the ring of the first building, which appears when that building is placed.</summary>

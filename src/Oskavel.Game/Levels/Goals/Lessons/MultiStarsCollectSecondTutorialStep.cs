@@ -1,3 +1,4 @@
+using System.Numerics;
 using Oskavel.Game.Flow.Game;
 using R3;
 
@@ -30,7 +31,9 @@ public sealed class MultiStarsCollectSecondTutorialStep : GoalTutorialStep<Multi
         Switches.SetViewInput(false);
         Switches.SetTileRotation(false);
         Switches.SetCancelButton(false);
-        Highlight(OverWorld(_gridBehaviour.CurrentGameHex.Value!.WorldPos), HoleSize);
+        Vector3 tile = _gridBehaviour.CurrentGameHex.Value!.WorldPos;
+        _gameManager.SetFocusPosition(tile);
+        Highlight(OverWorld(tile), HoleSize);
         Explain("tutorial_goal_multi_stars_second", [$"{Reward}"], then: HideBlackout);
     }
 }

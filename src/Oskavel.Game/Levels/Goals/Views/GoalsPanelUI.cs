@@ -139,8 +139,12 @@ public sealed class GoalsPanelUI : UIElementBase
                 continue;
 
             GoalItemUI[] later = [.. items.Skip(i + 1)];
-            _scenario = new Sequence().AppendPause(TooltipRound).Append(() => ShowStartTooltips(later)).TiedTo(this);
-            _presentedAt += later.Length > 0 ? TooltipRound : 0;
+            if (later.Length > 0)
+            {
+                _scenario = new Sequence().AppendPause(TooltipRound).Append(() => ShowStartTooltips(later)).TiedTo(this);
+                _presentedAt += TooltipRound;
+            }
+
             return;
         }
     }
