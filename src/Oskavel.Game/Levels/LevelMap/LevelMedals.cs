@@ -21,22 +21,21 @@ internal static class LevelMedals
     [
         .. from type in Types
            from state in Enum.GetValues<LevelStates>()
-           from isEasy in (bool[])[true, false]
+           from hasManyCovers in (bool[])[false, true]
            from hasLayout in (bool[])[false, true]
-           let open = isEasy || type.Type != LevelTypes.Main ? type.Open : Plum
            select new LevelItemContemporary.StateConfig(
                type.Type,
                state,
-               isEasy ? (0, MostCoversOfEasyLevel) : (MostCoversOfEasyLevel + 1, int.MaxValue),
+               hasManyCovers ? (LevelSign.MostCoversWithoutSign + 1, int.MaxValue) : (0, LevelSign.MostCoversWithoutSign),
                hasLayout,
-               NodeTemplate.Of($"{type.Type} {state}", node => Build(node, type.Icon, state, open, hasLayout))),
+               NodeTemplate.Of($"{type.Type} {state}", node => Build(node, type.Icon, state, type.Open, hasManyCovers, hasLayout))),
     ];
 
     public static readonly ITemplate<LevelItemBase> Item =
         new Template<LevelItemBase>("Level", root => root.Add(new LevelItemContemporary { StateConfigs = Configs }));
 
     /// <param name="icon">Null for a medal that shows the level's number.</param>
-    private static LevelItemUIContemporary Build(UiNode node, string? icon, LevelStates state, Color open, bool hasLayout)
+    private static LevelItemUIContemporary Build(UiNode node, string? icon, LevelStates state, Color open, bool hasManyCovers, bool hasLayout)
     {
         bool isOpen = state == LevelStates.Unlocked, isNext = isOpen && icon == null;
         float side = isNext ? 132 : state == LevelStates.Locked ? 84 : 102;
@@ -64,7 +63,9 @@ internal static class LevelMedals
         if (!isOpen)
             AddSign(medal, Align.BottomRight, state == LevelStates.Locked ? "lock" : "check", state == LevelStates.Locked ? Theme.Current.Small.Color : Theme.Current.Accent);
         if (hasLayout && icon == null)
-            AddSign(medal, Align.TopLeft, "home", Terracotta);
+            AddSign(medal, Align.TopLeft, LevelSign.Layout.Icon, LevelSign.Layout.Color);
+        if (hasManyCovers && icon == null)
+            AddSign(medal, Align.TopRight, LevelSign.ManyCovers.Icon, LevelSign.ManyCovers.Color);
 
         Label? progress = isOpen ? medal.AddTag("", Lake, "Progress") : null;
         return node.Add(new LevelItemUIContemporary

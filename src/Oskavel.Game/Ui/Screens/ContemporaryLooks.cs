@@ -14,9 +14,6 @@ namespace Oskavel.Game.Ui.Screens;
 /// </summary>
 internal static class ContemporaryLooks
 {
-    /// <summary>A level with more covers is <see cref="Plum"/> instead of <see cref="Terracotta"/>.</summary>
-    public const int MostCoversOfEasyLevel = 4;
-
     public static readonly Color Terracotta = Color.Parse("FA8350");
     public static readonly Color Leaf = Color.Parse("82CF48");
     public static readonly Color Gold = Color.Parse("FFC53D");

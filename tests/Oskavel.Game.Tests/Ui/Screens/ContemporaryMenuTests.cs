@@ -99,7 +99,7 @@ public sealed class ContemporaryMenuTests : FirstLevelFixture
         QuendleExt.GetQuendleGameConfig().game_start_level_popup_is_restart_or_continue_restricted = restricted;
         Show(new StartLevelPopupArgs { Level = Levels.GetOrCreateLevel(LevelTypes.Main, 0), LeveType = type, CanContinue = hasSave, IsComplete = isComplete });
 
-        string.Join(',', StartPopup.GetAllInChildren<Button>().Select(button => button.Object.Name).Where(name => name != "Close")).ShouldBe(buttons);
+        string.Join(',', StartPopup.GetAllInChildren<Button>().Select(button => button.Object.Name).Where(name => name is not ("Close" or "Cover"))).ShouldBe(buttons);
     }
 
     [Fact]
@@ -163,6 +163,23 @@ public sealed class ContemporaryMenuTests : FirstLevelFixture
         Game.Tap("Play");
         Game.StepUntil(() => Manager.GameState.Value == GameStates.Game);
         Session.LevelType.ShouldBe(LevelTypes.Endless);
+    }
+
+    [Theory]
+    [InlineData(LevelTypes.Main, 0, "")]
+    [InlineData(LevelTypes.Main, 7, "A land with a past")]
+    [InlineData(LevelTypes.Main, 13, "Many landscapes")]
+    [InlineData(LevelTypes.Extra, 0, "A challenge")]
+    public void The_start_popup_says_what_is_special_about_a_level_and_names_its_covers(LevelTypes type, int id, string sign)
+    {
+        Show(StartLevelPopupArgs.Of(Levels.GetOrCreateLevel(type, id)!, World.Require<SaveManager>()));
+        string.Join(',', ((UiNode)Game.Find("Signs")).GetAllInChildren<Label>().Select(label => label.Text)).ShouldBe(sign);
+
+        SceneObject cover = StartPopup.RequireInChildren<StartLevelCoverTypeItem>().Object;
+        Game.Tap((UiNode)cover);
+        Game.Play(Moment);
+        string name = World.Require<Tooltip>().Object.RequireInChildren<Label>().Text;
+        name.ShouldBeOneOf("Fields", "Woods", "Meadows", "Dunes");
     }
 
     [Fact]

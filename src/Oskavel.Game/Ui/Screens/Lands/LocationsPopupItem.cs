@@ -130,7 +130,7 @@ public sealed class LocationsPopupItem : Component
         Label[] counts = [.. new[] { "star", "tile", "map" }.Select(icon => AddLabel(numbers, icon, Theme.Current.Body with { Font = Font.Bold }, Align.Left))];
 
         UiNode covers = node.AddChild("Made of").At(Align.BottomRight, new Vector2(200, 40), new Vector2(-96, 14));
-        CoverTypesContainer container = CoverTypesContainer.AddTo(covers, 32);
+        CoverTypesContainer container = CoverTypesContainer.AddTo(covers, 32, isNamedByTap: false);
         ((UiNode)container.Object).Fill();
         container.Object.Require<RowLayout>().Align = Align.Right;
 

@@ -1,6 +1,8 @@
 using Oskavel.Engine.Scenes;
 using Oskavel.Game.Board.Biomes;
 using Oskavel.Game.Board.Covers;
+using Oskavel.Game.Core;
+using Oskavel.Game.Ui.Framework.Tooltips;
 using Oskavel.Game.Ui.Screens.Hud;
 
 namespace Oskavel.Game.Ui.Screens.StartLevel;
@@ -10,5 +12,12 @@ public sealed class LevelCoverTypeItem : Component
 {
     public required CoverTypeIcon CoverTypeIcon { get; init; }
 
-    public void Init(BiomeTypes biome, CoverTypes coverType, bool hide) => CoverTypeIcon.SetCoverType(biome, coverType, hide, isGrayscale: false);
+    /// <summary>Names the cover; null where a tap means something else.</summary>
+    public TooltipButton? TooltipButton { get; init; }
+
+    public void Init(BiomeTypes biome, CoverTypes coverType, bool hide)
+    {
+        CoverTypeIcon.SetCoverType(biome, coverType, hide, isGrayscale: false);
+        TooltipButton?.SetTextKey(hide ? "" : ConfigAssets.Get<CoverTypesConfig>().GetNameKey(biome, coverType));
+    }
 }

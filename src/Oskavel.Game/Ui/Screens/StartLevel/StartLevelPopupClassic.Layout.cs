@@ -38,7 +38,7 @@ public sealed partial class StartLevelPopupClassic
         _endlessRoot = card.AddChild("Endless");
         _endlessRoot.Add<ColumnLayout>(column => column.Align = Align.Top);
         _endlessRoot.AddText(Localization.LocalizeCode("start_endless_descr"));
-        _coverTypesContainer = CoverTypesContainer.AddTo(card, 64);
+        _coverTypesContainer = CoverTypesContainer.AddTo(card, 64, isNamedByTap: true);
 
         ButtonStyle wide = Theme.Current.Button with { Size = new Vector2(400, 88) };
         _playButton = card.AddButton(Localization.LocalizeCode("play"), Play, wide, "play");

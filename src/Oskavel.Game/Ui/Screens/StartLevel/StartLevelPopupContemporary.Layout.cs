@@ -4,6 +4,7 @@ using Oskavel.Engine.Ui;
 using Oskavel.Engine.Ui.Layout;
 using Oskavel.Engine.Ui.Styles;
 using Oskavel.Game.Core.Texts;
+using Oskavel.Game.Levels.LevelMap;
 using Oskavel.Game.Ui.Framework.Widgets;
 using Oskavel.Game.Ui.Screens.Lands;
 
@@ -23,6 +24,9 @@ public sealed partial class StartLevelPopupContemporary
     private Label _biomeText = null!;
     private UiNode _headerCompletedRoot = null!;
     private UiNode _headerInProgressRoot = null!;
+    private UiNode _layoutSign = null!;
+    private UiNode _manyCoversSign = null!;
+    private UiNode _hardSign = null!;
     private StartLevelCoverTypesContainer _coverTypesContainer = null!;
     private UiNode _goalRoot = null!;
     private Label _scoreToWinLabel = null!;
@@ -75,6 +79,11 @@ public sealed partial class StartLevelPopupContemporary
         _biomeText.PlaceTag(Align.TopLeft, new Vector2(12, -12));
         _headerCompletedRoot = AddState("goals_complete_title_label", ContemporaryLooks.Leaf, "Completed");
         _headerInProgressRoot = AddState("map_in_progress", ContemporaryLooks.Lake, "In progress");
+        UiNode signs = picture.AddRow("Signs", spacing: 8).At(Align.TopLeft, new Vector2(InnerWidth, 36), new Vector2(12, -54));
+        signs.Require<RowLayout>().Align = Align.Left;
+        _layoutSign = LevelSign.Layout.AddTo(signs);
+        _manyCoversSign = LevelSign.ManyCovers.AddTo(signs);
+        _hardSign = LevelSign.Hard.AddTo(signs);
         _coverTypesContainer = country.AddRow("Covers", spacing: 0).AlongBottom(StartLevelCoverTypeItem.Side).Add<StartLevelCoverTypesContainer>();
 
         UiNode AddState(string code, Color color, string name) =>

@@ -8,6 +8,7 @@ using Oskavel.Game.Flow.Save;
 using Oskavel.Game.Levels;
 using Oskavel.Game.Levels.Goals;
 using Oskavel.Game.Levels.Goals.Views;
+using Oskavel.Game.Levels.LevelMap;
 using Oskavel.Game.Levels.Rules;
 using Oskavel.Game.Rewards.Chests.Settings;
 
@@ -47,8 +48,12 @@ public sealed partial class StartLevelPopupContemporary : StartLevelPopupBase
             if (data.IsComplete)
                 changer.SetLastColor();
             else
-                changer.SetIndex(data.Level != null && GenerationRule.GetCoversList().Count > ContemporaryLooks.MostCoversOfEasyLevel ? 1 : 0);
+                changer.SetIndex(data.LeveType == LevelTypes.Extra ? 1 : 0);
         }
+
+        _layoutSign.SetActive(!string.IsNullOrWhiteSpace(data.Level?.Data.PredefineId));
+        _manyCoversSign.SetActive(data.LeveType == LevelTypes.Main && GenerationRule.GetCoversList().Count > LevelSign.MostCoversWithoutSign);
+        _hardSign.SetActive(data.LeveType == LevelTypes.Extra);
     }
 
     protected override void ShowCovers()
