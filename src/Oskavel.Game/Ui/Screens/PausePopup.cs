@@ -34,13 +34,15 @@ public sealed class PausePopup : Popup
     {
         UiNode card = AddCard(root, Localization.LocalizeCode(PauseLocalizationCode));
         AddProgress(card);
-        UiNode soFar = card.AddRow("So far", spacing: 28);
-        Label tiles = soFar.AddText("");
-        soFar.Add(new TilesPlacedIndicator { Text = tiles, TextColor = tiles.Color, NumColor = Theme.Current.Ink });
+        UiNode soFar = card.AddChild("So far");
+        soFar.Add<ColumnLayout>(column => (column.Spacing, column.Align) = (4, Align.Top));
+        UiNode level = soFar.AddRow("Level", spacing: 28);
+        Label tiles = level.AddText("");
+        level.Add(new TilesPlacedIndicator { Text = tiles, TextColor = tiles.Color, NumColor = Theme.Current.Ink });
+        Label time = level.AddText("");
+        level.Add(new GameTimeUI { Text = time, TextColor = time.Color, NumColor = Theme.Current.Ink });
         Label best = soFar.AddText("");
         soFar.Add(new ScoreIndicatorBest { VisualRoot = best.Object, Text = best, TextColor = best.Color, NumColor = Theme.Current.Ink });
-        Label time = soFar.AddText("");
-        soFar.Add(new GameTimeUI { Text = time, TextColor = time.Color, NumColor = Theme.Current.Ink });
         SettingsPanel.AddTo(card);
 
         ButtonStyle wide = Theme.Current.Button with { Size = new Vector2(400, 80) };

@@ -136,7 +136,7 @@ public sealed class LocationsManagerTests : FirstLevelFixture
         Game.Play(5);
         Lands.Saves.ShouldBeEmpty();
         World.Require<LevelResultScreenBase>().Object.GetAllInChildren<Label>()
-            .ShouldContain(label => label.Text.Contains("Best score") && label.Text.EndsWith(">40"));
+            .ShouldContain(label => label.Text.Contains("Best land") && label.Text.EndsWith(">40"));
     }
 
     private void Reload()

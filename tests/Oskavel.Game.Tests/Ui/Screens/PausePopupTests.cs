@@ -1,9 +1,13 @@
+using System.Text.RegularExpressions;
+using Oskavel.Engine.Scenes;
+using Oskavel.Engine.Ui;
 using Oskavel.Game.Core;
 using Oskavel.Game.Core.Analytics;
 using Oskavel.Game.Flow.Game;
 using Oskavel.Game.Flow.Sessions;
 using Oskavel.Game.Levels;
 using Oskavel.Game.PublisherSdk.Vibration;
+using Oskavel.Game.Tests.Flow.Game;
 using Oskavel.Game.Tests.Levels.LevelMap;
 using Oskavel.Game.Tests.PublisherSdk;
 using Oskavel.Game.Tests.Scenes;
@@ -45,6 +49,18 @@ public sealed class PausePopupTests() : FirstLevelFixture(new StartConditions { 
             Game.Play(Moment);
             Open.ShouldBeEmpty();
         }
+    }
+
+    [Fact]
+    public void It_tells_the_tiles_that_were_placed_and_whose_the_best_score_is()
+    {
+        GameModel.SetIntParam(GameKeys.BestScore, 230);
+        new Player(Game).PlaceWell();
+        Game.Tap("pause");
+        Game.Play(Moment);
+        string[] texts = [.. Game.Find("So far").GetAllInChildren<Label>().Select(label => Regex.Replace(label.Text, "<.*?>", ""))];
+        texts.ShouldContain("Tiles placed: 1");
+        texts.ShouldContain("Best of all levels: 230");
     }
 
     [Fact]

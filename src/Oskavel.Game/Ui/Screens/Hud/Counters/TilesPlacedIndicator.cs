@@ -17,5 +17,5 @@ public sealed class TilesPlacedIndicator : Component
     public Color NumColor { get; init; }
 
     protected override void OnEnable() =>
-        Text.Text = $"<color=#{TextColor.ToHex()}>Tiles: <color=#{NumColor.ToHex()}>{Math.Max(0, _gameManager.GetSessionTurnCount())}";
+        Text.Text = $"<color=#{TextColor.ToHex()}>Tiles placed: <color=#{NumColor.ToHex()}>{Math.Max(0, _gameManager.GetSessionTurnCount())}";
 }
