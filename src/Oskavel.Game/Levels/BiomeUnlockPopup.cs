@@ -3,6 +3,7 @@ using Oskavel.Engine.Scenes;
 using Oskavel.Engine.Ui;
 using Oskavel.Engine.Ui.Layout;
 using Oskavel.Engine.Ui.Styles;
+using Oskavel.Game.Board.Biomes;
 using Oskavel.Game.Board.Covers;
 using Oskavel.Game.Core;
 using Oskavel.Game.Core.Analytics;
@@ -10,18 +11,18 @@ using Oskavel.Game.Core.Reactive;
 using Oskavel.Game.Core.Texts;
 using Oskavel.Game.Rewards.Chests;
 using Oskavel.Game.Ui.Framework.Popups;
+using Oskavel.Game.Ui.Framework.Widgets;
 using Oskavel.Game.Ui.Screens.StartLevel;
 
 namespace Oskavel.Game.Levels;
 
-/// <summary>Shows a biome that the player can build in from now on, with all that grows and stands there.</summary>
+/// <summary>Shows a biome that the player can build in from now on, with all the landscapes that its levels bring.</summary>
 public sealed class BiomeUnlockPopup : PopupWithData<BiomeUnlockPopupArgs>
 {
-    private const float IconSize = 64;
+    private const int MostCoversInRow = 5;
 
     private readonly BiomesInfoConfig _biomesInfoConfig = ConfigAssets.Get<BiomesInfoConfig>();
     private readonly CoverTypesConfig _coverTypesConfig = ConfigAssets.Get<CoverTypesConfig>();
-    private readonly List<SceneObject> _coverTypeIcons = [];
     private Label _biomeNameText = null!;
     private Image _biomeImage = null!;
     private UiNode _covers = null!;
@@ -38,11 +39,13 @@ public sealed class BiomeUnlockPopup : PopupWithData<BiomeUnlockPopupArgs>
         (_chestManager, _granted) = (data.ChestManager, data.Granted);
         _biomeNameText.Text = Localization.LocalizeCode(_biomesInfoConfig.GetNameKey(data.UnlockedBiome));
         _biomeImage.Sprite = _biomesInfoConfig.GetPreviewSprite(data.UnlockedBiome);
-        foreach (CoverTypes cover in _coverTypesConfig.GetAvailableCovers())
+        CoverTypes[] covers = [.. ConfigAssets.Get<LevelsManagerConfig>().GetCoversOfBiome(data.UnlockedBiome)];
+        int rows = (covers.Length + MostCoversInRow - 1) / MostCoversInRow;
+        foreach (CoverTypes[] inRow in covers.Chunk((covers.Length + rows - 1) / Math.Max(1, rows)))
         {
-            Image icon = _covers.AddIcon("cover_hidden", IconSize);
-            icon.Sprite = _coverTypesConfig.GetSprite(data.UnlockedBiome, cover);
-            _coverTypeIcons.Add(icon.Object);
+            UiNode row = _covers.AddRow("Row", spacing: 4);
+            foreach (CoverTypes cover in inRow)
+                AddCover(row, data.UnlockedBiome, cover);
         }
     }
 
@@ -52,13 +55,7 @@ public sealed class BiomeUnlockPopup : PopupWithData<BiomeUnlockPopupArgs>
         _biomeImage = card.AddBiomeImage(new Vector2(520, 170));
         _biomeNameText = card.AddText("", Theme.Current.Heading);
         _covers = card.AddChild("Covers");
-        _covers.Add(new GridLayout
-        {
-            Columns = 6,
-            CellSize = new Vector2(IconSize),
-            Spacing = new Vector2(16),
-            Align = Align.Center,
-        });
+        _covers.Add<ColumnLayout>(column => (column.Spacing, column.Align) = (10, Align.Top));
         _okButton = card.AddButton(Localization.LocalizeCode("ok"), Close);
     }
 
@@ -77,9 +74,18 @@ public sealed class BiomeUnlockPopup : PopupWithData<BiomeUnlockPopupArgs>
 
     protected override void OnCloseComplete()
     {
-        foreach (SceneObject icon in _coverTypeIcons)
-            icon.Destroy();
-        _coverTypeIcons.Clear();
+        _covers.DestroyAllChildren(isImmediate: false);
         base.OnCloseComplete();
+    }
+
+    private void AddCover(UiNode row, BiomeTypes biome, CoverTypes cover)
+    {
+        UiNode item = row.AddChild(new UiNode("Cover") { SizeDelta = new Vector2(100, 92) });
+        Image icon = item.AddIcon("cover_hidden", 0);
+        icon.Node.At(Align.Top, new Vector2(64));
+        icon.Sprite = _coverTypesConfig.GetSprite(biome, cover);
+        Label name = item.AddFittedText(Theme.Current.Small);
+        name.Node.AlongBottom(28);
+        name.Text = Localization.LocalizeCode(_coverTypesConfig.GetNameKey(biome, cover));
     }
 }

@@ -124,6 +124,15 @@ public sealed class LevelsManagerConfig : ManagerConfigBase
         return null;
     }
 
+    /// <summary>All covers that the main levels of a biome bring, those of its first levels first.</summary>
+    public IEnumerable<CoverTypes> GetCoversOfBiome(BiomeTypes biome) => GetBiomeConfigurations()
+        .Where(configuration => configuration.Biome == biome)
+        .SelectMany(configuration => configuration.LevelConfigs.Where(levels => levels.LevelType == LevelTypes.Main))
+        .SelectMany(levels => levels.Levels)
+        .SelectMany(level => level.TypesWeights)
+        .Select(weighted => weighted.CoverType)
+        .Distinct();
+
     public int GetTilesCountAtStart(int levelId, LevelTypes levelType) =>
         GetLevelConfiguration(levelType, levelId) is { BaseStartTilesCount: > 0 and int tiles }
             ? tiles

@@ -57,6 +57,25 @@ public sealed class LevelsManagerTests : IDisposable
     }
 
     [Fact]
+    public void A_level_beside_the_road_has_no_cover_that_its_country_has_yet_to_show()
+    {
+        HashSet<(BiomeTypes, CoverTypes)> shown = [.. CoversOf(Main(0))];
+        Dictionary<LevelTypes, int> sideLevels = [];
+        for (int id = 0; id < 120; id++)
+        {
+            shown.UnionWith(CoversOf(Main(id + 1)));
+            foreach (LevelTypes type in Levels.Config.GetFollowingLevelTypes(LevelTypes.Main, id).Where(type => type != LevelTypes.Main))
+            {
+                int number = sideLevels.GetValueOrDefault(type);
+                sideLevels[type] = number + 1;
+                CoversOf(Levels.GetOrCreateLevel(type, number)!).Except(shown).ShouldBeEmpty($"{type} {number} after level {id + 1}");
+            }
+        }
+
+        static IEnumerable<(BiomeTypes, CoverTypes)> CoversOf(Level level) => level.Data.GenRule.GetCoversList().Select(cover => (level.Biome, cover));
+    }
+
+    [Fact]
     public void Progress_completes_the_levels_before_it_once_its_own_is_on_the_map()
     {
         GameModel.SetIntParam(GameKeys.Progress, 3);

@@ -21,6 +21,7 @@ internal static class ContemporaryLooks
     public static readonly Color Plum = Color.Parse("AE72D6");
     public static readonly Color Berry = Color.Parse("F2574B");
     public static readonly Color Stone = Color.Parse("D9CFC0");
+    public static readonly Color Earth = Color.Parse("8A6244");
     public static readonly Color Ivory = Color.Parse("FFFAF0");
 
     private static readonly PanelShape Glossy = new() { Warmth = 0.6f, Gloss = 0.16f, Rim = 2, LipShade = 0.68f };

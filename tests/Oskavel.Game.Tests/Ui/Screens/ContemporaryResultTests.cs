@@ -4,6 +4,7 @@ using Oskavel.Game.Board.Biomes;
 using Oskavel.Game.Board.Covers;
 using Oskavel.Game.Core;
 using Oskavel.Game.Core.Texts;
+using Oskavel.Game.Features.Creatures;
 using Oskavel.Game.Features.UniqueTiles.Views;
 using Oskavel.Game.Flow.Save;
 using Oskavel.Game.Flow.Sessions;
@@ -147,6 +148,22 @@ public sealed class ContemporaryResultTests() : FirstLevelFixture(new StartCondi
         AwaitResults();
         Game.Tap("To the map");
         Game.StepUntil(() => Open.Contains(nameof(BiomeUnlockPopup)), seconds: 0.1f);
+        TextsOn(nameof(BiomeUnlockPopup)).ShouldBe(["A new country!", "Wild West", "Meadows", "Fields", "Towns", "Dunes", "Mountains", "Lakes", "OK"], ignoreOrder: true);
+    }
+
+    [Fact]
+    public void A_new_landscape_is_shown_with_its_country_and_a_creature_with_its_home()
+    {
+        WinAndCollect(0);
+        var unlocks = World.Require<LevelResultUnlocksUI>();
+        unlocks.StartUnlockSequence([new CoverTypeUnlock(CoverTypes.Mountain, BiomeTypes.WildWest)]);
+        Game.Play(1);
+        TextsOn("Unlocks").ShouldBe(["New landscape", "Wild West", "Mountains"], ignoreOrder: true);
+
+        LifeConfig koi = CreatureTable.Of(BiomeTypes.Japan).Single(row => row.Key == "creature_koi").ToLifeConfig();
+        unlocks.StartUnlockSequence([new LifeUnlock(BiomeTypes.Japan, koi)]);
+        Game.Play(1);
+        TextsOn("Unlocks").ShouldContain(text => text.StartsWith("Lakes are its home."));
     }
 
     [Theory]

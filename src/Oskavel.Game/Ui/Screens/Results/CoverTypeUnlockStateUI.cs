@@ -12,16 +12,19 @@ using Oskavel.Game.Core;
 using Oskavel.Game.Core.Texts;
 using Oskavel.Game.Features.UniqueTiles.Views;
 using Oskavel.Game.Flow.Save;
+using Oskavel.Game.Levels;
 using Oskavel.Game.Ui.Framework.Unlocks;
 using Oskavel.Game.Ui.Screens.Hud;
 
 namespace Oskavel.Game.Ui.Screens.Results;
 
-/// <summary>Presents a new cover by a turning tile that has it on all sides.</summary>
+/// <summary>Presents a cover that is new in its country by a turning tile that has it on all sides.</summary>
 public sealed class CoverTypeUnlockStateUI : BaseUnlockStateUI<CoverTypeUnlock>
 {
     private readonly CoverTypesConfig _coverTypesConfig = ConfigAssets.Get<CoverTypesConfig>();
+    private readonly BiomesInfoConfig _biomesInfoConfig = ConfigAssets.Get<BiomesInfoConfig>();
     private CoverTypeIcon _coverTypeIcon = null!;
+    private Label _biomeText = null!;
     private Image _sampleHex = null!;
     [Peer] private CoversManager _coversManager = null!;
     [Peer] private UnlockUniqueTileRenderRoom _renderRoom = null!;
@@ -37,6 +40,8 @@ public sealed class CoverTypeUnlockStateUI : BaseUnlockStateUI<CoverTypeUnlock>
         place.AddRays(380);
         _sampleHex = place.AddIcon("tile", 300);
         UiNode medal = place.AddMedal(76, ContemporaryLooks.Ivory).Node.At(Align.BottomRight, new Vector2(76), new Vector2(-56, 8));
+        _biomeText = place.AddTag("", ContemporaryLooks.Earth, "Biome name");
+        _biomeText.PlaceTag(Align.Top, Vector2.Zero);
         _coverTypeIcon = medal.Add(new CoverTypeIcon { Image = medal.AddIcon("cover_hidden", 46) });
     }
 
@@ -54,6 +59,7 @@ public sealed class CoverTypeUnlockStateUI : BaseUnlockStateUI<CoverTypeUnlock>
         _renderRoom.SetHexCoverData(CreateTile(unlock.Biome, unlock.CoverType));
         _renderRoom.Enable(true);
         _coverTypeIcon.SetCoverType(unlock.Biome, unlock.CoverType, hide: false, isGrayscale: false);
+        _biomeText.Text = Localization.LocalizeCode(_biomesInfoConfig.GetNameKey(unlock.Biome));
         NameText.Text = Localization.LocalizeCode(_coverTypesConfig.GetNameKey(unlock.Biome, unlock.CoverType));
     }
 

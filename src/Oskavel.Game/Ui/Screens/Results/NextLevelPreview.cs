@@ -52,7 +52,7 @@ public sealed class NextLevelPreview : UIElementBase
         _caption = root.AddCaption("", lineWidth: 70);
         UiNode country = root.AddChild(new UiNode("Country") { SizeDelta = new Vector2(ResultLooks.InnerWidth, PictureHeight + 26) });
         _biomeImage = country.AddBiomeImage(new Vector2(ResultLooks.InnerWidth, PictureHeight));
-        _biomeText = ((UiNode)_biomeImage.Object.Parent!).AlongTop(PictureHeight).AddTag("", Color.Parse("8A6244"), "Biome name");
+        _biomeText = ((UiNode)_biomeImage.Object.Parent!).AlongTop(PictureHeight).AddTag("", ContemporaryLooks.Earth, "Biome name");
         _biomeText.PlaceTag(Align.TopLeft, new Vector2(10, -10));
 
         UiNode covers = country.AddRow("Covers", spacing: 0).AlongBottom(StartLevelCoverTypeItem.Side, sides: -40);

@@ -75,7 +75,7 @@ public sealed partial class StartLevelPopupContemporary
         _biomeImage = country.AddBiomeImage(new Vector2(InnerWidth, PictureHeight));
         UiNode picture = ((UiNode)_biomeImage.Object.Parent!).AlongTop(PictureHeight);
 
-        _biomeText = picture.AddTag("", Color.Parse("8A6244"), "Biome name");
+        _biomeText = picture.AddTag("", ContemporaryLooks.Earth, "Biome name");
         _biomeText.PlaceTag(Align.TopLeft, new Vector2(12, -12));
         _headerCompletedRoot = AddState("goals_complete_title_label", ContemporaryLooks.Leaf, "Completed");
         _headerInProgressRoot = AddState("map_in_progress", ContemporaryLooks.Lake, "In progress");
