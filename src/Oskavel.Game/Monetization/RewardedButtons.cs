@@ -1,4 +1,5 @@
 using Oskavel.Engine.App;
+using Oskavel.Engine.Numerics;
 using Oskavel.Engine.Scenes;
 using Oskavel.Engine.Ui;
 using Oskavel.Engine.Ui.Layout;
@@ -11,11 +12,20 @@ namespace Oskavel.Game.Monetization;
 /// <summary>Makes every button whose click leads to <see cref="MonetizationManager.GetRewardedAsync"/>.</summary>
 public static class RewardedButtons
 {
-    /// <summary>The mark of what is given for an advertisement, or for a ticket while the player has one.</summary>
-    public static Sprite? Mark => Sprites.Get(Runtime.Current.World.Require<MonetizationManager>().HasSkipTicket ? "ticket" : "play");
+    /// <summary>The face of a button whose click spends a ticket; the pale one is for dark letters.</summary>
+    public static readonly Color TicketFace = Color.Parse("A06BD8"), PaleTicketFace = Color.Parse("E9D6F8");
+
+    /// <summary>Marks what is given for an advertisement, or for a ticket while the player has one.</summary>
+    /// <param name="disc">A coloured disc around the icon.</param>
+    public static void ShowMark(UiNode disc, Image icon)
+    {
+        bool takesTicket = Runtime.Current.World.Require<MonetizationManager>().HasSkipTicket;
+        icon.Sprite = Sprites.Get(takesTicket ? "ticket" : "play");
+        disc.Require<Image>().Color = takesTicket ? TicketFace : Theme.Current.Accent;
+    }
 
     /// <summary>
-    /// Adds a button with its <see cref="RewardedHandler"/>: it shows a ticket when a click spends one, and is locked while the
+    /// Adds a button with its <see cref="RewardedHandler"/>: it shows a ticket and changes its colour when a click spends one, and is locked while the
     /// place has no advertisement. It is named after its text, or "Watch".
     /// </summary>
     /// <param name="place">The place of the advertisement; <see cref="RewardedHandler.SetPlacement"/> changes it later.</param>
@@ -33,6 +43,8 @@ public static class RewardedButtons
         var handler = new RewardedHandler
         {
             MainButton = button,
+            Face = button.Require<Image>(),
+            TicketFace = style.Face.Color == Theme.Current.QuietButton.Face.Color ? PaleTicketFace : TicketFace,
             StateConfigs = new Dictionary<RewardedHandler.States, SceneObject>
             {
                 [RewardedHandler.States.Ads] = AddState("With an advertisement", icon, "watch"),

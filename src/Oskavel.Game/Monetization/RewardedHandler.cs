@@ -1,4 +1,5 @@
 using Oskavel.Engine.App;
+using Oskavel.Engine.Numerics;
 using Oskavel.Engine.Scenes;
 using Oskavel.Engine.Ui;
 using Oskavel.Game.Core;
@@ -14,6 +15,7 @@ namespace Oskavel.Game.Monetization;
 public sealed class RewardedHandler : Component
 {
     [Peer] private MonetizationManager _monetizationManager = null!;
+    private readonly Color _plainFace;
     private string _placement = "";
     private IDisposable? _checking;
 
@@ -26,6 +28,15 @@ public sealed class RewardedHandler : Component
     }
 
     public Button? MainButton { get; init; }
+
+    /// <summary>Takes the colour <see cref="TicketFace"/> while a click would spend a ticket; null for a face that never changes.</summary>
+    public Image? Face
+    {
+        get;
+        init => (field, _plainFace) = (value, value?.Color ?? default);
+    }
+
+    public Color TicketFace { get; init; }
 
     /// <summary>What shows in each state.</summary>
     public Dictionary<States, SceneObject> StateConfigs { get; init; } = [];
@@ -71,6 +82,7 @@ public sealed class RewardedHandler : Component
     {
         foreach ((States state, SceneObject root) in StateConfigs)
             root.SetActive(state == State);
+        Face?.Color = State == States.Skip ? TicketFace : _plainFace;
         MainButton?.IsInteractable = State is States.Ads or States.Skip;
     }
 

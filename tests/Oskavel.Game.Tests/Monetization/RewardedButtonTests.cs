@@ -1,3 +1,4 @@
+using Oskavel.Engine.Numerics;
 using Oskavel.Engine.Ui;
 using Oskavel.Game.Core;
 using Oskavel.Game.Features.Regions;
@@ -31,11 +32,13 @@ public sealed class RewardedButtonTests() : FirstLevelFixture(
         Game.Play(2 * Moment);
         Game.Find(name).Require<Button>().IsInteractable.ShouldBe(isOn);
         IsSeen(isOn ? "With an advertisement" : "Not available").ShouldBeTrue();
+        Color face = Game.Find(name).Require<Image>().Color;
 
         GameModel.SetGameResourceState(GameResourceTypes.SkipTicket, true);
         GameModel.SetGameResourceParam(GameResourceTypes.SkipTicket, 2);
         Game.Step();
         (IsSeen("With a ticket"), IsSeen("With an advertisement")).ShouldBe((true, false));
+        Game.Find(name).Require<Image>().Color.ShouldNotBe(face);
         Game.Tap(name);
         Tickets.ShouldBe(1);
     }

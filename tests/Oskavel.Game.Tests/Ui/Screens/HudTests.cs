@@ -63,7 +63,7 @@ public sealed class HudTests : FirstLevelFixture
 
         Session.ChangeResource(SessionResourceTypes.Stars, 5);
         Game.Play(1);
-        (bar.TotalScore.Text, bar.FillImage.Fill).ShouldBe(("5", 0.5f));
+        (bar.TotalScore.Text, bar.FillImage.Fill).ShouldBe(("5/10", 0.5f));
         Session.ChangeResource(SessionResourceTypes.Stars, 8);
         Game.Play(1.2f);
         Game.Find("Reward").GetInChildren<Label>().ShouldBeNull();

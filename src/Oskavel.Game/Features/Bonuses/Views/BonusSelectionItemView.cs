@@ -62,7 +62,7 @@ public sealed class BonusSelectionItemView : RadioButton
         if (!isAdditional)
             return;
 
-        _adsIcon.Sprite = RewardedButtons.Mark;
+        RewardedButtons.ShowMark(_adsMark, _adsIcon);
         _adsMark.LocalScale = Vector3.Zero;
         _adsMark.ScaleTo(1, 0.3f).Ease(Ease.OutBack).OnRealTime();
     }

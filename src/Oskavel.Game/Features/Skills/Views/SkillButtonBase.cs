@@ -59,7 +59,7 @@ public abstract class SkillButtonBase : UIElementBase
         Observable.Merge(
                 GameModel.GetGameResourceParam(GameResourceTypes.SkipTicket, 0).AsUnitObservable(),
                 GameModel.GetGameResourceState(GameResourceTypes.SkipTicket).AsUnitObservable())
-            .Subscribe(_ => _adsIndicatorIcon.Sprite = RewardedButtons.Mark).AddTo(_compositeDisposable);
+            .Subscribe(_ => RewardedButtons.ShowMark(_adsIndicatorRoot, _adsIndicatorIcon)).AddTo(_compositeDisposable);
         Runtime.Current.World.Require<UIManager>().GetSkillVisibleStateReactive(skill.GetSkillType()).Subscribe(VisualRoot.SetActive).AddTo(_compositeDisposable);
     }
 

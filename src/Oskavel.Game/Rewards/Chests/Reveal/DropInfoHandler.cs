@@ -31,7 +31,8 @@ public sealed class DropInfoHandler : Component
 
     public void SetInfoResource(GameResourceTypes type) => Show(type.ToString(), type switch
     {
-        GameResourceTypes.Soft or GameResourceTypes.HardCurrency or GameResourceTypes.SkipTicket => "chests_reward_type_resource",
+        GameResourceTypes.Soft or GameResourceTypes.HardCurrency => "chests_reward_type_resource",
+        GameResourceTypes.SkipTicket => "shop_kit_tickets_desc",
         GameResourceTypes.ChameleonBooster or GameResourceTypes.EraserBooster or GameResourceTypes.HintBooster or GameResourceTypes.StashBooster
             => "chests_reward_type_booster",
         _ => throw new ArgumentOutOfRangeException(nameof(type), type, null),

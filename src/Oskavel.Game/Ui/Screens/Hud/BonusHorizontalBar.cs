@@ -16,6 +16,7 @@ public sealed class BonusHorizontalBar : SessionFollower
     [Peer] private ScoreManager _scoreManager = null!;
     [Peer] private UIManager _uiManager = null!;
     private BonusHorizontalBarRewardItem? _stageIndicator;
+    private int _stars;
 
     /// <summary>Shows while there is a reward to come.</summary>
     public required SceneObject VisualRoot { get; init; }
@@ -33,7 +34,12 @@ public sealed class BonusHorizontalBar : SessionFollower
 
     public required MovingPointsTarget MovingPointsTarget { get; init; }
 
-    public void SetUiScore(int score) => TotalScore.Text = $"{score}";
+    /// <summary>Shows the stars, and those at which the reward comes.</summary>
+    public void SetUiScore(int score)
+    {
+        _stars = score;
+        TotalScore.Text = _scoreManager.CurrentReward.Value is { } reward ? $"{score}/{reward.TargetScore}" : $"{score}";
+    }
 
     /// <summary>Where its stars arrive.</summary>
     public Vector3 GetScoreUiPosition() => MovingPointsTarget.Object.Position;
@@ -64,6 +70,7 @@ public sealed class BonusHorizontalBar : SessionFollower
         if (reward == null)
             return;
 
+        SetUiScore(_stars);
         reward.Position = 1; // The bar ends where the reward is reached.
         _stageIndicator = StageIndicator.Create(StagePanel);
         _stageIndicator.Init(reward);

@@ -36,10 +36,10 @@ internal static class BonusHorizontalBarLooks
         UiNode pill = place.AddPill().Fill();
         Image star = pill.AddPillIcon("star");
         Label stars = pill.AddNumber(left: 56, right: 0);
-        stars.Node.At(Align.Left, new Vector2(60, HudLooks.PillHeight), new Vector2(56, 0));
+        stars.Node.At(Align.Left, new Vector2(92, HudLooks.PillHeight), new Vector2(56, 0));
         Image fill = pill.AddFill(height: 14);
-        ((UiNode)fill.Node.Parent!).Fill(new Insets(122, 25, RewardSize, 25));
-        UiNode way = pill.AddChild("Way").Fill(new Insets(122, 0, RewardSize / 2, 0));
+        ((UiNode)fill.Node.Parent!).Fill(new Insets(156, 25, RewardSize, 25));
+        UiNode way = pill.AddChild("Way").Fill(new Insets(156, 0, RewardSize / 2, 0));
         way.AddChild("End").At(Align.Right, Vector2.Zero).Add<ScoreRewardTarget>();
         place.Add(new BonusHorizontalBar
         {

@@ -79,7 +79,7 @@ public sealed partial class LevelResultScreenContemporary
         UiNode chest = place.AddIcon("chest", 176).Node;
         chest.Add(new AuthoredTween("Rattle", Rattle) { PlaysAtStart = true });
         part.AddCaption(Localization.LocalizeCode("chests_level_caption"), CaptionLine);
-        part.AddButton(Localization.LocalizeCode("chests_open"), () => TaskUtils.AvoidUnobserved(OnCollectChestPressed()), WideButton, "key");
+        part.AddButton(Localization.LocalizeCode("chests_open"), () => TaskUtils.AvoidUnobserved(OnCollectChestPressed()), WideButton);
 
         static Tween Rattle(SceneObject node) => new Sequence().AppendPause(1.2f).Append(node.ShakeRotation(0.6f, new Vector3(0, 0, 14))).LoopForever();
     }

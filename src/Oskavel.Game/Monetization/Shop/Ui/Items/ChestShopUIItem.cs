@@ -141,7 +141,10 @@ public sealed class ChestShopUIItem : ShopItemUI, IUITarget
         _soldOutContainer.SetActive(isSoldOut);
         bool costsGems = ShowPrice(_hardPriceLabel, costs && !isSoldOut ? chest.GetHardPrice() : 0);
         bool costsCoins = ShowPrice(_softPriceLabel, costs && !isSoldOut ? chest.GetSoftPrice() : 0);
-        _button.Require<Image>().Color = costsCoins ? ShopLooks.CoinButton : costsGems ? ShopLooks.GemButton : Theme.Current.Button.Face.Color;
+        _button.Require<Image>().Color = takesTicket ? RewardedButtons.TicketFace
+            : costsCoins ? ShopLooks.CoinButton
+            : costsGems ? ShopLooks.GemButton
+            : Theme.Current.Button.Face.Color;
 
         bool isWaiting = costs && chest.GetTime() >= 1;
         _button.IsInteractable = costsGems || costsCoins || !(isWaiting || isSoldOut);
