@@ -1,4 +1,3 @@
-using System.Numerics;
 using Oskavel.Engine.Numerics;
 using Oskavel.Engine.Ui;
 using Oskavel.Engine.Ui.Layout;
