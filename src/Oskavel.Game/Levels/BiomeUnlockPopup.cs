@@ -39,8 +39,8 @@ public sealed class BiomeUnlockPopup : PopupWithData<BiomeUnlockPopupArgs>
         _biomeNameText.Text = Localization.LocalizeCode(_biomesInfoConfig.GetNameKey(data.UnlockedBiome));
         _biomeImage.Sprite = _biomesInfoConfig.GetPreviewSprite(data.UnlockedBiome);
         CoverTypes[] covers = [.. ConfigAssets.Get<LevelsManagerConfig>().GetCoversOfBiome(data.UnlockedBiome)];
-        int rows = (covers.Length + MostCoversInRow - 1) / MostCoversInRow;
-        foreach (CoverTypes[] inRow in covers.Chunk((covers.Length + rows - 1) / Math.Max(1, rows)))
+        int rows = 1 + (covers.Length - 1) / MostCoversInRow;
+        foreach (CoverTypes[] inRow in covers.Chunk(Math.Max(1, (covers.Length + rows - 1) / rows)))
         {
             UiNode row = _covers.AddRow("Row", spacing: 4);
             foreach (CoverTypes cover in inRow)
