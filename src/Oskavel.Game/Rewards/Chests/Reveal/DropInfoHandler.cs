@@ -32,7 +32,7 @@ public sealed class DropInfoHandler : Component
     public void SetInfoResource(GameResourceTypes type) => Show(type.ToString(), type switch
     {
         GameResourceTypes.Soft or GameResourceTypes.HardCurrency => "chests_reward_type_resource",
-        GameResourceTypes.SkipTicket => "shop_kit_tickets_desc",
+        GameResourceTypes.SkipTicket => "chests_reward_type_ticket",
         GameResourceTypes.ChameleonBooster or GameResourceTypes.EraserBooster or GameResourceTypes.HintBooster or GameResourceTypes.StashBooster
             => "chests_reward_type_booster",
         _ => throw new ArgumentOutOfRangeException(nameof(type), type, null),
