@@ -25,8 +25,8 @@ public static class RewardedButtons
     }
 
     /// <summary>
-    /// Adds a button with its <see cref="RewardedHandler"/>: it shows a ticket and changes its colour when a click spends one, and is locked while the
-    /// place has no advertisement. It is named after its text, or "Watch".
+    /// Adds a button with its <see cref="RewardedHandler"/>: it shows a ticket and has another colour when a click spends one, and
+    /// is locked while the place has no advertisement. It is named after its text, or "Watch".
     /// </summary>
     /// <param name="place">The place of the advertisement; <see cref="RewardedHandler.SetPlacement"/> changes it later.</param>
     /// <param name="onClick">Requests the reward and pays it; null when the caller subscribes to the button itself.</param>
