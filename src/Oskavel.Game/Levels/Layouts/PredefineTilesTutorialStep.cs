@@ -1,6 +1,8 @@
 using System.Numerics;
+using Oskavel.Engine.Scenes;
 using Oskavel.Game.Board.Geometry;
 using Oskavel.Game.Board.Model;
+using Oskavel.Game.Flow.Cameras;
 using Oskavel.Game.Tutorial;
 using Oskavel.Game.Tutorial.Overlays;
 
@@ -11,6 +13,7 @@ public sealed class PredefineTilesTutorialStep : TutorialStep
 {
     private const float PauseBetweenMessages = 0.3f;
     private const float HoleSize = 0.45f;
+    [Peer] private LandInView _landInView = null!;
 
     private IEnumerable<HexCoord> SleepingTiles =>
         _gridBehaviour.GameHexes.Where(static entry => entry.Value.HexState.Value == HexStates.Disable).Select(static entry => entry.Key);
@@ -23,7 +26,7 @@ public sealed class PredefineTilesTutorialStep : TutorialStep
     {
         base.OnStepStarted();
         Vector3 place = FindNearestVillage();
-        _gameManager.SetFocusPosition(Vector3.Lerp(_gameManager.FocusPosition.Value, place, 0.5f));
+        _landInView.ShowPlace(HexCoordExt.GridPosFromWorld(place));
         Explain("tutorial_decoration_asleep", then: () => After(PauseBetweenMessages, () => Explain("tutorial_decoration_wake", CompleteStep)));
 
         void Explain(string code, Action then)

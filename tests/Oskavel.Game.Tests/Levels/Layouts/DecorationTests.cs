@@ -142,8 +142,8 @@ public sealed class DecorationTests : IDisposable
         _player.World.CompleteLessons(static step => step is not PredefineTilesTutorialStep);
         _player.Manager.StartLevel(LevelTypes.Main, GhostTownLevel, "");
         _game.StepUntil(() => step.Started);
-        _game.Step();
-        _player.Manager.FocusPosition.Value.ShouldNotBe(Vector3.Zero, "The view moves towards the tiles");
+        _game.Play(2);
+        _player.Manager.FocusPosition.Value.X.ShouldBe(0, 0.01f, "Everything is in view already");
         TestGame.RepeatUntil(() => step.Completed, () =>
         {
             _game.Play(0.5f);
