@@ -22,7 +22,7 @@ public sealed partial class GoalsManager
             ? saves.LoadSessionByGuid(entry.GUID)
             : null;
         List<BaseGoal> goals = CreateGoals(level, saved?.GenData?.Rule ?? level.Data.GenRule, saved?.GoalsSaveData);
-        if (saved is { IsCompleted: true, GoalsSaveData.Goals: null or [] })
+        if (isContinue && level.State.Value == LevelStates.Complete && saved?.GoalsSaveData?.Goals is null or [])
             goals.ForEach(static goal => goal.DebugCompleteGoal()); // A level that was won before is built on without goals.
         return goals;
     }

@@ -5,6 +5,7 @@ using Oskavel.Game.Flow.Game;
 using Oskavel.Game.Flow.Sessions;
 using Oskavel.Game.Levels;
 using Oskavel.Game.Tests.Flow.Game;
+using Oskavel.Game.Tests.Levels.LevelMap;
 using Oskavel.Game.Tests.Scenes;
 using Oskavel.Game.Ui.Framework;
 using Oskavel.Game.Ui.Framework.MovingPoints;
@@ -46,7 +47,8 @@ public abstract class NextLevelButtonTests(UISetTypes skin) : FirstLevelFixture(
         Game.Tap("Take it");
         Manager.StartLevel(LevelTypes.Main, 0, "");
         Game.Play(5);
-        for (int turn = 1; turn <= 2; turn++)
+        new Player(Game).PlaceWell();
+        for (int turn = 2; turn <= 3; turn++)
         {
             GoToResults();
             Game.Tap("Keep building");
@@ -56,6 +58,28 @@ public abstract class NextLevelButtonTests(UISetTypes skin) : FirstLevelFixture(
             new Player(Game).PlaceWell();
             Session.Turn.Value.ShouldBe(turn);
         }
+    }
+
+    [Fact]
+    public void A_won_level_that_begins_again_says_first_that_it_has_no_goal_and_an_empty_board_has_no_results()
+    {
+        Win();
+        GoToResults();
+        Game.Tap("Take it");
+        Game.Play(3);
+        Game.Tap("To the map");
+        Game.Play(6);
+        int coins = GameModel.AmountOf(GameResourceTypes.Soft);
+        Game.TapLevel(0);
+        Game.Play(1);
+        IsRead("free_play_note").ShouldBeTrue();
+
+        Game.Tap("Restart");
+        Game.Play(8);
+        (IsRead("next_level_free_play"), IsRead("next_level_won")).ShouldBe((true, false));
+        Hammer(EndLevel, frames: 5);
+        Game.Play(6);
+        (Manager.GameState.Value, GameModel.AmountOf(GameResourceTypes.Soft)).ShouldBe((GameStates.MainMenu, coins));
     }
 
     [Fact]
@@ -83,6 +107,8 @@ public abstract class NextLevelButtonTests(UISetTypes skin) : FirstLevelFixture(
         Game.Play(1);
         numbers[1].Object.Require<Group>().Alpha.ShouldBe(0);
     }
+
+    private bool IsRead(string textCode) => World.FindAll<Label>().Any(label => label.Text == Localization.LocalizeCode(textCode));
 
     private void Win()
     {

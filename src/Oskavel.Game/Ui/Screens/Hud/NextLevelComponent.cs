@@ -30,6 +30,7 @@ public sealed class NextLevelComponent : UIElementBase
     private readonly SerialDisposable _delay = new();
     private UiNode _visualRoot = null!;
     private UiNode _plane = null!;
+    private Label _plateText = null!;
     private Button _nextLevelButton = null!;
     private NextLevelScorePlaceholder _scorePlaceholder = null!;
     [Peer] private GameManager _gameManager = null!;
@@ -55,7 +56,8 @@ public sealed class NextLevelComponent : UIElementBase
         // The plate hangs from this point and floats just above the button.
         UiNode hook = _visualRoot.AddChild("Hook").At(Align.Center, Vector2.Zero, new Vector2(0, 126));
         _plane = hook.AddBackground(Theme.Current.Pill.WithRadius(18), "Plate").At(Align.Center, new Vector2(150, 36));
-        _plane.AddText(Localization.LocalizeCode("next_level_won"), Theme.Current.Small with { Font = Font.Bold, Color = Theme.Current.Ink }).Node.Fill();
+        _plateText = _plane.AddText("", Theme.Current.Small with { Font = Font.Bold, Color = Theme.Current.Ink });
+        _plateText.Node.Fill();
 
         _nextLevelButton = _visualRoot.AddButton(
             Localization.LocalizeCode("next_level"), EndLevel, Theme.Current.Button with { Size = ButtonSize, IconSize = 30 }, "arrow-right");
@@ -93,6 +95,7 @@ public sealed class NextLevelComponent : UIElementBase
             return;
 
         _tooltipCounter = 0;
+        _plateText.Text = Localization.LocalizeCode(_gameManager.Session.Value is { WasComplete: true } ? "next_level_free_play" : "next_level_won");
         _plane.LocalScale = Vector3.Zero;
         _plane.AnchoredPosition = new Vector2(0, PlaneLow);
         _nextLevelButton.Node.AnchoredPosition = new Vector2(OffScreenX, 0);
@@ -124,5 +127,12 @@ public sealed class NextLevelComponent : UIElementBase
         _tooltipManager.ShowUITooltip(_nextLevelButton.Node, Localization.LocalizeCode("next_level_tooltip"));
     }
 
-    private void EndLevel() => _gameManager.GoToResults();
+    /// <summary>There is nothing to celebrate on a board of a won level that was begun again and left as it was.</summary>
+    private void EndLevel()
+    {
+        if (_gameManager.Session.Value is { WasComplete: true, IsRewardReceived.Value: true, Turn.Value: 0 })
+            _gameManager.ExitToMainMenu("ad_interstitial_lvlend");
+        else
+            _gameManager.GoToResults();
+    }
 }

@@ -76,6 +76,14 @@ public abstract class StartLevelPopupBase : PopupWithDataAndResult<StartLevelPop
             _buildOnButton.Hide();
     }
 
+    /// <summary>A level that is won has no goal any more, whether it is built on or begun again. The player hears of it here.</summary>
+    protected void ShowFreePlay(Button playButton, Label note)
+    {
+        bool isFree = HasTarget && Data.IsComplete;
+        note.Object.SetActive(isFree);
+        playButton.Object.RequireInChildren<Label>(includeInactive: true).Text = Localization.LocalizeCode(isFree ? "free_play" : "play");
+    }
+
     protected void Play()
     {
         if (!IsOpen)

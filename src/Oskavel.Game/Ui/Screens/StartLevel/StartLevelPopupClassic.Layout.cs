@@ -21,6 +21,7 @@ public sealed partial class StartLevelPopupClassic
     private UiNode _goalRoot = null!;
     private UiNode _rewardRoot = null!;
     private UiNode _endlessRoot = null!;
+    private Label _freePlayNote = null!;
     private Label _bonusText = null!;
     private CoverTypesContainer _coverTypesContainer = null!;
 
@@ -34,6 +35,7 @@ public sealed partial class StartLevelPopupClassic
         (_rewardRoot, Label rewardLabel, _rewardCount) = AddFact(facts, "Reward", "coin");
         rewardLabel.Text = Localization.LocalizeCode("start_level_reward_label");
         _rewardHardCount = AddAmount((UiNode)_rewardCount.Object.Parent!, "gem");
+        _freePlayNote = card.AddText(Localization.LocalizeCode("free_play_note"), Theme.Current.Small);
         _bonusText = card.AddText("");
         _endlessRoot = card.AddChild("Endless");
         _endlessRoot.Add<ColumnLayout>(column => column.Align = Align.Top);

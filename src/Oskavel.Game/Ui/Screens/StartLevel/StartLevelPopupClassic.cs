@@ -18,6 +18,7 @@ public sealed partial class StartLevelPopupClassic : StartLevelPopupBase
         _bonusText.Object.SetActive(data.LeveType == LevelTypes.Bonus);
         _bonusText.Text = BonusText;
         _goalRoot.SetActive(HasTarget);
+        ShowFreePlay(_playButton, _freePlayNote);
 
         _scoreToWinLabel.Text = Localization.LocalizeCode(ScoreLabelCode);
         _scoreToWin.Text = ScoreText;

@@ -41,6 +41,7 @@ public sealed partial class StartLevelPopupContemporary
     private Label _rewardHardCount = null!;
     private UiNode _chestRoot = null!;
     private UiNode _endlessRoot = null!;
+    private Label _freePlayNote = null!;
     private Label _bonusText = null!;
     private IReadOnlyList<ColorChangeByIndex> _colorChangers = [];
 
@@ -53,6 +54,7 @@ public sealed partial class StartLevelPopupContemporary
 
         AddCountry(card);
         AddGoals(card);
+        _freePlayNote = card.AddText(Localization.LocalizeCode("free_play_note"), Theme.Current.Small);
         _bonusText = card.AddText("");
         _endlessRoot = card.AddChild("Endless");
         _endlessRoot.Add<ColumnLayout>(column => (column.Spacing, column.Align) = (12, Align.Top));

@@ -35,6 +35,7 @@ public sealed partial class StartLevelPopupContemporary : StartLevelPopupBase
         SetupGoals(hasRules);
         SetupButtons();
         SetupRewards();
+        ShowFreePlay(_playButton, _freePlayNote);
 
         Title!.Text = LevelTitles.Of(data.LeveType, data.Id);
         _headerCompletedRoot.SetActive(_goalsManager.IsEnabled() && data.IsComplete);
@@ -90,19 +91,20 @@ public sealed partial class StartLevelPopupContemporary : StartLevelPopupBase
         _scoreToWinLabel.Text = Localization.LocalizeCode(
             hasRules ? "start_level_score_goals_and_rules_label"
             : !hasGoals ? ScoreLabelCode
-            : !Data.CanContinue ? "goals_label"
             : Data.IsComplete ? "goals_complete_label"
-            : "goals_inprogress_label");
+            : Data.CanContinue ? "goals_inprogress_label"
+            : "goals_label");
 
         _goalLine.DestroyAllChildren(isImmediate: false);
         _goalLine.SetActive(hasGoals);
         if (!hasGoals || !HasTarget || Data.Level == null)
             return;
 
-        foreach (BaseGoal goal in _goalsManager.PreviewGoals(Data.Level, Data.CanContinue))
+        bool isBegun = Data.CanContinue || Data.IsComplete;
+        foreach (BaseGoal goal in _goalsManager.PreviewGoals(Data.Level, isBegun))
         {
             GoalTargetItem item = GoalTargetItem.Template.Create(_goalLine);
-            item.Init(goal, Biome, isInProgress: Data.CanContinue);
+            item.Init(goal, Biome, isInProgress: isBegun);
             item.Object.Require<LayoutItem>().MinWidth = NarrowestGoal;
         }
     }
