@@ -17,6 +17,8 @@ public abstract class BaseBoosterHandler(Booster booster) : IBonusInfo
     /// <summary>A number of its own for each kind, and for each cover where the kind has one.</summary>
     public int Id => booster.Id;
 
+    public BonusTypes BonusType => booster.BonusType;
+
     public ITemplate<BonusImage>? BonusImageTemplate => booster.BonusImageTemplate;
 
     public ITemplate<BonusImage>? BonusImageTemplateContemporary => booster.BonusImageTemplateContemporary;

@@ -1,11 +1,14 @@
 using System.Numerics;
 using Oskavel.Engine.App;
+using Oskavel.Engine.Numerics;
 using Oskavel.Engine.Streams;
 using Oskavel.Engine.Ui;
 using Oskavel.Engine.Ui.Styles;
+using Oskavel.Game.Core;
 using Oskavel.Game.Ui.Framework;
 using Oskavel.Game.Ui.Framework.MovingPoints;
 using Oskavel.Game.Ui.Framework.Popups;
+using Oskavel.Game.Ui.Screens.StartLevel;
 using R3;
 
 namespace Oskavel.Game.Features.Boosters.Views;
@@ -17,7 +20,9 @@ public class BonusViewButton : UIElementBase, IUITarget
 
     protected const float Side = 76;
 
+    private readonly StartLevelRulesConfig _rules = ConfigAssets.Get<StartLevelRulesConfig>();
     private Button _button = null!;
+    private Image _icon = null!;
 
     protected UiNode VisualRoot { get; private set; } = null!;
 
@@ -39,6 +44,7 @@ public class BonusViewButton : UIElementBase, IUITarget
         _button = VisualRoot.AddIconButton("gift", OpenList, Theme.Current.QuietButton with { Size = new Vector2(Side), IconSize = 46 });
         _button.Object.Name = "Boosters";
         _button.Node.Fill();
+        _icon = _button.Object.GetAllInChildren<Image>()[^1];
     }
 
     protected override void OnWake()
@@ -66,9 +72,18 @@ public class BonusViewButton : UIElementBase, IUITarget
 
     private void UpdateState()
     {
-        int count = Listed.Count();
-        VisualRoot.SetActive(count > 0 && _uiManager!.BonusViewIsVisible.Value);
-        ShowCount(count);
+        List<BaseBoosterHandler> listed = [.. Listed];
+        VisualRoot.SetActive(listed.Count > 0 && _uiManager!.BonusViewIsVisible.Value);
+        ShowIcon(listed);
+        ShowCount(listed.Count);
+    }
+
+    /// <summary>Where there is nothing but a rule that makes the level harder, that is no gift.</summary>
+    private void ShowIcon(List<BaseBoosterHandler> listed)
+    {
+        string? rule = listed is [var only] ? _rules.GetRuleIcon(only.BonusType)?.RuleIcon : null;
+        _icon.Sprite = Sprites.Get(rule ?? "gift");
+        _icon.Color = _icon.Sprite.IsPlain ? Theme.Current.QuietButton.Text.Color : Color.White;
     }
 
     private void OpenList()
