@@ -5,6 +5,7 @@ using Oskavel.Game.Board.Covers;
 using Oskavel.Game.Board.Geometry;
 using Oskavel.Game.Core;
 using Oskavel.Game.Core.Numbers;
+using Oskavel.Game.Features.BoardEffects.Kinds;
 using Oskavel.Game.Generation;
 using Oskavel.Game.Levels;
 using Oskavel.Game.Levels.Configuration;
@@ -162,6 +163,10 @@ public sealed class LevelContentTests : IDisposable
             isEmpty.ShouldBeFalse(file);
             // The first tile needs its place.
             layout.DecorationData?.Hexes.ShouldNotContain(hex => hex.GridPos == HexCoord.Zero);
+            // The sign of a locked area adds up what lies in it, which would tell a wrong number for two multipliers.
+            (layout.BoardEffectsSaveData?.Hexes ?? []).Where(hex => hex.IsLocked && hex.Effects.OfType<MultiplyAllEffect>().Any())
+                .Select(hex => hex.Effects.OfType<ISubGroupedBoardEffect>().First().GetSubGroupId())
+                .ShouldBeUnique(file);
         }
 
         foreach (LevelConfiguration level in _config.Configuration.LevelsConfigurations!.Where(level => level.PredefineId != ""))

@@ -45,6 +45,21 @@ public sealed class BoostersInPlayTests
         site.Game.Find("Description").GetInChildren<Label>()!.Text.ShouldContain(description);
     }
 
+    [Fact]
+    public void A_rule_that_makes_the_level_harder_does_not_look_like_a_gift()
+    {
+        using var site = new BuildingSite(SwitchedOn);
+        UiNode button = site.World.Require<UIManager>().GetUiTarget(BonusViewButton.TargetId)!.GetRectTransform();
+        BonusManager bonuses = site.World.Require<BonusManager>();
+        bonuses.Use(bonuses.Config.GetBonusByType(BonusTypes.RotationBlockBooster)!, withUse: true);
+        LooksLikeGift().ShouldBeFalse();
+
+        Pick(site);
+        LooksLikeGift().ShouldBeTrue();
+
+        bool LooksLikeGift() => button.GetAllInChildren<Image>().Exists(image => image.Sprite == Sprites.Get("gift"));
+    }
+
     [Theory]
     [InlineData(0, true)]
     [InlineData(1, false)]

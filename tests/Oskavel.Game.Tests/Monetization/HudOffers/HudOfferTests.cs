@@ -60,7 +60,9 @@ public sealed class HudOfferTests : IDisposable
         // A choice that finds nothing leaves the offer on the screen as it is.
         Offers.TryToShowHudBonus(isForced: true);
         (Offers.CurrentOffer.Value as TilesHudOffer)?.TargetRewardCount.ShouldBe(5);
-        _game.Play(11.2f);
+        _game.Step(900, 0.1f);
+        IsOffered.ShouldBe(isOffered, "The player may think for a while.");
+        _game.Step(320, 0.1f);
         Offers.TryToShowHudBonus(isForced: true);
         IsOffered.ShouldBeFalse();
     }
@@ -148,7 +150,7 @@ public sealed class HudOfferTests : IDisposable
     [Fact]
     public void The_time_stands_still_under_a_popup_and_runs_on_after_a_restart()
     {
-        Start(Offer(HudOfferTypes.TilesOfType));
+        Start(Offer(HudOfferTypes.TilesOfType), "OfferDuration: 10");
         Player.PlaceWell();
         Offers.TryToShowHudBonus(isForced: true);
         CoverTypes cover = ((TilesOfTypeHudOffer)Offers.CurrentOffer.Value!).TargetCoverType;
@@ -229,7 +231,7 @@ public sealed class HudOfferTests : IDisposable
             DataFolder = _folder.FullName,
             Stored = store => store.SetInt(GameKeys.Progress, progress),
             Settings = $$"""
-                "feature_hud_offer_enable": 1, "feature_hud_offers": {{Json.Write(offers)}}, "feature_hud_offer_configuration": "{ {{timing}} }", {{settings}}
+                "feature_hud_offer_enable": 1, "feature_hud_offers": {{Json.Write(offers)}}, "feature_hud_offer_configuration": "{{(timing == "" ? "" : $"{{ {timing} }}")}}", {{settings}}
                 """,
         });
         Player.StartLevel(LevelTypes.Main, progress);
