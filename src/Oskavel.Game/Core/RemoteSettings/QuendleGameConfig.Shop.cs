@@ -15,7 +15,6 @@ public partial class QuendleGameConfig
     public int shop_max_hard_to_show_popup_offer = 300;
     public string shop_kits = "";
     public string shop_products = "";
-    public string shop_chest_probability_config = "";
     public string shop_golden_coupon_config = "";
     public int is_quen_pay_enabled = 1;
     public int show_quen_pay_badge = 1;

@@ -20,7 +20,6 @@ public sealed class ShopConfig : ToggleManagerConfigBase
 {
     private List<ShopProduct>? _cachedShopProducts;
     private List<ShopKit>? _cachedShopKits;
-    private List<ChestProbabilityHintConfig>? _cachedChestHintConfig;
 
     /// <summary>The most special offers that one placement shows.</summary>
     public static int OffersMaxCount => Settings.shop_popup_offers_max_count;
@@ -42,10 +41,6 @@ public sealed class ShopConfig : ToggleManagerConfigBase
     [JsonProperty]
     public List<ShopKit> ShopKits { get; private set; } = [];
 
-    /// <summary>The authored chances; <see cref="GetChestProbabilityHintConfigs"/> returns those in force.</summary>
-    [JsonProperty]
-    public List<ChestProbabilityHintConfig> ChestProbabilityHintConfigs { get; private set; } = [];
-
     /// <summary>The seconds from a purchase for money to the refresh of the special offers.</summary>
     public float SpecialOffersRefreshDelay { get; set; } = 5;
 
@@ -65,10 +60,6 @@ public sealed class ShopConfig : ToggleManagerConfigBase
     public IReadOnlyList<ShopKit> GetShopKits() =>
         _cachedShopKits ??= RemoteRecords.Read<List<ShopKit>>(Settings.shop_kits) ?? ShopKits;
 
-    public IReadOnlyList<ChestProbabilityHintConfig> GetChestProbabilityHintConfigs() => _cachedChestHintConfig ??=
-        RemoteRecords.Read<List<ChestProbabilityHintConfig>>(Settings.shop_chest_probability_config)
-        ?? ChestProbabilityHintConfigs;
-
     /// <summary>Null for an unknown id.</summary>
     public ShopProduct? GetShopProduct(string productId) => GetShopProducts().FirstOrDefault(product => product.ID == productId);
 
@@ -81,15 +72,9 @@ public sealed class ShopConfig : ToggleManagerConfigBase
         return found;
     }
 
-    /// <summary>Null for an unknown id.</summary>
-    public IReadOnlyList<ChestProbabilityHintConfigItem>? GetProbabilityHintItemsById(string id) =>
-        GetChestProbabilityHintConfigs().FirstOrDefault(hint => hint.Id == id)?.Items;
-
     public void SetProductsFromInspector(List<ShopProduct> products) => ShopProducts = products;
 
     public void SetOffersFromInspector(List<ShopKit> kits) => ShopKits = kits;
-
-    public void SetChestProbabilityConfigsFromInspector(List<ChestProbabilityHintConfig> configs) => ChestProbabilityHintConfigs = configs;
 
     [OnDeserialized]
     private void AddSpecialOffers(StreamingContext context)

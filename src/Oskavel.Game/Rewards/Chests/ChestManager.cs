@@ -182,8 +182,9 @@ public sealed partial class ChestManager : ToggleManagerBase<ChestManagerConfig>
         Biome = placement == ChestPlacement.Gallery ? _advancedGalleryManager.Model.SelectedBiome.Value : _context.Biome,
     };
 
-    private bool TurnsIntoCoins(Preset preset, ChestPlacement placement) =>
-        DropGenerator.AreThingsNew(preset, placement) is { Count: > 0 } things && !things.Contains(true);
+    /// <summary>Not a preset whose things would all turn into coins.</summary>
+    private Func<Preset, bool> IsWantedFrom(ChestPlacement placement) =>
+        preset => DropGenerator.AreThingsNew(preset, placement) is not { Count: > 0 } things || things.Contains(true);
 
     private string? ChooseChest(ChestPlacement placement) => _strategyResolver.GetStrategy(placement)?.PrepareChest(ContextOf(placement));
 
@@ -196,7 +197,7 @@ public sealed partial class ChestManager : ToggleManagerBase<ChestManagerConfig>
         }
 
         GameDebug.Log($"[Chest:STRATEGY] Strategy prepared key '{chestKey}' for: {placement}");
-        Preset drawn = Config.GetExpandedPresetFromChest(chestKey, isWanted: preset => !TurnsIntoCoins(preset, placement));
+        Preset drawn = Config.GetExpandedPresetFromChest(chestKey, IsWantedFrom(placement));
         DropResult drop = Grant(drawn, chestKey, placement);
         Runtime.Current.Preferences.SetInt(GrantedKey(placement), context.Attempt + 1);
         try

@@ -7,11 +7,9 @@ using Oskavel.Game.Features.SuperTiles.Blueprints;
 using Oskavel.Game.Features.UniqueTiles.Landmarks;
 using Oskavel.Game.Flow.Save;
 using Oskavel.Game.Levels;
-using Oskavel.Game.Monetization.Shop;
 using Oskavel.Game.Rewards.Chests;
 using Oskavel.Game.Rewards.Chests.Drops;
 using Oskavel.Game.Rewards.Chests.Items;
-using Oskavel.Game.Rewards.Chests.Settings;
 using Oskavel.Game.Rewards.Chests.Strategies;
 using Oskavel.Game.Rewards.Collections;
 using Oskavel.Game.Tests.Scenes;
@@ -88,23 +86,50 @@ public sealed class ShippedChestsTests : IDisposable
     }
 
     [Theory]
-    [InlineData("common")]
-    [InlineData("rare")]
-    public void The_shop_tells_the_chances_of_its_single_chests_and_of_its_ten(string id)
+    [InlineData(7, 0)]
+    [InlineData(25, 0)]
+    [InlineData(45, 2)]
+    [InlineData(90, 6)]
+    public void The_shop_tells_the_chances_that_its_chests_keep(int progress, int openedBefore)
     {
-        World world = Start();
-        ChestManagerConfig config = world.Require<ChestManager>().Config;
-        (string, int)[] told = [.. world.Require<ShopManager>().Config.GetProbabilityHintItemsById(id)!.Select(row => (row.HintDataId, row.Probability))];
+        const int SingleOpenings = 150, TenfoldOpenings = 3;
+        ChestManager chests = Start().Require<ChestManager>();
+        GameModel.SetIntParam(GameKeys.Progress, progress);
+        foreach ((string key, _) in Biomes.SelectMany(ThingsOf).Where(thing => thing.LevelId < progress))
+            GameModel.SetUnlock(key, UnlockState.Unlocked, "");
+        for (int time = 0; time < openedBefore; time++)
+            chests.OpenChest(ChestPlacement.RareX10);
+        ContentCatalog catalog = chests.DropGenerator.Catalog;
+        ILookup<ChestChance, string> lacking = Enum.GetValues<GameContentTypes>()
+            .SelectMany(type => Biomes.SelectMany(biome => catalog.GetBiomeIds(type, biome.BiomeType)!).Where(id => catalog.IsFoundInChests(type, id) && !Has(id))
+                .Select(id => (Kind: new ChestChance(type, catalog.GetRarityForKey(type, id), 0), Id: id)))
+            .ToLookup(thing => thing.Kind, thing => thing.Id);
 
-        ChestData single = config.GetChest(id);
-        ChancesOf(single.Presets.SelectMany(entry => Enumerable.Repeat(config.GetExpandedPresetFromBase(entry.Key), entry.Weight))).ShouldBe(told, ignoreOrder: true);
-        ChancesOf([config.GetExpandedPresetFromChest($"{id}_x10")]).ShouldBe(told, ignoreOrder: true);
-
-        static IEnumerable<(string, int)> ChancesOf(IEnumerable<Preset> presets)
+        foreach (ChestPlacement placement in Enum.GetValues<ChestPlacement>().Where(DropGeneratorService.IsShopChest))
         {
-            GameContentRareItem[] things = [.. presets.SelectMany(preset => preset.Items).OfType<GameContentRareItem>()];
-            return things.GroupBy(thing => thing.ContentType == GameContentTypes.Unique ? $"{thing.RarityType}" : $"{thing.ContentType}")
-                .Select(group => (group.Key, 100 * group.Count() / things.Length));
+            bool isSingle = placement is ChestPlacement.CommonX1 or ChestPlacement.RareX1;
+            int openings = isSingle ? SingleOpenings : TenfoldOpenings;
+            IReadOnlyList<ChestChance> told = chests.GetChances(placement);
+            told.Sum(chance => chance.Amount).ShouldBe(isSingle ? 1 : 10, 0.001f);
+            Dictionary<ChestChance, float> given = lacking.ToDictionary(kind => kind.Key, _ => 0f);
+            for (int time = 0; time < openings; time++)
+            {
+                chests.OpenChest(placement);
+                foreach (IGrouping<ChestChance, string> kind in lacking)
+                {
+                    foreach (string id in kind.Where(Has))
+                    {
+                        given[kind.Key] += 1f / openings;
+                        GameModel.SetUnlock(id, UnlockState.Locked, "");
+                    }
+                }
+            }
+
+            foreach ((ChestChance kind, float amount) in given)
+            {
+                float promised = told.SingleOrDefault(chance => chance with { Amount = 0 } == kind)?.Amount ?? 0;
+                amount.ShouldBe(promised, isSingle && promised is > 0 and < 0.999f ? 0.15f : 0.001f, $"{kind} in {placement}");
+            }
         }
     }
 

@@ -1,11 +1,4 @@
-using Newtonsoft.Json;
-
 namespace Oskavel.Game.Monetization.Shop.Kits;
 
 /// <summary>Shows chests, with the chances of what is in them.</summary>
-public sealed class ChestShopKit() : ShopKit(ShopKitsTypes.ChestShopKit)
-{
-    /// <summary>The id of its <see cref="ChestProbabilityHintConfig"/>.</summary>
-    [JsonProperty]
-    public string ProbabilityConfig { get; init; } = "";
-}
+public sealed class ChestShopKit() : ShopKit(ShopKitsTypes.ChestShopKit);

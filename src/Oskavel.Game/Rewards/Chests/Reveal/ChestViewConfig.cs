@@ -35,14 +35,16 @@ public sealed class ChestViewConfig
     /// <summary>The default background for a rarity without one.</summary>
     public Color GetBackground(RarityType rarity) => Backgrounds.FirstOrDefault(item => item.Rarity == rarity)?.Color ?? DefaultBackground;
 
-    public ChestHintItemData? GetChestHintItem(string id) => ChestHintItems.FirstOrDefault(item => item.Id == id);
-
     public sealed record GameResourceSpriteItemData(GameResourceTypes ResourceType, string Icon, Color Tint);
 
     public sealed record ChestBackgroundData(RarityType Rarity, Color Color);
 
+    /// <param name="ContentType">Null for the coins that replace things.</param>
     /// <param name="RarityType">Null for things of every rarity.</param>
-    public sealed record ChestHintItemData(string Id, string Icon, string LocalizationKey, GameContentTypes ContentType, RarityType? RarityType);
+    public sealed record ChestHintItemData(string Id, string Icon, string LocalizationKey, GameContentTypes? ContentType, RarityType? RarityType)
+    {
+        public bool Shows(ChestChance chance) => chance.Type == ContentType && (RarityType == null || chance.Rarity == RarityType);
+    }
 
     public sealed record ChestViewData(ChestPlacement Placement, ChestRecipe Model)
     {

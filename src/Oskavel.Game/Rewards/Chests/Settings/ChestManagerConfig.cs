@@ -47,14 +47,25 @@ public sealed class ChestManagerConfig : ToggleManagerConfigBase
     /// <exception cref="ArgumentException">The chest or the drawn preset does not exist, or nothing can be drawn.</exception>
     public Preset GetPresetFromChest(string chestKey, Func<Preset, bool>? isWanted = null)
     {
-        ChestData chest = GetChest(chestKey);
-        PresetEntry? wanted = isWanted == null ? null : new ChestData
-        {
-            Presets = [.. chest.Presets.Where(entry => FindPreset(entry.Key) is { } preset && isWanted(FlattenPreset(preset)))],
-        }.GetPresetEntryByWeight();
-        PresetEntry entry = wanted ?? chest.GetPresetEntryByWeight()
+        PresetEntry entry = GetDrawablePart(chestKey, isWanted).GetPresetEntryByWeight()
             ?? throw new ArgumentException($"PresetEntry for chest {chestKey} is not valid.");
         return FindPreset(entry.Key) ?? throw new ArgumentException($"Preset with {entry.Key} is not valid.");
+    }
+
+    /// <summary>The chest with those of its presets that can be drawn: the wanted ones, or all if none is wanted.</summary>
+    /// <exception cref="ArgumentException">No chest has the key.</exception>
+    public ChestData GetDrawablePart(string chestKey, Func<Preset, bool>? isWanted = null)
+    {
+        ChestData chest = GetChest(chestKey);
+        if (isWanted == null)
+            return chest;
+
+        var part = new ChestData
+        {
+            Key = chest.Key,
+            Presets = [.. chest.Presets.Where(entry => FindPreset(entry.Key) is { } preset && isWanted(FlattenPreset(preset)))],
+        };
+        return part.TotalWeight >= 1 ? part : chest;
     }
 
     /// <inheritdoc cref="GetPresetFromChest"/>

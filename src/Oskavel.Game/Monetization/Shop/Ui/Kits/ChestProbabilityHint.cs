@@ -19,24 +19,27 @@ using R3;
 namespace Oskavel.Game.Monetization.Shop.Ui.Kits;
 
 /// <summary>
-/// Lists what a kit's chests can hold, how likely each is, and how many of its kind the player can still get. The next press anywhere
-/// closes it.
+/// Lists what the next of a kit's chests can hold, how likely each kind is, and how many of it the player can still get. A chest of ten
+/// tells how many it holds. The next press anywhere closes it.
 /// </summary>
 public sealed class ChestProbabilityHint : UIElementBase
 {
-    private const float Width = 440, RowHeight = 44, Margin = 12;
+    private const float Width = 520, HeadHeight = 24, RowHeight = 44, ColumnWidth = 80, Margin = 12;
 
     private UiNode _rows = null!;
 
-    /// <summary>An unknown id gives no rows; a row without a look is left out.</summary>
-    public void Setup(string hintConfigId)
+    /// <summary>Adds a column for each placement, and a row for each kind of thing that any of them can give now.</summary>
+    public void Setup(IReadOnlyList<ChestPlacement> placements)
     {
         World world = Runtime.Current.World;
-        var looks = ConfigAssets.Get<ChestViewConfig>();
-        foreach (var row in world.Require<ShopManager>().Config.GetProbabilityHintItemsById(hintConfigId) ?? [])
+        ChestManager chests = world.Require<ChestManager>();
+        List<IReadOnlyList<ChestChance>> chances = [.. placements.Select(chests.GetChances)];
+        AddColumns(_rows.AddChild("Head"), HeadHeight, [.. placements.Select(OpeningOf)], Theme.Current.Small with { Size = 18 });
+        foreach (ChestViewConfig.ChestHintItemData look in ConfigAssets.Get<ChestViewConfig>().ChestHintItems)
         {
-            if (looks.GetChestHintItem(row.HintDataId) is { } look)
-                AddRow(look, row.Probability);
+            float[] amounts = [.. chances.Select(chest => chest.Where(look.Shows).Sum(static chance => chance.Amount))];
+            if (amounts.Any(static amount => amount > 0))
+                AddRow(look, [.. placements.Zip(amounts, Describe)]);
         }
 
         world.Require<InputManager>().OnPointerDown.Subscribe(_ => Hide()).AddTo(_compositeDisposable);
@@ -71,20 +74,43 @@ public sealed class ChestProbabilityHint : UIElementBase
         root.AddText(Localization.LocalizeCode("shop_chest_chances_note"), Theme.Current.Small);
     }
 
-    private void AddRow(ChestViewConfig.ChestHintItemData look, int probability)
+    private static bool IsSingle(ChestPlacement placement) => placement is ChestPlacement.CommonX1 or ChestPlacement.RareX1;
+
+    private static string OpeningOf(ChestPlacement placement) =>
+        Localization.LocalizeCode(IsSingle(placement) ? "shop_chest_open_x1" : "shop_chest_open_x10");
+
+    private static string Describe(ChestPlacement placement, float amount) =>
+        amount <= 0 ? "–"
+        : IsSingle(placement) ? Localization.LocalizeCode("hint_chest_percent", $"{Math.Max(1, MathF.Round(100 * amount))}")
+        : FormattableString.Invariant($"{amount:0.#}");
+
+    /// <summary>From the right end, with the last column outermost.</summary>
+    private static void AddColumns(UiNode row, float height, IReadOnlyList<string> texts, TextStyle style)
+    {
+        row.Add<LayoutItem>(item => item.PreferredHeight = height);
+        for (int column = 0; column < texts.Count; column++)
+        {
+            Label text = row.AddFittedText(style, Align.Right);
+            text.Node.At(Align.Right, new Vector2(ColumnWidth - Margin, height), new Vector2(-Margin - ColumnWidth * (texts.Count - 1 - column), 0));
+            text.Text = texts[column];
+        }
+    }
+
+    private void AddRow(ChestViewConfig.ChestHintItemData look, string[] chances)
     {
         UiNode row = _rows.AddBackground(Theme.Current.Card.WithRadius(14), look.Id);
-        row.Add<LayoutItem>(static item => item.PreferredHeight = RowHeight);
         row.AddIcon(look.Icon, 0, Theme.Current.Ink).Node.At(Align.Left, new Vector2(32), new Vector2(10, 0));
         Label title = row.AddFittedText(Theme.Current.Body with { Size = 22 }, Align.Left);
-        title.Node.Fill(new Insets(52, 0, 160, 0));
+        float end = Margin + ColumnWidth * chances.Length;
+        title.Node.Fill(new Insets(52, 0, end + ColumnWidth, 0));
         title.Text = Localization.LocalizeCode(look.LocalizationKey);
-        int left = Runtime.Current.World.Require<ChestManager>().DropGenerator.CountLeftInShop(look.ContentType, look.RarityType);
+        AddColumns(row, RowHeight, chances, Theme.Current.Heading with { Size = 24 });
+        if (look.ContentType is not { } type)
+            return;
+
+        int left = Runtime.Current.World.Require<ChestManager>().DropGenerator.CountLeftInShop(type, look.RarityType);
         Label count = row.AddFittedText(Theme.Current.Small, Align.Right);
-        count.Node.At(Align.Right, new Vector2(68, RowHeight), new Vector2(-84, 0));
+        count.Node.At(Align.Right, new Vector2(ColumnWidth - Margin, RowHeight), new Vector2(-end, 0));
         count.Text = Localization.LocalizeCode("hint_chest_left", $"{left}");
-        Label chance = row.AddFittedText(Theme.Current.Heading with { Size = 24 }, Align.Right);
-        chance.Node.At(Align.Right, new Vector2(64, RowHeight), new Vector2(-12, 0));
-        chance.Text = left == 0 ? "–" : Localization.LocalizeCode("hint_chest_percent", $"{probability}");
     }
 }

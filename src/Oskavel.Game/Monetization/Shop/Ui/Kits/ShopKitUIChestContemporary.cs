@@ -89,11 +89,11 @@ public sealed class ShopKitUIChestContemporary : ShopKitUI
 
     private void ShowHint()
     {
-        if (_hint.Alive() || ShopKit is not ChestShopKit kit || Runtime.Current.World.Require<TooltipManager>().Canvas is not { } canvas)
+        if (_hint.Alive() || Runtime.Current.World.Require<TooltipManager>().Canvas is not { } canvas)
             return;
 
         _hint = new UITemplate<ChestProbabilityHint>().Create(canvas.Object);
-        _hint.Setup(kit.ProbabilityConfig);
+        _hint.Setup([.. ShopProducts.OfType<IChestProduct>().Select(static chest => chest.GetPlacement())]);
         _hint.PlaceBeside(_tooltipButton.Node);
     }
 }
