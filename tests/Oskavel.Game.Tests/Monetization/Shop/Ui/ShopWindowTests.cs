@@ -15,7 +15,6 @@ using Oskavel.Game.Monetization.Shop.Ui.Kits;
 using Oskavel.Game.Rewards.Chests;
 using Oskavel.Game.Rewards.Chests.Drops;
 using Oskavel.Game.Rewards.Chests.Items;
-using Oskavel.Game.Rewards.Chests.Reveal;
 using Oskavel.Game.Tests.Flow.Game;
 using Oskavel.Game.Ui.Framework;
 using Oskavel.Game.Ui.Screens;
