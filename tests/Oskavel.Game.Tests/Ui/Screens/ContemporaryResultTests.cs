@@ -104,6 +104,7 @@ public sealed class ContemporaryResultTests() : FirstLevelFixture(new StartCondi
         int coins = GameModel.GetGameResourceParam(GameResourceTypes.Soft, 0).Value;
 
         Start(LevelTypes.Main, level);
+        new Player(Game).PlaceWell();
         Game.Play(3);
         Game.Tap("End level");
         AwaitResults();
