@@ -47,6 +47,9 @@ public sealed class NextLevelComponent : UIElementBase
     /// <summary>Raised when the button has arrived.</summary>
     public Observable<Unit> ButtonShown => _buttonShown;
 
+    /// <summary>The level had been won and had paid before this play began.</summary>
+    private bool IsFreePlay => _gameManager.Session.Value is { WasComplete: true, WasRewardReceived: true };
+
     protected override void Build(UiNode root)
     {
         root.SizeDelta = new Vector2(ButtonSize.X, 188);
@@ -95,7 +98,7 @@ public sealed class NextLevelComponent : UIElementBase
             return;
 
         _tooltipCounter = 0;
-        _plateText.Text = Localization.LocalizeCode(_gameManager.Session.Value is { WasComplete: true } ? "next_level_free_play" : "next_level_won");
+        _plateText.Text = Localization.LocalizeCode(IsFreePlay ? "next_level_free_play" : "next_level_won");
         _plane.LocalScale = Vector3.Zero;
         _plane.AnchoredPosition = new Vector2(0, PlaneLow);
         _nextLevelButton.Node.AnchoredPosition = new Vector2(OffScreenX, 0);
@@ -130,7 +133,7 @@ public sealed class NextLevelComponent : UIElementBase
     /// <summary>There is nothing to celebrate on a board of a won level that was begun again and left as it was.</summary>
     private void EndLevel()
     {
-        if (_gameManager.Session.Value is { WasComplete: true, IsRewardReceived.Value: true, Turn.Value: 0 })
+        if (IsFreePlay && _gameManager.GetSessionTurnCount() == 0)
             _gameManager.ExitToMainMenu("ad_interstitial_lvlend");
         else
             _gameManager.GoToResults();
