@@ -3,6 +3,7 @@ using Newtonsoft.Json.Linq;
 using Oskavel.Engine.Input;
 using Oskavel.Engine.Numerics;
 using Oskavel.Engine.Storage;
+using Oskavel.Engine.Timing;
 using Oskavel.Engine.Ui;
 using Oskavel.Game.Board.Covers;
 using Oskavel.Game.Core;
@@ -41,6 +42,9 @@ public sealed partial class ComparablePlay : IDisposable
     /// <summary>In seconds. Some rewards follow what they are paid for after a moment.</summary>
     private const float Rest = 0.7f;
 
+    /// <summary>What the player has got and not yet seen. A chest that comes later adds to it later.</summary>
+    private const string NewThings = "PendingUnlcokRewards";
+
     private readonly KillableGame _run;
     private readonly CampaignPlayer _player;
     private readonly List<IMayBringTiles> _tileSources;
@@ -62,7 +66,7 @@ public sealed partial class ComparablePlay : IDisposable
         _player = new CampaignPlayer(_run.Game) { LetsPointsFly = true, FirstMoves = () => [new PatientMoves(MayMove)] };
         _player.CountAsPaid(progress);
         _tileSources = _run.World.FindAll<IMayBringTiles>();
-        _run.World.Require<ChestManager>().OnBeforeChestOpenedAsObservable().Subscribe(_ => Deal());
+        _run.World.Require<ChestManager>().OnBeforeChestOpenedAsObservable().Subscribe(_ => DealChest());
         _run.Game.Runtime.BeforeHooks += Deal;
         _run.Game.Runtime.AfterHooks += () =>
         {
@@ -70,6 +74,9 @@ public sealed partial class ComparablePlay : IDisposable
                 _lastUnrest = _run.Game.Runtime.Clock.ExactTime;
             Deal();
         };
+        List<IFrameSystem> systems = _run.Game.Runtime.Systems;
+        for (int i = systems.Count - 1; i > 0; i--)
+            systems.Insert(i, new Dealer(Deal));
     }
 
     /// <summary>What the player had after each visit to the map, when the level went on.</summary>
@@ -83,11 +90,14 @@ public sealed partial class ComparablePlay : IDisposable
     private bool IsInLevel => _player.State == GameStates.Game && Session != null && !LoadingManager.Instance.InProgress.Value;
 
     private bool IsAtRest =>
-        IsInLevel && !_run.Manager.IsReviveInProcess && !IsAnythingOpen
+        IsInLevel && !_run.Manager.IsReviveInProcess && !IsAnythingOpen && !IsAnythingOwed
         && Enum.GetValues<SessionResourceTypes>().All(type => Session!.GetMovingResourceReactiveProperty(type).Value == 0)
         && _run.World.Require<ScoreManager>() is var bar && bar.Score.Value == Session!.GetResourceCount(SessionResourceTypes.Stars) && !bar.IsEnoughToReward()
         && _tileSources.TrueForAll(static source => !source.IsBusy.Value)
         && _run.World.Require<NavMeshQuestManager>().Controller.Value?.Actors.Values.Any(static actor => !actor.FreeMoveStarted && actor.NavMeshAgent.HasPath) != true;
+
+    /// <summary>A chest that a level was left without comes a moment later, on the map or in the next level.</summary>
+    private bool IsAnythingOwed => _run.Store.GetText("OwedRewards") is not ("" or "[]");
 
     private bool IsAnythingOpen => _run.World.Require<PopupManager>().IsBusy || _run.World.Require<TutorialController>().CurrentStep.Value != null;
 
@@ -110,14 +120,23 @@ public sealed partial class ComparablePlay : IDisposable
             _player.Act();
     }
 
-    /// <summary>All that is stored, but for times, names that are drawn anew in each play, and statistics.</summary>
-    public IReadOnlyList<string> ReadStore() =>
-    [
-        .. _run.ReadValues()
-            .Where(static value => !value.Name.StartsWith("Session_", StringComparison.Ordinal) && !Incomparable().IsMatch(value.Name))
-            .Select(static value => Drawn().Replace($"{value.Name}: {value.Value}", ""))
-            .Order(),
-    ];
+    /// <summary>
+    /// All that is stored, but for times, names that are drawn anew in each play, and statistics. What is owed comes first: the player
+    /// stays on the map for that long.
+    /// </summary>
+    public IReadOnlyList<string> ReadStore()
+    {
+        _run.Game.Step(12, CampaignPlayer.Frame);
+        _player.TryReturnToMap().ShouldBeTrue(_player.Whereabouts);
+        IsAnythingOwed.ShouldBeFalse();
+        return
+        [
+            .. _run.ReadValues()
+                .Where(static value => !value.Name.StartsWith("Session_", StringComparison.Ordinal) && !Incomparable().IsMatch(value.Name))
+                .Select(static value => Drawn().Replace($"{value.Name}: {(value.Name == NewThings ? InOrder(value.Value) : value.Value)}", ""))
+                .Order(),
+        ];
+    }
 
     public void Dispose() => _run.Dispose();
 
@@ -132,7 +151,7 @@ public sealed partial class ComparablePlay : IDisposable
         }
     }
 
-    [GeneratedRegex("Analytics|Time")]
+    [GeneratedRegex("Analytics|Time|^OwedRewards$")]
     private static partial Regex Incomparable();
 
     [GeneratedRegex("\"(SaveTime|TimeCreated)\": ?[0-9]+|[0-9a-f]{8}(-[0-9a-f]{4}){3}-[0-9a-f]{12}")]
@@ -140,6 +159,11 @@ public sealed partial class ComparablePlay : IDisposable
 
     /// <summary>Whatever was drawn before, such as by a wandering animal, the next tile or the content of a chest is the same.</summary>
     private void Deal() => _run.Game.Runtime.Random.Seed(Session is { } session ? SeedOf(session) : (ulong)GameModel.Progress);
+
+    /// <summary>The chest of a won level may open at its results, on the map or in the next level.</summary>
+    private void DealChest() => _run.Game.Runtime.Random.Seed((ulong)GameModel.Progress);
+
+    private static string InOrder(string names) => string.Join(',', names.Split(',').Order());
 
     private static ulong SeedOf(Session session) => (ulong)(session.Id * 1000 + session.Turn.Value);
 
@@ -190,12 +214,17 @@ public sealed partial class ComparablePlay : IDisposable
     /// <summary>Not while the bot turns a tile or uses a tool: it would begin its move with other choices.</summary>
     private bool IsInterrupted() =>
         _interruptions != null && (Session == null || _moved != (Session.Guid, Session.Turn.Value))
-        && _interruptions.Range(0, IsVisitDue ? ActsToAnInterruptionBeforeVisit : ActsToAnInterruption) == 0;
+        && _interruptions.Range(0, IsVisitDue || _player.State == GameStates.LevelEnd ? ActsToAnInterruptionBeforeVisit : ActsToAnInterruption) == 0;
 
     private void Interrupt()
     {
         string where = $"{_player.State} at level {GameModel.Progress + 1}, turn {_run.Manager.GetSessionTurnCount()}";
-        if (_run.World.Find<PauseButton>()?.Object.GetInChildren<Button>() is not { } pause || _interruptions!.Range(0, 4) == 0)
+        if (_player.State == GameStates.LevelEnd && _interruptions!.Range(0, 4) == 0)
+        {
+            _log.Add($"Left in {where}");
+            _run.Manager.ExitToMainMenu(""); // As from a pause that was open when the level was won.
+        }
+        else if (_run.World.Find<PauseButton>()?.Object.GetInChildren<Button>() is not { } pause || _interruptions!.Range(0, 4) == 0)
         {
             _log.Add($"Back key in {where}");
             _run.Game.Strike(Key.Escape);
@@ -215,6 +244,12 @@ public sealed partial class ComparablePlay : IDisposable
     }
 
     public sealed record Belongings(string Place, string Description);
+
+    /// <summary>Between two systems of a frame, so that a wandering boat doesn't change a gift that is drawn after it has set out.</summary>
+    private sealed class Dealer(Action deal) : IFrameSystem
+    {
+        public void Step() => deal();
+    }
 
     private sealed class PatientMoves(Func<bool> mayMove) : BotMoves
     {
