@@ -33,8 +33,9 @@ public sealed class TravellerViewsTests : HarbourFixture
         Start(withLessons: false);
         Pass(2);
 
-        foreach (HexCoord slot in new HexCoord[] { new(-2, 0), new(0, 0) })
-            Player.PointOf(slot.WorldPosition()).X.ShouldBeInRange(100, 620);
+        Vector3 toSide = Vector3.UnitX * HexCoord.Sqrt3 / 2;
+        Player.PointOf(new HexCoord(-2, 0).WorldPosition() - toSide).X.ShouldBeGreaterThan(0);
+        Player.PointOf(new HexCoord(0, 0).WorldPosition() + toSide).X.ShouldBeLessThan(720);
     }
 
     [Fact]
