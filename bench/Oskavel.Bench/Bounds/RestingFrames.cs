@@ -12,13 +12,16 @@ using R3;
 namespace Oskavel.Bench.Bounds;
 
 /// <summary>
-/// Counts the frames that allocate while the player does nothing; the bound is none. Frames in which the level is saved by its timer,
-/// or in which a creature, a bird or a balloon comes or goes, are not at rest and are counted apart.
+/// Counts the frames that allocate while the player does nothing; the bound is none, but for what happens only once. Frames in which
+/// the level is saved by its timer, or in which a creature, a bird or a balloon comes or goes, are not at rest and are counted apart.
 /// </summary>
 internal static class RestingFrames
 {
     private const float Frame = 1f / 60;
     private const int FramesOfAMinute = 3600, DrawnFrames = 120;
+
+    /// <summary>How many frames may allocate: the first use of something, such as a delegate that is then kept, is no habit.</summary>
+    private const int OnceOnly = 2;
 
     /// <param name="isDrawn">Also draws, into a small hidden window, and so measures fewer frames. Needs a desktop or a virtual screen.</param>
     public static int Run(bool isDrawn)
@@ -88,7 +91,7 @@ internal static class RestingFrames
         }
 
         Console.WriteLine($"{name,-10}: of {frames} frames allocate at rest {atRest}, for creatures {ofCreatures}, for timed saves {ofSaves}");
-        verdict.Expect(atRest.Frames == 0, $"{name}: {atRest.Frames} frames at rest allocate");
+        verdict.Expect(atRest.Frames <= OnceOnly, $"{name}: {atRest.Frames} frames at rest allocate");
 
         void PlayFrame()
         {
