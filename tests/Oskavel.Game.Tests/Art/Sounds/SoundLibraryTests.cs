@@ -103,10 +103,10 @@ public sealed class SoundLibraryTests : IDisposable
                 Decibels(highest[from..(from + 30)].Sum() / low[from..(from + 30)].Sum()).ShouldBeGreaterThan(-30, $"{name} from second {from}");
             }
 
-            // The lowest note of the last chord.
-            float[] end = left[^(5 * clip.Rate)..^(4 * clip.Rate)];
+            // The lowest note of the last chord. For a moment, players who share a note can cancel each other out.
+            float[][] end = [.. left[^(int)(5.5f * clip.Rate)..^(4 * clip.Rate)].Chunk(clip.Rate / 2)];
             (Pitch Pitch, double Strength)[] tones =
-                [.. Enumerable.Range(0, 24).Select(interval => Pitch.Parse("D2") + interval).Select(pitch => (pitch, Strength(end, clip.Rate, pitch)))];
+                [.. Enumerable.Range(0, 24).Select(interval => Pitch.Parse("D2") + interval).Select(pitch => (pitch, end.Max(part => Strength(part, clip.Rate, pitch))))];
             Pitch bass = tones.First(tone => tone.Strength > 0.3 * tones.Max(other => other.Strength)).Pitch;
             ((root - bass) % 12).ShouldBe(0, name);
 
