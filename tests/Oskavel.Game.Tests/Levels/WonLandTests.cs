@@ -119,6 +119,7 @@ public sealed class WonLandTests : IDisposable
         switch (step)
         {
             case UseUpTiles:
+                _run.Saves.SaveProgress();
                 break;
             case Escape:
                 _run.Game.Strike(Key.Escape);
