@@ -36,7 +36,7 @@ internal static class LevelTable
             Console.WriteLine(Summarize(level, PlaysOf(best, level), PlaysOf(casual, level), PlaysOf(worst, level)));
         Console.WriteLine();
         Console.WriteLine("No revive, advertisement or purchase is used. Turns and the tiles left are means of the wins, with the most turns and");
-        Console.WriteLine("the fewest tiles beside them. Coins and gems are all that was earned so far, without chests,");
+        Console.WriteLine("the fewest tiles beside them. Coins and gems are all that was earned so far, also from the chests of levels,");
         Console.WriteLine("and waves the coins among them that golden waves paid.");
         Console.WriteLine($"It took {watch.Elapsed.TotalSeconds:F0} s, and {Environment.CpuUsage.TotalTime.TotalSeconds:F0} s of processor time.");
         return PrintErrors([.. best, .. casual, .. worst]) ? 1 : 0;
