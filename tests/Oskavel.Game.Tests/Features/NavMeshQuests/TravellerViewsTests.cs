@@ -27,7 +27,7 @@ public sealed class TravellerViewsTests : HarbourFixture
     private Player Player => new(_run.Game);
 
     [Fact]
-    public void An_upright_window_shows_the_slots_on_both_sides_of_the_boat()
+    public void An_upright_window_shows_both_lighthouses_and_the_slots_on_both_sides_of_the_boat()
     {
         _run.Game.Runtime.Screen.Set(720, 1280);
         Start(withLessons: false);
@@ -36,6 +36,7 @@ public sealed class TravellerViewsTests : HarbourFixture
         Vector3 toSide = Vector3.UnitX * HexCoord.Sqrt3 / 2;
         Player.PointOf(new HexCoord(-2, 0).WorldPosition() - toSide).X.ShouldBeGreaterThan(0);
         Player.PointOf(new HexCoord(0, 0).WorldPosition() + toSide).X.ShouldBeLessThan(720);
+        Shown<NavMeshQuestGoalPointerOffScreen>().ShouldBeEmpty();
     }
 
     [Fact]

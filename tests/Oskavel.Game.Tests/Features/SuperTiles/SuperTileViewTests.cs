@@ -135,7 +135,7 @@ public sealed class SuperTileViewTests
     {
         using var site = new BuildingSite(Contemporary);
         site.Found(site.Board.StartGridPosition);
-        for (int i = 1; i <= 14; i++)
+        for (int i = 1; i <= 32; i++)
             site.Place(site.Board.StartGridPosition + new HexCoord(-i, 0), CoverTypes.Field);
         site.Hand.AddTileToHead(EmptyBoardFixture.Tile((CoverTypes.Water, 6)));
         site.Game.Play(2);
