@@ -55,6 +55,7 @@ public abstract partial class TutorialStep : Component
     [Peer] protected GridBehaviour _gridBehaviour = null!;
     [Peer] protected PopupManager _popupManager = null!;
     [Peer] protected CameraController _cameraController = null!;
+    [Peer] protected LandInView _landInView = null!;
     protected Camera _uiCamera = null!;
     protected Camera _gameCamera = null!;
 

@@ -1,8 +1,6 @@
 using System.Numerics;
-using Oskavel.Engine.Scenes;
 using Oskavel.Game.Board.Geometry;
 using Oskavel.Game.Board.Model;
-using Oskavel.Game.Flow.Cameras;
 using Oskavel.Game.Tutorial;
 using Oskavel.Game.Tutorial.Overlays;
 
@@ -12,8 +10,9 @@ namespace Oskavel.Game.Levels.Layouts;
 public sealed class PredefineTilesTutorialStep : TutorialStep
 {
     private const float PauseBetweenMessages = 0.3f;
-    private const float HoleSize = 0.45f;
-    [Peer] private LandInView _landInView = null!;
+
+    /// <summary>Between the middle of a lit tile and the edge of the light, in interface units.</summary>
+    private const float Margin = 70;
 
     private IEnumerable<HexCoord> SleepingTiles =>
         _gridBehaviour.GameHexes.Where(static entry => entry.Value.HexState.Value == HexStates.Disable).Select(static entry => entry.Key);
@@ -25,22 +24,21 @@ public sealed class PredefineTilesTutorialStep : TutorialStep
     protected override void OnStepStarted()
     {
         base.OnStepStarted();
-        Vector3 place = FindNearestVillage();
-        _landInView.ShowPlace(HexCoordExt.GridPosFromWorld(place));
+        Vector3[] village = FindNearestVillage();
+        _landInView.ShowPlace(HexCoordExt.GridPosFromWorld(village.Aggregate(Vector3.Add) / village.Length));
         Explain("tutorial_decoration_asleep", then: () => After(PauseBetweenMessages, () => Explain("tutorial_decoration_wake", CompleteStep)));
 
         void Explain(string code, Action then)
         {
-            Highlight(OverWorld(place), HoleSize);
-            Say(code, TextBoxPosition.Down, then);
+            GetBlackout().Show([.. village.Select(OverWorld)], Margin);
+            Say(code, TextBoxPosition.Bottom, then); // Higher up it would cover another village.
         }
     }
 
-    /// <summary>The middle of the nearest sleeping tile and those beside it.</summary>
-    private Vector3 FindNearestVillage()
+    /// <summary>The nearest sleeping tile and those beside it.</summary>
+    private Vector3[] FindNearestVillage()
     {
         HexCoord nearest = SleepingTiles.MinBy(hex => (hex.WorldPosition() - _gameManager.FocusPosition.Value).LengthSquared());
-        Vector3[] village = [.. SleepingTiles.Where(hex => HexCoord.Distance(hex, nearest) <= 1).Select(static hex => hex.WorldPosition())];
-        return village.Aggregate(Vector3.Add) / village.Length;
+        return [.. SleepingTiles.Where(hex => HexCoord.Distance(hex, nearest) <= 1).Select(static hex => hex.WorldPosition())];
     }
 }

@@ -27,6 +27,8 @@ public sealed class TutorialTextBox : Component
 
     public required UiNode Panel { get; init; }
 
+    public required UiNode Portrait { get; init; }
+
     public required Group Touches { get; init; }
 
     public required Label HeaderText { get; init; }
@@ -51,8 +53,18 @@ public sealed class TutorialTextBox : Component
         get
         {
             var screen = (UiNode)Object;
-            Rect window = screen.Rect, box = screen.RectOf(Panel);
-            return ((box.Y - window.Y) / window.Height, (box.YMax - window.Y) / window.Height);
+            Rect box = screen.RectOf(Panel).In(screen.Rect);
+            return (box.Y, box.YMax);
+        }
+    }
+
+    /// <summary>What the box and the portrait hide of the board, in viewport units. Nothing while the box is hidden.</summary>
+    public Rect[] Covers
+    {
+        get
+        {
+            var screen = (UiNode)Object;
+            return IsHidden ? [] : [screen.RectOf(Panel).In(screen.Rect), screen.RectOf(Portrait).In(screen.Rect)];
         }
     }
 
@@ -174,6 +186,7 @@ public sealed class TutorialTextBox : Component
         {
             VisualRoot = root,
             Panel = panel,
+            Portrait = portrait,
             Touches = root.Add<Group>(),
             HeaderText = header,
             MainText = text,

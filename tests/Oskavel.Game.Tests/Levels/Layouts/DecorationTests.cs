@@ -1,5 +1,6 @@
 using System.Numerics;
 using Newtonsoft.Json;
+using Oskavel.Engine.Numerics;
 using Oskavel.Engine.Storage;
 using Oskavel.Game.Board.Covers;
 using Oskavel.Game.Board.Geometry;
@@ -13,6 +14,8 @@ using Oskavel.Game.Levels.Layouts;
 using Oskavel.Game.Tests.Flow.Game;
 using Oskavel.Game.Tests.Scenes;
 using Oskavel.Game.Tests.Tutorial;
+using Oskavel.Game.Tutorial.Overlays;
+using Oskavel.Game.Ui.Framework.Hud;
 using R3;
 
 namespace Oskavel.Game.Tests.Levels.Layouts;
@@ -144,6 +147,12 @@ public sealed class DecorationTests : IDisposable
         _game.StepUntil(() => step.Started);
         _game.Play(2);
         _player.Manager.FocusPosition.Value.X.ShouldBe(0, 0.01f, "Everything is in view already");
+        SkinnedTutorialBlackout dark = step.GetBlackout();
+        Rect light = dark.VisualRoot.RectOf(dark.Hole).In(dark.VisualRoot.Rect);
+        _player.World.Require<HudLayout>().LastingPieces.ShouldNotContain(piece => piece.Overlaps(light));
+        Vector2[] sleeping = [.. Tiles.Select(tile => _player.PointOf(tile.WorldPos) / new Vector2(1280, 720))];
+        sleeping.Count(light.Contains).ShouldBe(3);
+        sleeping.ShouldNotContain(tile => step.CurrentTextBox!.Covers.Any(cover => cover.Contains(tile)));
         TestGame.RepeatUntil(() => step.Completed, () =>
         {
             _game.Play(0.5f);
