@@ -34,7 +34,7 @@ public abstract class TilePlacementTutorialStep : TutorialStep
         SetUiElements(false);
         Switches.SetCancelButton(false);
         slot.SetBoundOverrideState(BoundHex.States.Active);
-        _gameManager.SetFocusPosition(place);
+        BringIntoView(slot.GridPos);
         ShowTaps(OverWorld(place), FingerDelay);
     }
 }

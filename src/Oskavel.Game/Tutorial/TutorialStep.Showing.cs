@@ -3,6 +3,7 @@ using Oskavel.Engine.App;
 using Oskavel.Engine.Scenes;
 using Oskavel.Engine.Timing;
 using Oskavel.Engine.Ui;
+using Oskavel.Game.Board.Geometry;
 using Oskavel.Game.Core.Numbers;
 using Oskavel.Game.Tutorial.Overlays;
 using Oskavel.Game.Ui.Screens.Hud;
@@ -16,6 +17,9 @@ namespace Oskavel.Game.Tutorial;
 /// </summary>
 public abstract partial class TutorialStep
 {
+    /// <summary>The seconds until a text box stands in its size and the view has given way to it.</summary>
+    private const float TextBoxDelay = 0.4f;
+
     private Group _visibility = null!;
     private TutorialFinger? _finger;
     private TutorialTextBox? _textBox;
@@ -110,6 +114,11 @@ public abstract partial class TutorialStep
         else
             GetTextBox().Show(TutorialTexts.Get(code), position, then, delay);
     }
+
+    /// <summary>Moves the view no farther than it takes to see a tile there beside the HUD and the text box.</summary>
+    protected void BringIntoView(HexCoord place) => After(
+        TextBoxDelay,
+        () => _landInView.ShowPlace(place, CurrentTextBox?.Covers ?? []));
 
     /// <summary>Darkens the screen around a place.</summary>
     /// <param name="size">The side of the hole, in <see cref="TutorialLayer.Unit"/>s.</param>

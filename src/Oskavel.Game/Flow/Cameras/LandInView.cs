@@ -75,13 +75,15 @@ public sealed class LandInView : Component
     }
 
     /// <summary>Moves the view only if a tile there is out of view or beneath the HUD.</summary>
-    public void ShowPlace(HexCoord place)
+    /// <param name="covers">What else lies over the board, in viewport units.</param>
+    public void ShowPlace(HexCoord place, params Rect[] covers)
     {
-        if (IsSeen(place))
+        if (IsSeen(place, covers))
             return;
 
-        Vector2 focus = OnGround(_gameManager.FocusPosition.Value);
-        if (new PlacesInRoom([place], FindSides()).TryBringIn(ref focus, _cameraController.HeightAtRest))
+        // A text box has already shifted the view.
+        Vector2 shift = _gameCamera.View.LensShift - _gameCamera.LensShiftAtRest, focus = OnGround(_gameManager.FocusPosition.Value);
+        if (new PlacesInRoom([place], FindSides(shift, covers)).TryBringIn(ref focus, _cameraController.HeightAtRest))
             _gameManager.SetFocusPosition(new Vector3(focus.X, 0, focus.Y));
     }
 
@@ -106,27 +108,32 @@ public sealed class LandInView : Component
         return height > nearest ? height * Reserve : height;
     }
 
-    private bool IsSeen(HexCoord place)
+    private bool IsSeen(HexCoord place, Rect[] covers)
     {
         Camera camera = _gameCamera.Camera;
         Vector3 right = camera.Object.Right, away = Vector3.Cross(right, Vector3.UnitY);
         Vector3 near = camera.WorldToViewport(place.WorldPosition() - (right + away) * PlacesInRoom.TileRadius);
         Vector3 far = camera.WorldToViewport(place.WorldPosition() + (right + away) * PlacesInRoom.TileRadius);
         var tile = Rect.FromCorners(new Vector2(near.X, near.Y), new Vector2(far.X, far.Y));
-        return tile is { X: >= 0, Y: >= 0, XMax: <= 1, YMax: <= 1 } && !Hud.Any(tile.Overlaps);
+        return tile is { X: >= 0, Y: >= 0, XMax: <= 1, YMax: <= 1 } && !Hud.Concat(covers).Any(tile.Overlaps);
     }
 
     /// <summary>
-    /// The room for the land is bounded by a straight line in front of each piece of the HUD and each edge of the window, at right angles to
-    /// the way there.
+    /// The room for the land is bounded by a straight line in front of each piece of the HUD, each other cover and each edge of the window,
+    /// at right angles to the way there.
     /// </summary>
+    /// <param name="shift">How far the view is shifted from where it rests, in viewport units.</param>
     /// <returns>The nearest point of each line, from the focus, for a height of 1.</returns>
-    private IEnumerable<Vector2> FindSides()
+    private IEnumerable<Vector2> FindSides(Vector2 shift = default, params Rect[] covers)
     {
         Quaternion facing = Rotations.AboutY(_gameManager.CameraRotation.Value);
-        foreach (Rect piece in Hud.Concat(WindowEdges))
+        foreach (Rect piece in Hud.Concat(covers).Concat(WindowEdges))
         {
-            Vector2[] corners = [.. new[] { piece.Min, new(piece.XMax, piece.Y), piece.Max, new(piece.X, piece.YMax) }.Select(_gameCamera.GroundAt)];
+            Vector2[] corners =
+            [
+                .. new[] { piece.Min, new(piece.XMax, piece.Y), piece.Max, new(piece.X, piece.YMax) }
+                .Select(corner => _gameCamera.GroundAt(corner - shift)),
+            ];
             Vector2 nearest = corners.Select((corner, i) => NearestToFocus(corner, corners[(i + 1) % 4])).MinBy(static point => point.LengthSquared());
             yield return OnGround(Vector3.Transform(new Vector3(nearest.X, 0, nearest.Y), facing));
         }

@@ -1,11 +1,13 @@
 using System.Numerics;
 using Oskavel.Game.Board.Covers;
+using Oskavel.Game.Board.Geometry;
 using Oskavel.Game.Board.Model;
 using Oskavel.Game.Features.Production;
 using Oskavel.Game.Features.Production.Lessons;
 using Oskavel.Game.Flow.Cameras;
 using Oskavel.Game.Tests.Flow.Game;
 using Oskavel.Game.Tutorial;
+using Oskavel.Game.Tutorial.Overlays;
 using Oskavel.Game.Ui.Framework;
 
 namespace Oskavel.Game.Tests.Features.Production;
@@ -64,6 +66,35 @@ public sealed class ProductionLessonsTests
         player.PlaceWell();
 
         lessons.CurrentStep.Value.ShouldBeOfType<ProductionSimplePlacementTutorialStep>();
+    }
+
+    [Theory]
+    [InlineData(1280, 720, 1.5f, false)]
+    [InlineData(1280, 720, 5, true)]
+    [InlineData(720, 1280, 1.5f, false)]
+    [InlineData(720, 1280, 8, true)]
+    public void The_view_moves_only_if_the_text_box_would_cover_the_slot(int width, int height, float slotBehindFocus, bool moves)
+    {
+        using var level = new ProductionFixture(completedSteps: []);
+        level.Game.Runtime.Screen.Set(width, height);
+        var lessons = level.World.Require<TutorialController>();
+        var player = new Player(level.Game);
+        EarnFiveStars(level);
+        TestGame.RepeatUntil(() => lessons.CurrentStep.Value is ProductionSimplePlacementTutorialStep, () => player.PlaceWell(), 10, "the lesson");
+        level.Board.GetBestBoundHexPositionForTile(level.Hand.GetCurrentTile(), out HexCoord slot, out _, out _, 1, level.Board.GetClaimedSlots());
+        Vector3 focus = slot.WorldPosition() - Vector3.UnitZ * slotBehindFocus;
+        level.Manager.SetFocusPosition(focus);
+        level.Game.Play(2);
+        TutorialTextBox box = lessons.CurrentStep.Value!.CurrentTextBox!;
+        box.Hide();
+        level.Game.Play(3);
+
+        level.Board.GetBoundHex(slot)!.State.ShouldBe(BoundHex.States.Active);
+        Vector2 seen = player.PointOf(slot.WorldPosition()) / new Vector2(width, height);
+        box.Covers.ShouldNotBeEmpty();
+        box.Covers.ShouldNotContain(cover => cover.Contains(seen));
+        (level.Manager.FocusPosition.Value != focus).ShouldBe(moves);
+        Vector3.Distance(level.Manager.FocusPosition.Value, slot.WorldPosition()).ShouldBeGreaterThan(1, "it isn't put in the middle");
     }
 
     [Fact]

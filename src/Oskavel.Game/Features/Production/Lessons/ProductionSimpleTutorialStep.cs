@@ -1,5 +1,6 @@
 using System.Numerics;
 using Oskavel.Engine.Scenes;
+using Oskavel.Game.Board.Geometry;
 using Oskavel.Game.Tutorial;
 
 namespace Oskavel.Game.Features.Production.Lessons;
@@ -12,12 +13,16 @@ public abstract class ProductionSimpleTutorialStep : TutorialStep
 
     private const float HoleSize = 0.3f;
 
+    /// <summary>How far behind the middle of the building's tile its ring is seen.</summary>
+    private const float ReachOfRing = 1.5f;
+
     [Peer] protected ProductionSimpleManager _productionSimpleManager = null!;
 
     /// <summary>Looks at a building, and darkens the screen around it.</summary>
     protected void Show(ProductionSimple production)
     {
-        _gameManager.SetFocusPosition(production.WorldPos);
+        BringIntoView(HexCoordExt.GridPosFromWorld(production.WorldPos));
+        BringIntoView(HexCoordExt.GridPosFromWorld(production.WorldPos + _gameManager.FocusDirection.Value * ReachOfRing));
         Func<Vector3> badge = Over(() => production.RewardPos), building = OverWorld(production.WorldPos);
         After(Delay, () => Highlight(() => (badge() + building()) / 2, HoleSize));
     }

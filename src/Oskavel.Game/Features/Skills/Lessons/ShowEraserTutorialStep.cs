@@ -1,6 +1,7 @@
 using System.Numerics;
 using Oskavel.Engine.App;
 using Oskavel.Game.Board.Covers;
+using Oskavel.Game.Board.Geometry;
 using Oskavel.Game.Board.Model;
 using Oskavel.Game.Core;
 using Oskavel.Game.Tutorial.Overlays;
@@ -52,7 +53,7 @@ public sealed class ShowEraserTutorialStep() : SkillTutorialStep(SkillTypes.Eras
         base.OnStepStarted();
         Vector3 target = _mistake!.Value;
         _isErased = false;
-        _gameManager.SetFocusPosition(target);
+        BringIntoView(HexCoordExt.GridPosFromWorld(target));
         Switches.SetCancelButton(false);
         SetUiElements(false);
         Highlight(OverWorld(target), FocusSize);

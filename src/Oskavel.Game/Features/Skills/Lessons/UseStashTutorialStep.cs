@@ -62,7 +62,7 @@ public sealed class UseStashTutorialStep() : SkillTutorialStep(SkillTypes.Stash)
     {
         HexCoord place = _goodSlot!.Value;
         _gameManager.CancelGameHexManipulation();
-        _gameManager.SetFocusPosition(place.WorldPosition());
+        BringIntoView(place);
         SetUiElements(false);
         Switches.SetTileCreation(false); // The slot is meant for the stashed tile.
         _gridBehaviour.GetBoundHex(place)?.SetBoundOverrideState(BoundHex.States.Active);
