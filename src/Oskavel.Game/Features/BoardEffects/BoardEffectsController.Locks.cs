@@ -9,7 +9,7 @@ namespace Oskavel.Game.Features.BoardEffects;
 
 /// <summary>
 /// Locked areas and spreading blocks. Locks leave the model the moment their flag is done; the views are told, and the free slots
-/// come back, when the flag's animation is over.
+/// come back, when the flag's animation is over. A tile that is placed earlier brings the slots back with it.
 /// </summary>
 public sealed partial class BoardEffectsController
 {
@@ -158,6 +158,13 @@ public sealed partial class BoardEffectsController
         }
 
         _grid.RestoreBoundHex(hex.HexCoord);
+    }
+
+    /// <summary>Slots age with each tile. Those of an area that is still opening would miss this one, but not if the level were resumed.</summary>
+    private void OfferOpenPlaces()
+    {
+        foreach (HexCoord place in Model.Hexes.Keys)
+            _grid.RestoreBoundHex(place);
     }
 
     private void RemoveLockedSlots()

@@ -43,6 +43,7 @@ public sealed partial class BoardEffectsController : IGridLayer, IPredefineProce
         _grid.OnGameHexRegisteredAsObservable().Subscribe(registered => OnTilePutDown(registered.GameHex)).AddTo(_compositeDisposable);
         _grid.OnGameHexRemovedAsObservable().Subscribe(OnTileRemoved).AddTo(_compositeDisposable);
         _grid.OnGameHexRotatedAsObservable().Subscribe(TurnScheme).AddTo(_compositeDisposable);
+        _grid.OnBeforeGameHexPlaced.Subscribe(_ => OfferOpenPlaces()).AddTo(_compositeDisposable);
         _grid.OnGameHexPlacedAsObservable().Subscribe(OnTilePlaced).AddTo(_compositeDisposable);
         _superTilesManager.OnSuperTileCompletionAsObservable()
             .Subscribe(completion => TryToThrowSuper(completion.GridPos, completion.Key))

@@ -72,6 +72,7 @@ public sealed class EffectLevelsTests : IDisposable
     public void The_area_with_the_fewest_turns_is_shown_and_only_its_opening()
     {
         Start(TurnLocks);
+        _player.Session.SetResource(SessionResourceTypes.Tiles, 100); // It isn't about the luck of the draw.
 
         Win();
 

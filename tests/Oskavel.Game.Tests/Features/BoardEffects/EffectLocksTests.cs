@@ -63,6 +63,22 @@ public sealed class EffectLocksTests : EffectRulesFixture
         Board.CheckBound(Lock).ShouldBeTrue();
     }
 
+    [Theory]
+    [InlineData(false)]
+    [InlineData(true)]
+    public void Slots_of_an_opening_area_age_with_the_next_tile_whether_the_level_is_resumed_or_not(bool isResumed)
+    {
+        LayTurnArea(turns: 1);
+        Place(Start);
+        if (isResumed)
+            Resume();
+
+        Place(At(1));
+        Pass(2);
+
+        new[] { Flag, Lock }.Select(place => Board.GetBoundHex(place)?.LifeTime).ShouldBe([1, 1]);
+    }
+
     [Fact]
     public void A_restart_while_an_area_is_opening_leaves_the_new_board_whole()
     {
