@@ -6,8 +6,12 @@ using Oskavel.Engine.Storage;
 using Oskavel.Engine.Timing;
 using Oskavel.Engine.Ui;
 using Oskavel.Game.Board.Covers;
+using Oskavel.Game.Board.Geometry;
+using Oskavel.Game.Board.Grid;
+using Oskavel.Game.Board.Model;
 using Oskavel.Game.Core;
 using Oskavel.Game.DevTools.Tools.Autoplay;
+using Oskavel.Game.Features.BoardEffects;
 using Oskavel.Game.Features.NavMeshQuests;
 using Oskavel.Game.Flow.Game;
 using Oskavel.Game.Flow.Save;
@@ -94,7 +98,11 @@ public sealed partial class ComparablePlay : IDisposable
         && Enum.GetValues<SessionResourceTypes>().All(type => Session!.GetMovingResourceReactiveProperty(type).Value == 0)
         && _run.World.Require<ScoreManager>() is var bar && bar.Score.Value == Session!.GetResourceCount(SessionResourceTypes.Stars) && !bar.IsEnoughToReward()
         && _tileSources.TrueForAll(static source => !source.IsBusy.Value)
-        && _run.World.Require<NavMeshQuestManager>().Controller.Value?.Actors.Values.Any(static actor => !actor.FreeMoveStarted && actor.NavMeshAgent.HasPath) != true;
+        && _run.World.Require<NavMeshQuestManager>().Controller.Value?.Actors.Values.Any(static actor => !actor.FreeMoveStarted && actor.NavMeshAgent.HasPath) != true
+        && !IsAreaOpening;
+
+    /// <summary>Its locks are gone, but its slots come a moment later. Until then the bot would have fewer to choose from.</summary>
+    private bool IsAreaOpening => _run.World.Require<BoardEffectsManager>().Controller.Value?.Model.Hexes.Keys.Any(IsWithoutItsSlot) == true;
 
     /// <summary>A chest that a level was left without comes a moment later, on the map or in the next level.</summary>
     private bool IsAnythingOwed => _run.Store.GetText("OwedRewards") is not ("" or "[]");
@@ -166,6 +174,13 @@ public sealed partial class ComparablePlay : IDisposable
     private static string InOrder(string names) => string.Join(',', names.Split(',').Order());
 
     private static ulong SeedOf(Session session) => (ulong)(session.Id * 1000 + session.Turn.Value);
+
+    private bool IsWithoutItsSlot(HexCoord place)
+    {
+        var board = _run.World.Require<GridBehaviour>();
+        return !board.IsGameHexExists(place) && !board.CheckBound(place) && board.IsGridPosUnlocked(place) && board.CanSpawnBoundAtPoint(place)
+            && HexCoord.SingleRing(place, 1).Exists(neighbour => board.GetGameHex(neighbour) is { HexState.Value: HexStates.Active });
+    }
 
     private bool MayMove()
     {
