@@ -89,6 +89,8 @@ public sealed class SoundLibraryTests : IDisposable
         var sounds = new SoundLibrary(_game.Runtime.Content, new RandomSource(1));
         (string Name, Pitch Root, AudioClip Clip)[] pieces =
             [.. sounds.Names.Select(name => (name, sounds.ArrangeMelody(name))).Where(piece => piece.Item2 != null).Select(piece => (piece.name, piece.Item2![^1], sounds.Find(piece.name)![0]))];
+        foreach ((_, _, AudioClip clip) in pieces)
+            clip.Samples.Length.ShouldBeGreaterThan(0); // Made one after the other, they are arranged the same in every run.
         Parallel.ForEach(pieces, piece =>
         {
             (string name, Pitch root, AudioClip clip) = piece;
@@ -104,10 +106,10 @@ public sealed class SoundLibraryTests : IDisposable
             }
 
             // The lowest note of the last chord. For a moment, players who share a note can cancel each other out.
-            float[][] end = [.. left[^(int)(5.5f * clip.Rate)..^(4 * clip.Rate)].Chunk(clip.Rate / 2)];
+            float[][] end = [.. new[] { left, right }.SelectMany(side => side[^(int)(5.5f * clip.Rate)..^(4 * clip.Rate)].Chunk(clip.Rate / 2))];
             (Pitch Pitch, double Strength)[] tones =
                 [.. Enumerable.Range(0, 24).Select(interval => Pitch.Parse("D2") + interval).Select(pitch => (pitch, end.Max(part => Strength(part, clip.Rate, pitch))))];
-            Pitch bass = tones.First(tone => tone.Strength > 0.3 * tones.Max(other => other.Strength)).Pitch;
+            Pitch bass = tones.First(tone => tone.Strength > 0.2 * tones.Max(other => other.Strength)).Pitch;
             ((root - bass) % 12).ShouldBe(0, name);
 
             // The energy of each second.
