@@ -30,6 +30,10 @@ public sealed class CoversConfig
 
     public BiomeConfig? GetBiomeConfig(BiomeTypes biomeType) => BiomeConfigs.FirstOrDefault(biome => biome.BiomeType == biomeType);
 
+    /// <summary>The biome whose table lists the unique tile; null if no table does.</summary>
+    public BiomeTypes? GetBiomeOfUniqueTile(string unlockKey) =>
+        BiomeConfigs.FirstOrDefault(biome => biome.GetUniqueTiles().Any(tile => tile.UnlockKey == unlockKey))?.BiomeType;
+
     public IReadOnlyList<CoverShapeTypes>? GetCompatibleShapes(CoverShapeTypes baseShape) =>
         ShapeCompatibilities.FirstOrDefault(shapes => shapes.BaseShape == baseShape)?.CompatibleShapes;
 

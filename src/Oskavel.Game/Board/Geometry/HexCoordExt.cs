@@ -23,6 +23,10 @@ public static class HexCoordExt
     /// <summary>The hex below or above a point of the world, whatever its height.</summary>
     public static HexCoord GridPosFromWorld(Vector3 worldPoint) => HexCoord.AtPosition(new Vector2(worldPoint.X, worldPoint.Z));
 
+    /// <summary>The mean of their middles, in the world; the origin if there are none.</summary>
+    public static Vector3 MiddleOf(IReadOnlyCollection<HexCoord> hexes) =>
+        hexes.Aggregate(Vector3.Zero, static (sum, hex) => sum + hex.WorldPosition()) / Math.Max(1, hexes.Count);
+
     /// <summary>The hexes on the straight line between two, with both ends.</summary>
     public static List<HexCoord> Line(HexCoord from, HexCoord to)
     {

@@ -1,4 +1,3 @@
-using System.Numerics;
 using Oskavel.Engine.App;
 using Oskavel.Engine.Numerics;
 using Oskavel.Engine.Streams;
@@ -84,7 +83,7 @@ public sealed partial class BoardEffectsController
             ? Targets.GetLockedThrowingPositions(sourceHexCoord, effectHexes, GlobalRandom.Range(0, 6))
             : Targets.GetRandomThrowingPositions(sourceHexCoord, effectHexes.Count);
         if (positions.Count > 0 && _gameManager.CameraFocusEnabled)
-            _gameManager.SetFocusPosition(positions.Aggregate(Vector3.Zero, static (sum, place) => sum + place.WorldPosition()) / positions.Count);
+            _gameManager.SetFocusPosition(HexCoordExt.MiddleOf(positions));
         foreach ((Hex hex, HexCoord position) in effectHexes.Zip(positions))
         {
             foreach (EffectBase effect in hex.Effects)

@@ -96,7 +96,7 @@ public sealed class SuperTileModel
     /// <summary>Where the blueprint's own (0, 0) lies.</summary>
     public Vector3 GetOriginWorldPosition() => ToWorld(HexCoord.Zero - RotationOrigin).WorldPosition();
 
-    public Vector3 GetCenterWorldPos() => WorldArea.Aggregate(Vector3.Zero, (sum, hex) => sum + hex.WorldPosition()) / Math.Max(1, WorldArea.Count);
+    public Vector3 GetCenterWorldPos() => HexCoordExt.MiddleOf(WorldArea);
 
     /// <summary>The position of its first empty hex.</summary>
     public bool GetFreeWorldPos(out Vector3 position)

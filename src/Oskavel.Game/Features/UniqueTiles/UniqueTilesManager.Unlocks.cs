@@ -207,9 +207,8 @@ public sealed partial class UniqueTilesManager
     }
 
     /// <summary>An owed tile may be of another biome than the level.</summary>
-    private BiomeTypes BiomeOf(UniqueTile tile) => GetUniqueTile(tile.UnlockKey) != null
-        ? Biome
-        : _coversManager.Config.BiomeConfigs.FirstOrDefault(biome => biome.GetUniqueTiles().Any(own => own.UnlockKey == tile.UnlockKey))?.BiomeType ?? Biome;
+    private BiomeTypes BiomeOf(UniqueTile tile) =>
+        GetUniqueTile(tile.UnlockKey) != null ? Biome : _coversManager.Config.GetBiomeOfUniqueTile(tile.UnlockKey) ?? Biome;
 
     private static void CountUnlock()
     {

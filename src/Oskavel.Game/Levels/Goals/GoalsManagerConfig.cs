@@ -100,7 +100,6 @@ public sealed class GoalsManagerConfig : ToggleManagerConfigBase
     public sealed record LevelGoalsConfiguration(int Level, List<GoalData>? GoalsData);
 
     /// <param name="Multiplier">Added to the kind's last authored target for each level past the end.</param>
-    /// <param name="Multiplier">What each level adds to the last target of the list.</param>
     /// <param name="FollowsLevel">The target is the stars that the level itself asks for.</param>
     public sealed record GoalProgression(
         [property: JsonConverter(typeof(StringEnumConverter))] GoalType GoalType, int Multiplier, int MaxValue, bool FollowsLevel = false);

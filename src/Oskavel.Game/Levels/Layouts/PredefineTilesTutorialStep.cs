@@ -1,4 +1,3 @@
-using System.Numerics;
 using Oskavel.Game.Board.Geometry;
 using Oskavel.Game.Board.Model;
 using Oskavel.Game.Tutorial;
@@ -24,21 +23,21 @@ public sealed class PredefineTilesTutorialStep : TutorialStep
     protected override void OnStepStarted()
     {
         base.OnStepStarted();
-        Vector3[] village = FindNearestVillage();
-        _landInView.ShowPlace(HexCoordExt.GridPosFromWorld(village.Aggregate(Vector3.Add) / village.Length));
+        HexCoord[] village = FindNearestVillage();
+        _landInView.ShowPlace(HexCoordExt.GridPosFromWorld(HexCoordExt.MiddleOf(village)));
         Explain("tutorial_decoration_asleep", then: () => After(PauseBetweenMessages, () => Explain("tutorial_decoration_wake", CompleteStep)));
 
         void Explain(string code, Action then)
         {
-            GetBlackout().Show([.. village.Select(OverWorld)], Margin);
+            GetBlackout().Show([.. village.Select(place => OverWorld(place.WorldPosition()))], Margin);
             Say(code, TextBoxPosition.Bottom, then); // Higher up it would cover another village.
         }
     }
 
     /// <summary>The nearest sleeping tile and those beside it.</summary>
-    private Vector3[] FindNearestVillage()
+    private HexCoord[] FindNearestVillage()
     {
         HexCoord nearest = SleepingTiles.MinBy(hex => (hex.WorldPosition() - _gameManager.FocusPosition.Value).LengthSquared());
-        return [.. SleepingTiles.Where(hex => HexCoord.Distance(hex, nearest) <= 1).Select(static hex => hex.WorldPosition())];
+        return [.. SleepingTiles.Where(hex => HexCoord.Distance(hex, nearest) <= 1)];
     }
 }

@@ -20,7 +20,7 @@ public sealed partial class HexView
         if (area is null or [])
             return Vector3.Zero;
 
-        Vector3 mean = area.Aggregate(Vector3.Zero, static (sum, hex) => sum + hex.HexCoord.WorldPosition()) / area.Count;
+        Vector3 mean = HexCoordExt.MiddleOf([.. area.Select(static hex => hex.HexCoord)]);
         HexCoord nearest = area.MinBy(hex => Vector3.DistanceSquared(hex.HexCoord.WorldPosition(), mean))!.HexCoord;
         Vector3 point = nearest.WorldPosition(), toMean = mean - point;
         if (toMean.LengthSquared() >= FarthestSquared)

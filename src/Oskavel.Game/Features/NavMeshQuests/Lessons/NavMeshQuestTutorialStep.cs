@@ -36,12 +36,12 @@ public abstract class NavMeshQuestTutorialStep : TutorialStep
     protected override void OnStepStarted()
     {
         base.OnStepStarted();
-        Vector3[] places = [.. LitPlaces.Select(static place => place.WorldPosition())];
-        _gameManager.SetFocusPosition(places.Aggregate(Vector3.Add) / places.Length);
+        IReadOnlyList<HexCoord> places = LitPlaces;
+        _gameManager.SetFocusPosition(HexCoordExt.MiddleOf(places));
         Switches.SetFocusMovable(false);
         SetUiElements(false);
         _goals = Runtime.Current.World.Find<GoalsPanelUI>();
-        After(Delay, () => LightAndSpeak([.. places.Select(OverWorld)]));
+        After(Delay, () => LightAndSpeak([.. places.Select(place => OverWorld(place.WorldPosition()))]));
     }
 
     protected abstract void Speak();

@@ -21,7 +21,7 @@ public abstract class ProductionSimpleTutorialStep : TutorialStep
     /// <summary>Looks at a building, and darkens the screen around it.</summary>
     protected void Show(ProductionSimple production)
     {
-        BringIntoView(HexCoordExt.GridPosFromWorld(production.WorldPos));
+        BringIntoView(production.GridPos);
         BringIntoView(HexCoordExt.GridPosFromWorld(production.WorldPos + _gameManager.FocusDirection.Value * ReachOfRing));
         Func<Vector3> badge = Over(() => production.RewardPos), building = OverWorld(production.WorldPos);
         After(Delay, () => Highlight(() => (badge() + building()) / 2, HoleSize));

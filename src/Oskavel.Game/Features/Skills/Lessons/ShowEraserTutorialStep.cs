@@ -17,7 +17,7 @@ public sealed class ShowEraserTutorialStep() : SkillTutorialStep(SkillTypes.Eras
     private bool _isErased;
 
     /// <summary>Where the last tile lies, if it was a mistake.</summary>
-    private Vector3? _mistake;
+    private HexCoord? _mistake;
 
     public float FocusSize { get; init; } = 0.3f;
 
@@ -44,16 +44,17 @@ public sealed class ShowEraserTutorialStep() : SkillTutorialStep(SkillTypes.Eras
         SetButtonVisible(false);
         On(_gameManager.GameState, _ => _mistake = null);
         On(_gridBehaviour.OnConnectionResultsAsObservable(), result => _hasMatch = result.HexConnections.Any(IsMatch));
-        On(_gridBehaviour.OnAfterGameHexPlaced, hex => _mistake = IsMistake(hex) ? hex.WorldPos : null);
+        On(_gridBehaviour.OnAfterGameHexPlaced, hex => _mistake = IsMistake(hex) ? hex.GridPos : null);
         StartOn(_gameManager.OnTurnCompleteAsObservable());
     }
 
     protected override void OnStepStarted()
     {
         base.OnStepStarted();
-        Vector3 target = _mistake!.Value;
+        HexCoord place = _mistake!.Value;
+        Vector3 target = place.WorldPosition();
         _isErased = false;
-        BringIntoView(HexCoordExt.GridPosFromWorld(target));
+        BringIntoView(place);
         Switches.SetCancelButton(false);
         SetUiElements(false);
         Highlight(OverWorld(target), FocusSize);

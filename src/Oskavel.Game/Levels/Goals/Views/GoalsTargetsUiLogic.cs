@@ -17,7 +17,7 @@ public sealed class GoalsTargetsUiLogic(GoalsManager goalsManager) : TargetsUiLo
         if (coords.Count == 0)
             return Vector3.Zero;
 
-        Vector3 center = coords.Aggregate(Vector3.Zero, static (sum, hex) => sum + hex.WorldPosition()) / coords.Count;
+        Vector3 center = HexCoordExt.MiddleOf(coords);
         return coords.Select(static hex => hex.WorldPosition()).MinBy(place => Vector3.DistanceSquared(place, center));
     }
 

@@ -76,8 +76,7 @@ public sealed class AdvancedGalleryUniqueTileRenderRoom : AdvancedGalleryBaseRen
     }
 
     /// <summary>The biome whose table lists the landmark; Standard if no table does.</summary>
-    public BiomeTypes GetUniqBiome() => ConfigAssets.Get<CoversConfig>().BiomeConfigs
-        .FirstOrDefault(biome => biome.GetUniqueTiles().Any(tile => tile.UnlockKey == _key))?.BiomeType ?? BiomeTypes.Standard;
+    public BiomeTypes GetUniqBiome() => ConfigAssets.Get<CoversConfig>().GetBiomeOfUniqueTile(_key) ?? BiomeTypes.Standard;
 
     /// <summary>Returns null for a landmark without a template; the room then shows a bare tile.</summary>
     public HexCoverData? GetHexData()
