@@ -1,5 +1,6 @@
 using Oskavel.Engine.App;
 using Oskavel.Game.Board.Grid;
+using Oskavel.Game.Board.Model;
 using Oskavel.Game.Flow.Sessions;
 using Oskavel.Game.Levels;
 using Oskavel.Game.Levels.Goals;
@@ -17,6 +18,9 @@ public sealed class MysticTilesActivationGoal : BaseGoal
             TargetProgress = inLayout;
         return inLayout > 0;
     }
+
+    /// <summary>Any tile beside a stone counts.</summary>
+    public override bool AsksFor(HexCoverData tile) => true;
 
     public override void Activate(Session session)
     {

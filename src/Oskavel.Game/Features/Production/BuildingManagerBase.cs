@@ -35,6 +35,10 @@ public abstract class BuildingManagerBase<TConfig, TBuilding> : ToggleManagerBas
     /// <summary>The triangles of the area at a side of a tile.</summary>
     public int GetFillCount(GameHex gameHex, int sectorIndex) => _gridBehaviour.GetArea(gameHex, sectorIndex)?.Size ?? 0;
 
+    /// <summary>Whether a tile can join the area of a building, and so fill its ring.</summary>
+    public bool CanGrowWith(HexCoverData tile) =>
+        _buildings.Any(building => !building.IsClosed.Value && tile.HasCompatibleCoverType(building.CoverType));
+
     /// <summary>Registers a discount until the next level starts. Registering it again, as an interrupted load does, changes nothing.</summary>
     public void AddProgressDiscount(IProdProgressDiscount discount)
     {

@@ -45,6 +45,9 @@ public abstract class BaseGoal
     /// <param name="matched">The neighbour shows the same cover there.</param>
     public virtual bool CanContributeIn(CoverTypes coverType, HexCoord gridPos, GameHex neighborHex, bool matched) => false;
 
+    /// <summary>Whether a tile is of the kind that the goal is about, wherever it may go.</summary>
+    public virtual bool AsksFor(HexCoverData tile) => CoverType != CoverTypes.None && tile.HasCompatibleCoverType(CoverType);
+
     /// <summary>Returns false if the kind can't read the parameters.</summary>
     public virtual bool SetData(GoalData goalData)
     {

@@ -335,23 +335,26 @@ public sealed class BonusOfferTests : BonusFixture
         }
     }
 
-    [Fact]
-    public void The_lesson_explains_the_open_offer_once_and_gives_back_what_it_hid()
+    [Theory]
+    [InlineData(ThreeGifts, "Each of these helps right away")]
+    [InlineData("[{ 'BonusType': 'GiveStars', 'Count': 4 }, { 'BonusType': 'CoverStarRewardBooster', 'CoverType': 'Forest' }]", "others work until")]
+    [InlineData("[{ 'BonusType': 'CoverStarRewardBooster', 'CoverType': 'Forest' }, { 'BonusType': 'CoverStarRewardBooster', 'CoverType': 'Field' }]", "Each of these works until")]
+    public void The_lesson_explains_what_is_offered_and_takes_a_pick_as_soon_as_it_asks_for_one(string balance, string kinds)
     {
-        Start(settings: Newcomer.LessonsOn, stored: store => Newcomer.KnowsAllBut(store));
+        Start(balance, settings: Newcomer.LessonsOn, stored: store => Newcomer.KnowsAllBut(store));
         var player = new Newcomer(Game);
         var ui = World.Require<UIManager>();
         OpenOffer();
-        player.Words.ShouldNotBeNull().ShouldContain("earned you a gift");
+        player.Words.ShouldNotBeNull().ShouldContain(kinds);
         ui.BonusClaimAllIsVisible.Value.ShouldBeFalse();
 
-        Newcomer.Repeat(() => player, () =>
-        {
-            Game.Tap("Gift 1");
-            Wait(0.5f);
-        }, player.Knows<BonusBoxTutorialStep>);
+        Game.Tap("Gift 1");
+        Wait(0.5f);
+        (player.Words, Popup!.Result!.BonusIds.Count).ShouldBe(("Pick the one that suits your land best.", 0));
+        Game.Tap("Gift 1");
+        Wait(0.5f);
 
-        Popup.ShouldNotBeNull().Result.BonusIds.ShouldBeEmpty();
+        (player.Knows<BonusBoxTutorialStep>(), Popup!.Result!.BonusIds.Count).ShouldBe((true, 1));
         (ui.BonusClaimAllIsVisible.Value, ui.BonusViewIsVisible.Value, ui.GalleryButtonIsVisible.Value).ShouldBe((true, true, true));
     }
 

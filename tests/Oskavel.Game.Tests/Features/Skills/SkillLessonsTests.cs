@@ -4,6 +4,10 @@ using Oskavel.Game.Board.Biomes;
 using Oskavel.Game.Board.Covers;
 using Oskavel.Game.Board.Geometry;
 using Oskavel.Game.Board.Model;
+using Oskavel.Game.Core;
+using Oskavel.Game.Features.Chameleons;
+using Oskavel.Game.Features.CoverWaves;
+using Oskavel.Game.Features.Production;
 using Oskavel.Game.Features.Skills;
 using Oskavel.Game.Features.Skills.Lessons;
 using Oskavel.Game.Features.Skills.Views;
@@ -12,6 +16,7 @@ using Oskavel.Game.Flow.Shell;
 using Oskavel.Game.Tests.Board;
 using Oskavel.Game.Tests.Flow.Game;
 using Oskavel.Game.Tutorial;
+using Oskavel.Game.Tutorial.Steps;
 using Oskavel.Game.Ui.Framework;
 
 namespace Oskavel.Game.Tests.Features.Skills;
@@ -22,57 +27,150 @@ public sealed class SkillLessonsTests : SkillsFixture
 
     private TutorialStep? Lesson => Lessons.CurrentStep.Value;
 
+    private string Words => Lesson.ShouldNotBeNull().CurrentTextBox!.MainText.Text;
+
     [Theory]
     [InlineData(typeof(HintTutorialStep), SkillTypes.Hint, 3)]
     [InlineData(typeof(EraserAlterTutorialStep), SkillTypes.Eraser, 3)]
     [InlineData(typeof(ChameleonBoosterIntroduceTutorialStep), SkillTypes.Chameleon, 1)]
-    public void A_skill_is_introduced_and_a_press_during_the_lesson_spends_nothing(Type lesson, SkillTypes skill, int messages)
+    public void A_skill_is_introduced_while_its_button_is_lit(Type lesson, SkillTypes skill, int messages)
     {
-        StartWithOnly(lesson.Name);
-        if (skill == SkillTypes.Eraser)
-        {
-            PlaceTwo(CoverTypes.Forest);
-            Lesson.ShouldBeNull("there is nothing to erase yet");
-            PlaceAt(Board.StartGridPosition.Neighbor(1), CoverTypes.Field);
-        }
-
+        StartIntroduction(lesson, skill);
         for (int i = 0; i < messages; i++)
         {
             Lesson.ShouldBeOfType(lesson);
-            Game.Find($"{skill} skill").Require<Button>().Click();
+            Lesson!.GetBlackout().Veil.TakesHits.ShouldBeTrue("what is spoken of is lit");
             Continue();
         }
 
-        (Lessons.IsStepCompleted(lesson.Name), Charges(skill), Stash.HasTile, Manager.CreateMode.Value).ShouldBe((true, 1, false, CreateModes.None));
+        (Lessons.IsStepCompleted(lesson.Name), Charges(skill)).ShouldBe((true, 1));
+        Player.PlaceWell();
+    }
+
+    [Theory]
+    [InlineData(0)]
+    [InlineData(1)]
+    [InlineData(2)]
+    public void A_press_on_the_lit_hint_answers_at_once_and_is_free(int messagesRead)
+    {
+        StartIntroduction(typeof(HintTutorialStep), SkillTypes.Hint);
+        for (int i = 0; i < messagesRead; i++)
+            Continue();
+
+        Press(SkillTypes.Hint);
+        Play(1);
+        Player.Pending.ShouldNotBeNull();
+        Words.ShouldContain("fits best");
+        Player.Confirm();
+        Play(1);
+        (Words.Contains("free"), Charges(SkillTypes.Hint)).ShouldBe((true, 1));
+
+        Press(SkillTypes.Hint);
+        (Lesson, Charges(SkillTypes.Hint), Player.Pending != null).ShouldBe((null, 0, true));
+    }
+
+    [Theory]
+    [InlineData(true)]
+    [InlineData(false)]
+    public void A_press_on_the_lit_eraser_lets_a_tile_be_chosen(bool erases)
+    {
+        StartIntroduction(typeof(EraserAlterTutorialStep), SkillTypes.Eraser);
+        HexCoord misfit = Board.StartGridPosition.Neighbor(1);
+        ChooseToErase(misfit);
+        Words.ShouldContain("choose the tile");
+        if (erases)
+            Player.Confirm();
+        else
+            Manager.CancelGameHexManipulation();
+        Play(1);
+
+        (Words.Contains("free"), Words.Contains("counts as used"), Board.IsGameHexExists(misfit)).ShouldBe((erases, !erases, !erases));
+        Continue();
+        (Lesson, Charges(SkillTypes.Eraser)).ShouldBe((null, 1));
         Player.PlaceWell();
     }
 
     [Fact]
-    public void The_stash_is_introduced_with_a_tile_that_fits_nowhere_and_trying_it_out_is_free()
+    public void A_press_on_the_lit_chameleon_brings_its_tile()
+    {
+        StartIntroduction(typeof(ChameleonBoosterIntroduceTutorialStep), SkillTypes.Chameleon);
+        Press(SkillTypes.Chameleon);
+        Play(2);
+        (Lesson, Charges(SkillTypes.Chameleon), ChameleonManager.HasChameleon(Hand.GetCurrentTile())).ShouldBe((null, 1, true));
+    }
+
+    [Theory]
+    [InlineData(true)]
+    [InlineData(false)]
+    public void The_stash_is_introduced_with_a_tile_that_fits_nowhere_and_trying_it_out_is_free(bool readsOn)
     {
         StartWithOnly(nameof(StashAlterTutorialStep));
         GiveTile(CoverTypes.Forest);
-        foreach (HexCoord place in HexCoord.SingleRing(Board.StartGridPosition, 1).Prepend(Board.StartGridPosition))
-        {
-            Lesson.ShouldBeNull("on a small board every tile earns little");
-            PlaceAt(place, CoverTypes.Field);
-        }
+        SurroundWithFields();
 
         Lesson.ShouldBeOfType<StashAlterTutorialStep>();
         Continue();
         Press(SkillTypes.Stash);
         Play(1);
         (Stash.HasTile, ShownCharges()).ShouldBe((true, "0"));
-        Press(SkillTypes.Stash);
-        Stash.HasTile.ShouldBeTrue("the lesson is still speaking");
-        Continue();
-        (Lessons.IsStepCompleted(nameof(StashAlterTutorialStep)), ShownCharges()).ShouldBe((true, "1"));
+        if (readsOn)
+        {
+            Continue();
+            (Lesson, ShownCharges()).ShouldBe((null, "1"));
+        }
 
         Press(SkillTypes.Stash);
         Play(1);
-        (Stash.HasTile, ShownCharges()).ShouldBe((false, "1"));
+        (Lessons.IsStepCompleted(nameof(StashAlterTutorialStep)), Stash.HasTile, ShownCharges()).ShouldBe((true, false, "1"));
 
         string ShownCharges() => World.Require<StashSkillButton>().Object.GetInChildren<Label>()!.Text;
+    }
+
+    [Theory]
+    [InlineData("nothing")]
+    [InlineData("a workshop")]
+    [InlineData("a goal")]
+    [InlineData("a blueprint")]
+    [InlineData("a wave")]
+    [InlineData("another lesson")]
+    public void Only_a_tile_that_nothing_else_is_about_is_called_one_for_later(string subject)
+    {
+        string goals = subject == "a goal" ? "[{'Level': 0, 'GoalsData': [{'GoalType': 'MatchCoverType', 'Param1': 12, 'Param2': 'Forest'}]}]" : "";
+        StartWithOnly(nameof(StashAlterTutorialStep), $""" "game_feature_goals_enabled": 1, "game_feature_goals_level_goals": "{goals}", """
+            + """ "game_feature_prod_simple_enabled": 1, "game_feature_coverwave_enabled": 1, """, progress: 4);
+        GiveTile(CoverTypes.Forest);
+        HexCoord aside = Board.StartGridPosition + new HexCoord(6, 0);
+        if (subject == "a workshop")
+        {
+            var workshops = World.Require<ProductionSimpleManager>();
+            Board.PlaceHex(aside, workshops.GenerateForcedByCoverType(CoverTypes.Forest), 0, HexStates.Active);
+            workshops.TryToCreateBuilding(Board.GetGameHex(aside)!);
+        }
+        else if (subject == "a blueprint")
+            Board.RegisterGridUser(Board.StartGridPosition + new HexCoord(2, 0), new Wish(CoverTypes.Forest));
+        else if (subject == "a wave")
+            World.Require<CoverWaveManager>().GenerateWave(force: true, Hand.GetCurrentTile()).ShouldNotBeNull();
+        else if (subject == "another lesson")
+            Lessons.AddStep(StepTemplate.Of(static () => new ShowOnScreenTextTutorialStep { Progress = 4, HexCount = 7 }));
+
+        SurroundWithFields();
+        Play(2);
+
+        (Lesson is StashAlterTutorialStep).ShouldBe(subject == "nothing");
+    }
+
+    [Fact]
+    public void A_reward_that_comes_before_the_explained_tile_ends_the_lesson_until_that_tile_is_back()
+    {
+        StartWithOnly(nameof(StashAlterTutorialStep));
+        GiveTile(CoverTypes.Forest);
+        SurroundWithFields();
+        Lesson.ShouldNotBeNull();
+
+        GiveTile(CoverTypes.Field);
+        Lesson.ShouldBeNull();
+        Place();
+        Lesson.ShouldBeOfType<StashAlterTutorialStep>();
     }
 
     [Fact]
@@ -151,9 +249,30 @@ public sealed class SkillLessonsTests : SkillsFixture
         Player.PlaceWell();
     }
 
-    private void StartWithOnly(string lesson)
+    private void SurroundWithFields()
     {
-        Start();
+        foreach (HexCoord place in HexCoord.SingleRing(Board.StartGridPosition, 1).Prepend(Board.StartGridPosition))
+        {
+            Lesson.ShouldBeNull("on a small board every tile earns little");
+            PlaceAt(place, CoverTypes.Field);
+        }
+    }
+
+    private void StartIntroduction(Type lesson, SkillTypes skill)
+    {
+        StartWithOnly(lesson.Name);
+        if (skill == SkillTypes.Chameleon)
+            return;
+
+        PlaceTwo(CoverTypes.Forest);
+        Lesson.ShouldBeNull("there is little to choose from, and nothing to erase");
+        PlaceAt(Board.StartGridPosition.Neighbor(1), CoverTypes.Field);
+    }
+
+    /// <param name="progress">A level that was won before has no goals.</param>
+    private void StartWithOnly(string lesson, string settings = "", int progress = 26)
+    {
+        Start(settings, progress, prepare: static store => store.SetInt("SkillStash", (int)UnlockState.Unlocked));
         Lessons.SetEnable(true, devLockState: false);
         foreach (TutorialStep step in Lessons.Steps.Where(step => step.StepName != lesson).ToArray())
             Lessons.RemoveStep(step.StepName);

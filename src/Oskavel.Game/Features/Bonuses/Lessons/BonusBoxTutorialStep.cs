@@ -12,34 +12,33 @@ public sealed class BonusBoxTutorialStep : TutorialStep
 {
     private const float PauseBetweenTexts = 0.3f;
 
-    private bool _validPopupIsOpened;
+    /// <summary>Null while no choice is open.</summary>
+    private BonusSelectionPopupBase? _choice;
 
-    public string FirstMessageText { get; init; } = "tutorial_bonus_choice";
-
-    public string SecondMessageText { get; init; } = "tutorial_bonus_kinds";
+    /// <summary>Lets a tap anywhere continue the text, so that no gift is picked before the player is asked to.</summary>
+    private UiNode _tapCatcher = null!;
 
     protected override Type ExplainedPopup => typeof(BonusSelectionPopupBase);
 
     protected override bool ShowsOverPopups => true;
 
-    public override bool CanStartStep() => _validPopupIsOpened;
+    public override bool CanStartStep() => _choice != null;
 
-    /// <summary>A tap anywhere continues the text, so that no gift is picked by mistake.</summary>
     protected override void Build(UiNode visualRoot)
     {
-        UiNode catcher = visualRoot.AddChild("Tap catcher").Fill();
-        catcher.Add<Image>(static image => image.Alpha = 0);
-        catcher.Add<Button>().Clicked.Subscribe(_ => CurrentTextBox?.Continue());
+        _tapCatcher = visualRoot.AddChild("Tap catcher").Fill();
+        _tapCatcher.Add<Image>(static image => image.Alpha = 0);
+        _tapCatcher.Add<Button>().Clicked.Subscribe(_ => CurrentTextBox?.Continue());
     }
 
     protected override void OnInitializeStep()
     {
-        On(PopupManager.OnPopupOpened.Where(ExplainedPopup.IsInstanceOfType), _ =>
+        On(PopupManager.OnPopupOpened.Where(ExplainedPopup.IsInstanceOfType), popup =>
         {
-            _validPopupIsOpened = true;
+            _choice = (BonusSelectionPopupBase)popup;
             TryToStartStep();
         });
-        On(PopupManager.OnPopupClosed.Where(ExplainedPopup.IsInstanceOfType), _ => _validPopupIsOpened = false);
+        On(PopupManager.OnPopupClosed.Where(ExplainedPopup.IsInstanceOfType), _ => _choice = null);
     }
 
     protected override void OnStepStarted()
@@ -48,7 +47,21 @@ public sealed class BonusBoxTutorialStep : TutorialStep
         Switches.Set("Gallery", false, _uiManager.SetGalleryButtonIsVisible);
         Switches.Set("Bonus view", false, _uiManager.SetBonusViewIsVisible);
         Switches.Set("Claim all", false, _uiManager.SetBonusClaimAllIsVisible);
-        Say(FirstMessageText, TextBoxPosition.Bottom, then: () =>
-            After(PauseBetweenTexts, () => Say(SecondMessageText, TextBoxPosition.Bottom, CompleteStep)));
+        _tapCatcher.SetActive(true);
+        _choice!.OnTaken.Subscribe(_ => CompleteStep()).AddTo(_runDisposable);
+        Say(DescribeKinds(_choice.GetCurrentBonuses()), TextBoxPosition.Bottom, then: () => After(PauseBetweenTexts, AskToPick));
+    }
+
+    private void AskToPick()
+    {
+        _tapCatcher.SetActive(false);
+        Say("tutorial_bonus_choice", TextBoxPosition.Bottom, CompleteStep);
+    }
+
+    /// <summary>The code of the text that fits what is offered.</summary>
+    private static string DescribeKinds(IReadOnlyList<Bonus> offer)
+    {
+        int lasting = offer.Count(static bonus => bonus is Booster);
+        return lasting == offer.Count ? "tutorial_bonus_lasting" : lasting == 0 ? "tutorial_bonus_at_once" : "tutorial_bonus_kinds";
     }
 }

@@ -32,7 +32,7 @@ public sealed class BonusViewTutorialStep : TutorialStep
     protected override void OnInitializeStep()
     {
         On(_gameManager.Session, _ => _hasChosen = false);
-        On(PopupManager.OnPopupClosed.Where(static view => view is BonusSelectionPopupBase).Delay(StartDelay), _ =>
+        On(PopupManager.OnPopupClosed.Where(static view => view is BonusSelectionPopupBase choice && HasLastingPick(choice)).Delay(StartDelay), _ =>
         {
             _hasChosen = true;
             TryToStartStep();
@@ -59,4 +59,8 @@ public sealed class BonusViewTutorialStep : TutorialStep
             HideBlackout();
         });
     }
+
+    /// <summary>Whether a gift was picked that the button lists. A rule of the level may be listed there without one.</summary>
+    private static bool HasLastingPick(BonusSelectionPopupBase choice) =>
+        choice.Result!.BonusIds.Any(index => choice.GetCurrentBonuses()[index] is Booster { HasUi: true });
 }

@@ -1,5 +1,6 @@
 using Oskavel.Engine.App;
 using Oskavel.Engine.Storage;
+using Oskavel.Engine.Streams;
 using Oskavel.Engine.Ui;
 using Oskavel.Engine.Ui.Layout;
 using Oskavel.Engine.Ui.Styles;
@@ -12,6 +13,7 @@ using Oskavel.Game.Flow.Game;
 using Oskavel.Game.Flow.Sounds;
 using Oskavel.Game.Ui.Framework.Popups;
 using Oskavel.Game.Ui.Framework.Widgets;
+using R3;
 
 namespace Oskavel.Game.Features.Bonuses.Views;
 
@@ -26,6 +28,7 @@ public abstract class BonusSelectionPopupBase : PopupWithDataAndResult<BonusSele
     protected const int MostBonuses = 3;
 
     private readonly List<int> _acquiredBonusIndices = [];
+    private readonly EventStream<Bonus> _onTaken = new();
     private readonly DelayedButton _skipTimer = new();
     private IReadOnlyList<Bonus> _currentData = [];
     private Label _hint = null!;
@@ -40,6 +43,9 @@ public abstract class BonusSelectionPopupBase : PopupWithDataAndResult<BonusSele
 
     /// <summary>The first gift is free, so it can't be skipped.</summary>
     protected internal override Button? WayOut => _skipButton;
+
+    /// <summary>Raised when the player picks a bonus. It is applied when the popup has closed.</summary>
+    public Observable<Bonus> OnTaken => _onTaken;
 
     protected bool HasPicked => _acquiredBonusIndices.Count > 0;
 
@@ -129,6 +135,7 @@ public abstract class BonusSelectionPopupBase : PopupWithDataAndResult<BonusSele
         };
         CompletePickRecord(record);
         AnalyticsManager.Instance.TrackGiftScreenResult(Json.Write(record));
+        _onTaken.Raise(_currentData[index]);
 
         string NameOf(int offer) => _currentData.ElementAtOrDefault(offer)?.GetAnalyticsName() ?? "";
     }

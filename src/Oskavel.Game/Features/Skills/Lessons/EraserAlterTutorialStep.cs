@@ -1,10 +1,13 @@
 namespace Oskavel.Game.Features.Skills.Lessons;
 
 /// <summary>Presents the eraser once a tile has been placed that doesn't match all its neighbours.</summary>
-public sealed class EraserAlterTutorialStep()
-    : SkillIntroductionStep(SkillTypes.Eraser, blackOutSize: 0.15f, "tutorial_eraser_1", "tutorial_eraser_2", "tutorial_eraser_3")
+public sealed class EraserAlterTutorialStep : SkillIntroductionStep
 {
     private bool _hasMisfit;
+
+    public EraserAlterTutorialStep()
+        : base(SkillTypes.Eraser, "tutorial_eraser_1", "tutorial_eraser_2", "tutorial_eraser_3") =>
+        (UseMessage, UsedMessage) = ("tutorial_eraser_use", "tutorial_eraser_used");
 
     public override bool CanStartStep() => base.CanStartStep() && _hasMisfit;
 

@@ -16,6 +16,8 @@ public abstract class SkillTutorialStep(SkillTypes skillType) : TutorialStep
     /// <summary>The seconds between two messages.</summary>
     protected const float MessagePause = 0.3f;
 
+    private const float ButtonHoleSize = 0.15f;
+
     [Peer] protected SkillsManager _skillsManager = null!;
 
     /// <summary>Null while the player doesn't have it.</summary>
@@ -28,16 +30,15 @@ public abstract class SkillTutorialStep(SkillTypes skillType) : TutorialStep
     /// <summary>The buttons are hidden while a tile is pending.</summary>
     protected bool IsButtonShown => IsPlaying && Skill != null && _gameManager.CreateMode.Value == CreateModes.None;
 
-    /// <summary>Whether the step is waiting for a press on the button.</summary>
-    private bool IsPressAsked { get; set; }
+    /// <summary>Whether the button takes presses while the step runs. It does whenever the step shows or speaks of it.</summary>
+    protected bool TakesPresses { get; set; }
 
-    /// <summary>Whether a skill's button takes presses while this step runs.</summary>
-    public bool AsksToPress(SkillTypes type) => IsPressAsked && type == skillType;
+    public bool TakesPressesOn(SkillTypes type) => TakesPresses && type == skillType;
 
     protected override void OnStepStarted()
     {
         base.OnStepStarted();
-        IsPressAsked = false;
+        TakesPresses = false;
         SetButtonVisible(true);
         _skillsManager.Skills.Cleared.Subscribe(_ => TryToStopStep()).AddTo(_runDisposable);
     }
@@ -50,16 +51,17 @@ public abstract class SkillTutorialStep(SkillTypes skillType) : TutorialStep
     /// <summary>Lets the finger tap the button, which takes presses from now on.</summary>
     protected void AskToPress(string code)
     {
-        IsPressAsked = true;
+        TakesPresses = true;
         PointAtButton();
         Say(code, TextBoxPosition.Up);
     }
 
-    /// <summary>The button takes no more presses.</summary>
-    protected void EndPress()
+    /// <summary>Darkens the screen around the button, which takes presses from now on.</summary>
+    protected void LightButton()
     {
-        IsPressAsked = false;
-        StopTaps();
+        TakesPresses = true;
+        if (ButtonPlace is { } place)
+            Highlight(place, ButtonHoleSize);
     }
 
     protected void PointAtButton()

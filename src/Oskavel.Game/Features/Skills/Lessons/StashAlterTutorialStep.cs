@@ -1,12 +1,16 @@
 using Oskavel.Engine.Scenes;
+using Oskavel.Game.Board.Model;
 using Oskavel.Game.Core;
+using Oskavel.Game.Features.Production;
+using Oskavel.Game.Features.Quests;
 using Oskavel.Game.Generation.Hand;
+using Oskavel.Game.Levels.Goals;
 using Oskavel.Game.Tutorial.Overlays;
 using R3;
 
 namespace Oskavel.Game.Features.Skills.Lessons;
 
-/// <summary>Presents the stash when the current tile earns little anywhere, and has that tile put away. The charge for it is given back.</summary>
+/// <summary>Presents the stash when the current tile is of little use, and has that tile put away. The charge for it is given back.</summary>
 public sealed class StashAlterTutorialStep() : SkillTutorialStep(SkillTypes.Stash)
 {
     private const float HoleSize = 0.22f;
@@ -17,11 +21,16 @@ public sealed class StashAlterTutorialStep() : SkillTutorialStep(SkillTypes.Stas
     private const int FewStars = 2;
 
     [Peer] private TilesHand _tilesHand = null!;
+    [Peer] private GoalsManager _goalsManager = null!;
+    [Peer] private ProductionSimpleManager _productionSimpleManager = null!;
+    [Peer] private QuestManager _questManager = null!;
+    private HexCoverData? _explainedTile;
     private bool _isPutAway;
 
     public override bool CanStartStep() =>
-        IsButtonShown && Turn >= FirstTurn && Skill!.CanActivate() && _tilesHand.GetCurrentTile() is { IsSpecial: false } tile
-        && (!_gridBehaviour.GetBestBoundHexPositionForTile(tile, out _, out int stars, out _) || stars <= FewStars);
+        IsButtonShown && Turn >= FirstTurn && Skill!.CanActivate()
+        && _tilesHand.GetCurrentTile() is { IsSpecial: false, CoverWaveData: null } tile
+        && tile != _explainedTile && EarnsLittle(tile) && !IsWanted(tile);
 
     public override void CompleteStep()
     {
@@ -30,7 +39,16 @@ public sealed class StashAlterTutorialStep() : SkillTutorialStep(SkillTypes.Stas
         base.CompleteStep();
     }
 
-    protected override void OnInitializeStep() => StartOn(_gameManager.OnTurnCompleteAsObservable());
+    protected override void OnInitializeStep()
+    {
+        StartOn(_gameManager.OnTurnCompleteAsObservable());
+
+        // What another lesson has said about a tile would contradict this one.
+        On(_tutorialController.OnStepEnterAsObservable().Where(step => step != this), _ => _explainedTile = _tilesHand.GetCurrentTile());
+
+        // A reward has put another tile in front.
+        StopOn(_tilesHand.CurrentTile.Where(_ => !_isPutAway));
+    }
 
     protected override void OnStepStarted()
     {
@@ -43,11 +61,26 @@ public sealed class StashAlterTutorialStep() : SkillTutorialStep(SkillTypes.Stas
             HideBlackout();
             AskToPress("tutorial_stash_2");
         }));
-        ((StashSkill)Skill!).StashHex.WhereNotNull().Subscribe(_ =>
-        {
-            _isPutAway = true;
-            EndPress();
-            Say("tutorial_stash_3", TextBoxPosition.Up, then: CompleteStep);
-        }).AddTo(_runDisposable);
+        var stash = (StashSkill)Skill!;
+        stash.StashHex.WhereNotNull().Subscribe(_ => ExplainReturn()).AddTo(_runDisposable);
+        stash.State.Where(static state => state == StashStates.Releasing).Subscribe(_ => CompleteStep()).AddTo(_runDisposable);
+    }
+
+    private bool EarnsLittle(HexCoverData tile) =>
+        !_gridBehaviour.GetBestBoundHexPositionForTile(tile, out _, out int stars, out _) || stars <= FewStars;
+
+    /// <summary>Whether a goal, a workshop or a blueprint waits for it.</summary>
+    private bool IsWanted(HexCoverData tile) =>
+        _goalsManager.Goals.Any(goal => !goal.IsComplete.Value && goal.AsksFor(tile))
+        || _productionSimpleManager.CanGrowWith(tile)
+        || _questManager.CanGrowWith(tile)
+        || _gridBehaviour.BoundHexes.Values.Any(static slot => slot.State == BoundHex.States.ActivePlus);
+
+    private void ExplainReturn()
+    {
+        _isPutAway = true;
+        StopTaps();
+        LightButton();
+        Say("tutorial_stash_3", TextBoxPosition.Up, then: CompleteStep);
     }
 }

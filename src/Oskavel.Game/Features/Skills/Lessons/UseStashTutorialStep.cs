@@ -9,6 +9,7 @@ namespace Oskavel.Game.Features.Skills.Lessons;
 public sealed class UseStashTutorialStep() : SkillTutorialStep(SkillTypes.Stash)
 {
     private const float StartPause = 0.5f;
+    private const float HoleSize = 0.22f;
 
     /// <summary>In turns.</summary>
     private const int Patience = 6;
@@ -66,6 +67,11 @@ public sealed class UseStashTutorialStep() : SkillTutorialStep(SkillTypes.Stash)
         SetUiElements(false);
         Switches.SetTileCreation(false); // The slot is meant for the stashed tile.
         _gridBehaviour.GetBoundHex(place)?.SetBoundOverrideState(BoundHex.States.Active);
-        Say("tutorial_use_stash_1", TextBoxPosition.Up, then: () => After(MessagePause, () => AskToPress("tutorial_use_stash_2")));
+        Highlight(OverWorld(place.WorldPosition()), HoleSize);
+        Say("tutorial_use_stash_1", TextBoxPosition.Up, then: () => After(MessagePause, () =>
+        {
+            HideBlackout();
+            AskToPress("tutorial_use_stash_2");
+        }));
     }
 }

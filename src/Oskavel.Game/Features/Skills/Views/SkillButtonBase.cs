@@ -108,7 +108,7 @@ public abstract class SkillButtonBase : UIElementBase
     private void Press()
     {
         TutorialStep? lesson = Runtime.Current.World.Require<TutorialController>(includeInactive: true).CurrentStep.Value;
-        if (lesson != null && (lesson as SkillTutorialStep)?.AsksToPress(_skill.GetSkillType()) != true)
+        if (lesson != null && (lesson as SkillTutorialStep)?.TakesPressesOn(_skill.GetSkillType()) != true)
             return;
 
         if (_isEmpty)
