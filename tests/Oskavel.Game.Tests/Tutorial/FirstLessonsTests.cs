@@ -204,8 +204,10 @@ public sealed class FirstLessonsTests : IDisposable
         _newcomer.Knows<ShowOnScreenTextTutorialStep>().ShouldBeTrue();
     }
 
-    [Fact]
-    public void The_way_to_the_next_level_is_shown_when_its_button_has_arrived_and_again_after_an_interruption()
+    [Theory]
+    [InlineData(true)]
+    [InlineData(false)]
+    public void The_way_to_the_next_level_is_shown_when_its_button_has_arrived_and_again_after_an_interruption(bool readsOn)
     {
         StartWith(""" "game_stay_on_level_mode_enabled_from_level": 1 """, nameof(NextLevelTutorialStep));
         for (int level = 0; level < 2; level++)
@@ -217,10 +219,12 @@ public sealed class FirstLessonsTests : IDisposable
             _player.StepUntil(() => _newcomer.Step is NextLevelTutorialStep);
         }
 
-        _newcomer.ActUntil(_newcomer.Knows<NextLevelTutorialStep>);
+        if (readsOn)
+            _newcomer.ActUntil(_newcomer.Knows<NextLevelTutorialStep>);
         _newcomer.Wait(1);
         _game.Tap("End level");
         _newcomer.Await(GameStates.LevelResults);
+        _newcomer.Knows<NextLevelTutorialStep>().ShouldBeTrue();
     }
 
     [Fact]

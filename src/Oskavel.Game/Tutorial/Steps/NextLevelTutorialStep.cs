@@ -1,4 +1,5 @@
 using Oskavel.Engine.App;
+using Oskavel.Game.Flow.Game;
 using Oskavel.Game.Ui.Screens.Hud;
 using R3;
 
@@ -19,6 +20,7 @@ public sealed class NextLevelTutorialStep : TutorialStep
     protected override void OnInitializeStep()
     {
         _buttonSubscription.AddTo(_compositeDisposable);
+        CompleteOn(_gameManager.GameState.Where(static state => state == GameStates.LevelEnd)); // The lit button was pressed.
         On(_gameManager.Session, session =>
         {
             _shownButton = null;

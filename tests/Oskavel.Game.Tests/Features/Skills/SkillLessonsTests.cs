@@ -35,7 +35,7 @@ public sealed class SkillLessonsTests : SkillsFixture
     [InlineData(typeof(ChameleonBoosterIntroduceTutorialStep), SkillTypes.Chameleon, 1)]
     public void A_skill_is_introduced_while_its_button_is_lit(Type lesson, SkillTypes skill, int messages)
     {
-        StartIntroduction(lesson, skill);
+        StartIntroduction(lesson);
         for (int i = 0; i < messages; i++)
         {
             Lesson.ShouldBeOfType(lesson);
@@ -53,7 +53,7 @@ public sealed class SkillLessonsTests : SkillsFixture
     [InlineData(2)]
     public void A_press_on_the_lit_hint_answers_at_once_and_is_free(int messagesRead)
     {
-        StartIntroduction(typeof(HintTutorialStep), SkillTypes.Hint);
+        StartIntroduction(typeof(HintTutorialStep));
         for (int i = 0; i < messagesRead; i++)
             Continue();
 
@@ -74,7 +74,7 @@ public sealed class SkillLessonsTests : SkillsFixture
     [InlineData(false)]
     public void A_press_on_the_lit_eraser_lets_a_tile_be_chosen(bool erases)
     {
-        StartIntroduction(typeof(EraserAlterTutorialStep), SkillTypes.Eraser);
+        StartIntroduction(typeof(EraserAlterTutorialStep));
         HexCoord misfit = Board.StartGridPosition.Neighbor(1);
         ChooseToErase(misfit);
         Words.ShouldContain("choose the tile");
@@ -93,7 +93,7 @@ public sealed class SkillLessonsTests : SkillsFixture
     [Fact]
     public void A_press_on_the_lit_chameleon_brings_its_tile()
     {
-        StartIntroduction(typeof(ChameleonBoosterIntroduceTutorialStep), SkillTypes.Chameleon);
+        StartIntroduction(typeof(ChameleonBoosterIntroduceTutorialStep));
         Press(SkillTypes.Chameleon);
         Play(2);
         (Lesson, Charges(SkillTypes.Chameleon), ChameleonManager.HasChameleon(Hand.GetCurrentTile())).ShouldBe((null, 1, true));
@@ -176,7 +176,7 @@ public sealed class SkillLessonsTests : SkillsFixture
     [Fact]
     public void A_lesson_that_is_cut_off_frees_the_controls()
     {
-        StartWithOnly(nameof(ChameleonBoosterIntroduceTutorialStep));
+        StartIntroduction(typeof(ChameleonBoosterIntroduceTutorialStep));
         Lesson.ShouldNotBeNull();
         Skills.SetEnable(false, devLockState: false);
         (Lesson, World.Require<InputManager>().DragEnabled.Value, World.Require<UIManager>().BonusViewIsVisible.Value).ShouldBe((null, true, true));
@@ -258,14 +258,11 @@ public sealed class SkillLessonsTests : SkillsFixture
         }
     }
 
-    private void StartIntroduction(Type lesson, SkillTypes skill)
+    private void StartIntroduction(Type lesson)
     {
         StartWithOnly(lesson.Name);
-        if (skill == SkillTypes.Chameleon)
-            return;
-
         PlaceTwo(CoverTypes.Forest);
-        Lesson.ShouldBeNull("there is little to choose from, and nothing to erase");
+        Lesson.ShouldBeNull("no tool is of use yet");
         PlaceAt(Board.StartGridPosition.Neighbor(1), CoverTypes.Field);
     }
 

@@ -1,5 +1,7 @@
+using Oskavel.Engine.App;
 using Oskavel.Game.Flow.Game;
 using Oskavel.Game.Tutorial.Overlays;
+using Oskavel.Game.Ui.Framework;
 using R3;
 
 namespace Oskavel.Game.Features.Skills.Lessons;
@@ -12,6 +14,9 @@ public abstract class SkillIntroductionStep(SkillTypes skillType, params string[
 {
     /// <summary>Long enough for the HUD to appear.</summary>
     private static readonly TimeSpan StartDelay = TimeSpan.FromSeconds(0.5);
+
+    /// <summary>On an almost empty board there is nothing that a skill could do better than the player.</summary>
+    private const int FewestTiles = 3;
 
     private Phase _phase;
     private bool _isUsed;
@@ -33,7 +38,7 @@ public abstract class SkillIntroductionStep(SkillTypes skillType, params string[
     protected string UsedMessage { get; init; } = "";
 
     // A press on an empty skill would ask for a recharge.
-    public override bool CanStartStep() => IsButtonShown && Skill!.CanActivate();
+    public override bool CanStartStep() => IsButtonShown && Skill!.CanActivate() && _gridBehaviour.GameHexes.Count >= FewestTiles;
 
     protected override void OnInitializeStep() => StartOn(Observable.Merge(
             _gameManager.OnAfterGameStateChangedAsObservable().AsUnitObservable(),
@@ -92,6 +97,7 @@ public abstract class SkillIntroductionStep(SkillTypes skillType, params string[
         TakesPresses = false;
         HideBlackout();
         SetBoardInput(true);
+        Runtime.Current.World.Find<OnScreenTextDisplayManager>()?.Hide(); // The eraser's own prompt says the same.
         Say(UseMessage, TextBoxPosition.Up);
         if (_gridBehaviour.CurrentGameHex.Value is { } pending)
             BringIntoView(pending.GridPos);
