@@ -21,6 +21,7 @@ public sealed class OddTileTutorialStep : TutorialStep
     {
         On(_gameManager.Session, _ => _oddTiles.Clear());
         On(_tileGenerator.OnUselessTileGenerated, tile => _oddTiles.Add(tile.UniqId));
+        StopOn(_tilesHand.CurrentTile); // A reward has put another tile in front.
         StartOn(_tilesHand.CurrentTile);
     }
 

@@ -1,6 +1,7 @@
 using Oskavel.Engine.Scenes;
 using Oskavel.Game.Board.Model;
 using Oskavel.Game.Generation.Hand;
+using R3;
 
 namespace Oskavel.Game.Tutorial.Steps;
 
@@ -15,6 +16,7 @@ public sealed class RotationDisableTileFocusTutorialStep : TutorialStep
 
     protected override void OnInitializeStep()
     {
+        StopOn(_tilesHand.CurrentTile.Where(static tile => tile?.HexState != HexStates.RotationDisable)); // A reward has put another tile in front.
         StartOn(_tilesHand.Tiles.CountChanged);
         StartOn(_gameManager.OnAfterGameStateChangedAsObservable()); // A saved level restores its hand before play begins.
     }

@@ -18,6 +18,7 @@ using Oskavel.Game.Tests.Flow.Game;
 using Oskavel.Game.Tutorial;
 using Oskavel.Game.Tutorial.Steps;
 using Oskavel.Game.Ui.Framework;
+using R3;
 
 namespace Oskavel.Game.Tests.Features.Skills;
 
@@ -197,6 +198,30 @@ public sealed class SkillLessonsTests : SkillsFixture
         Play(1);
         (Lessons.IsStepCompleted(nameof(UseStashTutorialStep)), Stash.HasTile).ShouldBe((true, false));
         Player.PlaceWell();
+    }
+
+    [Fact]
+    public void A_lesson_about_the_hands_tile_waits_until_the_stashed_tile_has_come_and_gone()
+    {
+        StartWithOnly(nameof(UseStashTutorialStep));
+        GiveTile(CoverTypes.Forest);
+        Press(SkillTypes.Stash);
+        Play(1);
+        PlaceTwo(CoverTypes.Forest);
+        HexCoverData frozen = Hand.GetCurrentTile()!;
+        frozen.HexState = HexStates.RotationDisable;
+        Lessons.AddStep(StepTemplate.Of<RotationDisableTileFocusTutorialStep>());
+        List<HexCoverData?> explained = [];
+        using IDisposable starts = Lessons.OnStepEnterAsObservable().Subscribe(_ => explained.Add(Hand.GetCurrentTile()));
+
+        Continue();
+        Press(SkillTypes.Stash);
+        Play(2);
+        (Lesson, Hand.GetCurrentTile() == frozen).ShouldBe((null, false));
+        Place();
+
+        Lesson.ShouldBeOfType<RotationDisableTileFocusTutorialStep>();
+        explained.ShouldBe([frozen]);
     }
 
     [Fact]

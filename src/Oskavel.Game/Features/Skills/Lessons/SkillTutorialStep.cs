@@ -64,6 +64,15 @@ public abstract class SkillTutorialStep(SkillTypes skillType) : TutorialStep
             Highlight(place, ButtonHoleSize);
     }
 
+    /// <summary>Falls silent, and lets the next lesson begin only when the stashed tile is back in the hand: it may be about the hand's tile.</summary>
+    protected void CompleteAfterReturn(StashSkill stash)
+    {
+        StopTaps();
+        HideBlackout();
+        CurrentTextBox?.Drop();
+        After(stash.TransitionTime, CompleteStep);
+    }
+
     protected void PointAtButton()
     {
         if (ButtonPlace is { } place)

@@ -63,7 +63,7 @@ public sealed class StashAlterTutorialStep() : SkillTutorialStep(SkillTypes.Stas
         }));
         var stash = (StashSkill)Skill!;
         stash.StashHex.WhereNotNull().Subscribe(_ => ExplainReturn()).AddTo(_runDisposable);
-        stash.State.Where(static state => state == StashStates.Releasing).Subscribe(_ => CompleteStep()).AddTo(_runDisposable);
+        stash.State.Where(static state => state == StashStates.Releasing).Subscribe(_ => CompleteAfterReturn(stash)).AddTo(_runDisposable);
     }
 
     private bool EarnsLittle(HexCoverData tile) =>

@@ -29,7 +29,7 @@ public sealed class UseStashTutorialStep() : SkillTutorialStep(SkillTypes.Stash)
 
     protected override void OnInitializeStep()
     {
-        On(_skillsManager.OnSkillUsedAsObservable().Where(static type => type == SkillTypes.Stash), _ => CompleteStep());
+        On(_skillsManager.OnSkillUsedAsObservable().Where(static type => type == SkillTypes.Stash), _ => EndWithReturn());
         On(_skillsManager.Skills.Cleared, _ => _goodSlot = null);
         Observable<SkillBase> skills = _skillsManager.Skills.Added.Select(static added => added.Value).Prepend(_skillsManager.Skills.Values);
         On(skills.OfType<SkillBase, StashSkill>().SelectMany(static stash => stash.StashHex), tile =>
@@ -58,6 +58,14 @@ public sealed class UseStashTutorialStep() : SkillTutorialStep(SkillTypes.Stash)
         _gridBehaviour.GetBestBoundHexPositionForTile(tile, out HexCoord place, out score, out _, restrictedPositions: _gridBehaviour.GetClaimedSlots())
             ? place
             : null;
+
+    private void EndWithReturn()
+    {
+        if (Started)
+            CompleteAfterReturn((StashSkill)Skill!);
+        else
+            CompleteStep();
+    }
 
     private void ShowSlot()
     {
