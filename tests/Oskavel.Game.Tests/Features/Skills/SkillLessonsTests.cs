@@ -11,7 +11,6 @@ using Oskavel.Game.Features.Production;
 using Oskavel.Game.Features.Skills;
 using Oskavel.Game.Features.Skills.Lessons;
 using Oskavel.Game.Features.Skills.Views;
-using Oskavel.Game.Flow.Game;
 using Oskavel.Game.Flow.Shell;
 using Oskavel.Game.Tests.Board;
 using Oskavel.Game.Tests.Flow.Game;

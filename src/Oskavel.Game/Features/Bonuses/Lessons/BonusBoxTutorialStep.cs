@@ -38,7 +38,11 @@ public sealed class BonusBoxTutorialStep : TutorialStep
             _choice = (BonusSelectionPopupBase)popup;
             TryToStartStep();
         });
-        On(PopupManager.OnPopupClosed.Where(ExplainedPopup.IsInstanceOfType), _ => _choice = null);
+        On(PopupManager.OnPopupClosed.Where(ExplainedPopup.IsInstanceOfType), _ =>
+        {
+            _choice = null;
+            TryToStopStep();
+        });
     }
 
     protected override void OnStepStarted()

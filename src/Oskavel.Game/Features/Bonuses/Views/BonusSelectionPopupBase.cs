@@ -44,7 +44,7 @@ public abstract class BonusSelectionPopupBase : PopupWithDataAndResult<BonusSele
     /// <summary>The first gift is free, so it can't be skipped.</summary>
     protected internal override Button? WayOut => _skipButton;
 
-    /// <summary>Raised when the player picks a bonus. It is applied when the popup has closed.</summary>
+    /// <summary>Raised for each pick. It is applied when the popup has closed.</summary>
     public Observable<Bonus> OnTaken => _onTaken;
 
     protected bool HasPicked => _acquiredBonusIndices.Count > 0;
@@ -59,7 +59,7 @@ public abstract class BonusSelectionPopupBase : PopupWithDataAndResult<BonusSele
     public void AutoSelectBonus(int index)
     {
         if (CanTake(index))
-            _acquiredBonusIndices.Add(index);
+            Acquire(index);
         Close();
     }
 
@@ -125,7 +125,7 @@ public abstract class BonusSelectionPopupBase : PopupWithDataAndResult<BonusSele
 
     protected void Take(int index)
     {
-        _acquiredBonusIndices.Add(index);
+        Acquire(index);
         var record = new Dictionary<string, string>
         {
             ["offer1"] = NameOf(0),
@@ -135,7 +135,6 @@ public abstract class BonusSelectionPopupBase : PopupWithDataAndResult<BonusSele
         };
         CompletePickRecord(record);
         AnalyticsManager.Instance.TrackGiftScreenResult(Json.Write(record));
-        _onTaken.Raise(_currentData[index]);
 
         string NameOf(int offer) => _currentData.ElementAtOrDefault(offer)?.GetAnalyticsName() ?? "";
     }
@@ -150,6 +149,12 @@ public abstract class BonusSelectionPopupBase : PopupWithDataAndResult<BonusSele
 
     /// <summary>Shows that the bonuses which are left cost an advertisement.</summary>
     protected abstract void ShowRestForAds();
+
+    private void Acquire(int index)
+    {
+        _acquiredBonusIndices.Add(index);
+        _onTaken.Raise(_currentData[index]);
+    }
 
     private bool CanTake(int index) => IsOpen && index >= 0 && index < _currentData.Count && !_acquiredBonusIndices.Contains(index);
 

@@ -7,7 +7,7 @@ public sealed class EraserAlterTutorialStep : SkillIntroductionStep
 
     public EraserAlterTutorialStep()
         : base(SkillTypes.Eraser, "tutorial_eraser_1", "tutorial_eraser_2", "tutorial_eraser_3") =>
-        (UseMessage, UsedMessage) = ("tutorial_eraser_use", "tutorial_eraser_used");
+        (PressedMessage, UsedMessage) = ("tutorial_eraser_use", "tutorial_eraser_used");
 
     public override bool CanStartStep() => base.CanStartStep() && _hasMisfit;
 

@@ -4,5 +4,5 @@ public sealed class HintTutorialStep : SkillIntroductionStep
 {
     public HintTutorialStep()
         : base(SkillTypes.Hint, "tutorial_hint_1", "tutorial_hint_2", "tutorial_hint_3") =>
-        (UseMessage, UsedMessage) = ("tutorial_hint_use", "tutorial_hint_used");
+        (PressedMessage, UsedMessage) = ("tutorial_hint_use", "tutorial_hint_used");
 }

@@ -32,7 +32,7 @@ public abstract class SkillIntroductionStep(SkillTypes skillType, params string[
     }
 
     /// <summary>Says how to go on after the press. A skill without one is used by the press alone.</summary>
-    protected string UseMessage { get; init; } = "";
+    protected string PressedMessage { get; init; } = "";
 
     /// <summary>Comes in place of the last message once the skill has been used.</summary>
     protected string UsedMessage { get; init; } = "";
@@ -98,7 +98,7 @@ public abstract class SkillIntroductionStep(SkillTypes skillType, params string[
         HideBlackout();
         SetBoardInput(true);
         Runtime.Current.World.Find<OnScreenTextDisplayManager>()?.Hide(); // The eraser's own prompt says the same.
-        Say(UseMessage, TextBoxPosition.Up);
+        Say(PressedMessage, TextBoxPosition.Up);
         if (_gridBehaviour.CurrentGameHex.Value is { } pending)
             BringIntoView(pending.GridPos);
     }
