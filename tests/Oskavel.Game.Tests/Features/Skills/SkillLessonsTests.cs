@@ -15,6 +15,7 @@ using Oskavel.Game.Flow.Shell;
 using Oskavel.Game.Tests.Board;
 using Oskavel.Game.Tests.Flow.Game;
 using Oskavel.Game.Tutorial;
+using Oskavel.Game.Tutorial.Overlays;
 using Oskavel.Game.Tutorial.Steps;
 using Oskavel.Game.Ui.Framework;
 using R3;
@@ -39,8 +40,11 @@ public sealed class SkillLessonsTests : SkillsFixture
         for (int i = 0; i < messages; i++)
         {
             Lesson.ShouldBeOfType(lesson);
-            Lesson!.GetBlackout().Veil.TakesHits.ShouldBeTrue("what is spoken of is lit");
-            Continue();
+            SkinnedTutorialBlackout dark = Lesson!.GetBlackout();
+            dark.Veil.TakesHits.ShouldBeTrue("what is spoken of is lit");
+            dark.SkipButton.Click();
+            dark.SkipButton.Click();
+            Play(1);
         }
 
         (Lessons.IsStepCompleted(lesson.Name), Charges(skill)).ShouldBe((true, 1));
