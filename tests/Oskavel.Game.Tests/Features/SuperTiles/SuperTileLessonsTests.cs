@@ -2,8 +2,10 @@ using Oskavel.Engine.Ui;
 using Oskavel.Game.Board.Geometry;
 using Oskavel.Game.Board.Model;
 using Oskavel.Game.Core;
+using Oskavel.Game.Core.Texts;
 using Oskavel.Game.Features.SuperTiles;
 using Oskavel.Game.Features.SuperTiles.Lessons;
+using Oskavel.Game.Features.SuperTiles.Pointers;
 using Oskavel.Game.Features.SuperTiles.Selection;
 using Oskavel.Game.Levels;
 using Oskavel.Game.Tests.Board;
@@ -11,6 +13,7 @@ using Oskavel.Game.Tests.Flow.Game;
 using Oskavel.Game.Tests.Scenes;
 using Oskavel.Game.Tests.Tutorial;
 using Oskavel.Game.Tutorial;
+using Oskavel.Game.Ui.Screens.Hud.Controls;
 
 namespace Oskavel.Game.Tests.Features.SuperTiles;
 
@@ -70,7 +73,41 @@ public sealed class SuperTileLessonsTests : IDisposable
         _player.PlaceWell();
     }
 
+    [Fact]
+    public void Words_go_when_what_they_ask_is_done_and_a_blueprint_that_does_not_fit_says_so()
+    {
+        PutDownFirstBuilding();
+        TutorialStep choosing = _lessons.CurrentStep.Value.ShouldBeOfType<SuperTileSelectionTutorialStep>();
+        Choose();
+        choosing.Completed.ShouldBeTrue();
+
+        TutorialStep turning = _lessons.CurrentStep.Value.ShouldBeOfType<RotateSuperTileSchemeTutorialStep>();
+        var buildings = _player.World.Require<SuperTilesManager>();
+        Label sign = _player.World.Require<SuperTileSpawnTargetPointerOnScreen>().Object.GetInChildren<Label>()!;
+        string name = sign.Text;
+        TestGame.RepeatUntil(() => !buildings.IsPlacingAllowed.Value, () => _player.Turn(1), 5, "a rotation that doesn't fit");
+        _game.Play(2);
+        (turning.Started, turning.CurrentTextBox!.IsHidden, sign.Text).ShouldBe((true, true, Localization.LocalizeCode("super_tile_does_not_fit")));
+
+        TestGame.RepeatUntil(() => buildings.IsPlacingAllowed.Value, () => _player.Turn(1), 5, "a rotation that fits");
+        _game.Play(2);
+        (turning.CurrentTextBox.IsHidden, sign.Text).ShouldBe((false, name));
+        _player.World.Require<ConfirmUI>().ControlButton!.Click();
+        turning.Completed.ShouldBeTrue("the button that it points to was pressed");
+    }
+
     private SuperTileModel FoundFirstBuilding()
+    {
+        PutDownFirstBuilding();
+        Read<SuperTileSelectionTutorialStep>(messages: 1);
+        Choose();
+        Read<RotateSuperTileSchemeTutorialStep>(messages: 2);
+        _player.Confirm();
+        Read<PlaceSuperTilePartInSchemeTutorialStep>(messages: 2);
+        return _player.World.Require<SuperTilesManager>().SuperTiles.Single().Model;
+    }
+
+    private void PutDownFirstBuilding()
     {
         for (int turn = 0; turn < 30 && _lessons.CurrentStep.Value is not FocusOnHandSuperTileTutorialStep; turn++)
         {
@@ -84,13 +121,12 @@ public sealed class SuperTileLessonsTests : IDisposable
         _game.Step(5, seconds: 0.2f);
         _player.Tap(slot);
         _game.Play(0.1f);
-        Read<SuperTileSelectionTutorialStep>(messages: 1);
+    }
+
+    private void Choose()
+    {
         _game.Tap((UiNode)_player.World.FindAll<SuperTileSelectionPanelItem>().First().Object);
         _game.Play(0.1f);
-        Read<RotateSuperTileSchemeTutorialStep>(messages: 2);
-        _player.Confirm();
-        Read<PlaceSuperTilePartInSchemeTutorialStep>(messages: 2);
-        return _player.World.Require<SuperTilesManager>().SuperTiles.Single().Model;
     }
 
     private TutorialStep DealTileFor(SuperTileModel model, HexCoord hex)

@@ -6,10 +6,13 @@ using R3;
 
 namespace Oskavel.Game.Features.SuperTiles.Lessons;
 
-/// <summary>Explains how the first blueprint is filled, on one of its empty hexes: one that requires Town, if there is one.</summary>
+/// <summary>Explains how the first blueprint is filled, and lights all of its empty hexes.</summary>
 public sealed class PlaceSuperTilePartInSchemeTutorialStep : TutorialStep
 {
     private const float Pause = 0.3f;
+
+    /// <summary>Between the middle of a lit hex and the edge of the light, in interface units.</summary>
+    private const float Margin = 70;
 
     private HexCoord? _placedTileHexCoord;
 
@@ -36,15 +39,8 @@ public sealed class PlaceSuperTilePartInSchemeTutorialStep : TutorialStep
             return;
         }
 
-        HexCoord shown = empty.LastOrDefault(hex => model!.GetWorldHexCoverType(hex) == CoverTypes.Town, empty[^1]);
-        _gameManager.SetFocusPosition(shown.WorldPosition());
-        Highlight(OverWorld(shown.WorldPosition()), 0.2f);
-        Say("tutorial_super_tile_hex", then: () => After(Pause, SecondStep));
-    }
-
-    private void SecondStep()
-    {
-        HideBlackout();
-        Say("tutorial_super_tile_finish", then: CompleteStep);
+        _gameManager.SetFocusPosition(HexCoordExt.MiddleOf(empty));
+        GetBlackout().Show([.. empty.Select(hex => OverWorld(hex.WorldPosition()))], Margin);
+        Say("tutorial_super_tile_hex", then: () => After(Pause, () => Say("tutorial_super_tile_finish", then: CompleteStep)));
     }
 }

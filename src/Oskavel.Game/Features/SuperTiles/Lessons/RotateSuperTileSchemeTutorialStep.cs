@@ -11,6 +11,8 @@ public sealed class RotateSuperTileSchemeTutorialStep : TutorialStep
 {
     private const float Pause = 0.3f;
 
+    private bool _isAtButton;
+
     private SuperTilesManager Manager => field ??= Runtime.Current.World.Require<SuperTilesManager>();
 
     public override bool CanStartStep() => IsPlaying && Manager.CurrentSuperTile.Value != null;
@@ -18,17 +20,36 @@ public sealed class RotateSuperTileSchemeTutorialStep : TutorialStep
     protected override void OnInitializeStep()
     {
         StartOn(Manager.CurrentSuperTile.WhereNotNull());
-        StopOn(_gridBehaviour.CurrentGameHex.Where(static hex => hex == null));
+
+        // It is placed or taken back, or the player has pressed the button that leads back to the choice.
+        On(Manager.CurrentSuperTile.Where(superTile => superTile == null && Started), _ => EndWithBlueprint());
     }
 
     protected override void OnStepStarted()
     {
         base.OnStepStarted();
-        Say("tutorial_super_tile_turn", TextBoxPosition.Up, then: () => After(Pause, SecondStep));
+        _isAtButton = false;
+        Say("tutorial_super_tile_turn", TextBoxPosition.Up, then: () => After(Pause, PointToButton));
+        _gridBehaviour.OnGameHexRotatedAsObservable().Take(1).Subscribe(_ => CurrentTextBox?.Hide()).AddTo(_runDisposable);
     }
 
-    private void SecondStep()
+    private void EndWithBlueprint()
     {
+        if (_isAtButton)
+            CompleteStep();
+        else
+            StopStep();
+    }
+
+    private void PointToButton()
+    {
+        // The player is still turning the blueprint, or has to turn it on.
+        if (Runtime.Current.Input.Pressed.Count > 0 || !Manager.IsPlacingAllowed.Value)
+        {
+            After(Pause, PointToButton);
+            return;
+        }
+
         // Without a choice, nothing leads back to it.
         if (Runtime.Current.World.Find<ConfirmUI>() is not { ControlButton.Object.IsActive: true } bar)
         {
@@ -36,6 +57,7 @@ public sealed class RotateSuperTileSchemeTutorialStep : TutorialStep
             return;
         }
 
+        _isAtButton = true;
         Highlight(Over(bar.GetSelectionButtonPosition), 0.15f);
         Say("tutorial_super_tile_choose_again", TextBoxPosition.Up, then: CompleteStep);
     }

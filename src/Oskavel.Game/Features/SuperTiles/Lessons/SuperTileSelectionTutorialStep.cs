@@ -1,4 +1,5 @@
 using Oskavel.Engine.App;
+using Oskavel.Game.Features.SuperTiles.Selection;
 using Oskavel.Game.Tutorial;
 using Oskavel.Game.Tutorial.Overlays;
 using Oskavel.Game.Ui.Screens.Hud.Controls;
@@ -6,7 +7,7 @@ using R3;
 
 namespace Oskavel.Game.Features.SuperTiles.Lessons;
 
-/// <summary>Gives a reason for the first choice among several blueprints, below the card that lists them.</summary>
+/// <summary>Gives a reason for the first choice among several blueprints, below the card that lists them. The choice ends it.</summary>
 public sealed class SuperTileSelectionTutorialStep : TutorialStep
 {
     private SuperTilesManager Manager => field ??= Runtime.Current.World.Require<SuperTilesManager>();
@@ -22,12 +23,14 @@ public sealed class SuperTileSelectionTutorialStep : TutorialStep
     {
         StartOn(_gridBehaviour.CurrentGameHex.WhereNotNull().DelayFrame(1)); // The bar follows the same value.
         StopOn(_gridBehaviour.CurrentGameHex.Where(static hex => hex == null));
-        CompleteOn(Manager.CurrentSuperTile.WhereNotNull());
+        CompleteOn(Manager.IsPlacingAllowed.Where(static isChosen => isChosen)); // Its text must not cover the button that comes next.
     }
 
     protected override void OnStepStarted()
     {
         base.OnStepStarted();
+        if (Runtime.Current.World.Find<CardBesideBoard>() is { } place)
+            Highlight(place.Card);
         Say("tutorial_super_tile_choose", TextBoxPosition.Bottom, then: CompleteStep);
     }
 }
