@@ -6,6 +6,6 @@ public enum TextBoxPosition
     Down = 0,
     Up = 1,
 
-    /// <summary>At the lower edge, for a screen that has no tray or a popup that covers it.</summary>
+    /// <summary>At the lower edge, where the tray would be: for a lesson that doesn't speak of it.</summary>
     Bottom = 2,
 }

@@ -37,6 +37,7 @@ public sealed class ProductionLessonsTests
         }
 
         TutorialStep step = lessons.CurrentStep.Value.ShouldBeOfType<ProductionSimplePlacementTutorialStep>();
+        step.GetBlackout().VisualRoot.IsActive.ShouldBeTrue("the tile of which it speaks is lit");
         step.CurrentTextBox!.Hide();
         level.Game.Play(2);
         player.Tap(level.Board.BoundHexes.Single(slot => slot.Value.State == BoundHex.States.Active).Key);
@@ -45,8 +46,11 @@ public sealed class ProductionLessonsTests
         player.Confirm();
 
         (step.Completed, lessons.CancelButtonDisabled.Value, level.Productions.IsGenerationDisabled).ShouldBe((true, false, false));
-        level.Game.Play(1);
-        lessons.CurrentStep.Value.ShouldBeOfType<ProductionSimpleRingTutorialStep>().CurrentTextBox!.Hide();
+        level.Game.Play(3);
+        TutorialTextBox box = lessons.CurrentStep.Value.ShouldBeOfType<ProductionSimpleRingTutorialStep>().CurrentTextBox!;
+        Vector2 frontOfBuilding = player.PointOf(level.Productions.Productions.Single().WorldPos - Vector3.UnitZ) / new Vector2(1280, 720);
+        box.Covers.ShouldNotContain(cover => cover.Contains(frontOfBuilding));
+        box.Hide();
         player.PlaceWell();
     }
 

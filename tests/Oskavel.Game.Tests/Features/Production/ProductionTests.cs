@@ -1,4 +1,6 @@
+using System.Numerics;
 using Oskavel.Engine.Graphics;
+using Oskavel.Engine.Numerics;
 using Oskavel.Engine.Ui;
 using Oskavel.Game.Board.Covers;
 using Oskavel.Game.Board.Geometry;
@@ -7,10 +9,13 @@ using Oskavel.Game.Features.Production;
 using Oskavel.Game.Features.Production.Goal;
 using Oskavel.Game.Features.Production.Views;
 using Oskavel.Game.Flow.Behaviours;
+using Oskavel.Game.Flow.Cameras;
 using Oskavel.Game.Flow.Sessions;
 using Oskavel.Game.Levels.Goals;
 using Oskavel.Game.Tests.Flow.Game;
 using Oskavel.Game.Tests.Flow.Save;
+using Oskavel.Game.Ui.Framework.Hud;
+using Oskavel.Game.Ui.Framework.Targets;
 using Oskavel.Game.Ui.Framework.Tooltips;
 using R3;
 
@@ -174,6 +179,30 @@ public sealed class ProductionTests
             ProductionFixture.Put(run.World, run.Board.StartGridPosition + new HexCoord(column, 0), CoverTypes.Forest, column == 0);
             run.Manager.ApplyGameHexManipulation();
         }
+    }
+
+    [Fact]
+    public void The_badge_of_a_building_in_sight_never_hides_under_the_hud()
+    {
+        using var level = new ProductionFixture();
+        ProductionSimple building = level.PlaceBuildingAboutToPay();
+        var face = (UiNode)level.World.Require<ProductionSimpleTargetPointerOnScreen>().Badge.Object;
+        var screen = (UiNode)level.World.Require<TargetsUI>().Object;
+        UiNode piece = level.World.Require<HudLayout>().Add("Reward bar", HudPlaces.Top, 99, new Vector2(600, 60));
+        piece.Add<Image>();
+        for (float back = 0; back < 8; back += 0.25f)
+        {
+            level.Manager.SetFocusPosition(building.WorldPos - new Vector3(0, 0, back));
+            level.Game.Play(1);
+            Rect hidden = piece.Canvas!.Node.RectOf(piece);
+            Vector3 seen = level.World.Require<CameraController>().GetCamera()!.WorldToViewport(building.WorldPos);
+            if (screen.Rect.Y + seen.Y * screen.Size.Y > hidden.Y - 20)
+                return;
+
+            screen.RectOf(face).Overlaps(hidden).ShouldBeFalse($"{back} behind the focus");
+        }
+
+        Assert.Fail("The building never came to the HUD.");
     }
 
     [Fact]

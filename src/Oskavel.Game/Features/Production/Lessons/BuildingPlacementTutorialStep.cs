@@ -12,6 +12,8 @@ namespace Oskavel.Game.Features.Production.Lessons;
 public abstract class BuildingPlacementTutorialStep(string spawnStepName, string firstMessage, string secondMessage, string thirdMessage)
     : TilePlacementTutorialStep
 {
+    private const float HoleSize = 0.24f;
+
     protected abstract IBuildingSource Source { get; }
 
     public override bool CanStartStep() => IsPlaying && IsProduction(CurrentTile);
@@ -32,6 +34,7 @@ public abstract class BuildingPlacementTutorialStep(string spawnStepName, string
     protected override void OnStepStarted()
     {
         base.OnStepStarted();
+        HighlightCurrentTile(HoleSize);
         Say(firstMessage, then: GoOn);
     }
 

@@ -1,4 +1,5 @@
 using Oskavel.Game.Core;
+using Oskavel.Game.Tutorial.Overlays;
 using R3;
 
 namespace Oskavel.Game.Features.Production.Lessons;
@@ -43,6 +44,6 @@ public sealed class ProductionSimpleRewardTutorialStep : ProductionSimpleTutoria
         }
 
         Show(production);
-        Say("tutorial_production_reward", then: CompleteStep);
+        Say("tutorial_production_reward", TextBoxPosition.Bottom, then: CompleteStep);
     }
 }

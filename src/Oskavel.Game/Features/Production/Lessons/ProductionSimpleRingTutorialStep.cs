@@ -1,3 +1,5 @@
+using Oskavel.Game.Tutorial.Overlays;
+
 namespace Oskavel.Game.Features.Production.Lessons;
 
 /// <summary>Explains the ring of the first building, which appears when that building is placed.</summary>
@@ -22,7 +24,7 @@ public sealed class ProductionSimpleRingTutorialStep : ProductionSimpleTutorialS
         After(Delay, () =>
         {
             Show(_productionSimpleManager.Productions[^1]);
-            Say("tutorial_production_ring", then: CompleteStep);
+            Say("tutorial_production_ring", TextBoxPosition.Bottom, then: CompleteStep);
         });
     }
 }

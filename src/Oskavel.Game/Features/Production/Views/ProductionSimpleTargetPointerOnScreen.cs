@@ -21,8 +21,11 @@ public sealed class ProductionSimpleTargetPointerOnScreen() : TargetPointerBase(
     private ProductionSimple _production = null!;
     private ProductionBuildingAreaRewardIndicatorUI _gain = null!;
     private UiNode _face = null!;
+    private UiNode _lifted = null!;
 
     public ProductionBadge Badge { get; private set; } = null!;
+
+    protected internal override float LookHeight => _lifted.AnchoredPosition.Y;
 
     public void Init(ProductionSimple production)
     {
@@ -33,22 +36,23 @@ public sealed class ProductionSimpleTargetPointerOnScreen() : TargetPointerBase(
             ProductionSimpleDebugUI.AddTo(_face, production, () => production.NextRewardCount).AddTo(_compositeDisposable);
     }
 
-    public override void UpdateDir(Vector3 dir)
-    {
-        base.UpdateDir(dir);
-        if (!IsOffScreen)
-            _production.RewardPos = InterfacePosOf(_face);
-    }
-
     protected override void Build(UiNode root)
     {
-        UiNode lifted = root.AddChild("Lifted");
-        lifted.Add(new ZoomScaler { UsesHeight = true, ScaleFromZoom = ScaleFromHeight, MaxLift = 100 });
+        root.SizeDelta = new Vector2(Diameter);
+        _lifted = root.AddChild("Lifted");
+        _lifted.Add(new ZoomScaler { UsesHeight = true, ScaleFromZoom = ScaleFromHeight, MaxLift = 100 });
         Color color = Theme.Current.Panel.Color;
-        _gain = ProductionBuildingAreaRewardIndicatorUI.AddTo(lifted, left: Diameter / 2);
-        _face = lifted.AddBackground(new PanelStyle(new PanelShape { Radius = Diameter / 2, Shadow = 10 }, color), "Face");
+        _gain = ProductionBuildingAreaRewardIndicatorUI.AddTo(_lifted, left: Diameter / 2);
+        _face = _lifted.AddBackground(new PanelStyle(new PanelShape { Radius = Diameter / 2, Shadow = 10 }, color), "Face");
         _face.SizeDelta = new Vector2(Diameter);
         ArrowRect = _face.AddIcon("pin", Diameter * 1.6f, color).Node;
         Badge = ProductionBadge.AddTo(_face, Diameter - 8, rewardOffset: new Vector2(-Diameter / 2 - 42, 0));
+    }
+
+    protected override void OnLateFrame()
+    {
+        base.OnLateFrame();
+        if (!IsOffScreen)
+            _production.RewardPos = InterfacePosOf(_face);
     }
 }

@@ -4,17 +4,9 @@ using Oskavel.Game.Features.Production.Lessons;
 
 namespace Oskavel.Game.Features.Quests.Lessons;
 
-/// <summary>Explains the first quest tile, which it lights up in the hand.</summary>
+/// <summary>Explains the first quest tile.</summary>
 public sealed class ProductionBuildingPlacementTutorialStep() : BuildingPlacementTutorialStep(
     nameof(ProductionBuildingSpawnTutorialStep), "tutorial_quest_tile", "tutorial_quest_slot", "tutorial_quest_confirm")
 {
-    private const float HoleSize = 0.16f;
-
     protected override IBuildingSource Source => field ??= Runtime.Current.World.Require<QuestManager>();
-
-    protected override void OnStepStarted()
-    {
-        base.OnStepStarted();
-        HighlightCurrentTile(HoleSize);
-    }
 }

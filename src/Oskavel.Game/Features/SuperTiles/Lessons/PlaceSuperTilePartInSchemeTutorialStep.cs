@@ -2,6 +2,7 @@ using Oskavel.Engine.App;
 using Oskavel.Game.Board.Covers;
 using Oskavel.Game.Board.Geometry;
 using Oskavel.Game.Tutorial;
+using Oskavel.Game.Tutorial.Overlays;
 using R3;
 
 namespace Oskavel.Game.Features.SuperTiles.Lessons;
@@ -41,6 +42,8 @@ public sealed class PlaceSuperTilePartInSchemeTutorialStep : TutorialStep
 
         _gameManager.SetFocusPosition(HexCoordExt.MiddleOf(empty));
         GetBlackout().Show([.. empty.Select(hex => OverWorld(hex.WorldPosition()))], Margin);
-        Say("tutorial_super_tile_hex", then: () => After(Pause, () => Say("tutorial_super_tile_finish", then: CompleteStep)));
+        Explain("tutorial_super_tile_hex", then: () => After(Pause, () => Explain("tutorial_super_tile_finish", CompleteStep)));
+
+        void Explain(string code, Action then) => Say(code, TextBoxPosition.Bottom, then); // Higher up it would cover hexes.
     }
 }

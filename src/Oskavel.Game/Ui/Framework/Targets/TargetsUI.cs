@@ -25,6 +25,11 @@ public sealed class TargetsUI : Component
     /// <summary>How far pins at the edge keep from others, as a part of their size. The size includes the room for their tips.</summary>
     private const float LeastDistance = 0.72f;
 
+    /// <summary>A pointer over the board sinks in such steps, out of the way of the HUD, until it covers its target. A step is a part of its height.</summary>
+    private const float StepDown = 0.15f;
+
+    private const int MostStepsDown = 10;
+
     /// <summary>Past the HUD a pin may meet another, and beside that one the HUD again. Each move brings it nearer to the middle.</summary>
     private const int MostMoves = 6;
 
@@ -101,7 +106,7 @@ public sealed class TargetsUI : Component
         if (isOffscreen)
             KeepInView(pointer, place);
         else if (pointer.IsSeen && pointer.VisualRoot.Size.X > 0)
-            PutOverBoard(pointer, place + new Vector2(0, pointer.LookHeight), area?.Select(hex => PlaceOf(ViewportPosOf(camera, hex.WorldPosition()))));
+            PutOverBoard(pointer, place, area?.Select(hex => PlaceOf(ViewportPosOf(camera, hex.WorldPosition()))));
 
         Vector2 outwards = place - Node.Rect.Center;
         Vector2 direction = outwards.Length() > 1e-5f ? Vector2.Normalize(outwards) : Vector2.Zero;
@@ -144,18 +149,19 @@ public sealed class TargetsUI : Component
 
     private Vector2 PlaceOf(Vector2 viewportPos) => Node.Rect.Min + Vector2.Clamp(viewportPos, Vector2.Zero, Vector2.One) * Node.Size;
 
-    private void PutOverBoard(TargetPointerBase pointer, Vector2 middle, IEnumerable<Vector2>? area)
+    private void PutOverBoard(TargetPointerBase pointer, Vector2 target, IEnumerable<Vector2>? area)
     {
-        Vector2 free = middle;
-        if (area != null && FindWayPastHud(pointer, middle) != Vector2.Zero)
+        Vector2 middle = target + new Vector2(0, pointer.LookHeight), free = middle;
+        if (!IsClear(middle))
         {
-            free = area.OrderBy(place => Vector2.DistanceSquared(place, middle))
-                .Where(place => FindWayPastHud(pointer, place) == Vector2.Zero)
-                .FirstOrDefault(middle);
+            area ??= Enumerable.Range(1, MostStepsDown).Select(step => middle - new Vector2(0, step * StepDown * pointer.LookHeight));
+            free = area.OrderBy(place => Vector2.DistanceSquared(place, middle)).Where(IsClear).FirstOrDefault(middle);
         }
 
         pointer.SetOffsets(toSafeArea: Vector2.Zero, free - middle);
         _seen[IndexOf(pointer)] = (pointer, free);
+
+        bool IsClear(Vector2 place) => place.Y + pointer.VisualRoot.Size.Y / 2 <= Node.Rect.YMax && FindWayPastHud(pointer, place) == Vector2.Zero;
     }
 
     /// <summary>A point behind the camera is projected to the opposite side, so it is mirrored back and moved out of the view.</summary>
