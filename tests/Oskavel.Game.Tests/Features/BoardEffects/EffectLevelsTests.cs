@@ -110,7 +110,7 @@ public sealed class EffectLevelsTests : IDisposable
     }
 
     [Fact]
-    public void A_reward_that_lands_is_shown_while_the_player_may_go_on()
+    public void Rewards_that_land_together_are_shown_together_while_the_player_may_go_on()
     {
         Start(id: 4);
         Lay((0, 0));
@@ -121,7 +121,7 @@ public sealed class EffectLevelsTests : IDisposable
         _newcomer.Step.ShouldBeOfType<ThrowBoardEffectTutorial>();
         _player.Board.BoundHexes.Values.ShouldAllBe(slot => slot.State > BoundHex.States.Disabled);
         ReadLessons();
-        _seen.ShouldBe([(nameof(ThrowBoardEffectTutorial), new HexCoord(2, 1))]);
+        _seen.ShouldBe([(nameof(ThrowBoardEffectTutorial), new HexCoord(0, 1))]); // Between the two.
         _player.Manager.FocusPosition.Value.ShouldBe(Vector3.Zero);
     }
 

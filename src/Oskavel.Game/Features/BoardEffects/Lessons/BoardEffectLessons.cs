@@ -32,6 +32,6 @@ public static class BoardEffectLessons
         StepTemplate.Of(static () => new FlagForLocksWithTurnsEffectUnlockTutorial { FocusSize = AreaHole, FocusOffset = AreaOffset }),
         StepTemplate.Of(static () => new SpreadingBlockTutorialStep { FocusSize = CellHole }),
         StepTemplate.Of<ThrowingSuperTileTutorialStep>(),
-        StepTemplate.Of(static () => new ThrowBoardEffectTutorial { FocusSize = 0.25f, CloseMessageDelay = 0 }),
+        StepTemplate.Of(static () => new ThrowBoardEffectTutorial { CloseMessageDelay = 0 }),
     ];
 }

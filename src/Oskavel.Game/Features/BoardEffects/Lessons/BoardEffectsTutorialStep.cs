@@ -2,6 +2,7 @@ using System.Numerics;
 using Oskavel.Engine.Scenes;
 using Oskavel.Game.Features.BoardEffects.Kinds;
 using Oskavel.Game.Tutorial;
+using Oskavel.Game.Tutorial.Overlays;
 using R3;
 
 namespace Oskavel.Game.Features.BoardEffects.Lessons;
@@ -25,6 +26,8 @@ public abstract class BoardEffectsTutorialStep(string messageText) : TutorialSte
     public float FocusOffset { get; init; }
 
     protected virtual float DelayBetweenFocusAndMessage => 1;
+
+    protected virtual TextBoxPosition MessagePosition => TextBoxPosition.Down;
 
     /// <summary>The cells with effects; empty while the feature is off.</summary>
     protected IEnumerable<Hex> Hexes => _boardEffectsManager.Controller.Value?.Model.Hexes.Values ?? [];
@@ -54,7 +57,7 @@ public abstract class BoardEffectsTutorialStep(string messageText) : TutorialSte
         {
             if (FocusSize is { } size)
                 Highlight(OverWorld(point), size);
-            Say(messageText, then: CompleteStep, delay: CloseMessageDelay);
+            Say(messageText, MessagePosition, then: CompleteStep, delay: CloseMessageDelay);
         });
     }
 

@@ -1,23 +1,60 @@
 using System.Numerics;
 using Oskavel.Game.Board.Geometry;
+using Oskavel.Game.Tutorial.Overlays;
 using R3;
 
 namespace Oskavel.Game.Features.BoardEffects.Lessons;
 
-/// <summary>Shows the first reward that lands on the board during a level. The player may play on meanwhile.</summary>
+/// <summary>Shows the first rewards that land on the board during a level. The player may play on meanwhile.</summary>
 public sealed class ThrowBoardEffectTutorial() : BoardEffectsTutorialStep("tutorial_effects_thrown")
 {
-    private HexCoord? _effectPosition;
+    /// <summary>The seconds in which the others of the same throw land.</summary>
+    private const float LandingTime = 1;
 
-    protected override Vector3? FindPoint() => Hexes.WithFreeRewards().Any(hex => hex.HexCoord == _effectPosition) ? _effectPosition?.WorldPosition() : null;
+    /// <summary>From how high they are seen above the text, for each unit from their middle to the farthest.</summary>
+    private const float HeightForReach = 5.8f;
+
+    private const float ZoomDuration = 0.8f;
+
+    /// <summary>Between the middle of a lit cell and the edge of the light, in interface units.</summary>
+    private const float Margin = 70;
+
+    /// <summary>The cell that was updated last, and while the step runs, those since then.</summary>
+    private readonly HashSet<HexCoord> _thrown = [];
+
+    /// <summary>Higher up it would cover one of them: they lie all around their building.</summary>
+    protected override TextBoxPosition MessagePosition => TextBoxPosition.Bottom;
+
+    private HexCoord[] Landed => [.. Hexes.WithFreeRewards().Select(static hex => hex.HexCoord).Where(_thrown.Contains)];
+
+    protected override Vector3? FindPoint() => Landed is { Length: > 0 } landed ? HexCoordExt.MiddleOf(landed) : null;
 
     protected override void OnInitializeStep()
     {
-        On(_gameManager.Session, _ => _effectPosition = null);
-        StartOn(FromModel(static model => model.OnHexUpdatedAsObservable()).Where(_ => !Started).Do(cell => _effectPosition = cell));
+        On(_gameManager.Session, _ => _thrown.Clear());
+        StartOn(FromModel(static model => model.OnHexUpdatedAsObservable()).Do(cell =>
+        {
+            if (!Started)
+                _thrown.Clear();
+            _thrown.Add(cell);
+        }));
     }
 
-    protected override void Show(Vector3 point) => FocusAndExplain(point);
+    protected override void Show(Vector3 point) => After(LandingTime, () =>
+    {
+        if (FindPoint() is not { } middle)
+        {
+            StopStep();
+            return;
+        }
+
+        float height = HeightForReach * Landed.Max(cell => Vector3.Distance(cell.WorldPosition(), middle));
+        if (height > _cameraController.HeightAtRest && !_cameraController.IsZoomedByPlayer)
+            _cameraController.SetHeightSmooth(height, ZoomDuration);
+
+        FocusAndExplain(middle);
+        After(DelayBetweenFocusAndMessage, () => GetBlackout().Show([.. Landed.Select(cell => OverWorld(cell.WorldPosition()))], Margin));
+    });
 
     protected override void OnStepStopped()
     {
