@@ -1,5 +1,6 @@
 using System.Numerics;
 using Oskavel.Game.Flow.Game;
+using Oskavel.Game.Tutorial.Overlays;
 using R3;
 
 namespace Oskavel.Game.Levels.Goals.Lessons;
@@ -34,6 +35,10 @@ public sealed class MultiStarsCollectSecondTutorialStep : GoalTutorialStep<Multi
         Vector3 tile = _gridBehaviour.CurrentGameHex.Value!.WorldPos;
         _gameManager.SetFocusPosition(tile);
         Highlight(OverWorld(tile), HoleSize);
-        Explain("tutorial_goal_multi_stars_second", [$"{Reward}"], then: HideBlackout);
+        Explain("tutorial_goal_multi_stars_second", [$"{Reward}"], then: () =>
+        {
+            HideBlackout();
+            Say("tutorial_confirm", TextBoxPosition.Up);
+        });
     }
 }
