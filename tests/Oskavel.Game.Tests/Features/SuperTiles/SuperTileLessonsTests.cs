@@ -1,3 +1,5 @@
+using System.Numerics;
+using Oskavel.Engine.Numerics;
 using Oskavel.Engine.Ui;
 using Oskavel.Game.Board.Geometry;
 using Oskavel.Game.Board.Model;
@@ -13,6 +15,7 @@ using Oskavel.Game.Tests.Flow.Game;
 using Oskavel.Game.Tests.Scenes;
 using Oskavel.Game.Tests.Tutorial;
 using Oskavel.Game.Tutorial;
+using Oskavel.Game.Tutorial.Overlays;
 using Oskavel.Game.Ui.Screens.Hud.Controls;
 
 namespace Oskavel.Game.Tests.Features.SuperTiles;
@@ -103,8 +106,14 @@ public sealed class SuperTileLessonsTests : IDisposable
         Choose();
         Read<RotateSuperTileSchemeTutorialStep>(messages: 2);
         _player.Confirm();
+        SuperTileModel model = _player.World.Require<SuperTilesManager>().SuperTiles.Single().Model;
+        _game.Play(1.5f);
+        SkinnedTutorialBlackout dark = _lessons.CurrentStep.Value!.GetBlackout();
+        Rect lit = dark.VisualRoot.RectOf(dark.Hole).In(dark.VisualRoot.Rect);
+        var window = new Vector2(_game.Runtime.Screen.Width, _game.Runtime.Screen.Height);
+        model.WorldArea.Where(hex => hex != model.Origin).ShouldAllBe(hex => lit.Contains(_player.PointOf(hex.WorldPosition()) / window));
         Read<PlaceSuperTilePartInSchemeTutorialStep>(messages: 2);
-        return _player.World.Require<SuperTilesManager>().SuperTiles.Single().Model;
+        return model;
     }
 
     private void PutDownFirstBuilding()
