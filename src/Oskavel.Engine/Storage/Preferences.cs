@@ -38,7 +38,10 @@ public sealed class Preferences : IDisposable
     }
 
     /// <summary>False while changes would be lost with the program, as on a full disk.</summary>
-    public bool IsLasting { get; private set; } = true;
+    public bool IsLasting => Fault == null;
+
+    /// <summary>Why changes can't be stored; null while they can.</summary>
+    public PreferencesFault? Fault { get; private set; }
 
     /// <summary>The path under which <see cref="Open"/> has kept a damaged file; null when there was none.</summary>
     public string? DamagedFile { get; private set; }
@@ -60,7 +63,7 @@ public sealed class Preferences : IDisposable
         }
         catch (Exception error) when (IsRefusal(error))
         {
-            preferences.IsLasting = false;
+            preferences.Fault = FaultOf(error);
             preferences.ReadNewest(path);
             string outlook = preferences._pathToRetry != null ? "are kept in memory and tried again" : "last until the program ends";
             Log.Error($"Preferences can't be stored in {path}; changes {outlook}. {error.Message}");
@@ -145,6 +148,14 @@ public sealed class Preferences : IDisposable
     }
 
     private static bool IsRefusal(Exception error) => error is SqliteException or IOException or UnauthorizedAccessException;
+
+    private static PreferencesFault FaultOf(Exception error) => error switch
+    {
+        SqliteException refusal when PreferencesFile.IsInUse(refusal) => PreferencesFault.InUse,
+        SqliteException refusal when PreferencesFile.IsProtected(refusal) => PreferencesFault.Protected,
+        UnauthorizedAccessException => PreferencesFault.Protected,
+        _ => PreferencesFault.Disk,
+    };
 
     private PreferencesFile OpenWhenFree(string path, CancellationToken patience)
     {
@@ -261,7 +272,7 @@ public sealed class Preferences : IDisposable
         {
             if (IsLasting)
                 Log.Error($"Preferences can't be stored; changes are kept in memory and tried again. {error.Message}");
-            IsLasting = false;
+            Fault = FaultOf(error);
             _retryTime = Runtime.Current.Clock.ExactRealTime + RetryDelay;
         }
     }
@@ -300,6 +311,6 @@ public sealed class Preferences : IDisposable
         _file.Store(_unsaved, deletesAllFirst: _isEmptied, mayWait);
         _unsaved.Clear();
         _isEmptied = false;
-        IsLasting = true;
+        Fault = null;
     }
 }

@@ -7,8 +7,8 @@ namespace Oskavel.Engine.Storage;
 internal sealed class PreferencesFile : IDisposable
 {
     // SQLite's result codes for a file with another schema, one that is in use (three ways to say it), one that can only be read, a
-    // corrupt one, and one that is no database.
-    public const int Error = 1, Busy = 5, Locked = 6, ReadOnly = 8, Corrupt = 11, Protocol = 15, NotADatabase = 26;
+    // corrupt one, one that can't be opened or lacks its log, and one that is no database.
+    public const int Error = 1, Busy = 5, Locked = 6, ReadOnly = 8, Corrupt = 11, CantOpen = 14, Protocol = 15, NotADatabase = 26;
 
     /// <summary>Milliseconds that a call may wait for another program to let go of the file.</summary>
     private const int LongestWait = 1000;
@@ -79,6 +79,9 @@ internal sealed class PreferencesFile : IDisposable
 
     /// <summary>Another program is using the file; later it can be opened.</summary>
     public static bool IsInUse(SqliteException error) => error.SqliteErrorCode is Busy or Locked or Protocol;
+
+    /// <summary>The file or its folder can't be written to, as far as SQLite can say.</summary>
+    public static bool IsProtected(SqliteException error) => error.SqliteErrorCode is ReadOnly or CantOpen;
 
     /// <summary>Renames the file, with its log, to a name that is still free, and returns that name.</summary>
     public static string SetAside(string path)

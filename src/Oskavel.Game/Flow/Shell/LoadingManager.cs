@@ -19,6 +19,9 @@ public sealed class LoadingManager : Singleton<LoadingManager>
     /// <summary>The screen is about to come or to go.</summary>
     public ReadOnlyReactiveValue<bool> InProgress => _inProgress;
 
+    /// <summary>The screen has appeared and doesn't begin to go yet, so nothing of the game can be seen.</summary>
+    public bool HidesGame => Camera is { Enabled: true, Background: not null };
+
     public void InitialLoad() => GameDebug.Log("LoadingManager initial loading...");
 
     /// <summary>Completes when the screen has appeared or disappeared. The latest call wins.</summary>

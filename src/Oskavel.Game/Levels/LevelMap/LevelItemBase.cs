@@ -5,6 +5,7 @@ using Oskavel.Engine.Timing;
 using Oskavel.Game.Core.Reactive;
 using Oskavel.Game.Flow;
 using Oskavel.Game.Flow.Save;
+using Oskavel.Game.Flow.Shell;
 using Oskavel.Game.Flow.Sounds;
 using Oskavel.Game.Levels.Goals;
 using Oskavel.Game.Ui.Framework.Popups;
@@ -32,8 +33,11 @@ public abstract class LevelItemBase : Component
     /// <summary>The point of the ground over which it floats.</summary>
     public Vector3 OriginWorldPos { get; private set; }
 
-    /// <summary>Seconds for which the old state still shows during a state change.</summary>
-    public float StateChangeDuration { get; init; } = 2;
+    /// <summary>
+    /// Seconds for which the old state still shows during a state change, once the loading screen begins to go. Its tiles have
+    /// half gone by then: the player sees the level open, and never takes an old one for the next.
+    /// </summary>
+    public float StateChangeDuration { get; init; } = 0.5f;
 
     public SoundPlacements LevelLockedSound { get; init; } = SoundPlacements.LEVEL_LOCKED;
 
@@ -99,6 +103,7 @@ public abstract class LevelItemBase : Component
         async Task Play(CancellationToken token)
         {
             ChangeVisualState(from);
+            await Wait.Until(static () => !LoadingManager.Instance.HidesGame, token);
             await Wait.Seconds(StateChangeDuration, token);
             ChangeVisualState(to);
         }

@@ -4,6 +4,7 @@ using Oskavel.Engine.Tweens;
 using Oskavel.Game.Core;
 using Oskavel.Game.Flow.Game;
 using Oskavel.Game.Flow.Sessions;
+using Oskavel.Game.Flow.Shell;
 using Oskavel.Game.Levels;
 using Oskavel.Game.Levels.Configuration;
 using Oskavel.Game.Levels.LevelMap;
@@ -106,7 +107,7 @@ public sealed class MapTests : FirstLevelFixture
     }
 
     [Fact]
-    public void A_level_that_opened_behind_the_players_back_opens_when_he_comes()
+    public void The_next_level_opens_as_soon_as_the_player_sees_the_map()
     {
         Manager.StartLevel(LevelTypes.Main, 0, "");
         Game.Play(4);
@@ -115,10 +116,11 @@ public sealed class MapTests : FirstLevelFixture
         string key = Map.GetMapLevelStateKey(LevelTypes.Main, 1);
         GameModel.GetIntParam(key, 0).Value.ShouldBe((int)LevelStates.Locked);
 
-        Manager.SetGameState(GameStates.MainMenu);
-        Game.Play(1.5f);
-        Looks(1).ShouldBe("Main Locked");
-        Game.Play(1);
+        Manager.ExitToMainMenu("");
+        Game.StepUntil(() => Manager.GameState.Value == GameStates.MainMenu);
+        Game.StepUntil(() => !LoadingManager.Instance.HidesGame);
+        Looks(1).ShouldBe("Main Locked", "it opens before the player's eyes");
+        Game.StepUntil(() => !LoadingManager.Instance.Camera.Enabled);
         Looks(1).ShouldBe("Main Unlocked");
         Looks(0).ShouldBe("Main Completed");
         GameModel.GetIntParam(key, 0).Value.ShouldBe((int)LevelStates.Unlocked);
@@ -136,7 +138,7 @@ public sealed class MapTests : FirstLevelFixture
         GameModel.SetIntParam(GameKeys.Progress, 2);
 
         Manager.SetGameState(GameStates.MainMenu);
-        Game.Play(1.5f);
+        Game.Step(2);
         Looks(1).ShouldBe("Main Unlocked");
         Game.Play(1);
         Looks(1).ShouldBe("Main Completed");

@@ -1,3 +1,4 @@
+using Microsoft.Data.Sqlite;
 using Oskavel.Engine.Storage;
 using Oskavel.Engine.Ui;
 using Oskavel.Game.Flow.Game;
@@ -72,18 +73,31 @@ public sealed class HudTests : FirstLevelFixture
         bar.FillImage.Fill.ShouldBe(3 / 15f);
     }
 
-    [Fact]
-    public void Who_plays_without_a_disk_that_stores_it_is_told_once()
+    [Theory]
+    [InlineData("/dev/null/nowhere/preferences.db", "Is the disk full?")]
+    [InlineData("/usr/bin", "its folder can't be written to")] // A folder where the file should be.
+    public void Who_plays_without_a_disk_that_stores_it_is_told_once(string path, string reason)
     {
-        OnScreenTextDisplayManager message = World.Require<OnScreenTextDisplayManager>();
-        message.VisualRoot.IsActive.ShouldBeFalse();
-        Game.Runtime.Preferences = Preferences.Open("/dev/null/nowhere/preferences.db");
-        Game.Step(2);
-        message.VisualRoot.IsActive.ShouldBeTrue();
-        message.TextLabel.Text.ShouldContain("can't be saved");
-        Game.Play(9);
-        message.VisualRoot.IsActive.ShouldBeFalse();
-        Game.ExpectErrors("Preferences can't be stored");
+        Game.Runtime.Preferences = Preferences.Open(path);
+        ShouldBeToldOnce(reason);
+    }
+
+    [Fact]
+    public void Who_plays_while_another_program_has_locked_the_file_is_told_so()
+    {
+        DirectoryInfo folder = Directory.CreateTempSubdirectory("oskavel-");
+        string path = Path.Combine(folder.FullName, "preferences.db");
+        using (var otherProgram = new SqliteConnection($"Data Source={path};Pooling=False"))
+        {
+            otherProgram.Open();
+            using SqliteCommand locking = otherProgram.CreateCommand();
+            locking.CommandText = "BEGIN IMMEDIATE";
+            locking.ExecuteNonQuery();
+            Game.Runtime.Preferences = Preferences.Open(path);
+            ShouldBeToldOnce("another program is using it");
+        }
+
+        folder.Delete(recursive: true);
     }
 
     [Theory]
@@ -190,5 +204,17 @@ public sealed class HudTests : FirstLevelFixture
         int version = canvas.Version;
         Game.MemoryTaken(frames: 10).ShouldBe(0);
         canvas.Version.ShouldBe(version);
+    }
+
+    private void ShouldBeToldOnce(string reason)
+    {
+        OnScreenTextDisplayManager message = World.Require<OnScreenTextDisplayManager>();
+        message.VisualRoot.IsActive.ShouldBeFalse();
+        Game.Step(2);
+        message.VisualRoot.IsActive.ShouldBeTrue();
+        message.TextLabel.Text.ShouldContain(reason);
+        Game.Play(9);
+        message.VisualRoot.IsActive.ShouldBeFalse();
+        Game.ExpectErrors("Preferences can't be stored");
     }
 }

@@ -1,5 +1,6 @@
 using Oskavel.Engine.App;
 using Oskavel.Engine.Scenes;
+using Oskavel.Engine.Storage;
 using Oskavel.Game.Core.Texts;
 using Oskavel.Game.Flow.Shell;
 using Oskavel.Game.Tutorial;
@@ -9,8 +10,8 @@ using Oskavel.Game.Ui.Framework.Popups;
 namespace Oskavel.Game.Ui.Screens.Hud;
 
 /// <summary>
-/// Warns that progress can't be saved: when that begins, and each time its screen appears while it lasts. It waits until no lesson,
-/// popup or loading screen lies over the warning, and begins again when one has cut it short.
+/// Warns that progress can't be saved, and says why: when that begins, and each time its screen appears while it lasts. It waits
+/// until no lesson, popup or loading screen lies over the warning, and begins again when one has cut it short.
 /// </summary>
 public sealed class NotStoredWarning : Component
 {
@@ -29,6 +30,13 @@ public sealed class NotStoredWarning : Component
 
     private bool IsCovered =>
         _tutorialController.CurrentStep.Value != null || _popupManager.OpenedPopupsCount.Value > 0 || LoadingManager.Instance.Camera.Enabled;
+
+    private static string TextCode => Runtime.Current.Preferences.Fault switch
+    {
+        PreferencesFault.InUse => "not_stored_in_use",
+        PreferencesFault.Protected => "not_stored_protected",
+        _ => "not_stored",
+    };
 
     protected override void OnEnable() => _seen = 0;
 
@@ -49,7 +57,7 @@ public sealed class NotStoredWarning : Component
             bool wasWaiting = _seen <= 0;
             _seen += Runtime.Current.Clock.DeltaTime;
             if (wasWaiting && _seen > 0)
-                Message.Show(Localization.LocalizeCode("not_stored"), Duration);
+                Message.Show(Localization.LocalizeCode(TextCode), Duration);
         }
     }
 }
