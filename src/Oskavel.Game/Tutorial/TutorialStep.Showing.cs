@@ -48,8 +48,16 @@ public abstract partial class TutorialStep
 
     public TutorialFocus GetFocus() => _focus = _focus.OrNone() ?? _tutorialController.CreateFocusFade(_veils);
 
-    public AdvancedBlackout GetAdvancedBlackout() =>
-        _advancedBlackout = _advancedBlackout.OrNone() ?? _tutorialController.CreateAdvancedBlackout(_veils);
+    /// <summary>A tap on its dark part continues a message that waits for one.</summary>
+    public AdvancedBlackout GetAdvancedBlackout()
+    {
+        if (_advancedBlackout.Alive())
+            return _advancedBlackout;
+
+        _advancedBlackout = _tutorialController.CreateAdvancedBlackout(_veils);
+        _advancedBlackout.SkipButton.Clicked.Subscribe(_ => CurrentTextBox?.Continue());
+        return _advancedBlackout;
+    }
 
     /// <summary>A tap on its dark part continues a message that waits for one. The step then decides how long it stays dark.</summary>
     public SkinnedTutorialBlackout GetBlackout()

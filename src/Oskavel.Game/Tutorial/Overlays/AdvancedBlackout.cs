@@ -17,6 +17,9 @@ public sealed class AdvancedBlackout : Component
 
     public required Spotlights TutorialFadeImage { get; init; }
 
+    /// <summary>The dark part.</summary>
+    public required Button SkipButton { get; init; }
+
     /// <summary>Seconds in which it fades in or out.</summary>
     public float FocusDuration { get; init; } = 1;
 
@@ -28,7 +31,8 @@ public sealed class AdvancedBlackout : Component
         UiNode root = node.Fill().AddChild("Dark").Fill();
         root.SetActive(false);
         Spotlights veil = root.Add(new Spotlights { Color = looks.Veil });
-        return node.Add(new AdvancedBlackout { VisualRoot = root, TutorialFadeImage = veil, FocusDuration = 0.4f });
+        Button dark = root.Add(new Button { Face = node.AddChild("No face") }); // The veil must not shrink when it is pressed.
+        return node.Add(new AdvancedBlackout { VisualRoot = root, TutorialFadeImage = veil, SkipButton = dark, FocusDuration = 0.4f });
     });
 
     /// <param name="highlights">Null entries are skipped. Without any, the whole screen is dark.</param>

@@ -1,3 +1,4 @@
+using System.Numerics;
 using Oskavel.Engine.Scenes;
 using Oskavel.Game.Board.Biomes;
 using Oskavel.Game.Core;
@@ -65,7 +66,7 @@ public sealed class GalleryLessonsTests : GalleryFixture
         Tap("Gallery tab");
         Play(4);
         (Gallery.Model.Page.Value, Gallery.ScrolledToView.Value!.GetItemId()).ShouldBe((GalleryPage.Collections, collection.UniqueId));
-        Newcomer.Step!.CurrentTextBox!.Continue();
+        Game.Tap(new Vector2(5)); // On the dark part.
         Newcomer.Knows<AdvancedGalleryKitTutorialStep>().ShouldBeTrue();
     }
 
