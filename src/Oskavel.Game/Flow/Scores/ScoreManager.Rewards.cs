@@ -91,8 +91,8 @@ public sealed partial class ScoreManager
 
         if (session != _session)
             return; // The player has left the level.
-        if (rewardScoreItem.Type == ScoreRewardTypes.Soft && rewardScoreItem != _currentReward.Value)
-            return; // The end of the level has paid them.
+        if (rewardScoreItem != _currentReward.Value)
+            return; // The end of the level has paid it.
 
         try
         {
@@ -118,7 +118,7 @@ public sealed partial class ScoreManager
     }
 
     /// <summary>
-    /// The level is over, and its save won't owe anything. It pays the coins that its stars have reached now, and offers the landmarks later.
+    /// The level is over, and its save won't owe anything. It pays what its stars have reached now, and offers the landmarks later.
     /// </summary>
     private void EndRewards()
     {
@@ -127,13 +127,21 @@ public sealed partial class ScoreManager
         _currentReward.Value = null;
         while (next != null && next.TargetScore <= stars)
         {
-            if (next.Type == ScoreRewardTypes.Soft)
-                PayCoins(next.Amount, FindRewardPos());
-            else if (next.Type == ScoreRewardTypes.UniqTile && (next.Landmark ?? GetUniqueTileStrategy().ChooseUniqueTile(next.RarityType)) is { } tile)
+            if (next.Type == ScoreRewardTypes.UniqTile && (next.Landmark ?? GetUniqueTileStrategy().ChooseUniqueTile(next.RarityType)) is { } tile)
                 _owedRewards.OweLandmark(tile.UnlockKey);
+            else if (OutlastsLevel(next.Type))
+                TaskUtils.AvoidUnobserved(Grant(next, FindRewardPos()));
             next = GetRewardByScore(next.TargetScore);
         }
     }
+
+    /// <summary>Tiles and keys serve the player who builds on after a win. Gifts would have to be chosen over the results.</summary>
+    private bool OutlastsLevel(ScoreRewardTypes type) => type switch
+    {
+        ScoreRewardTypes.Soft or ScoreRewardTypes.Chameleon or ScoreRewardTypes.Stash or ScoreRewardTypes.Eraser or ScoreRewardTypes.Hint => true,
+        ScoreRewardTypes.Tiles or ScoreRewardTypes.Keys => _session?.State.Value == Sessions.Session.States.Win,
+        _ => false,
+    };
 
     private async Task Grant(RewardScoreItem reward, Vector2 rewardPos)
     {

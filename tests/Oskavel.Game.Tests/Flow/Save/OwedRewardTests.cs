@@ -63,6 +63,27 @@ public sealed class OwedRewardTests
     }
 
     [Theory]
+    [InlineData(0, "run onto the bar")]
+    [InlineData(0.7f, "have reached the target")]
+    [InlineData(5, "have been paid for")]
+    public void Tiles_that_the_stars_have_reached_are_there_once_for_who_builds_on_after_the_win(float secondsBefore, string moment)
+    {
+        using KillableGame run = new();
+        RewardScoreItem reward = run.World.Require<ScoreManager>().CurrentReward.Value!;
+        reward.Type.ShouldBe(ScoreRewardTypes.Tiles);
+        int tiles = run.Session.GetResourceCount(SessionResourceTypes.Tiles);
+        run.Session.SetResource(SessionResourceTypes.Stars, reward.TargetScore);
+        run.Game.Play(secondsBefore);
+        run.Play(() => run.Session.SetComplete(isWin: true));
+        run.Game.Play(6);
+        run.Session.GetResourceCount(SessionResourceTypes.Tiles).ShouldBe(tiles + reward.Amount, moment);
+
+        using KillableGame next = KillableGame.After(run.LeaveBehind());
+        next.Game.Play(6);
+        next.Session.GetResourceCount(SessionResourceTypes.Tiles).ShouldBe(tiles + reward.Amount, moment);
+    }
+
+    [Theory]
     [InlineData(false)]
     [InlineData(true)]
     public void A_landmark_is_offered_again_only_if_it_was_not_taken(bool isTaken)
