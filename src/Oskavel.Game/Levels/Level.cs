@@ -60,6 +60,9 @@ public sealed class Level : IDisposable
         private set;
     }
 
+    /// <summary>The level whose win opens this one; null for the first, which is always open.</summary>
+    public Level? Parent { get; private set; }
+
     /// <summary>The prefix of everything that is stored for a level, such as "Main_0".</summary>
     public static string GetLevelKey(LevelTypes levelType, int id) => $"{levelType}_{id}";
 
@@ -88,6 +91,7 @@ public sealed class Level : IDisposable
         if (parent == null)
             return;
 
+        Parent = parent;
         _compositeDisposable.Add(parent.State
             .Where(static state => state == LevelStates.Complete)
             .Subscribe(_ => _levelsManager.SetLevelState(LevelType, Id, LevelStates.Unlocked)));

@@ -3,12 +3,14 @@ using Oskavel.Engine.App;
 using Oskavel.Engine.Scenes;
 using Oskavel.Engine.Timing;
 using Oskavel.Game.Core.Reactive;
+using Oskavel.Game.Core.Texts;
 using Oskavel.Game.Flow;
 using Oskavel.Game.Flow.Save;
 using Oskavel.Game.Flow.Shell;
 using Oskavel.Game.Flow.Sounds;
 using Oskavel.Game.Levels.Goals;
 using Oskavel.Game.Ui.Framework.Popups;
+using Oskavel.Game.Ui.Screens.MainMenu;
 using Oskavel.Game.Ui.Screens.StartLevel;
 using R3;
 
@@ -85,6 +87,8 @@ public abstract class LevelItemBase : Component
 
         PlayLockedAnimation();
         SoundManager.Instance.PlaySound(LevelLockedSound);
+        if (Level.Parent is { LevelType: LevelTypes.Main } parent)
+            Runtime.Current.World.Find<MapWindow>()?.Explain(OriginWorldPos, Localization.LocalizeCode("level_locked", $"{parent.Id + 1}"));
     }
 
     public void ChangeVisualState(LevelStates target)

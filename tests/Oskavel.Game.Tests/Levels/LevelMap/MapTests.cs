@@ -9,6 +9,7 @@ using Oskavel.Game.Levels;
 using Oskavel.Game.Levels.Configuration;
 using Oskavel.Game.Levels.LevelMap;
 using Oskavel.Game.Tests.Ui.Screens;
+using Oskavel.Game.Ui.Framework.Tooltips;
 
 namespace Oskavel.Game.Tests.Levels.LevelMap;
 
@@ -99,11 +100,12 @@ public sealed class MapTests : FirstLevelFixture
     }
 
     [Fact]
-    public void A_locked_level_stays_closed()
+    public void A_locked_level_stays_closed_and_says_what_opens_it()
     {
         Game.TapLevel(1);
         Game.Play(Moment);
         Open.ShouldBeEmpty();
+        World.Require<Tooltip>().Text.Text.ShouldContain("won level 1");
     }
 
     [Fact]

@@ -3,6 +3,7 @@ using Oskavel.Engine.Ui;
 using Oskavel.Engine.Ui.Layout;
 using Oskavel.Engine.Ui.Styles;
 using Oskavel.Game.Core.Texts;
+using Oskavel.Game.Ui.Framework.Tooltips;
 using Oskavel.Game.Ui.Framework.Widgets;
 
 namespace Oskavel.Game.Ui.Screens.StartLevel;
@@ -18,6 +19,7 @@ public sealed partial class StartLevelPopupClassic
     private Label _rewardHardCount = null!;
     private Image _biomeImage = null!;
     private SpriteChangeByIndex _typeSign = null!;
+    private TooltipButton _typeTooltip = null!;
     private UiNode _goalRoot = null!;
     private UiNode _rewardRoot = null!;
     private UiNode _endlessRoot = null!;
@@ -56,11 +58,12 @@ public sealed partial class StartLevelPopupClassic
         _biomeImage = card.AddBiomeImage(new Vector2(520, 170));
         Image sign = ((UiNode)_biomeImage.Node.Parent!).AddPanel(Theme.Current.Knob with { Shape = new PanelShape { Radius = 32, Shadow = 10, ShadowDrop = 3 } }, "Sign");
         sign.Node.At(Align.BottomRight, new Vector2(64), new Vector2(-14, -14));
+        _typeTooltip = sign.Node.AddTooltipButton();
         Image icon = sign.Node.AddIcon("tile", 40);
         _typeSign = sign.Node.Add(new SpriteChangeByIndex
         {
             Image = icon,
-            Sprites = [.. new[] { "tile", "crown", "endless", "gift", "tile" }.Select(Sprites.Get)],
+            Sprites = [.. new[] { "tile", "crown", "endless", "gift", "map" }.Select(Sprites.Get)],
         });
     }
 

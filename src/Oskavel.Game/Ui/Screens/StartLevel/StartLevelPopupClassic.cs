@@ -29,6 +29,13 @@ public sealed partial class StartLevelPopupClassic : StartLevelPopupBase
         Title!.Text = GetHeader();
         _biomeImage.Sprite = ConfigAssets.Get<BiomesInfoConfig>().GetPreviewSprite(Biome);
         _typeSign.SetSprite((int)data.LeveType);
+        _typeTooltip.SetPlainText(data.LeveType switch
+        {
+            LevelTypes.Extra => Localization.LocalizeCode("level_sign_hard_tooltip"),
+            LevelTypes.Predefined => Localization.LocalizeCode("level_sign_layout_tooltip"),
+            LevelTypes.Bonus => BonusText,
+            _ => Localization.LocalizeCode(ConfigAssets.Get<BiomesInfoConfig>().GetNameKey(Biome)),
+        });
     }
 
     protected override void ShowCovers() => _coverTypesContainer.SetCoverTypes(

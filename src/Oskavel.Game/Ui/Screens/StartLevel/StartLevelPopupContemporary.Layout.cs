@@ -5,6 +5,7 @@ using Oskavel.Engine.Ui.Layout;
 using Oskavel.Engine.Ui.Styles;
 using Oskavel.Game.Core.Texts;
 using Oskavel.Game.Levels.LevelMap;
+using Oskavel.Game.Ui.Framework.Tooltips;
 using Oskavel.Game.Ui.Framework.Widgets;
 using Oskavel.Game.Ui.Screens.Lands;
 
@@ -66,6 +67,7 @@ public sealed partial class StartLevelPopupContemporary
         (_softRewardRoot, _rewardCount) = AddReward("coin");
         (_hardRewardRoot, _rewardHardCount) = AddReward("gem");
         _chestRoot = _rewardRoot.AddIcon("chest", 56).Node;
+        _chestRoot.AddTooltipButton("start_level_chest_tooltip");
         AddButtons(card.AddRow("Buttons", spacing: 16));
     }
 
