@@ -87,7 +87,7 @@ public abstract class LevelItemBase : Component
 
         PlayLockedAnimation();
         SoundManager.Instance.PlaySound(LevelLockedSound);
-        if (Level.Parent is { LevelType: LevelTypes.Main } parent)
+        if (Level.Parent is { LevelType: LevelTypes.Main, State.Value: not LevelStates.Complete } parent)
             Runtime.Current.World.Find<MapWindow>()?.Explain(OriginWorldPos, Localization.LocalizeCode("level_locked", $"{parent.Id + 1}"));
     }
 
