@@ -6,7 +6,10 @@ using Oskavel.Game.Tutorial.Overlays;
 
 namespace Oskavel.Game.Features.Boosters;
 
-/// <summary>Explains the first tile that <see cref="UselessTileBoosterHandler"/> has mixed in, when it becomes the hand's current one.</summary>
+/// <summary>
+/// Explains the first tile that <see cref="UselessTileBoosterHandler"/> has mixed in, when it becomes the hand's current one and the board
+/// still has no good slot for it.
+/// </summary>
 public sealed class OddTileTutorialStep : TutorialStep
 {
     private const float HoleSize = 0.22f;
@@ -15,7 +18,9 @@ public sealed class OddTileTutorialStep : TutorialStep
     [Peer] private TileGenerator _tileGenerator = null!;
     [Peer] private TilesHand _tilesHand = null!;
 
-    public override bool CanStartStep() => IsPlaying && _tilesHand.GetCurrentTile() is { } tile && _oddTiles.Contains(tile.UniqId);
+    public override bool CanStartStep() =>
+        IsPlaying && _tilesHand.GetCurrentTile() is { } tile && _oddTiles.Contains(tile.UniqId)
+        && _gridBehaviour.GetBestBoundHexPositionForTile(tile, out _, out int stars, out _) && stars == 0;
 
     protected override void OnInitializeStep()
     {

@@ -1,13 +1,15 @@
 using Oskavel.Engine.App;
+using Oskavel.Game.Board.Biomes;
 using Oskavel.Game.Board.Covers;
 using Oskavel.Game.Board.Geometry;
 using Oskavel.Game.Board.Model;
 using Oskavel.Game.Core;
 using Oskavel.Game.Core.Collections;
+using Oskavel.Game.Levels;
 
 namespace Oskavel.Game.Generation.Generator;
 
-/// <summary>Tiles that fit the board as badly as the level's rule allows.</summary>
+/// <summary>Tiles that fit the board as badly as can be: mostly of land that the level doesn't have otherwise.</summary>
 public abstract partial class GeneratorBase
 {
     private const int FewestPicks = 3;
@@ -22,7 +24,7 @@ public abstract partial class GeneratorBase
     /// <param name="ignoreSchemes">Tiles that must not come again.</param>
     public HexCoverData? GenerateUselessTile(IEnumerable<ByteRing> bounds, IReadOnlyCollection<TileCoverScheme> ignoreSchemes)
     {
-        _hexVariants ??= GenerateVariants(GenerationRule);
+        _hexVariants ??= GenerateVariants(GenerationRule, Biome);
         HexVariantWithScore[] scored = HexScoringJob.RunScoring(_hexVariants, [.. bounds]);
         if (GameDebug.LogsEnabled)
             GameDebug.Log($"Scoring sorted {scored.Length} variants\n{string.Join('\n', scored)}");
@@ -42,10 +44,12 @@ public abstract partial class GeneratorBase
         return GenerateFromTileCoverScheme(Biome, new TileCoverScheme(pick.Variant, central), central);
     }
 
-    /// <summary>The covers of all tiles of several covers that a rule allows, whatever their weights and turns.</summary>
-    private static ByteRing[] GenerateVariants(GenerationRule rule)
+    /// <summary>The covers of all tiles of several covers that a rule's patterns allow, whatever their weights and turns.</summary>
+    private static ByteRing[] GenerateVariants(GenerationRule rule, BiomeTypes biome)
     {
-        List<int> covers = [.. rule.TypesWeights.Select(weighted => (int)weighted.CoverType)];
+        // Of a few covers alone, every tile would fit somewhere.
+        IEnumerable<CoverTypes> others = ConfigAssets.Get<LevelsManagerConfig>().GetCoversOfBiome(biome);
+        List<int> covers = [.. rule.TypesWeights.Select(weighted => weighted.CoverType).Union(others).Select(static cover => (int)cover)];
         return
         [
             .. rule.SectorVariants

@@ -48,7 +48,7 @@ public abstract partial class GeneratorBase : Component
         _hexVariants = null;
     }
 
-    public virtual void SetBiome(BiomeTypes biome) => Biome = biome;
+    public virtual void SetBiome(BiomeTypes biome) => (Biome, _hexVariants) = (biome, null);
 
     /// <summary>Makes a cover more likely by a share of its own weight, or with a negative one less.</summary>
     public virtual void AddChanceToCoverType(CoverTypes coverType, float chance) =>

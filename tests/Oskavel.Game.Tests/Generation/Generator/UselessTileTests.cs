@@ -1,8 +1,12 @@
+using Oskavel.Game.Board.Biomes;
 using Oskavel.Game.Board.Covers;
 using Oskavel.Game.Board.Geometry;
 using Oskavel.Game.Board.Model;
+using Oskavel.Game.Core;
 using Oskavel.Game.Generation;
 using Oskavel.Game.Generation.Generator;
+using Oskavel.Game.Levels;
+using Oskavel.Game.Levels.Configuration;
 using Oskavel.Game.Tests.Board;
 using R3;
 
@@ -14,6 +18,11 @@ public sealed class UselessTileTests : IDisposable
     private static readonly ByteRing FieldOnly = Ring(1, 1, 1, 1, 1, 1);
 
     private readonly EmptyBoardFixture _fixture = GenerationFixture.Create();
+
+    public UselessTileTests() => Country.Clear();
+
+    /// <summary>What the country's levels are made of. Most tests leave the level alone with the covers of its rule.</summary>
+    private static List<BiomeConfigurations> Country => ConfigAssets.Get<LevelsManagerConfig>().BiomeConfigurations;
 
     private GeneratorBase Generator => _fixture.Generator.Generator;
 
@@ -47,6 +56,19 @@ public sealed class UselessTileTests : IDisposable
                 return Generator.GenerateUselessTile([slot], [])!.ToString();
             }),
         ];
+    }
+
+    [Fact]
+    public void The_country_gives_land_that_the_level_does_not_have()
+    {
+        List<CoverTypeWeighted> covers = [.. GenerationFixture.Covers.Select(static cover => new CoverTypeWeighted(cover, 1))];
+        var levels = new BiomeLevelConfigurations { LevelType = LevelTypes.Main, Levels = [new BiomeTypesWeights { TypesWeights = covers }] };
+        Country.Add(new BiomeConfigurations { Biome = BiomeTypes.Standard, LevelConfigs = [levels] });
+        _fixture.StartLevel(GenerationFixture.Rule([3, 3], CoverTypes.Field, CoverTypes.Water));
+
+        // One of the few tiles that match nothing, or else one that matches as little as can be.
+        string[] odd = [.. Enumerable.Range(0, 20).Select(_ => Generator.GenerateUselessTile([FieldAndWater], [])!.ToString())];
+        odd.Distinct().ShouldBe(["Forest:3,Town:3", "Town:3,Forest:3", "Field:3,Forest:3"], ignoreOrder: true);
     }
 
     [Fact]
