@@ -1,3 +1,4 @@
+using Oskavel.Game.Board.Covers;
 using Oskavel.Game.Board.Geometry;
 using Oskavel.Game.Board.Model;
 using Oskavel.Game.Tutorial;
@@ -5,7 +6,7 @@ using Oskavel.Game.Tutorial.Overlays;
 
 namespace Oskavel.Game.Levels.Layouts;
 
-/// <summary>Explains the pale tiles of a decoration, which wake when the land reaches them.</summary>
+/// <summary>Explains the pale tiles of a decoration, which wake when the land reaches them, on a village.</summary>
 public sealed class PredefineTilesTutorialStep : TutorialStep
 {
     private const float PauseBetweenMessages = 0.3f;
@@ -13,10 +14,13 @@ public sealed class PredefineTilesTutorialStep : TutorialStep
     /// <summary>Between the middle of a lit tile and the edge of the light, in interface units.</summary>
     private const float Margin = 70;
 
-    private IEnumerable<HexCoord> SleepingTiles =>
-        _gridBehaviour.GameHexes.Where(static entry => entry.Value.HexState.Value == HexStates.Disable).Select(static entry => entry.Key);
+    /// <summary>The sleeping tiles with houses, except those on which something lies to be collected.</summary>
+    private IEnumerable<HexCoord> SleepingVillages => _gridBehaviour.GameHexes
+        .Where(static entry => entry.Value is { HexState.Value: HexStates.Disable, HexCoverData: { HexSuppliesData: null } tile }
+            && tile.GetCoverTypes().Contains(CoverTypes.Town))
+        .Select(static entry => entry.Key);
 
-    public override bool CanStartStep() => IsPlaying && SleepingTiles.Any();
+    public override bool CanStartStep() => IsPlaying && SleepingVillages.Any();
 
     protected override void OnInitializeStep() => StartOn(_gameManager.GameState);
 
@@ -29,15 +33,15 @@ public sealed class PredefineTilesTutorialStep : TutorialStep
 
         void Explain(string code, Action then)
         {
-            GetBlackout().Show([.. village.Select(place => OverWorld(place.WorldPosition()))], Margin);
+            Highlight([.. village.Select(place => OverWorld(place.WorldPosition()))], Margin);
             Say(code, TextBoxPosition.Bottom, then); // Higher up it would cover another village.
         }
     }
 
-    /// <summary>The nearest sleeping tile and those beside it.</summary>
+    /// <summary>The nearest one and those beside it.</summary>
     private HexCoord[] FindNearestVillage()
     {
-        HexCoord nearest = SleepingTiles.MinBy(hex => (hex.WorldPosition() - _gameManager.FocusPosition.Value).LengthSquared());
-        return [.. SleepingTiles.Where(hex => HexCoord.Distance(hex, nearest) <= 1)];
+        HexCoord nearest = SleepingVillages.MinBy(hex => (hex.WorldPosition() - _gameManager.FocusPosition.Value).LengthSquared());
+        return [.. SleepingVillages.Where(hex => HexCoord.Distance(hex, nearest) <= 1)];
     }
 }
