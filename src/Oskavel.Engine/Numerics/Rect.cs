@@ -26,6 +26,9 @@ public readonly record struct Rect(float X, float Y, float Width, float Height)
         return FromCorners(min, max);
     }
 
+    /// <summary>The smallest rectangle that holds both.</summary>
+    public Rect Around(Rect other) => FromCorners(Vector2.Min(Min, other.Min), Vector2.Max(Max, other.Max));
+
     /// <summary>The same rectangle in fractions of another one.</summary>
     public Rect In(Rect whole) =>
         new((X - whole.X) / whole.Width, (Y - whole.Y) / whole.Height, Width / whole.Width, Height / whole.Height);

@@ -1,5 +1,6 @@
 using System.Numerics;
 using Oskavel.Engine.App;
+using Oskavel.Engine.Numerics;
 using Oskavel.Engine.Scenes;
 using Oskavel.Engine.Timing;
 using Oskavel.Engine.Ui;
@@ -17,8 +18,8 @@ namespace Oskavel.Game.Tutorial;
 /// </summary>
 public abstract partial class TutorialStep
 {
-    /// <summary>The seconds until a text box stands in its size and the view has given way to it.</summary>
-    private const float TextBoxDelay = 0.4f;
+    /// <summary>The points of the board behind the places that <see cref="OverWorld"/> has given.</summary>
+    private readonly Dictionary<Func<Vector3>, Vector3> _boardPlaces = [];
 
     private Group _visibility = null!;
     private TutorialFinger? _finger;
@@ -29,12 +30,33 @@ public abstract partial class TutorialStep
     private UiNode _veils = null!;
     private UiNode _boxes = null!;
     private IDisposable? _taps;
+    private Vector3? _tappedOnBoard;
+    private bool _isBoardLit;
 
     /// <summary>Null until the step has asked for it.</summary>
     public TutorialTextBox? CurrentTextBox => _textBox.OrNone();
 
     /// <summary>Null until the step has asked for it.</summary>
     public TutorialFinger? CurrentFinger => _finger.OrNone();
+
+    /// <summary>
+    /// Where all is seen now that the step lights or taps on the board, and the tile that waits there to be confirmed, in viewport units.
+    /// Null without any.
+    /// </summary>
+    public Rect? ShownOnBoard
+    {
+        get
+        {
+            Rect? shown = _isBoardLit ? _blackout.OrNone()?.Light : null;
+            if (_tappedOnBoard is { } tapped)
+                shown = Around(_landInView.FindTile(tapped));
+            if (_gridBehaviour.CurrentGameHex.Value is { } pending)
+                shown = Around(_landInView.FindTile(pending.WorldPos));
+            return shown;
+
+            Rect Around(Rect tile) => shown?.Around(tile) ?? tile;
+        }
+    }
 
     /// <summary>Fills the screen, and is active while the step runs.</summary>
     protected UiNode VisualRoot { get; private set; } = null!;
@@ -109,8 +131,13 @@ public abstract partial class TutorialStep
     /// <summary>The place of a point in the interface's world.</summary>
     protected Func<Vector3> Over(Func<Vector3> uiWorldPos) => () => _tutorialController.ConvertUiWorldPosToTutorialWorldPos(uiWorldPos());
 
-    /// <summary>The place of a point of the board or the map.</summary>
-    protected Func<Vector3> OverWorld(Vector3 worldPos) => () => GameWorldPosToUIWorldPos(worldPos);
+    /// <summary>The place of a point of the board. While it is lit or tapped, the view gives way to whatever would cover it.</summary>
+    protected Func<Vector3> OverWorld(Vector3 worldPos)
+    {
+        Func<Vector3> place = () => GameWorldPosToUIWorldPos(worldPos);
+        _boardPlaces.Add(place, worldPos);
+        return place;
+    }
 
     /// <summary>Lets the character speak. Players who use their fingers get the text "<paramref name="code"/>_touch", if there is one.</summary>
     /// <param name="then">Called when the player dismisses the message. With null it is an instruction, which stays and takes no taps.</param>
@@ -123,17 +150,34 @@ public abstract partial class TutorialStep
             GetTextBox().Show(TutorialTexts.Get(code), position, then, delay);
     }
 
-    /// <summary>Moves the view no farther than it takes to see a tile there beside the HUD and the text box.</summary>
-    protected void BringIntoView(HexCoord place) => After(
-        TextBoxDelay,
-        () => _landInView.ShowPlace(place, CurrentTextBox?.Covers ?? []));
+    /// <summary>Moves the view no farther than it takes to see a tile there beside the HUD.</summary>
+    protected void BringIntoView(HexCoord place) => _landInView.ShowPlace(place);
 
     /// <summary>Darkens the screen around a place.</summary>
     /// <param name="size">The side of the hole, in <see cref="TutorialLayer.Unit"/>s.</param>
-    protected void Highlight(Func<Vector3> place, float size) => GetBlackout().Show(place, new Vector2(size));
+    protected void Highlight(Func<Vector3> place, float size) => Highlight(place, new Vector2(size));
+
+    /// <inheritdoc cref="Highlight(Func{Vector3}, float)"/>
+    protected void Highlight(Func<Vector3> place, Vector2 size)
+    {
+        GetBlackout().Show(place, size);
+        _isBoardLit = _boardPlaces.ContainsKey(place);
+    }
+
+    /// <summary>Darkens the screen around several places.</summary>
+    /// <param name="margin">Between the places and the edge of the hole, in interface units.</param>
+    protected void Highlight(IReadOnlyList<Func<Vector3>> places, float margin)
+    {
+        GetBlackout().Show(places, margin);
+        _isBoardLit = places.Any(_boardPlaces.ContainsKey);
+    }
 
     /// <summary>Darkens the screen around a part of the interface.</summary>
-    protected void Highlight(UiNode node) => GetBlackout().Show(node);
+    protected void Highlight(UiNode node)
+    {
+        GetBlackout().Show(node);
+        _isBoardLit = false;
+    }
 
     /// <summary>Darkens the screen around the hand's current tile. Does nothing while the hand is not shown.</summary>
     /// <param name="size">The side of the hole, in <see cref="TutorialLayer.Unit"/>s.</param>
@@ -150,12 +194,14 @@ public abstract partial class TutorialStep
     protected void ShowTaps(Func<Vector3> place, float delay = 0, TutorialFingerDirection direction = TutorialFingerDirection.Up)
     {
         StopTaps();
+        _tappedOnBoard = _boardPlaces.TryGetValue(place, out Vector3 point) ? point : null;
         _taps = StartRoutine(Tap(GetFinger(), place, delay, direction)).AddTo(_runDisposable);
     }
 
     protected void StopTaps()
     {
         _taps?.Dispose();
+        _tappedOnBoard = null;
         CurrentFinger?.Hide();
     }
 
@@ -166,6 +212,7 @@ public abstract partial class TutorialStep
         CurrentTextBox?.Drop();
         _blackout.OrNone()?.Drop();
         _advancedBlackout.OrNone()?.HideForce();
+        _boardPlaces.Clear();
     }
 
     private static IEnumerator<Pause> Tap(TutorialFinger finger, Func<Vector3> place, float delay, TutorialFingerDirection direction)

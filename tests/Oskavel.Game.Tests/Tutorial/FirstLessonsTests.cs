@@ -15,6 +15,7 @@ using Oskavel.Game.Tests.Scenes;
 using Oskavel.Game.Tutorial;
 using Oskavel.Game.Tutorial.Steps;
 using Oskavel.Game.Ui.Framework;
+using Oskavel.Game.Ui.Screens.Hud.Controls;
 using Oskavel.Game.Ui.Screens.MainMenu;
 using R3;
 
@@ -67,7 +68,7 @@ public sealed class FirstLessonsTests : IDisposable
         Enumerable.Range(0, 6)
             .Select(side => _player.Manager.FocusPosition.Value + new HexCoord(0, 0).Neighbor(side).WorldPosition())
             .Max(neighbour => camera.WorldToViewport(neighbour).Y)
-            .ShouldBeLessThan(_newcomer.Step!.CurrentTextBox!.Edges.Bottom - 0.05f);
+            .ShouldBeLessThan(_newcomer.Step!.CurrentTextBox!.Covers.Panel.Y - 0.05f);
     }
 
     [Fact]
@@ -168,6 +169,14 @@ public sealed class FirstLessonsTests : IDisposable
         CameraController camera = _player.World.Require<CameraController>();
         camera.ChangeZoom(0.1f);
         camera.IsZoomedByPlayer.ShouldBe(word == null, "a zoom that the lesson asks for leaves the view to the game");
+        if (word != null)
+        {
+            camera.SetZoom(0);
+            _newcomer.ActUntil(() => _newcomer.Words == TutorialTexts.Get("tutorial_zoom_buttons"));
+            _newcomer.Wait(1);
+            World.FindAll<ZoomButton>().ShouldAllBe(button => button.Require<Button>().IsInteractable);
+        }
+
         _newcomer.ActUntil(_newcomer.Knows<ZoomTutorialStep>);
         camera.ChangeZoom(0.1f);
         camera.IsZoomedByPlayer.ShouldBeTrue();

@@ -72,6 +72,9 @@ public sealed class CampaignPlayer(TestGame game)
     /// <summary>What the bot does before all else in a turn.</summary>
     public Func<IEnumerable<BotMoves>> FirstMoves { get; init; } = static () => [];
 
+    /// <summary>Looks at the lessons after each act.</summary>
+    public LessonsInSight? Eyes { get; init; }
+
     public World World => game.Runtime.World;
     public GameManager Manager => World.Require<GameManager>();
     public GameStates State => Manager.GameState.Value;
@@ -134,6 +137,7 @@ public sealed class CampaignPlayer(TestGame game)
 
         if (_bot is { IsStopped: true })
             RemoveBot();
+        Eyes?.Look();
     }
 
     /// <summary>Goes from the map into the next level.</summary>
@@ -256,6 +260,8 @@ public sealed class CampaignPlayer(TestGame game)
         {
             _bot = AutoPlay.Create(new AutoPlaySettings { AutoGetUniq = 2 }, FirstMoves().Concat(GameScene.CreateBotMoves()));
             _bot.Config.SkillRechargeInterval = 0;
+            if (Eyes != null)
+                _bot.Config.ReadingTime = LessonsInSight.ReadingTime;
         }
 
         game.Step(seconds: GameModel.Progress < ShortLevels ? ShortFrame : Frame);

@@ -1,4 +1,5 @@
 using Oskavel.Game.Tests.Scenes;
+using Oskavel.Game.Tests.Tutorial;
 using Oskavel.Game.Tutorial;
 using R3;
 
@@ -55,11 +56,12 @@ public sealed class CampaignTests
     };
 
     [Fact]
-    public void Sixty_levels_end_without_an_error_and_each_lesson_comes_once_in_its_time()
+    public void Sixty_levels_end_without_an_error_and_each_lesson_comes_once_in_its_time_and_covers_nothing_that_it_shows()
     {
         using var game = new TestGame();
         TutorialController lessons = game.StartFirstLevel(new StartConditions { AsShipped = true }).Require<TutorialController>();
-        var player = new CampaignPlayer(game);
+        var eyes = new LessonsInSight(game, lessons);
+        var player = new CampaignPlayer(game) { Eyes = eyes };
         int level = 1;
         Dictionary<string, int> firstShown = [];
         List<string> faults = [];
@@ -80,6 +82,6 @@ public sealed class CampaignTests
                 faults.Add($"{lesson} is due at level {due}; it came at level {shown}, completed: {lessons.IsStepCompleted(lesson)}.");
         }
 
-        faults.ShouldBeEmpty();
+        faults.Concat(eyes.Faults).ShouldBeEmpty();
     }
 }

@@ -14,7 +14,7 @@ namespace Oskavel.Game.Features.CoverWaves;
 /// <summary>Explains the first marked tile in the hand, and leads it to the largest area of its cover. Placing it completes the step.</summary>
 public sealed class CoverWavePlacementTutorialStep : TilePlacementTutorialStep
 {
-    private const float HoleSize = 0.24f;
+    private const float HoleSize = 0.22f;
 
     [Peer] private CoverWaveManager _coverWaveManager = null!;
 

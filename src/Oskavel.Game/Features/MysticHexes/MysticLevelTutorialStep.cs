@@ -36,7 +36,7 @@ public sealed class MysticLevelTutorialStep : LayoutTutorialStep
     {
         base.OnStepStarted();
         GiveTiles();
-        GetBlackout().Show(OverWorld(_gridBehaviour.StartGridPosition.WorldPosition()), new Vector2(0.7f, 0.3f));
+        Highlight(OverWorld(_gridBehaviour.StartGridPosition.WorldPosition()), new Vector2(0.7f, 0.3f));
         Say("tutorial_mystic_place");
     }
 

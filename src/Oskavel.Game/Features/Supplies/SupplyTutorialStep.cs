@@ -39,7 +39,7 @@ public sealed class SupplyTutorialStep : LayoutTutorialStep
         _gridBehaviour.GetBoundHex(SupplyActivationPlaceGridPos)?.SetBoundOverrideState(BoundHex.States.Active);
         Switches.SetFocusMovable(false);
         Vector3 between = (SupplyFocusGridPos.WorldPosition() + SupplyActivationPlaceGridPos.WorldPosition()) / 2;
-        GetBlackout().Show(OverWorld(between), new Vector2(0.6f, 0.4f));
+        Highlight(OverWorld(between), new Vector2(0.6f, 0.4f));
         Say("tutorial_supplies_place");
     }
 

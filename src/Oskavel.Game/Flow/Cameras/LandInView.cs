@@ -75,16 +75,25 @@ public sealed class LandInView : Component
     }
 
     /// <summary>Moves the view only if a tile there is out of view or beneath the HUD.</summary>
-    /// <param name="covers">What else lies over the board, in viewport units.</param>
-    public void ShowPlace(HexCoord place, params Rect[] covers)
+    public void ShowPlace(HexCoord place)
     {
-        if (IsSeen(place, covers))
+        if (FindTile(place.WorldPosition()) is { X: >= 0, Y: >= 0, XMax: <= 1, YMax: <= 1 } tile && !Hud.Any(tile.Overlaps))
             return;
 
         // A text box has already shifted the view.
         Vector2 shift = _gameCamera.View.LensShift - _gameCamera.LensShiftAtRest, focus = OnGround(_gameManager.FocusPosition.Value);
-        if (new PlacesInRoom([place], FindSides(shift, covers)).TryBringIn(ref focus, _cameraController.HeightAtRest))
+        if (new PlacesInRoom([place], FindSides(shift)).TryBringIn(ref focus, _cameraController.HeightAtRest))
             _gameManager.SetFocusPosition(new Vector3(focus.X, 0, focus.Y));
+    }
+
+    /// <summary>Where a tile is seen now, in viewport units.</summary>
+    public Rect FindTile(Vector3 middle)
+    {
+        Camera camera = _gameCamera.Camera;
+        Vector3 right = camera.Object.Right, away = Vector3.Cross(right, Vector3.UnitY);
+        Vector3 near = camera.WorldToViewport(middle - (right + away) * PlacesInRoom.TileRadius);
+        Vector3 far = camera.WorldToViewport(middle + (right + away) * PlacesInRoom.TileRadius);
+        return Rect.FromCorners(new Vector2(near.X, near.Y), new Vector2(far.X, far.Y));
     }
 
     protected override void OnWake() => _sessions = _gameManager.OnSessionStartedAsObservable().Subscribe(Begin);
@@ -108,26 +117,16 @@ public sealed class LandInView : Component
         return height > nearest ? height * Reserve : height;
     }
 
-    private bool IsSeen(HexCoord place, Rect[] covers)
-    {
-        Camera camera = _gameCamera.Camera;
-        Vector3 right = camera.Object.Right, away = Vector3.Cross(right, Vector3.UnitY);
-        Vector3 near = camera.WorldToViewport(place.WorldPosition() - (right + away) * PlacesInRoom.TileRadius);
-        Vector3 far = camera.WorldToViewport(place.WorldPosition() + (right + away) * PlacesInRoom.TileRadius);
-        var tile = Rect.FromCorners(new Vector2(near.X, near.Y), new Vector2(far.X, far.Y));
-        return tile is { X: >= 0, Y: >= 0, XMax: <= 1, YMax: <= 1 } && !Hud.Concat(covers).Any(tile.Overlaps);
-    }
-
     /// <summary>
-    /// The room for the land is bounded by a straight line in front of each piece of the HUD, each other cover and each edge of the window,
-    /// at right angles to the way there.
+    /// The room for the land is bounded by a straight line in front of each piece of the HUD and each edge of the window, at right angles
+    /// to the way there.
     /// </summary>
     /// <param name="shift">How far the view is shifted from where it rests, in viewport units.</param>
     /// <returns>The nearest point of each line, from the focus, for a height of 1.</returns>
-    private IEnumerable<Vector2> FindSides(Vector2 shift = default, params Rect[] covers)
+    private IEnumerable<Vector2> FindSides(Vector2 shift = default)
     {
         Quaternion facing = Rotations.AboutY(_gameManager.CameraRotation.Value);
-        foreach (Rect piece in Hud.Concat(covers).Concat(WindowEdges))
+        foreach (Rect piece in Hud.Concat(WindowEdges))
         {
             Vector2[] corners =
             [

@@ -5,6 +5,7 @@ using Oskavel.Engine.Scenes;
 using Oskavel.Engine.Ui;
 using Oskavel.Game.Flow.Cameras;
 using Oskavel.Game.Tutorial;
+using Oskavel.Game.Ui.Framework.Hud;
 
 namespace Oskavel.Game.Generation.Hand;
 
@@ -30,6 +31,7 @@ public sealed class FocusClearOfTray : Component
     private const float GlideRate = 8;
 
     private GameCamera? _camera;
+    private HudLayout? _hud;
     private TutorialController? _tutorialController;
     private Vector2 _shift;
     private Vector2 _wantedShift;
@@ -83,14 +85,7 @@ public sealed class FocusClearOfTray : Component
     {
         // What is said about a card stands below it.
         if (Card?.Canvas?.Node is not { } canvas)
-        {
-            if (_tutorialController?.CurrentStep.Value?.CurrentTextBox is not { IsHidden: false, Edges: var (bottom, top) })
-                return null;
-
-            return new Vector2(0, bottom + top > 1
-                ? MathF.Min(0, window.Y + bottom * window.Height - ClearanceAbove - middle.Y)
-                : MathF.Max(0, window.Y + top * window.Height + ClearanceBelow - middle.Y));
-        }
+            return _tutorialController?.CurrentStep.Value is { } lesson ? FindShift(window, middle, lesson) : null;
 
         // The card lies on another canvas.
         Rect screen = canvas.Rect, card = canvas.RectOf(Card);
@@ -98,5 +93,32 @@ public sealed class FocusClearOfTray : Component
         return window.Width > window.Height
             ? new Vector2((corner.X + window.XMax) / 2 - middle.X, 0)
             : new Vector2(0, (corner.Y + tray.YMax) / 2 - middle.Y);
+    }
+
+    /// <summary>The focus gives way to the text box, and then what the lesson shows to all that still covers it.</summary>
+    private Vector2? FindShift(Rect window, Vector2 middle, TutorialStep lesson)
+    {
+        Vector2? shift = null;
+        Rect panel = default, portrait = default;
+        if (lesson.CurrentTextBox is { IsHidden: false } box)
+        {
+            (panel, portrait) = (FromViewport(box.Covers.Panel), FromViewport(box.Covers.Portrait));
+            shift = new Vector2(0, panel.Center.Y > window.Center.Y
+                ? MathF.Min(0, panel.Y - ClearanceAbove - middle.Y)
+                : MathF.Max(0, panel.YMax + ClearanceBelow - middle.Y));
+        }
+
+        if (!_hud.Alive())
+            _hud = Runtime.Current.World.Find<HudLayout>();
+        if (lesson.ShownOnBoard is not { } seen || _camera == null || _hud == null)
+            return shift;
+
+        Vector2 shiftOfNow = (_camera.Camera.LensShift - _camera.LensShiftAtRest) * window.Size, toCome = (shift ?? Vector2.Zero) - shiftOfNow;
+        Rect shown = FromViewport(seen);
+        shown = Rect.FromCorners(shown.Min + toCome, shown.Max + toCome);
+        Vector2 way = shift == null ? _hud.FindWayClear(shown) : _hud.FindWayClear(shown, panel, portrait);
+        return (shift ?? Vector2.Zero) + way;
+
+        Rect FromViewport(Rect part) => Rect.FromCorners(window.Min + part.Min * window.Size, window.Min + part.Max * window.Size);
     }
 }

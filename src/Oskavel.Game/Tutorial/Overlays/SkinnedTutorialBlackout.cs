@@ -41,6 +41,20 @@ public sealed class SkinnedTutorialBlackout : Component
     /// <summary>Whether a tap on the dark part was meant for something else.</summary>
     public Func<bool> TakeTap { get; set; } = static () => false;
 
+    /// <summary>The hole as it is once it has closed in, in viewport units; null while nothing is dark.</summary>
+    public Rect? Light
+    {
+        get
+        {
+            if (!VisualRoot.ActiveSelf || _isHiding)
+                return null;
+
+            Vector3 middle = VisualRoot.ToLocalPoint(_place());
+            Vector2 half = _size() * TutorialLayer.Unit / 2;
+            return Rect.FromCorners(new Vector2(middle.X, middle.Y) - half, new Vector2(middle.X, middle.Y) + half).In(VisualRoot.Rect);
+        }
+    }
+
     /// <summary>Seconds in which the hole closes in, and in which it opens up.</summary>
     public float FocusDuration { get; init; } = 1;
 

@@ -47,24 +47,13 @@ public sealed class TutorialTextBox : Component
 
     public bool IsHidden => !VisualRoot.ActiveSelf;
 
-    /// <summary>The lower and the upper edge of the box, as shares of the window's height.</summary>
-    public (float Bottom, float Top) Edges
+    /// <summary>What the box and the portrait hide of the board while they show, in viewport units.</summary>
+    public (Rect Panel, Rect Portrait) Covers
     {
         get
         {
             var screen = (UiNode)Object;
-            Rect box = screen.RectOf(Panel).In(screen.Rect);
-            return (box.Y, box.YMax);
-        }
-    }
-
-    /// <summary>What the box and the portrait hide of the board, in viewport units. Nothing while the box is hidden.</summary>
-    public Rect[] Covers
-    {
-        get
-        {
-            var screen = (UiNode)Object;
-            return IsHidden ? [] : [screen.RectOf(Panel).In(screen.Rect), screen.RectOf(Portrait).In(screen.Rect)];
+            return (screen.RectOf(Panel).In(screen.Rect), screen.RectOf(Portrait).In(screen.Rect));
         }
     }
 

@@ -177,7 +177,7 @@ public sealed class EffectLevelsTests : IDisposable
         while (_newcomer.Step is { } step)
         {
             _newcomer.ActUntil(() => _newcomer.Words != null);
-            Vector3 focus = _player.Manager.FocusPosition.Value + Vector3.UnitZ * ((step as BoardEffectsTutorialStep)?.FocusOffset ?? 0);
+            Vector3 focus = _player.Manager.FocusPosition.Value;
             _newcomer.ActUntil(() => step.Completed);
             if (step is BoardEffectsTutorialStep)
                 _seen.Add((step.StepName, HexCoord.AreaRing(HexCoord.Zero, 6).MinBy(cell => Vector3.Distance(cell.WorldPosition(), focus))));

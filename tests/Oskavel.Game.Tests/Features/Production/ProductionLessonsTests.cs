@@ -76,8 +76,8 @@ public sealed class ProductionLessonsTests
     [InlineData(1280, 720, 1.5f, false)]
     [InlineData(1280, 720, 5, true)]
     [InlineData(720, 1280, 1.5f, false)]
-    [InlineData(720, 1280, 8, true)]
-    public void The_view_moves_only_if_the_text_box_would_cover_the_slot(int width, int height, float slotBehindFocus, bool moves)
+    [InlineData(720, 1280, 12, true)]
+    public void The_slot_is_clear_of_the_text_box_and_the_view_goes_elsewhere_only_to_find_it(int width, int height, float slotBehindFocus, bool moves)
     {
         using var level = new ProductionFixture(completedSteps: []);
         level.Game.Runtime.Screen.Set(width, height);
@@ -95,8 +95,7 @@ public sealed class ProductionLessonsTests
 
         level.Board.GetBoundHex(slot)!.State.ShouldBe(BoundHex.States.Active);
         Vector2 seen = player.PointOf(slot.WorldPosition()) / new Vector2(width, height);
-        box.Covers.ShouldNotBeEmpty();
-        box.Covers.ShouldNotContain(cover => cover.Contains(seen));
+        (box.IsHidden, box.Covers.Panel.Contains(seen), box.Covers.Portrait.Contains(seen)).ShouldBe((false, false, false));
         (level.Manager.FocusPosition.Value != focus).ShouldBe(moves);
         Vector3.Distance(level.Manager.FocusPosition.Value, slot.WorldPosition()).ShouldBeGreaterThan(1, "it isn't put in the middle");
     }

@@ -22,7 +22,7 @@ namespace Oskavel.Game.Tests.Levels.Layouts;
 
 public sealed class DecorationTests : IDisposable
 {
-    private const int GhostTownLevel = 7, HarbourLevel = 17;
+    private const int GhostTownLevel = 7, HarbourLevel = 17, CaravanLevel = 28;
 
     private readonly TestGame _game = new();
     private readonly Player _player;
@@ -134,6 +134,22 @@ public sealed class DecorationTests : IDisposable
     }
 
     [Fact]
+    public void What_is_called_a_village_is_one_also_where_supplies_lie_nearer()
+    {
+        _game.StartFirstLevel(new StartConditions { Settings = Newcomer.LessonsOn, Stored = store => store.SetInt(GameKeys.Progress, CaravanLevel) });
+        _player.World.CompleteLessons(static step => step is not PredefineTilesTutorialStep);
+        _player.Manager.StartLevel(LevelTypes.Main, CaravanLevel, "");
+        PredefineTilesTutorialStep step = _player.World.Require<PredefineTilesTutorialStep>();
+        _game.StepUntil(() => step.Started);
+        _game.Play(2);
+
+        Vector2 light = step.GetBlackout().Light!.Value.Center * new Vector2(1280, 720);
+        HexCoverData lit = Tiles.MinBy(tile => Vector2.Distance(_player.PointOf(tile.WorldPos), light))!.HexCoverData!;
+        lit.GetCoverTypes().ShouldContain(CoverTypes.Town);
+        lit.HexSuppliesData.ShouldBeNull();
+    }
+
+    [Fact]
     public void The_first_sleeping_tiles_are_explained_once_and_one_tile_beside_them_wakes_their_village()
     {
         _game.StartFirstLevel(new StartConditions
@@ -152,7 +168,7 @@ public sealed class DecorationTests : IDisposable
         _player.World.Require<HudLayout>().LastingPieces.ShouldNotContain(piece => piece.Overlaps(light));
         Vector2[] sleeping = [.. Tiles.Select(tile => _player.PointOf(tile.WorldPos) / new Vector2(1280, 720))];
         sleeping.Count(light.Contains).ShouldBe(3);
-        sleeping.ShouldNotContain(tile => step.CurrentTextBox!.Covers.Any(cover => cover.Contains(tile)));
+        sleeping.ShouldNotContain(tile => step.CurrentTextBox!.Covers.Panel.Contains(tile) || step.CurrentTextBox.Covers.Portrait.Contains(tile));
         TestGame.RepeatUntil(() => step.Completed, () =>
         {
             _game.Play(0.5f);

@@ -57,14 +57,14 @@ public sealed partial class AutoPlay
         _processingTutorials++;
         try
         {
-            await Wait.Seconds(1, token);
+            await Wait.Seconds(MathF.Max(1, Config.ReadingTime), token);
             while (step.Alive() && !step.Completed)
             {
                 if (step.CurrentTextBox is { IsHidden: false } textBox)
                     textBox.Hide();
                 else
                     step.CompleteStep();
-                await Wait.Seconds(0.5f, token);
+                await Wait.Seconds(Config.ReadingTime, token);
             }
         }
         finally

@@ -8,5 +8,8 @@ public sealed class AutoPlayConfig
     /// <summary>Skills without charges are recharged on turns that are a multiple of this; below 1, never.</summary>
     public int SkillRechargeInterval { get; set; } = 10;
 
+    /// <summary>How long the bot leaves each message of a lesson on the screen, in seconds.</summary>
+    public float ReadingTime { get; set; } = 0.5f;
+
     public bool IsRechargeTurn(int turn) => SkillRechargeInterval >= 1 && turn % SkillRechargeInterval == 0;
 }

@@ -22,12 +22,7 @@ public abstract class BoardEffectsTutorialStep(string messageText) : TutorialSte
     /// <summary>The side of the blackout's hole, in <see cref="TutorialLayer.Unit"/>s. With null the step has no blackout.</summary>
     public float? FocusSize { get; init; }
 
-    /// <summary>How far in front of the point the camera aims, so that the text box doesn't cover an area's near side.</summary>
-    public float FocusOffset { get; init; }
-
     protected virtual float DelayBetweenFocusAndMessage => 1;
-
-    protected virtual TextBoxPosition MessagePosition => TextBoxPosition.Down;
 
     /// <summary>The cells with effects; empty while the feature is off.</summary>
     protected IEnumerable<Hex> Hexes => _boardEffectsManager.Controller.Value?.Model.Hexes.Values ?? [];
@@ -51,13 +46,13 @@ public abstract class BoardEffectsTutorialStep(string messageText) : TutorialSte
 
     protected void FocusAndExplain(Vector3 point)
     {
-        _gameManager.SetFocusPosition(point - _gameManager.FocusDirection.Value * FocusOffset);
+        _gameManager.SetFocusPosition(point);
         Switches.SetFocusMovable(false);
         After(DelayBetweenFocusAndMessage, () =>
         {
             if (FocusSize is { } size)
                 Highlight(OverWorld(point), size);
-            Say(messageText, MessagePosition, then: CompleteStep, delay: CloseMessageDelay);
+            Say(messageText, TextBoxPosition.Bottom, CompleteStep, CloseMessageDelay); // Higher up it would cover the board.
         });
     }
 

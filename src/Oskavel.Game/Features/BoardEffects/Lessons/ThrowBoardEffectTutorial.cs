@@ -1,6 +1,5 @@
 using System.Numerics;
 using Oskavel.Game.Board.Geometry;
-using Oskavel.Game.Tutorial.Overlays;
 using R3;
 
 namespace Oskavel.Game.Features.BoardEffects.Lessons;
@@ -21,9 +20,6 @@ public sealed class ThrowBoardEffectTutorial() : BoardEffectsTutorialStep("tutor
 
     /// <summary>The cell that was updated last, and while the step runs, those since then.</summary>
     private readonly HashSet<HexCoord> _thrown = [];
-
-    /// <summary>Higher up it would cover one of them: they lie all around their building.</summary>
-    protected override TextBoxPosition MessagePosition => TextBoxPosition.Bottom;
 
     private HexCoord[] Landed => [.. Hexes.WithFreeRewards().Select(static hex => hex.HexCoord).Where(_thrown.Contains)];
 
@@ -53,7 +49,7 @@ public sealed class ThrowBoardEffectTutorial() : BoardEffectsTutorialStep("tutor
             _cameraController.SetHeightSmooth(height, ZoomDuration);
 
         FocusAndExplain(middle);
-        After(DelayBetweenFocusAndMessage, () => GetBlackout().Show([.. Landed.Select(cell => OverWorld(cell.WorldPosition()))], Margin));
+        After(DelayBetweenFocusAndMessage, () => Highlight([.. Landed.Select(cell => OverWorld(cell.WorldPosition()))], Margin));
     });
 
     protected override void OnStepStopped()

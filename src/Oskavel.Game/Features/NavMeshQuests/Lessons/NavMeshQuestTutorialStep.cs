@@ -59,7 +59,7 @@ public abstract class NavMeshQuestTutorialStep : TutorialStep
         }
 
         if (_gridBehaviour.CurrentGameHex.Value == null)
-            GetBlackout().Show(places, Margin);
+            Highlight(places, Margin);
         Speak();
     }
 }

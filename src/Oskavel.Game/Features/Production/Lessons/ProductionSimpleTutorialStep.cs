@@ -11,7 +11,8 @@ public abstract class ProductionSimpleTutorialStep : TutorialStep
     /// <summary>The seconds before something is shown.</summary>
     protected const float Delay = 0.6f;
 
-    private const float HoleSize = 0.3f;
+    /// <summary>Between the ring, or the middle of the building's tile, and the edge of the light, in interface units.</summary>
+    private const float Margin = 72;
 
     /// <summary>How far behind the middle of the building's tile its ring is seen.</summary>
     private const float ReachOfRing = 1.5f;
@@ -24,6 +25,6 @@ public abstract class ProductionSimpleTutorialStep : TutorialStep
         BringIntoView(production.GridPos);
         BringIntoView(HexCoordExt.GridPosFromWorld(production.WorldPos + _gameManager.FocusDirection.Value * ReachOfRing));
         Func<Vector3> badge = Over(() => production.RewardPos), building = OverWorld(production.WorldPos);
-        After(Delay, () => Highlight(() => (badge() + building()) / 2, HoleSize));
+        After(Delay, () => Highlight([badge, building], Margin));
     }
 }

@@ -65,6 +65,21 @@ public sealed class HudLayout : Component
         return _room.FindWayInwards(Rect.FromCorners(rect.Min - origin, rect.Max - origin));
     }
 
+    /// <summary>
+    /// Returns the shortest move that brings a rectangle of a full-screen canvas clear of the lasting pieces and of other rectangles there.
+    /// </summary>
+    public Vector2 FindWayClear(Rect rect, params ReadOnlySpan<Rect> others)
+    {
+        if (!IsOn || Node.Canvas is not { } own)
+            return Vector2.Zero;
+
+        Vector2 origin = OriginOn(own);
+        Span<Rect> onNode = stackalloc Rect[others.Length];
+        for (int i = 0; i < others.Length; i++)
+            onNode[i] = Rect.FromCorners(others[i].Min - origin, others[i].Max - origin);
+        return _room.FindWayClear(Rect.FromCorners(rect.Min - origin, rect.Max - origin), onNode);
+    }
+
     protected override void OnEnable()
     {
         _obstacles = [.. Runtime.Current.World.FindAll<HudObstacle>(includeInactive: true)];

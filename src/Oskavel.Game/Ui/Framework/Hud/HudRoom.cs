@@ -16,6 +16,10 @@ internal sealed class HudRoom
     private readonly List<Rect> _taken = [];
     private readonly List<Rect> _drawn = [];
     private readonly List<Rect> _lasting = [];
+
+    /// <summary>What the present search has to keep clear of.</summary>
+    private readonly List<Rect> _covers = [];
+
     private Rect _area;
 
     /// <summary>A hash of the rectangles in which something is drawn.</summary>
@@ -122,6 +126,58 @@ internal sealed class HudRoom
         }
 
         return Vector2.Zero;
+    }
+
+    /// <summary>
+    /// Returns the shortest move after which a rectangle is on the screen and clear of what lasts and of other things. Where there is no
+    /// such room, the other things alone count; where there is none either, it returns zero.
+    /// </summary>
+    public Vector2 FindWayClear(Rect rect, ReadOnlySpan<Rect> others)
+    {
+        _covers.Clear();
+        _covers.AddRange(others);
+        Vector2? wayClearOfOthers = FindShortestWay(rect);
+        _covers.AddRange(_lasting);
+        return FindShortestWay(rect) ?? wayClearOfOthers ?? Vector2.Zero;
+    }
+
+    /// <summary>The shortest way clear of all covers leads, along each axis, nowhere or to an edge.</summary>
+    private Vector2? FindShortestWay(Rect rect)
+    {
+        Vector2? shortest = null;
+        int steps = 3 + 2 * _covers.Count;
+        for (int i = 0; i < steps * steps; i++)
+        {
+            var way = new Vector2(StepToEdge(rect, i / steps).X, StepToEdge(rect, i % steps).Y);
+            if ((shortest == null || way.LengthSquared() < shortest.Value.LengthSquared()) && IsClear(Move(rect, way)))
+                shortest = way;
+        }
+
+        return shortest;
+    }
+
+    private Vector2 StepToEdge(Rect rect, int index) => index switch
+    {
+        0 => Vector2.Zero,
+        1 => _area.Min - rect.Min,
+        2 => _area.Max - rect.Max,
+        _ when index % 2 == 1 => _covers[(index - 3) / 2].Max - rect.Min,
+        _ => _covers[(index - 3) / 2].Min - rect.Max,
+    };
+
+    private bool IsClear(Rect rect)
+    {
+        if (!IsInside(rect, 0) || !IsInside(rect, 1))
+            return false;
+
+        Rect inner = rect.Grow(-Tolerance);
+        foreach (Rect cover in _covers)
+        {
+            if (cover.Overlaps(inner))
+                return false;
+        }
+
+        return true;
     }
 
     /// <summary>Where a place starts, and whether it runs along x (0) or y (1).</summary>
