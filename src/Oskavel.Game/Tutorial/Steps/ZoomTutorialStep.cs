@@ -3,7 +3,6 @@ using Oskavel.Engine.App;
 using Oskavel.Engine.Timing;
 using Oskavel.Engine.Ui;
 using Oskavel.Game.Core;
-using Oskavel.Game.Flow.Cameras;
 using Oskavel.Game.Tutorial.Overlays;
 using Oskavel.Game.Ui.Screens.Hud.Controls;
 using R3;
@@ -16,6 +15,9 @@ public sealed class ZoomTutorialStep : TutorialStep
 {
     /// <summary>Seconds from the player's first zoom to the second message.</summary>
     private const float TimeToTry = 2;
+
+    /// <summary>At either end of the zoom, one of the buttons can't be pressed. The view is brought so far from it.</summary>
+    private const float LeastZoomLeft = 0.15f;
 
     private ZoomGesture _gesture = null!;
 
@@ -73,9 +75,10 @@ public sealed class ZoomTutorialStep : TutorialStep
         // Wheel and fingers have to reach the board, but a tap must not put a tile down in the dark.
         GetBlackout().Veil.TakesHits = false;
         Switches.SetTileCreation(false);
+        Switches.SetCameraFocus(false);
 
         // What they try here must not keep the view from following the land.
-        Switches.Set("Player's zoom", false, isOn => Runtime.Current.World.Require<CameraController>().KeepsPlayersZoom = isOn);
+        Switches.Set("Player's zoom", false, isOn => _cameraController.KeepsPlayersZoom = isOn);
         Say(PinchToZoomLocalizationCode, then: ShowButtons);
         _inputManager.OnZoomDeltaAsObservable().Take(1).Subscribe(_ =>
         {
@@ -96,6 +99,7 @@ public sealed class ZoomTutorialStep : TutorialStep
             return;
         }
 
+        _cameraController.SetZoomSmooth(Math.Clamp(_cameraController.Zoom.Value, LeastZoomLeft, 1 - LeastZoomLeft), 0.5f);
         Func<Vector3> place = Over(buttons.GetUiPosition);
         Highlight(place, BlackoutSize);
         StartRoutine(Beckon(place)).AddTo(_runDisposable);

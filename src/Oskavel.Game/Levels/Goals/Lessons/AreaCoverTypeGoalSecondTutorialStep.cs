@@ -5,9 +5,12 @@ using R3;
 
 namespace Oskavel.Game.Levels.Goals.Lessons;
 
-/// <summary>When the hand's tile can make the goal's area grow, looks at the best place for it and explains the light.</summary>
+/// <summary>When the hand's tile can make the goal's area grow, looks at the best place for it and lights the area alone.</summary>
 public sealed class AreaCoverTypeGoalSecondTutorialStep : GoalTutorialStep<AreaCoverTypeGoal>
 {
+    /// <summary>Between the middle of an outer tile of the area and the edge of the light, in interface units.</summary>
+    private const float Margin = 84;
+
     [Peer] private TilesHand _tilesHand = null!;
 
     public override bool CanStartStep() =>
@@ -30,6 +33,7 @@ public sealed class AreaCoverTypeGoalSecondTutorialStep : GoalTutorialStep<AreaC
         AreaCoverTypeGoal goal = Goal!;
         _gameManager.SetFocusPosition(_gridBehaviour.GetBestPositionInArea(_tilesHand.CurrentTile.Value!, goal.GetBiggestArea()).WorldPosition());
         Switches.SetFocusMovable(false);
+        Highlight([.. goal.GetBiggestArea().Select(place => OverWorld(place.WorldPosition()))], Margin);
         Explain("tutorial_goal_area_second", [GoalTexts.CoverName(goal, Biome)], then: CompleteStep);
     }
 }
