@@ -18,6 +18,9 @@ namespace Oskavel.Game.Tutorial;
 /// </summary>
 public abstract partial class TutorialStep
 {
+    /// <summary>How much is kept clear around the middle of a tile, which reaches 1 far.</summary>
+    private const float RoomForTile = 1.15f;
+
     /// <summary>The points of the board behind the places that <see cref="OverWorld"/> has given.</summary>
     private readonly Dictionary<Func<Vector3>, Vector3> _boardPlaces = [];
 
@@ -49,9 +52,9 @@ public abstract partial class TutorialStep
         {
             Rect? shown = _isBoardLit ? _blackout.OrNone()?.Light : null;
             if (_tappedOnBoard is { } tapped)
-                shown = Around(_landInView.FindTile(tapped));
+                shown = Around(_landInView.FindTile(tapped, RoomForTile));
             if (_gridBehaviour.CurrentGameHex.Value is { } pending)
-                shown = Around(_landInView.FindTile(pending.WorldPos));
+                shown = Around(_landInView.FindTile(pending.WorldPos, RoomForTile));
             return shown;
 
             Rect Around(Rect tile) => shown?.Around(tile) ?? tile;

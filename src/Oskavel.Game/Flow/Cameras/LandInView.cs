@@ -77,7 +77,7 @@ public sealed class LandInView : Component
     /// <summary>Moves the view only if a tile there is out of view or beneath the HUD.</summary>
     public void ShowPlace(HexCoord place)
     {
-        if (FindTile(place.WorldPosition()) is { X: >= 0, Y: >= 0, XMax: <= 1, YMax: <= 1 } tile && !Hud.Any(tile.Overlaps))
+        if (FindTile(place.WorldPosition(), PlacesInRoom.TileRadius) is { X: >= 0, Y: >= 0, XMax: <= 1, YMax: <= 1 } tile && !Hud.Any(tile.Overlaps))
             return;
 
         // A text box has already shifted the view.
@@ -87,12 +87,13 @@ public sealed class LandInView : Component
     }
 
     /// <summary>Where a tile is seen now, in viewport units.</summary>
-    public Rect FindTile(Vector3 middle)
+    /// <param name="radius">How much of it counts around its middle; 1 reaches its corners.</param>
+    public Rect FindTile(Vector3 middle, float radius)
     {
         Camera camera = _gameCamera.Camera;
         Vector3 right = camera.Object.Right, away = Vector3.Cross(right, Vector3.UnitY);
-        Vector3 near = camera.WorldToViewport(middle - (right + away) * PlacesInRoom.TileRadius);
-        Vector3 far = camera.WorldToViewport(middle + (right + away) * PlacesInRoom.TileRadius);
+        Vector3 near = camera.WorldToViewport(middle - (right + away) * radius);
+        Vector3 far = camera.WorldToViewport(middle + (right + away) * radius);
         return Rect.FromCorners(new Vector2(near.X, near.Y), new Vector2(far.X, far.Y));
     }
 
