@@ -14,13 +14,16 @@ public sealed class OddTileTutorialStep : TutorialStep
 {
     private const float HoleSize = 0.22f;
 
+    /// <summary>Beside a chameleon, even an odd tile earns one.</summary>
+    private const int FewStars = 1;
+
     private readonly HashSet<int> _oddTiles = [];
     [Peer] private TileGenerator _tileGenerator = null!;
     [Peer] private TilesHand _tilesHand = null!;
 
     public override bool CanStartStep() =>
         IsPlaying && _tilesHand.GetCurrentTile() is { } tile && _oddTiles.Contains(tile.UniqId)
-        && _gridBehaviour.GetBestBoundHexPositionForTile(tile, out _, out int stars, out _) && stars == 0;
+        && _gridBehaviour.GetBestBoundHexPositionForTile(tile, out _, out int stars, out _) && stars <= FewStars;
 
     protected override void OnInitializeStep()
     {
