@@ -49,7 +49,7 @@ public sealed class ProductionLessonsTests
         level.Game.Play(3);
         TutorialTextBox box = lessons.CurrentStep.Value.ShouldBeOfType<ProductionSimpleRingTutorialStep>().CurrentTextBox!;
         Vector2 frontOfBuilding = player.PointOf(level.Productions.Productions.Single().WorldPos - Vector3.UnitZ) / new Vector2(1280, 720);
-        box.Covers.ShouldNotContain(cover => cover.Contains(frontOfBuilding));
+        (box.Covers.Panel.Contains(frontOfBuilding) || box.Covers.Portrait.Contains(frontOfBuilding)).ShouldBeFalse();
         box.Hide();
         player.PlaceWell();
     }

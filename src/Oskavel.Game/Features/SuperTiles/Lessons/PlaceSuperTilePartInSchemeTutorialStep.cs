@@ -41,7 +41,7 @@ public sealed class PlaceSuperTilePartInSchemeTutorialStep : TutorialStep
         }
 
         _gameManager.SetFocusPosition(HexCoordExt.MiddleOf(empty));
-        GetBlackout().Show([.. empty.Select(hex => OverWorld(hex.WorldPosition()))], Margin);
+        Highlight([.. empty.Select(hex => OverWorld(hex.WorldPosition()))], Margin);
         Explain("tutorial_super_tile_hex", then: () => After(Pause, () => Explain("tutorial_super_tile_finish", CompleteStep)));
 
         void Explain(string code, Action then) => Say(code, TextBoxPosition.Bottom, then); // Higher up it would cover hexes.
