@@ -13,6 +13,7 @@ using Oskavel.Game.Tests.Flow.Game;
 using Oskavel.Game.Tests.Scenes;
 using Oskavel.Game.Tests.Tutorial;
 using Oskavel.Game.Tutorial;
+using Oskavel.Game.Ui.Framework.Tooltips;
 using R3;
 
 namespace Oskavel.Game.Tests.Features.BoardEffects;
@@ -110,6 +111,18 @@ public sealed class EffectLevelsTests : IDisposable
     }
 
     [Fact]
+    public void The_tooltip_of_a_goal_goes_when_a_lesson_begins_to_speak()
+    {
+        Start(Blocks, settings: """ "game_feature_goals_enabled": 1, "game_feature_goals_level_goals": "", """);
+        _game.StepUntil(() => _game.Runtime.World.Find<Tooltip>() != null, seconds: 0.1f);
+
+        _game.StepUntil(() => _newcomer.Words != null, seconds: 0.1f);
+
+        _newcomer.Wait(0.5f);
+        _game.Runtime.World.FindAll<Tooltip>().ShouldBeEmpty();
+    }
+
+    [Fact]
     public void Rewards_that_land_together_are_shown_together_while_the_player_may_go_on()
     {
         Start(id: 4);
@@ -156,11 +169,11 @@ public sealed class EffectLevelsTests : IDisposable
             .ShouldBe(Enum.GetValues<EffectTypes>().Except([EffectTypes.HardAdd]), ignoreOrder: true);
     }
 
-    private void Start(int id, bool knowsRewards = true)
+    private void Start(int id, bool knowsRewards = true, string settings = "")
     {
         _game.StartFirstLevel(new StartConditions
         {
-            Settings = $""" {Newcomer.LessonsOn}, "game_feature_boardeffects_enabled": 1 """,
+            Settings = $""" {settings} {Newcomer.LessonsOn}, "game_feature_boardeffects_enabled": 1 """,
             Stored = store =>
             {
                 Newcomer.KnowsAllBut(store);

@@ -8,6 +8,7 @@ using Oskavel.Game.Scenes;
 using Oskavel.Game.Tests.Flow.Game;
 using Oskavel.Game.Tutorial;
 using Oskavel.Game.Tutorial.Overlays;
+using Oskavel.Game.Ui.Framework.Tooltips;
 
 namespace Oskavel.Game.Tests.Levels.Goals;
 
@@ -36,6 +37,23 @@ public sealed class GoalLessonsTests
         tutorial.IsStepCompleted(lesson).ShouldBeTrue();
         tutorial.CurrentStep.Value.ShouldBeNull();
         level.Life.World.FindAll<GoalItemUI>().ShouldAllBe(item => item.GetItemTransform().LocalScale == Vector3.One);
+    }
+
+    [Fact]
+    public void No_tooltip_speaks_beside_the_lesson_on_a_goal_or_repeats_it_afterwards()
+    {
+        using GoalsFixture level = WithLessons("CollectStars 99, MultiStarsCollect 7 2");
+        level.Game.Runtime.Screen.Set(720, 1280);
+        TutorialController tutorial = level.Life.World.Require<TutorialController>();
+        level.Game.StepUntil(() => tutorial.CurrentStep.Value != null);
+        level.Game.Play(1);
+        level.Life.World.FindAll<Tooltip>().ShouldBeEmpty();
+        Dismiss(level);
+        for (int i = 0; i < 50; i++)
+        {
+            level.Game.Play(0.1f);
+            level.Life.World.FindAll<Tooltip>().ShouldBeEmpty();
+        }
     }
 
     [Fact]

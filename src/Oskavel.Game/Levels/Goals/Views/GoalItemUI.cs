@@ -39,6 +39,7 @@ public sealed class GoalItemUI : UIElementBase
     private Session? _session;
     private Tooltip? _currentTooltip;
     private IDisposable? _completedTooltipTimer;
+    private bool _isTooltipAskedFor;
     private bool _isInRewardState;
     private bool _startAnimationFinished;
 
@@ -47,6 +48,9 @@ public sealed class GoalItemUI : UIElementBase
 
     /// <summary>The goal's tooltip found no room beside it, and lies below.</summary>
     public bool HasTooltipBelow => _currentTooltip.Alive() && _currentTooltip.State == TooltipState.Bottom;
+
+    private static bool IsLessonSpeaking =>
+        Runtime.Current.World.Require<TutorialController>().CurrentStep.Value?.CurrentTextBox is { IsHidden: false };
 
     /// <summary>The goal's picture, to which its points fly.</summary>
     public UiNode GetItemTransform() => _icon;
@@ -151,6 +155,13 @@ public sealed class GoalItemUI : UIElementBase
         _animations = new GoalItemUIAnimations(background, counter, _rewardText.Node.Fill(), check);
     }
 
+    /// <summary>A lesson may begin to speak some time after it has started.</summary>
+    protected override void OnFrame()
+    {
+        if (!_isTooltipAskedFor && _currentTooltip.Alive() && IsLessonSpeaking)
+            _currentTooltip.Hide();
+    }
+
     protected override void OnDestroy()
     {
         DeInit();
@@ -165,9 +176,10 @@ public sealed class GoalItemUI : UIElementBase
             return;
 
         // A lesson's text box would cover a tooltip that the player has not asked for.
-        if (isAutoHide && world.Require<TutorialController>().CurrentStep.Value?.CurrentTextBox is { IsHidden: false })
+        if (isAutoHide && IsLessonSpeaking)
             return;
 
+        _isTooltipAskedFor = !isAutoHide;
         bool isComplete = _goal!.IsComplete.Value;
         _currentTooltip = world.Require<TooltipManager>().ShowCustomUITooltip(
             isComplete ? TooltipTitleText.CompletedTemplate : TooltipTitleText.Template, (UiNode)Object, isAutoHide, TooltipDuration);

@@ -7,6 +7,7 @@ using Oskavel.Engine.Tweens;
 using Oskavel.Engine.Ui;
 using Oskavel.Game.Flow.Game;
 using Oskavel.Game.Flow.Sessions;
+using Oskavel.Game.Tutorial;
 using Oskavel.Game.Ui.Framework;
 using R3;
 
@@ -73,6 +74,7 @@ public sealed class GoalsPanelUI : UIElementBase
             ShowGoals(goals, gameManager.Session.Value);
             FollowState(gameManager.GameState.Value);
         }).AddTo(_compositeDisposable);
+        world.Require<TutorialController>().OnStepEnterAsObservable().Subscribe(_ => EndPresentation()).AddTo(_compositeDisposable);
         gameManager.GameState.Skip(1).Where(state => state == gameManager.GameState.Value).Subscribe(FollowState).AddTo(_compositeDisposable);
     }
 
@@ -147,6 +149,16 @@ public sealed class GoalsPanelUI : UIElementBase
 
             return;
         }
+    }
+
+    /// <summary>After a lesson, tooltips that have waited for their turn would only repeat it.</summary>
+    private void EndPresentation()
+    {
+        if (!IsPresented || !IsPresenting)
+            return;
+
+        _scenario?.Kill();
+        _presentedAt = 0;
     }
 
     private Sequence StayOnLevelScenario() =>
