@@ -17,6 +17,7 @@ using Oskavel.Game.Tests.Flow.Game;
 using Oskavel.Game.Tests.Tutorial;
 using Oskavel.Game.Tutorial;
 using Oskavel.Game.Ui.Framework.Targets;
+using Oskavel.Game.Ui.Framework.Tooltips;
 
 namespace Oskavel.Game.Tests.Features.NavMeshQuests;
 
@@ -82,20 +83,24 @@ public sealed class TravellerViewsTests : HarbourFixture
     }
 
     [Fact]
-    public void A_walled_in_boat_is_marked_in_place_of_its_counter_and_switching_off_removes_every_view()
+    public void A_walled_in_boat_says_so_at_once_and_then_when_its_mark_is_tapped_and_switching_off_removes_every_view()
     {
         Start(withLessons: false);
         Lay(CoverTypes.Field, [.. Home.Neighbors()]);
         Pass(1);
+        (Told(), Shown<NavMeshQuestBlockedPointer>().Count).ShouldBe((1, 0), "the tooltip stands in the mark's place");
+        Until(() => Told() == 0);
         (Shown<NavMeshQuestBlockedPointer>().Count, Shown<NavMeshQuestPointerOnScreen>().Count).ShouldBe((1, 0));
 
-        Player.Tap(Home);
-        Pass(0.3f);
-        Shown<NavMeshQuestBlockedPointer>().ShouldBeEmpty("the tooltip stands there");
+        _run.Game.Tap(Shown<NavMeshQuestBlockedPointer>()[0].VisualRoot);
+        Pass(1);
+        (Told(), Shown<NavMeshQuestBlockedPointer>().Count).ShouldBe((1, 0));
 
         Manager.SetEnable(false, devLockState: false);
         _run.World.FindAll<Component>().ShouldNotContain(static part =>
             part is NavMeshQuestPointerBase || part is NavMeshQuestStartPointMarker || part is NavMeshQuestMainView);
+
+        int Told() => _run.World.FindAll<Tooltip>().Count(static tooltip => tooltip.Text.Text.Contains("eraser"));
     }
 
     [Theory]

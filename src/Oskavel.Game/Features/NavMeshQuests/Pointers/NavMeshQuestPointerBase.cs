@@ -44,7 +44,7 @@ public abstract class NavMeshQuestPointerBase(TargetPointerBase.DisplayTypes dis
     /// <summary>The hand's current tile, which may be null.</summary>
     protected static Observable<HexCoverData?> CurrentTile => Runtime.Current.World.Require<TilesHand>().CurrentTile;
 
-    public void FocusOnQuest()
+    public virtual void FocusOnQuest()
     {
         if (!_followed.Alive())
             return;

@@ -55,6 +55,13 @@ public sealed class TooltipManager : ToggleManagerBase<TooltipManagerConfig>
     public void ShowWorldTooltip(HexCoord root, string text, Vector2 worldOffset) =>
         _onWorldTooltipCreateRequest.Raise(new WorldTooltipCreateRequest(root, text, worldOffset));
 
+    /// <summary>Says what lies on a place of the board, if there is anything to say, as for a player who taps it.</summary>
+    public void Explain(HexCoord gridPos)
+    {
+        if (!TryShowTooltipFromLayers(gridPos) && !TryShowTooltipFromGameHex(gridPos))
+            TryShowTooltipFrom(_sources, gridPos);
+    }
+
     /// <summary>Adds a source that is asked when neither a grid layer nor the kind of the tile explains a place.</summary>
     /// <returns>A handle that removes the source again.</returns>
     public IDisposable AddSource(ITooltipSource source)
@@ -73,7 +80,7 @@ public sealed class TooltipManager : ToggleManagerBase<TooltipManagerConfig>
     {
         Canvas = _uiManager.CreateDynamicCanvas(this);
         ((UiNode)Canvas.Object).AddChild("Board tooltips").Fill().Add<WorldTooltipUI>();
-        _gameManager.OnGridInteracted.Subscribe(OnGridInteracted).AddTo(_toggleCompositeDisposable);
+        _gameManager.OnGridInteracted.Subscribe(Explain).AddTo(_toggleCompositeDisposable);
         base.OnManagerEnabled();
     }
 
@@ -82,12 +89,6 @@ public sealed class TooltipManager : ToggleManagerBase<TooltipManagerConfig>
         _uiManager.RemoveDynamicCanvas(this);
         Canvas = null;
         base.OnManagerDisabled();
-    }
-
-    private void OnGridInteracted(HexCoord gridPos)
-    {
-        if (!TryShowTooltipFromLayers(gridPos) && !TryShowTooltipFromGameHex(gridPos))
-            TryShowTooltipFrom(_sources, gridPos);
     }
 
     private bool TryShowTooltipFromLayers(HexCoord gridPos) => TryShowTooltipFrom(_gridBehaviour.GridLayers.OfType<ITooltipSource>(), gridPos);
