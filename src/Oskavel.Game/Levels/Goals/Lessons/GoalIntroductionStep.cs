@@ -1,3 +1,5 @@
+using Oskavel.Game.Tutorial.Overlays;
+
 namespace Oskavel.Game.Levels.Goals.Lessons;
 
 /// <summary>Points at a goal and says what it asks for, the first time that the panel has presented one of its kind.</summary>
@@ -22,6 +24,6 @@ public abstract class GoalIntroductionStep<TGoal>(string messageText) : GoalTuto
     {
         base.OnStepStarted();
         HighlightGoal();
-        Explain(messageText, GetArguments(Goal!), then: CompleteStep);
+        Explain(messageText, GetArguments(Goal!), then: CompleteStep, TextBoxPosition.Bottom); // Higher up it would cover the board.
     }
 }

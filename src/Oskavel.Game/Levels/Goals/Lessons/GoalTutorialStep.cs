@@ -57,6 +57,6 @@ public abstract class GoalTutorialStep<TGoal> : TutorialStep
     }
 
     /// <param name="then">Called when the player dismisses the message.</param>
-    protected void Explain(string code, string[] arguments, Action then) =>
-        GetTextBox().Show(Localization.Format(code, arguments), TextBoxPosition.Down, then, DefaultTutorialDelay);
+    protected void Explain(string code, string[] arguments, Action then, TextBoxPosition position = TextBoxPosition.Down) =>
+        GetTextBox().Show(Localization.Format(code, arguments), position, then, DefaultTutorialDelay);
 }
