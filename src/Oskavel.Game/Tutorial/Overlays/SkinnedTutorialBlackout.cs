@@ -140,12 +140,17 @@ public sealed class SkinnedTutorialBlackout : Component
 
     private void Show(Func<Vector3> place, Func<Vector2> size, Action? onHideCallback)
     {
+        Rect? lit = Light;
         if (!VisualRoot.ActiveSelf)
             Fade.Alpha = 0;
         (_place, _size, _onHideCallback) = (place, size, onHideCallback);
-        (_isHiding, _time, Veil.TakesHits) = (false, 0, true);
-        Focus(0);
+        (_isHiding, Veil.TakesHits) = (false, true);
         VisualRoot.SetActive(true);
+        if (Light == lit)
+            return; // The next message is about the same place.
+
+        _time = 0;
+        Focus(0);
     }
 
     private void Focus(float share)

@@ -111,6 +111,7 @@ public sealed class TravellerViewsTests : HarbourFixture
         Start(withLessons: true);
         Until(() => Lessons.CurrentStep.Value is NavMeshQuestPlaceFirstTileTutorialStep { CurrentTextBox: not null });
         _run.World.Find<GoalsPanelUI>()?.IsPresenting.ShouldBeFalse("the goals explain themselves first");
+        Shown<NavMeshQuestPointerBase>().ShouldBeEmpty("one would hide the lighthouse");
         Player.Tap(WayToFar[0]);
         Player.Pending.ShouldBeNull("only the slot on the way is open");
         PutAndConfirm(WayToNear[0]);
@@ -124,6 +125,7 @@ public sealed class TravellerViewsTests : HarbourFixture
         Pass(1);
         Lessons.CurrentStep.Value!.CurrentTextBox!.Continue();
         Until(() => Lessons.CurrentStep.Value == null);
+        Shown<NavMeshQuestPointerBase>().ShouldNotBeEmpty();
         PutAndConfirm(new HexCoord(1, -1));
 
         void PutAndConfirm(HexCoord place)

@@ -1,5 +1,6 @@
 using Oskavel.Engine.Scenes;
 using Oskavel.Game.Board.Geometry;
+using Oskavel.Game.Board.Grid;
 using Oskavel.Game.Board.Model;
 using Oskavel.Game.Core;
 using Oskavel.Game.Features.Chameleons;
@@ -101,6 +102,10 @@ public sealed class SkillsInPlayTests : SkillsFixture
         ChooseToErase(place);
         Player.Cancel();
         (Board.GameHexes.Count, Charges(SkillTypes.Eraser)).ShouldBe((3, 1));
+
+        Press(SkillTypes.Eraser);
+        Press(SkillTypes.Eraser);
+        (Manager.CreateMode.Value, Board.Mode.Value).ShouldBe((CreateModes.None, GridModes.Creating), "Another press ends the choice");
 
         ChooseToErase(place);
         Player.Confirm();

@@ -169,6 +169,10 @@ public sealed class DecorationTests : IDisposable
         Vector2[] sleeping = [.. Tiles.Select(tile => _player.PointOf(tile.WorldPos) / new Vector2(1280, 720))];
         sleeping.Count(light.Contains).ShouldBe(3);
         sleeping.ShouldNotContain(tile => step.CurrentTextBox!.Covers.Panel.Contains(tile) || step.CurrentTextBox.Covers.Portrait.Contains(tile));
+        string first = step.CurrentTextBox!.MainText.Text;
+        _game.Tap(new Vector2(640, 100));
+        _game.StepUntil(() => step.CurrentTextBox.MainText.Text != first);
+        dark.VisualRoot.RectOf(dark.Hole).In(dark.VisualRoot.Rect).Width.ShouldBe(light.Width, 0.01f, "The light stays on the village");
         TestGame.RepeatUntil(() => step.Completed, () =>
         {
             _game.Play(0.5f);

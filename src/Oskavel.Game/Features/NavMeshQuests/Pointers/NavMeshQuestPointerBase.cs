@@ -8,21 +8,27 @@ using Oskavel.Game.Board.Geometry;
 using Oskavel.Game.Board.Model;
 using Oskavel.Game.Core;
 using Oskavel.Game.Features.NavMeshQuests.Goal;
+using Oskavel.Game.Features.NavMeshQuests.Lessons;
 using Oskavel.Game.Flow.Game;
 using Oskavel.Game.Generation.Hand;
+using Oskavel.Game.Tutorial;
 using Oskavel.Game.Ui.Framework.Targets;
 using Oskavel.Game.Ui.Framework.Tooltips;
 using R3;
 
 namespace Oskavel.Game.Features.NavMeshQuests.Pointers;
 
-/// <summary>A pointer to an actor or a target. It makes way for a tooltip on its place, and for the pointer that says it is blocked.</summary>
+/// <summary>
+/// A pointer to an actor or a target. It makes way for a tooltip on its place, for the pointer that says it is blocked, and for lessons that
+/// show what it stands on.
+/// </summary>
 public abstract class NavMeshQuestPointerBase(TargetPointerBase.DisplayTypes displayType) : TargetPointerBase(displayType)
 {
     protected static readonly Curve ScaleFromHeight = Curve.Straight((15, 1), (40, 0.7f));
 
     private NavMeshQuestController _controller = null!;
     private WorldTooltipUI? _tooltips;
+    private TutorialController? _lessons;
     private SceneObject _followed = null!;
     private HexCoord _place;
 
@@ -76,6 +82,9 @@ public abstract class NavMeshQuestPointerBase(TargetPointerBase.DisplayTypes dis
                 .Subscribe(_ => Refresh()).AddTo(_compositeDisposable);
         }
 
+        _lessons = world.Find<TutorialController>();
+        _lessons?.CurrentStep.Subscribe(_ => Refresh()).AddTo(_compositeDisposable);
+
         Refresh();
     }
 
@@ -89,5 +98,8 @@ public abstract class NavMeshQuestPointerBase(TargetPointerBase.DisplayTypes dis
     }
 
     private void Refresh() => IsVisible =
-        IsWanted && (ShowsWhileBlocked || !_controller.BlockedEntities.Contains(_place)) && _tooltips?.WorldTooltips.ContainsKey(_place) != true;
+        IsWanted
+        && (ShowsWhileBlocked || !_controller.BlockedEntities.Contains(_place))
+        && _tooltips?.WorldTooltips.ContainsKey(_place) != true
+        && _lessons?.CurrentStep.Value is not NavMeshQuestTutorialStep;
 }

@@ -2,13 +2,14 @@ using Oskavel.Engine.App;
 using Oskavel.Engine.Tweens;
 using Oskavel.Engine.Ui;
 using Oskavel.Engine.Ui.Styles;
+using Oskavel.Game.Flow.Game;
 using Oskavel.Game.Ui.Screens;
 using Oskavel.Game.Ui.Screens.Hud;
 using R3;
 
 namespace Oskavel.Game.Features.Skills.Views;
 
-/// <summary>Has a red ring, and bounces now and then, while the player chooses the tile to erase.</summary>
+/// <summary>Has a red ring, and bounces now and then, while the player chooses the tile to erase. Another press ends that.</summary>
 public sealed class EraserSkillButton : SkillButtonBase
 {
     private const float BounceTweenPeriod = 3;
@@ -30,6 +31,14 @@ public sealed class EraserSkillButton : SkillButtonBase
         var ring = new PanelStyle(new PanelShape { Radius = shape.Radius + 5, Ring = 6 }, ContemporaryLooks.Berry);
         _erasingIsActiveRoot = Face.Node.AddBackground(ring, "Erasing").Fill(new Insets(-5));
         _bounceTween = VisualRoot.AddPulse();
+    }
+
+    protected override void Use()
+    {
+        if (_erasingIsActiveRoot.ActiveSelf)
+            Runtime.Current.World.Require<GameManager>().CancelGameHexManipulation();
+        else
+            base.Use();
     }
 
     private void Bounce()
