@@ -4,6 +4,7 @@ using Oskavel.Engine.Numerics;
 using Oskavel.Engine.Tweens;
 using Oskavel.Engine.Ui;
 using Oskavel.Game.Core;
+using Oskavel.Game.Core.Numbers;
 using Oskavel.Game.Flow.Game;
 using Oskavel.Game.Ui.Framework;
 using Oskavel.Game.Ui.Framework.MovingPoints;
@@ -41,7 +42,7 @@ public abstract class LevelWalletCounter(GameResourceTypes currency, MovingPoint
         base.OnWake();
         GameModel.GetGameResourceParam(currency, 0).Subscribe(amount =>
         {
-            _number.Text = $"{amount}";
+            _number.Text = amount.UIFormat(0);
             if (_pill.IsActive)
                 _pulse.Restart();
         }).AddTo(_compositeDisposable);
