@@ -1,7 +1,7 @@
-using System.Numerics;
 using Oskavel.Engine.App;
 using Oskavel.Engine.Scenes;
 using Oskavel.Game.Board.Covers;
+using Oskavel.Game.Board.Geometry;
 using Oskavel.Game.Board.Grid;
 using Oskavel.Game.Board.Model;
 using Oskavel.Game.Core;
@@ -19,15 +19,8 @@ public sealed class ChameleonFirstTutorialStep : TutorialStep
     private const float FingerDelay = 0.5f;
 
     [Peer] private TilesHand _tilesHand = null!;
-    private Vector3 _targetPosition;
-    private Phase _phase;
-
-    private enum Phase
-    {
-        Introducing,
-        Pointing,
-        Placed,
-    }
+    private HexCoord _target;
+    private bool _isPlaced;
 
     public string FirstMessageLocalizationKey { get; init; } = "tutorial_chameleon_put";
     public string SecondMessageLocalizationKey { get; init; } = "tutorial_chameleon_placed";
@@ -51,30 +44,31 @@ public sealed class ChameleonFirstTutorialStep : TutorialStep
     protected override void OnInitializeStep()
     {
         // A reward may put another tile before the chameleon.
-        StopOn(_tilesHand.CurrentTile.Where(_ => _phase != Phase.Placed && !IsNextTileValid));
+        StopOn(_tilesHand.CurrentTile.Where(_ => !_isPlaced && !IsNextTileValid));
         StartOn(_tilesHand.CurrentTile);
 
         // A saved level restores its hand before play begins, and a revive leaves the hand as it is.
         StartOn(_gameManager.OnAfterGameStateChangedAsObservable());
         StartOn(_gridBehaviour.Mode.DelayFrame(1));
         On(_gridBehaviour.CurrentGameHex, _ => UpdateFinger());
-        On(_gridBehaviour.OnAfterGameHexPlaced.Where(_ => Started && _phase != Phase.Placed), _ => Explain());
+        On(_gridBehaviour.OnAfterGameHexPlaced.Where(_ => Started && !_isPlaced), _ => Explain());
 
         // A player who goes on without dismissing the last message must not stay without the cancel button and the camera.
-        CompleteOn(_gridBehaviour.CurrentGameHex.Where(hex => hex != null && _phase == Phase.Placed));
+        CompleteOn(_gridBehaviour.CurrentGameHex.Where(hex => hex != null && _isPlaced));
     }
 
     protected override void OnStepStarted()
     {
         base.OnStepStarted();
-        _phase = Phase.Introducing;
-        BoundHex target = GetBestChameleonSlot()!;
+        _isPlaced = false;
+        BoundHex slot = GetBestChameleonSlot()!;
+        _target = slot.GridPos;
         SetUiElements(false);
-        target.SetBoundOverrideState(BoundHex.States.Active);
+        slot.SetBoundOverrideState(BoundHex.States.Active);
         Switches.SetCancelButton(false);
-        _targetPosition = target.GridPos.WorldPosition();
-        _gameManager.SetFocusPosition(_targetPosition);
-        Say(FirstMessageLocalizationKey, TextBoxPosition.Down, then: Point);
+        BringIntoView(_target);
+        Say(FirstMessageLocalizationKey);
+        UpdateFinger();
         Switches.SetFocusMovable(false);
     }
 
@@ -83,23 +77,17 @@ public sealed class ChameleonFirstTutorialStep : TutorialStep
         .Where(slot => _gridBehaviour.GetGridUser(slot.GridPos) == null)
         .MaxBy(static slot => Enumerable.Range(0, 6).Count(side => slot.GetCover(side, out CoverTypes cover) && cover != CoverTypes.None));
 
-    private void Point()
-    {
-        _phase = Phase.Pointing;
-        UpdateFinger();
-    }
-
     private void UpdateFinger()
     {
-        if (Started && _phase == Phase.Pointing && _gridBehaviour.CurrentGameHex.Value == null)
-            ShowTaps(OverWorld(_targetPosition), FingerDelay);
+        if (Started && !_isPlaced && _gridBehaviour.CurrentGameHex.Value == null)
+            ShowTaps(OverWorld(_target.WorldPosition()), FingerDelay);
         else
             StopTaps();
     }
 
     private void Explain()
     {
-        _phase = Phase.Placed;
+        _isPlaced = true;
         StopTaps();
         Switches.SetSlots(true);
         Say(SecondMessageLocalizationKey, TextBoxPosition.Down, then: CompleteStep);

@@ -43,8 +43,8 @@ public sealed class ChameleonLessonTests : IDisposable
         HexCoord best = _level.Board.BoundHexes.Keys.MaxBy(_level.Board.GetGameNeighborsCount);
         _level.Board.BoundHexes.Values.Where(slot => slot.State != BoundHex.States.Disabled).ShouldHaveSingleItem().GridPos.ShouldBe(best);
 
-        _newcomer.ActUntil(() => _level.Player.Pending != null);
-        _level.Player.Pending!.GridPos.ShouldBe(best);
+        _level.Player.Tap(best); // "Put it here" needs no tap before.
+        _level.Player.Pending.ShouldNotBeNull().GridPos.ShouldBe(best);
         _newcomer.Tutorial.CancelButtonDisabled.Value.ShouldBeTrue();
         _level.Player.Confirm();
         _newcomer.Words.ShouldNotBeNull().ShouldStartWith("A perfect fit");
