@@ -44,7 +44,7 @@ public sealed class RegionUnlockTutorialStep : TutorialStep
         Switches.SetTileCreation(false);
 
         Vector3 target = Affordable.Select(static region => region.RegionCenter).MinBy(center => Vector3.Distance(center, _lastAddedHexPosition));
-        _gameManager.SetFocusPosition(target);
+        _gameManager.SetFocusPosition((target + _lastAddedHexPosition) / 2); // Both the clouds and the land stay in view.
         ShowTaps(OverWorld(target), FingerDelay);
         Say("tutorial_region_unlock");
     }

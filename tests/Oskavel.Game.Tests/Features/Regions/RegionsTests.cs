@@ -134,14 +134,14 @@ public sealed class RegionsTests
         SetStars(game, player, 24);
         lesson.Started.ShouldBeFalse();
 
-        // The view would follow the tile a moment later, but the lesson has led it to the clouds by then.
+        // The view would follow the tile a moment later, but the lesson has led it halfway to the clouds by then.
         player.Tap(HexCoord.Zero);
         game.Play(0.5f);
         player.Confirm();
         SetStars(game, player, 25);
         game.Play(2);
         lesson.Started.ShouldBeTrue();
-        player.Manager.FocusPosition.Value.ShouldBe(player.World.Require<RegionsManager>().Regions[1].RegionCenter);
+        player.Manager.FocusPosition.Value.ShouldBe(player.World.Require<RegionsManager>().Regions[1].RegionCenter / 2);
         if (isFollowed)
         {
             game.Tap(player.PointOf(player.World.Require<RegionsManager>().Regions[1].RegionCenter));
