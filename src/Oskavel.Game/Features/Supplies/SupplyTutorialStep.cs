@@ -1,4 +1,3 @@
-using System.Numerics;
 using Oskavel.Engine.App;
 using Oskavel.Game.Board.Geometry;
 using Oskavel.Game.Board.Model;
@@ -11,6 +10,9 @@ namespace Oskavel.Game.Features.Supplies;
 /// <summary>Has the player place a tile beside supplies, and shows where they go.</summary>
 public sealed class SupplyTutorialStep : LayoutTutorialStep
 {
+    /// <summary>Between the middle of a lit tile and the edge of the light, in interface units.</summary>
+    private const float Margin = 70;
+
     /// <summary>The name of the step that must be completed first.</summary>
     public required string PrevStep { get; init; }
 
@@ -38,8 +40,7 @@ public sealed class SupplyTutorialStep : LayoutTutorialStep
         Switches.SetSlots(false);
         _gridBehaviour.GetBoundHex(SupplyActivationPlaceGridPos)?.SetBoundOverrideState(BoundHex.States.Active);
         Switches.SetFocusMovable(false);
-        Vector3 between = (SupplyFocusGridPos.WorldPosition() + SupplyActivationPlaceGridPos.WorldPosition()) / 2;
-        Highlight(OverWorld(between), new Vector2(0.6f, 0.4f));
+        Highlight([OverWorld(SupplyFocusGridPos.WorldPosition()), OverWorld(SupplyActivationPlaceGridPos.WorldPosition())], Margin);
         Say("tutorial_supplies_place");
     }
 
