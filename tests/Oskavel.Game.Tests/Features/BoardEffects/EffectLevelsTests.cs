@@ -62,7 +62,7 @@ public sealed class EffectLevelsTests : IDisposable
         _seen.ShouldBe(
         [
             (nameof(FlagForLocksWithKeysEffectShowTutorial), new HexCoord(-1, 3)),
-            (nameof(KeysForLocksShowTutorial), new HexCoord(1, 0)),
+            (nameof(KeysForLocksShowTutorial), new HexCoord(0, 1)), // Between the key and its area.
             (nameof(KeysForLocksShowAgainTutorial), new HexCoord(1, -2)),
             (nameof(FlagForLocksWithKeysEffectUnlockTutorial), new HexCoord(-1, 3)),
         ]);

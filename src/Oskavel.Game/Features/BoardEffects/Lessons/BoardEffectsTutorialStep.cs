@@ -32,6 +32,9 @@ public abstract class BoardEffectsTutorialStep(string messageText) : TutorialSte
     /// <summary>The point of the board to show; null while the lesson has nothing to show.</summary>
     protected abstract Vector3? FindPoint();
 
+    /// <summary>Where the camera looks while the point is shown.</summary>
+    protected virtual Vector3 FindFocus(Vector3 point) => point;
+
     protected sealed override void OnStepStarted()
     {
         base.OnStepStarted();
@@ -46,7 +49,7 @@ public abstract class BoardEffectsTutorialStep(string messageText) : TutorialSte
 
     protected void FocusAndExplain(Vector3 point)
     {
-        _gameManager.SetFocusPosition(point);
+        _gameManager.SetFocusPosition(FindFocus(point));
         Switches.SetFocusMovable(false);
         After(DelayBetweenFocusAndMessage, () =>
         {

@@ -12,6 +12,9 @@ public sealed class KeysForLocksShowTutorial() : BoardEffectsTutorialStep("tutor
         ? Hexes.WithFreeKeys(flag.GroupId).NearestToOrigin()?.HexCoord.WorldPosition()
         : null;
 
+    /// <summary>Between the key and the locked area, which is spoken of too.</summary>
+    protected override Vector3 FindFocus(Vector3 point) => Hexes.FindFlagWithEnoughKeys() is { } flag ? (point + flag.AreaCenter) / 2 : point;
+
     protected override void OnInitializeStep()
     {
         StartOn(_tutorialController.OnStepCompleteAsObservable());
