@@ -22,8 +22,8 @@ public sealed class SuperTilesBotMoves : BotMoves
     private const int MostCandidates = 6;
     private const float TurnSeconds = 0.2f;
 
-    /// <summary>The slots that were considered since the last super-part tile was placed. The next try leaves them out.</summary>
-    private readonly List<HexCoord> _reserved = [];
+    /// <summary>The slots that were tried since the last super-part tile was placed. The next try leaves them out.</summary>
+    private readonly List<HexCoord> _tried = [];
     private GridBehaviour _gridBehaviour = null!;
     private GameManager _gameManager = null!;
     private SuperTilesManager _superTilesManager = null!;
@@ -50,7 +50,7 @@ public sealed class SuperTilesBotMoves : BotMoves
             if (_superTilesManager.IsPlacingAllowed.Value)
             {
                 Bot.Confirm();
-                _reserved.Clear();
+                _tried.Clear();
                 return true;
             }
 
@@ -75,21 +75,27 @@ public sealed class SuperTilesBotMoves : BotMoves
         _superTilesManager = world.Require<SuperTilesManager>();
     }
 
-    /// <summary>Of the best slots, the first plain active one. Returns null when all are reserved, and frees them for the next try.</summary>
+    /// <summary>Of the best slots, the first plain active one. Returns null when all were tried, and begins again with the next try.</summary>
     private BotHexPosition? ChooseSlot(HexCoverData tile)
     {
         List<BotHexPosition> candidates = [];
+        List<HexCoord> excluded = [.. _tried];
         while (candidates.Count < MostCandidates
-            && _gridBehaviour.GetBestBoundHexPositionForTile(tile, out HexCoord place, out _, out int rotation, Bot.Settings.Intelligence, _reserved))
+            && _gridBehaviour.GetBestBoundHexPositionForTile(tile, out HexCoord place, out _, out int rotation, Bot.Settings.Intelligence, excluded))
         {
             candidates.Add(new BotHexPosition(place, rotation));
-            _reserved.Add(place);
+            excluded.Add(place);
         }
 
-        if (candidates.Count > 0)
-            return candidates.FirstOrDefault(slot => _gridBehaviour.GetBoundHex(slot.HexCoord)?.State == BoundHex.States.Active, candidates[0]);
+        if (candidates.Count == 0)
+        {
+            _tried.Clear();
+            return null;
+        }
 
-        _reserved.Clear();
-        return null;
+        BotHexPosition chosen = candidates.FirstOrDefault(
+            slot => _gridBehaviour.GetBoundHex(slot.HexCoord)?.State == BoundHex.States.Active, candidates[0]);
+        _tried.Add(chosen.HexCoord);
+        return chosen;
     }
 }
