@@ -195,6 +195,8 @@ public sealed class SkillLessonsTests : SkillsFixture
         Press(SkillTypes.Stash);
         Play(1);
         PlaceTwo(CoverTypes.Forest);
+        Lesson.ShouldBeNull("it was put away only just now, and earns no more than then");
+        PlaceAt(Board.StartGridPosition.Neighbor(2), CoverTypes.Forest);
         Lesson.ShouldBeOfType<UseStashTutorialStep>();
         Continue();
         Press(SkillTypes.Stash);
@@ -211,6 +213,7 @@ public sealed class SkillLessonsTests : SkillsFixture
         Press(SkillTypes.Stash);
         Play(1);
         PlaceTwo(CoverTypes.Forest);
+        PlaceAt(Board.StartGridPosition.Neighbor(2), CoverTypes.Forest);
         HexCoverData frozen = Hand.GetCurrentTile()!;
         frozen.HexState = HexStates.RotationDisable;
         Lessons.AddStep(StepTemplate.Of<RotationDisableTileFocusTutorialStep>());
@@ -234,11 +237,10 @@ public sealed class SkillLessonsTests : SkillsFixture
         GiveTile(CoverTypes.Forest);
         Press(SkillTypes.Stash);
         Play(1);
-        PlaceAt(Board.StartGridPosition, CoverTypes.Forest);
+        PlaceTwo(CoverTypes.Forest);
         Board.RegisterGridUser(Board.StartGridPosition.Neighbor(1), new Wish(CoverTypes.Water));
-        Board.RegisterGridUser(Board.StartGridPosition.Neighbor(5), new Wish(CoverTypes.Water));
 
-        PlaceAt(Board.StartGridPosition.Neighbor(0), CoverTypes.Forest);
+        PlaceAt(Board.StartGridPosition.Neighbor(2), CoverTypes.Forest);
 
         Lesson.ShouldBeNull();
     }

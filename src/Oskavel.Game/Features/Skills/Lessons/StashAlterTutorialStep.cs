@@ -13,12 +13,13 @@ namespace Oskavel.Game.Features.Skills.Lessons;
 /// <summary>Presents the stash when the current tile is of little use, and has that tile put away. The charge for it is given back.</summary>
 public sealed class StashAlterTutorialStep() : SkillTutorialStep(SkillTypes.Stash)
 {
+    /// <summary>The best slot for a tile that is called one for later earns no more.</summary>
+    public const int FewStars = 2;
+
     private const float HoleSize = 0.22f;
 
     /// <summary>On a board of fewer tiles, every tile earns little.</summary>
     private const int FirstTurn = 7;
-
-    private const int FewStars = 2;
 
     [Peer] private TilesHand _tilesHand = null!;
     [Peer] private GoalsManager _goalsManager = null!;

@@ -11,6 +11,9 @@ public sealed class UseStashTutorialStep() : SkillTutorialStep(SkillTypes.Stash)
     private const float StartPause = 0.5f;
     private const float HoleSize = 0.22f;
 
+    /// <summary>The turns for which a tile that was put away is left there.</summary>
+    private const int Rest = 2;
+
     /// <summary>In turns.</summary>
     private const int Patience = 6;
 
@@ -21,7 +24,7 @@ public sealed class UseStashTutorialStep() : SkillTutorialStep(SkillTypes.Stash)
     private int _turnWhenPutAway;
 
     /// <summary>What a slot has to beat. Soon after the tile was put away, only a better one than it had then is worth a word.</summary>
-    private int ScoreToBeat => Turn < _turnWhenPutAway + Patience ? _scoreWhenPutAway : 1;
+    private int ScoreToBeat => Turn < _turnWhenPutAway + Patience ? _scoreWhenPutAway : StashAlterTutorialStep.FewStars;
 
     private StashSkill? FullStash => Skill is StashSkill { State.Value: StashStates.Full } stash ? stash : null;
 
@@ -35,7 +38,7 @@ public sealed class UseStashTutorialStep() : SkillTutorialStep(SkillTypes.Stash)
         On(skills.OfType<SkillBase, StashSkill>().SelectMany(static stash => stash.StashHex), tile =>
         {
             FindSlot(tile, out int score);
-            (_scoreWhenPutAway, _turnWhenPutAway) = (Math.Max(1, score), Turn);
+            (_scoreWhenPutAway, _turnWhenPutAway) = (Math.Max(StashAlterTutorialStep.FewStars, score), Turn);
         });
         On(_gridBehaviour.OnAfterGameHexPlaced, _ =>
         {
@@ -52,7 +55,10 @@ public sealed class UseStashTutorialStep() : SkillTutorialStep(SkillTypes.Stash)
     }
 
     private HexCoord? FindGoodSlot() =>
-        FullStash is { } stash && FindSlot(stash.StashHex.Value, out int score) is { } slot && score > ScoreToBeat ? slot : null;
+        FullStash is { } stash && Turn >= _turnWhenPutAway + Rest
+        && FindSlot(stash.StashHex.Value, out int score) is { } slot && score > ScoreToBeat
+            ? slot
+            : null;
 
     private HexCoord? FindSlot(HexCoverData? tile, out int score) =>
         _gridBehaviour.GetBestBoundHexPositionForTile(tile, out HexCoord place, out score, out _, restrictedPositions: _gridBehaviour.GetClaimedSlots())
