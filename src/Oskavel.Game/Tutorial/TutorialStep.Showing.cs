@@ -21,6 +21,9 @@ public abstract partial class TutorialStep
     /// <summary>How much is kept clear around the middle of a tile, which reaches 1 far.</summary>
     private const float RoomForTile = 1.15f;
 
+    /// <summary>A pending tile hovers over the board, with its trees and houses.</summary>
+    private const float HeightOfPendingTile = 0.9f;
+
     /// <summary>The points of the board behind the places that <see cref="OverWorld"/> has given.</summary>
     private readonly Dictionary<Func<Vector3>, Vector3> _boardPlaces = [];
 
@@ -54,7 +57,11 @@ public abstract partial class TutorialStep
             if (_tappedOnBoard is { } tapped)
                 shown = Around(_landInView.FindTile(tapped, RoomForTile));
             if (_gridBehaviour.CurrentGameHex.Value is { } pending)
+            {
                 shown = Around(_landInView.FindTile(pending.WorldPos, RoomForTile));
+                shown = Around(_landInView.FindTile(pending.WorldPos + Vector3.UnitY * HeightOfPendingTile, RoomForTile));
+            }
+
             return shown;
 
             Rect Around(Rect tile) => shown?.Around(tile) ?? tile;
