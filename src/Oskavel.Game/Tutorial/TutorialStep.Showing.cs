@@ -24,6 +24,9 @@ public abstract partial class TutorialStep
     /// <summary>A pending tile hovers over the board, with its trees and houses.</summary>
     private const float HeightOfPendingTile = 0.9f;
 
+    /// <summary>Over a blueprint stands the name of its building.</summary>
+    private const float HeightOfBlueprint = 4;
+
     /// <summary>The points of the board behind the places that <see cref="OverWorld"/> has given.</summary>
     private readonly Dictionary<Func<Vector3>, Vector3> _boardPlaces = [];
 
@@ -59,7 +62,8 @@ public abstract partial class TutorialStep
             if (_gridBehaviour.CurrentGameHex.Value is { } pending)
             {
                 shown = Around(_landInView.FindTile(pending.WorldPos, RoomForTile));
-                shown = Around(_landInView.FindTile(pending.WorldPos + Vector3.UnitY * HeightOfPendingTile, RoomForTile));
+                float height = pending.HexCoverData?.SuperTileHexData == null ? HeightOfPendingTile : HeightOfBlueprint;
+                shown = Around(_landInView.FindTile(pending.WorldPos + Vector3.UnitY * height, RoomForTile));
             }
 
             return shown;
