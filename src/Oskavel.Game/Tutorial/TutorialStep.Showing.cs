@@ -27,6 +27,9 @@ public abstract partial class TutorialStep
     /// <summary>Over a blueprint stands the name of its building.</summary>
     private const float HeightOfBlueprint = 4;
 
+    /// <summary>From the middle of a lit tile to the edge of the light, in interface units.</summary>
+    private const float MarginOfTile = 70;
+
     /// <summary>The points of the board behind the places that <see cref="OverWorld"/> has given.</summary>
     private readonly Dictionary<Func<Vector3>, Vector3> _boardPlaces = [];
 
@@ -185,6 +188,11 @@ public abstract partial class TutorialStep
         GetBlackout().Show(places, margin);
         _isBoardLit = places.Any(_boardPlaces.ContainsKey);
     }
+
+    /// <summary>Darkens the screen around tiles of the board.</summary>
+    /// <param name="margin">Between the middle of an outer tile and the edge of the hole, in interface units.</param>
+    protected void Highlight(IEnumerable<HexCoord> tiles, float margin = MarginOfTile) =>
+        Highlight([.. tiles.Select(tile => OverWorld(tile.WorldPosition()))], margin);
 
     /// <summary>Darkens the screen around a part of the interface.</summary>
     protected void Highlight(UiNode node)

@@ -10,9 +10,6 @@ namespace Oskavel.Game.Features.Supplies;
 /// <summary>Has the player place a tile beside supplies, and shows where they go.</summary>
 public sealed class SupplyTutorialStep : LayoutTutorialStep
 {
-    /// <summary>Between the middle of a lit tile and the edge of the light, in interface units.</summary>
-    private const float Margin = 70;
-
     /// <summary>The name of the step that must be completed first.</summary>
     public required string PrevStep { get; init; }
 
@@ -40,7 +37,7 @@ public sealed class SupplyTutorialStep : LayoutTutorialStep
         Switches.SetSlots(false);
         _gridBehaviour.GetBoundHex(SupplyActivationPlaceGridPos)?.SetBoundOverrideState(BoundHex.States.Active);
         Switches.SetFocusMovable(false);
-        Highlight([OverWorld(SupplyFocusGridPos.WorldPosition()), OverWorld(SupplyActivationPlaceGridPos.WorldPosition())], Margin);
+        Highlight([SupplyFocusGridPos, SupplyActivationPlaceGridPos]);
         Say("tutorial_supplies_place");
     }
 

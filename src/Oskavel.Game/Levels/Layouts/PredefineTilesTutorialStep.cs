@@ -11,9 +11,6 @@ public sealed class PredefineTilesTutorialStep : TutorialStep
 {
     private const float PauseBetweenMessages = 0.3f;
 
-    /// <summary>Between the middle of a lit tile and the edge of the light, in interface units.</summary>
-    private const float Margin = 70;
-
     /// <summary>The sleeping tiles with houses, except those on which something lies to be collected.</summary>
     private IEnumerable<HexCoord> SleepingVillages => _gridBehaviour.GameHexes
         .Where(static entry => entry.Value is { HexState.Value: HexStates.Disable, HexCoverData: { HexSuppliesData: null } tile }
@@ -28,12 +25,12 @@ public sealed class PredefineTilesTutorialStep : TutorialStep
     {
         base.OnStepStarted();
         HexCoord[] village = FindNearestVillage();
-        _landInView.ShowPlace(HexCoordExt.GridPosFromWorld(HexCoordExt.MiddleOf(village)));
+        BringIntoView(HexCoordExt.GridPosFromWorld(HexCoordExt.MiddleOf(village)));
         Explain("tutorial_decoration_asleep", then: () => After(PauseBetweenMessages, () => Explain("tutorial_decoration_wake", CompleteStep)));
 
         void Explain(string code, Action then)
         {
-            Highlight([.. village.Select(place => OverWorld(place.WorldPosition()))], Margin);
+            Highlight(village);
             Say(code, TextBoxPosition.Bottom, then); // Higher up it would cover another village.
         }
     }

@@ -99,8 +99,13 @@ public sealed class SkinnedTutorialBlackout : Component
 
         Rect Around()
         {
-            Vector3[] points = [.. places.Select(place => VisualRoot.ToLocalPoint(place()))];
-            Vector3 min = points.Aggregate(Vector3.Min), max = points.Aggregate(Vector3.Max);
+            Vector3 min = VisualRoot.ToLocalPoint(places[0]()), max = min;
+            for (int i = 1; i < places.Count; i++)
+            {
+                Vector3 point = VisualRoot.ToLocalPoint(places[i]());
+                (min, max) = (Vector3.Min(min, point), Vector3.Max(max, point));
+            }
+
             return Rect.FromCorners(new Vector2(min.X, min.Y), new Vector2(max.X, max.Y)).Grow(margin);
         }
     }

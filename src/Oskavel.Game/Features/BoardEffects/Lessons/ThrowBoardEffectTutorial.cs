@@ -15,9 +15,6 @@ public sealed class ThrowBoardEffectTutorial() : BoardEffectsTutorialStep("tutor
 
     private const float ZoomDuration = 0.8f;
 
-    /// <summary>Between the middle of a lit cell and the edge of the light, in interface units.</summary>
-    private const float Margin = 70;
-
     /// <summary>The cell that was updated last, and while the step runs, those since then.</summary>
     private readonly HashSet<HexCoord> _thrown = [];
 
@@ -49,7 +46,11 @@ public sealed class ThrowBoardEffectTutorial() : BoardEffectsTutorialStep("tutor
             _cameraController.SetHeightSmooth(height, ZoomDuration);
 
         FocusAndExplain(middle);
-        After(DelayBetweenFocusAndMessage, () => Highlight([.. Landed.Select(cell => OverWorld(cell.WorldPosition()))], Margin));
+        After(DelayBetweenFocusAndMessage, () =>
+        {
+            if (Landed is { Length: > 0 } landed) // The player may have collected them by now.
+                Highlight(landed);
+        });
     });
 
     protected override void OnStepStopped()

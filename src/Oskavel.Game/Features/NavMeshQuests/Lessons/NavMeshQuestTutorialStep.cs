@@ -1,4 +1,3 @@
-using System.Numerics;
 using Oskavel.Engine.App;
 using Oskavel.Engine.Scenes;
 using Oskavel.Engine.Streams;
@@ -41,7 +40,7 @@ public abstract class NavMeshQuestTutorialStep : TutorialStep
         Switches.SetFocusMovable(false);
         SetUiElements(false);
         _goals = Runtime.Current.World.Find<GoalsPanelUI>();
-        After(Delay, () => LightAndSpeak([.. places.Select(place => OverWorld(place.WorldPosition()))]));
+        After(Delay, () => LightAndSpeak(places));
     }
 
     protected abstract void Speak();
@@ -50,7 +49,7 @@ public abstract class NavMeshQuestTutorialStep : TutorialStep
     protected void StartAfter<T>(Observable<T> stream) => StartOn(stream.Where(_ => Model.Targets.Count > 0).DelayFrame(1, StreamTime.AfterHooks));
 
     /// <summary>At the beginning of a level its goals explain themselves first.</summary>
-    private void LightAndSpeak(IReadOnlyList<Func<Vector3>> places)
+    private void LightAndSpeak(IReadOnlyList<HexCoord> places)
     {
         if (_goals.Alive() && _goals.IsPresenting)
         {

@@ -56,6 +56,13 @@ public abstract class SkillTutorialStep(SkillTypes skillType) : TutorialStep
         Say(code, TextBoxPosition.Up);
     }
 
+    /// <summary>Speaks of what is lit, and then lets the finger tap the button.</summary>
+    protected void ExplainAndAskToPress(string explanation, string request) => Say(explanation, TextBoxPosition.Up, then: () => After(MessagePause, () =>
+    {
+        HideBlackout();
+        AskToPress(request);
+    }));
+
     /// <summary>Darkens the screen around the button, which takes presses from now on.</summary>
     protected void LightButton()
     {

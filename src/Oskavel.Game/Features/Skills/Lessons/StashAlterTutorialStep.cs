@@ -57,11 +57,7 @@ public sealed class StashAlterTutorialStep() : SkillTutorialStep(SkillTypes.Stas
         _isPutAway = false;
         SetUiElements(false);
         HighlightCurrentTile(HoleSize);
-        Say("tutorial_stash_1", TextBoxPosition.Up, then: () => After(MessagePause, () =>
-        {
-            HideBlackout();
-            AskToPress("tutorial_stash_2");
-        }));
+        ExplainAndAskToPress("tutorial_stash_1", "tutorial_stash_2");
         var stash = (StashSkill)Skill!;
         stash.StashHex.WhereNotNull().Subscribe(_ => ExplainReturn()).AddTo(_runDisposable);
         stash.State.Where(static state => state == StashStates.Releasing).Subscribe(_ => CompleteAfterReturn(stash)).AddTo(_runDisposable);

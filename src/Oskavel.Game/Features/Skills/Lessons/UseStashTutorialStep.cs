@@ -1,6 +1,5 @@
 using Oskavel.Game.Board.Geometry;
 using Oskavel.Game.Board.Model;
-using Oskavel.Game.Tutorial.Overlays;
 using R3;
 
 namespace Oskavel.Game.Features.Skills.Lessons;
@@ -82,10 +81,6 @@ public sealed class UseStashTutorialStep() : SkillTutorialStep(SkillTypes.Stash)
         Switches.SetTileCreation(false); // The slot is meant for the stashed tile.
         _gridBehaviour.GetBoundHex(place)?.SetBoundOverrideState(BoundHex.States.Active);
         Highlight(OverWorld(place.WorldPosition()), HoleSize);
-        Say("tutorial_use_stash_1", TextBoxPosition.Up, then: () => After(MessagePause, () =>
-        {
-            HideBlackout();
-            AskToPress("tutorial_use_stash_2");
-        }));
+        ExplainAndAskToPress("tutorial_use_stash_1", "tutorial_use_stash_2");
     }
 }

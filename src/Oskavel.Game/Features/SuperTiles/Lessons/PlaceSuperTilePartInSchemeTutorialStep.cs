@@ -12,9 +12,6 @@ public sealed class PlaceSuperTilePartInSchemeTutorialStep : TutorialStep
 {
     private const float Pause = 0.3f;
 
-    /// <summary>Between the middle of a lit hex and the edge of the light, in interface units.</summary>
-    private const float Margin = 70;
-
     private HexCoord? _placedTileHexCoord;
 
     public override bool CanStartStep() => IsPlaying && _placedTileHexCoord != null;
@@ -41,7 +38,7 @@ public sealed class PlaceSuperTilePartInSchemeTutorialStep : TutorialStep
         }
 
         _gameManager.SetFocusPosition(HexCoordExt.MiddleOf(empty));
-        Highlight([.. empty.Select(hex => OverWorld(hex.WorldPosition()))], Margin);
+        Highlight(empty);
         Explain("tutorial_super_tile_hex", then: () => After(Pause, () => Explain("tutorial_super_tile_finish", CompleteStep)));
 
         void Explain(string code, Action then) => Say(code, TextBoxPosition.Bottom, then); // Higher up it would cover hexes.

@@ -33,7 +33,7 @@ public sealed class AreaCoverTypeGoalSecondTutorialStep : GoalTutorialStep<AreaC
         AreaCoverTypeGoal goal = Goal!;
         _gameManager.SetFocusPosition(_gridBehaviour.GetBestPositionInArea(_tilesHand.CurrentTile.Value!, goal.GetBiggestArea()).WorldPosition());
         Switches.SetFocusMovable(false);
-        Highlight([.. goal.GetBiggestArea().Select(place => OverWorld(place.WorldPosition()))], Margin);
+        Highlight(goal.GetBiggestArea(), Margin);
         Explain("tutorial_goal_area_second", [GoalTexts.CoverName(goal, Biome)], then: CompleteStep);
     }
 }
