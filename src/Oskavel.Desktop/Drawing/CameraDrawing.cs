@@ -16,9 +16,6 @@ internal sealed class CameraDrawing(
     GL gl, SceneItems items, StillGeometry still, SurfaceDrawing surfaces, ParticleDrawing particles, CanvasDrawing canvases,
     bool isLean) : IDisposable
 {
-    // The focus distance for a view whose centre doesn't hit the ground.
-    private const float FarFocus = 60f;
-
     /// <summary>Seconds after which all motions of the shaders begin anew, as shared/scene.glsl says.</summary>
     private const double MotionPeriod = 2260 * Math.PI;
 
@@ -62,7 +59,7 @@ internal sealed class CameraDrawing(
     private SceneBlock Describe(Camera camera)
     {
         Vector3 forward = camera.Object.Forward, position = camera.Object.Position;
-        float focus = forward.Y < -0.05f ? Math.Clamp(position.Y / -forward.Y, 1f, FarFocus) : FarFocus;
+        float focus = forward.Y < 0 ? Math.Clamp(position.Y / -forward.Y, 1f, camera.Far) : camera.Far;
         Color haze = camera.Background ?? Color.Clear;
         return new SceneBlock
         {
