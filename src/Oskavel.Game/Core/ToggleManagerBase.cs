@@ -1,5 +1,7 @@
 using Oskavel.Engine.App;
 using Oskavel.Engine.Streams;
+using Oskavel.Game.Flow.Game;
+using Oskavel.Game.Flow.Save;
 using R3;
 
 namespace Oskavel.Game.Core;
@@ -28,9 +30,16 @@ public abstract class ToggleManagerBase<TConfig> : ManagerBase<TConfig>, IToggle
         if (_isEnabled.Value != isEnable)
         {
             if (isEnable)
+            {
                 OnManagerEnabled();
+            }
             else
+            {
+                if (!IsDestroyed && this is ISavedWithLevel feature)
+                    Runtime.Current.World.Find<GameManager>()?.Session.Value?.Keep(feature);
                 OnManagerDisabled();
+            }
+
             _isEnabled.Value = isEnable;
         }
 

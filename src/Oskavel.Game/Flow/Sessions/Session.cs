@@ -128,8 +128,10 @@ public sealed partial class Session : IDisposable
     public Vector3 FocusInitial { get; }
     public float ZoomInitial { get; }
 
-    /// <summary>Where features find what they have kept; null in a new level.</summary>
-    public SessionData? Saved { get; }
+    /// <summary>
+    /// Where features find what they have kept when the level begins, and when they are switched on again in it; null in a new level.
+    /// </summary>
+    public SessionData? Saved { get; private set; }
 
     /// <summary>The board came back from a save.</summary>
     public bool CreatedFromSave { get; }
@@ -176,6 +178,16 @@ public sealed partial class Session : IDisposable
     public IReadOnlyDictionary<string, string> GetCustomData() => _customData;
 
     public void SetCustomData(string key, string val) => _customData[key] = val;
+
+    /// <summary>Lets a feature that is switched off during the level go on from here when it is switched on again.</summary>
+    public void Keep(ISavedWithLevel feature)
+    {
+        Saved ??= new SessionData();
+        Saved.SetCustomData(_customData);
+        feature.Export(Saved);
+        foreach ((string key, string text) in Saved.Data!)
+            _customData[key] = text;
+    }
 
     /// <summary>For the developer menu.</summary>
     public void DebugResetContinuesCount() => ContinuesCount = 0;
