@@ -16,7 +16,7 @@ namespace Oskavel.Game.Levels;
 /// </summary>
 public sealed class LevelsManagerConfig : ManagerConfigBase
 {
-    private LevelsConfiguration? _remoteConfiguration;
+    private LevelsConfiguration? _brokenConfiguration;
     private List<BiomeConfigurations>? _biomesInUse;
     private List<ChunkQueueData>? _chunkQueueInUse;
     private List<ChunkQueueData>? _chunkQueueLoopInUse;
@@ -39,17 +39,14 @@ public sealed class LevelsManagerConfig : ManagerConfigBase
 
     public LevelsConfiguration GetLevelsConfiguration()
     {
-        if (_remoteConfiguration == null)
-        {
-            _remoteConfiguration = RemoteRecords.Read<LevelsConfiguration>(Settings.game_level_manager_configuration_data);
-            if (_remoteConfiguration is { LevelsConfigurations: null })
-            {
-                Log.Error($"{nameof(Settings.game_level_manager_configuration_data)}: LevelsConfigurations is BROKEN");
-                _remoteConfiguration = null;
-            }
-        }
+        LevelsConfiguration? remote = RemoteRecords.Read<LevelsConfiguration>(Settings.game_level_manager_configuration_data);
+        if (remote is not { LevelsConfigurations: null })
+            return remote ?? Configuration;
 
-        return _remoteConfiguration ?? Configuration;
+        if (_brokenConfiguration != remote)
+            Log.Error($"{nameof(Settings.game_level_manager_configuration_data)}: LevelsConfigurations is BROKEN");
+        _brokenConfiguration = remote;
+        return Configuration;
     }
 
     public IReadOnlyList<BiomeConfigurations> GetBiomeConfigurations()

@@ -40,7 +40,7 @@ public sealed class RemoteSettingsTests : IDisposable
         config = new QuendleGameConfig { quen_pay_available_sources = "shop, gallery", is_quen_pay_enabled = 2 };
         config.IsAvailableSource("shop").ShouldBeFalse();
         config.IsAvailableSource("shop").ShouldBeFalse();
-        _game.TakeErrors().Count.ShouldBe(2);
+        _game.TakeErrors().ShouldHaveSingleItem();
         config.IsQuenPayEnabled.ShouldBeFalse();
     }
 }

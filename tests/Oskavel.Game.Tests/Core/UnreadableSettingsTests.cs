@@ -34,6 +34,7 @@ public sealed class UnreadableSettingsTests
         IReadOnlyList<string> errors = game.TakeErrors();
         errors.ShouldNotBeEmpty();
         errors.ShouldAllBe(error => keys.Any(error.StartsWith));
+        errors.ShouldBeUnique(); // Each is read once.
         game.TakeExceptions().ShouldBeEmpty();
     }
 

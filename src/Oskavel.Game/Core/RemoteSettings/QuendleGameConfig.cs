@@ -11,8 +11,6 @@ namespace Oskavel.Game.Core.RemoteSettings;
 [JsonObject(ItemNullValueHandling = NullValueHandling.Ignore)]
 public partial class QuendleGameConfig
 {
-    private Dictionary<string, bool>? _availableSources;
-
     [JsonIgnore] public bool IsQuenPayEnabled => is_quen_pay_enabled == 1;
     [JsonIgnore] public bool IsQuenPayButtonsEnabledInStoreItems => is_quen_pay_buttons_enabled_in_store_items == 1;
     [JsonIgnore] public bool IsQuenPayButtonsEnabledInStorePacks => is_quen_pay_buttons_enabled_in_store_packs == 1;
@@ -29,7 +27,6 @@ public partial class QuendleGameConfig
             return false;
         }
 
-        _availableSources ??= RemoteRecords.Read<Dictionary<string, bool>>(quen_pay_available_sources);
-        return _availableSources != null && _availableSources.GetValueOrDefault(source);
+        return RemoteRecords.Read<Dictionary<string, bool>>(quen_pay_available_sources)?.GetValueOrDefault(source) == true;
     }
 }

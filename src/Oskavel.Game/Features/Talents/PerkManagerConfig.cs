@@ -5,8 +5,6 @@ namespace Oskavel.Game.Features.Talents;
 
 public sealed class PerkManagerConfig : ToggleManagerConfigBase
 {
-    private PerksConfiguration? _remoteConfiguration;
-
     /// <summary>One for each type, in the order in which they are shown.</summary>
     public List<PerkConfigBase> Perks { get; } = [];
 
@@ -16,11 +14,8 @@ public sealed class PerkManagerConfig : ToggleManagerConfigBase
     public float StartTilesDelay { get; set; } = 2;
 
     /// <summary>The remote prices where they can be read, else the authored ones.</summary>
-    public PerksConfiguration GetPerksConfiguration()
-    {
-        _remoteConfiguration ??= RemoteRecords.Read<PerksConfiguration>(QuendleExt.GetQuendleGameConfig().game_perks_manager_configuration);
-        return _remoteConfiguration ?? PerksConfiguration;
-    }
+    public PerksConfiguration GetPerksConfiguration() =>
+        RemoteRecords.Read<PerksConfiguration>(QuendleExt.GetQuendleGameConfig().game_perks_manager_configuration) ?? PerksConfiguration;
 
     /// <summary>False for a price list that is empty or has a negative entry. Nothing is sold then.</summary>
     public bool HasPrices() => GetPerksConfiguration().UpgradePrices is { Count: > 0 } prices && prices.Min() >= 0;

@@ -5,8 +5,6 @@ namespace Oskavel.Game.Flow.Notifications;
 
 public sealed class LocalNotificationConfig : ManagerConfigBase
 {
-    private LocalNotificationsSettings? _remoteSettings;
-
     /// <summary>Counts only without the publisher SDK.</summary>
     public bool IsEnable { get; set; } = true;
 
@@ -23,6 +21,6 @@ public sealed class LocalNotificationConfig : ManagerConfigBase
 
     /// <summary>With the publisher SDK in use, an empty or unreadable remote text returns null, not the authored settings.</summary>
     public LocalNotificationsSettings? GetConfig() => QuendleExt.IsQuendleEnabled
-        ? _remoteSettings ??= RemoteRecords.Read<LocalNotificationsSettings>(QuendleExt.GetQuendleGameConfig().game_notification_config)
+        ? RemoteRecords.Read<LocalNotificationsSettings>(QuendleExt.GetQuendleGameConfig().game_notification_config)
         : Settings;
 }

@@ -10,8 +10,6 @@ namespace Oskavel.Game.Flow.Save;
 [JsonObject(MemberSerialization.OptIn)]
 public sealed class UnlocksManagerConfig : ManagerConfigBase
 {
-    private List<UnlocksManager.Unlocks>? _cachedUnlocks;
-
     [JsonProperty("Unlocks")]
     public List<UnlocksManager.Unlocks> LocalUnlocks { get; } = [];
 
@@ -31,11 +29,8 @@ public sealed class UnlocksManagerConfig : ManagerConfigBase
     public Dictionary<LevelTypes, UnlockLook> SideLevelLooks { get; } = [];
 
     /// <summary>The publisher's list where there is one that can be read, else the authored one.</summary>
-    public IReadOnlyList<UnlocksManager.Unlocks> GetUnlocks()
-    {
-        _cachedUnlocks ??= RemoteRecords.Read<List<UnlocksManager.Unlocks>>(QuendleExt.GetQuendleGameConfig().game_progress_unlocks);
-        return _cachedUnlocks ?? LocalUnlocks;
-    }
+    public IReadOnlyList<UnlocksManager.Unlocks> GetUnlocks() =>
+        RemoteRecords.Read<List<UnlocksManager.Unlocks>>(QuendleExt.GetQuendleGameConfig().game_progress_unlocks) ?? LocalUnlocks;
 
     /// <summary>Null for a kind without an icon.</summary>
     public Sprite? GetUnlockTypeSprite(UnlockType type) =>

@@ -13,8 +13,6 @@ public sealed class SessionEnvironmentConfig
 {
     private static readonly Color MissingColor = new(1, 0, 1);
 
-    private List<EnvironmentColorsOverrideData>? _overrides;
-
     [JsonIgnore]
     public Material? BoundHexLockedMaterial { get; set; }
 
@@ -37,21 +35,13 @@ public sealed class SessionEnvironmentConfig
     /// <summary>Looks for a remote colour; the level type plays no part. Without one, the colour is magenta.</summary>
     public bool HasOverrides(BiomeTypes biomeType, LevelTypes levelType, SessionColorTypes colorType, out Color color)
     {
-        _overrides ??= ReadOverrides();
-        Color? found = Find((_overrides ?? []).Where(data => data.BiomeTypes == biomeType).SelectMany(data => data.ColorDatas), colorType);
+        List<EnvironmentColorsOverrideData> overrides =
+            RemoteRecords.Read<List<EnvironmentColorsOverrideData>>(QuendleExt.Remote?.session_environment_colors_override) ?? [];
+        Color? found = Find(overrides.Where(data => data.BiomeTypes == biomeType).SelectMany(data => data.ColorDatas), colorType);
         color = found ?? MissingColor;
         return found != null;
     }
 
     private static Color? Find(IEnumerable<EnvironmentColorData> colors, SessionColorTypes type) =>
         colors.FirstOrDefault(data => data.Type == type)?.Color;
-
-    /// <summary>Returns null while there is no text, so that the next call looks again.</summary>
-    private static List<EnvironmentColorsOverrideData>? ReadOverrides()
-    {
-        string? text = QuendleExt.Remote?.session_environment_colors_override;
-        return string.IsNullOrWhiteSpace(text)
-            ? null
-            : RemoteRecords.Read<List<EnvironmentColorsOverrideData>>(text, nameof(QuendleGameConfig.session_environment_colors_override)) ?? [];
-    }
 }

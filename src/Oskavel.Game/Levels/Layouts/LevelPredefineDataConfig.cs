@@ -11,7 +11,8 @@ namespace Oskavel.Game.Levels.Layouts;
 /// <summary>The layouts with which levels can begin, by their ids. Remote ones override authored ones.</summary>
 public sealed class LevelPredefineDataConfig : ManagerConfigBase
 {
-    private Dictionary<string, LevelPredefineData>? _remoteLayouts;
+    private readonly Dictionary<string, LevelPredefineData> _remoteLayouts = [];
+    private JObject? _remoteTexts;
 
     /// <summary>Where the authored layouts lie: a JSON file for each, named by its id, in this folder or below.</summary>
     public string Folder { get; set; } = "levels/layouts";
@@ -19,23 +20,21 @@ public sealed class LevelPredefineDataConfig : ManagerConfigBase
     /// <summary>The layouts of the remote settings; null while they contain no layouts.</summary>
     public IReadOnlyDictionary<string, LevelPredefineData>? LoadedPredefineData()
     {
-        if (_remoteLayouts == null && QuendleExt.IsQuendleEnabled)
+        JObject? texts = RemoteRecords.Read<JObject>(QuendleExt.Remote?.game_level_manager_predefines);
+        if (_remoteTexts != texts)
         {
-            QuendleGameConfig settings = QuendleExt.GetQuendleGameConfig();
-            const string Key = nameof(settings.game_level_manager_predefines);
+            _remoteTexts = texts;
+            _remoteLayouts.Clear();
             // One by one, so that a layout that can't be read doesn't affect the others.
-            Dictionary<string, LevelPredefineData> layouts = [];
-            foreach ((string id, JToken? text) in RemoteRecords.Read<JObject>(settings.game_level_manager_predefines) ?? [])
+            foreach ((string id, JToken? text) in texts ?? [])
             {
-                if (Json.ReadOrDefault<LevelPredefineData>(text?.ToString(Formatting.None), $"{Key}.{id}") is { } layout)
-                    layouts[id] = layout;
+                string name = $"{nameof(QuendleGameConfig.game_level_manager_predefines)}.{id}";
+                if (Json.ReadOrDefault<LevelPredefineData>(text?.ToString(Formatting.None), name) is { } layout)
+                    _remoteLayouts[id] = layout;
             }
-
-            if (layouts.Count > 0)
-                _remoteLayouts = layouts;
         }
 
-        return _remoteLayouts;
+        return _remoteLayouts.Count > 0 ? _remoteLayouts : null;
     }
 
     /// <summary>Null for a blank id and for one without a readable layout. An authored layout is read anew each time.</summary>

@@ -3,10 +3,10 @@ using Oskavel.Game.Board.Biomes;
 using Oskavel.Game.Board.Covers;
 using Oskavel.Game.Board.Grid;
 using Oskavel.Game.Core;
-using Oskavel.Game.Core.RemoteSettings;
 using Oskavel.Game.Core.Texts;
 using Oskavel.Game.Features.SpecialTiles;
 using Oskavel.Game.Levels;
+using Oskavel.Game.PublisherSdk;
 
 namespace Oskavel.Game.Tests.Board.Model;
 
@@ -67,12 +67,10 @@ public sealed class CoversConfigTests : IDisposable
         BiomeConfig india = new() { BiomeType = BiomeTypes.India, UniqueTiles = [new() { UnlockKey = "authored" }] };
         japan.GetUniqueTiles().ShouldHaveSingleItem().UnlockKey.ShouldBe("authored");
 
-        // Whatever has been read once holds for the rest of the game.
-        var remote = new QuendleGameConfig
-        {
-            unique_tiles = """{"UniqTilesBiomeSettings": [{"Biome": 9, "UniqTiles": [{"UnlockKey": " pagoda ", "Cover": 3}]}]}""",
-        };
-        remote.GetUniqTiles(BiomeTypes.Japan);
+        QuendleApp.init();
+        _game.Step();
+        QuendleExt.GetQuendleGameConfig().unique_tiles =
+            """{"UniqTilesBiomeSettings": [{"Biome": 9, "UniqTiles": [{"UnlockKey": " pagoda ", "Cover": 3}]}]}""";
 
         UniqueTile pagoda = japan.GetUniqueTiles().ShouldHaveSingleItem();
         pagoda.UnlockKey.ShouldBe("pagoda");

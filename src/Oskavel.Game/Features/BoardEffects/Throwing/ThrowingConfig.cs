@@ -8,8 +8,6 @@ namespace Oskavel.Game.Features.BoardEffects.Throwing;
 
 public sealed class ThrowingConfig
 {
-    private ThrowingSettings? _remoteSettings;
-
     /// <summary>The authored settings. Each landmark that they don't list is given an empty item when they are read.</summary>
     public ThrowingSettings EditorSettings { get; set; } = new();
 
@@ -17,11 +15,8 @@ public sealed class ThrowingConfig
     public Dictionary<EffectTypes, string> EffectIcons { get; set; } = [];
 
     /// <summary>The remote settings if there are any and they can be read, else the authored ones.</summary>
-    public ThrowingSettings GetSettings()
-    {
-        _remoteSettings ??= RemoteRecords.Read<ThrowingSettings>(QuendleExt.GetQuendleGameConfig().game_feature_boardeffects_throwing_settings);
-        return _remoteSettings ?? EditorSettings;
-    }
+    public ThrowingSettings GetSettings() =>
+        RemoteRecords.Read<ThrowingSettings>(QuendleExt.GetQuendleGameConfig().game_feature_boardeffects_throwing_settings) ?? EditorSettings;
 
     [OnDeserialized]
     private void ListAllLandmarks(StreamingContext context)

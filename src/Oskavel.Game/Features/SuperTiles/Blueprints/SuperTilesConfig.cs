@@ -9,8 +9,6 @@ namespace Oskavel.Game.Features.SuperTiles.Blueprints;
 /// <summary>The blueprints of one biome, from <c>content/super-tiles/</c>.</summary>
 public sealed class SuperTilesConfig
 {
-    private HashSet<string>? _blockedSuperTiles;
-
     /// <summary>In the order in which they are offered.</summary>
     public IReadOnlyList<SuperTileConfig> SuperTileConfigs { get; init; } = [];
 
@@ -32,12 +30,11 @@ public sealed class SuperTilesConfig
     /// <summary>The blueprints that require no other covers than these, without those that the remote settings block.</summary>
     public List<SuperTileConfig> GetSuperTileByCoverTypes(IReadOnlyCollection<CoverTypes> coverTypes)
     {
-        var remote = QuendleExt.GetQuendleGameConfig();
-        _blockedSuperTiles ??= RemoteRecords.Read<HashSet<string>>(remote.game_feature_supertiles_blocked_ids);
+        HashSet<string>? blocked = RemoteRecords.Read<HashSet<string>>(QuendleExt.GetQuendleGameConfig().game_feature_supertiles_blocked_ids);
         return
         [
             .. SuperTileConfigs.Where(config =>
-                _blockedSuperTiles?.Contains(config.UniqId) != true && config.HexScheme.All(hex => coverTypes.Contains(hex.CoverType))),
+                blocked?.Contains(config.UniqId) != true && config.HexScheme.All(hex => coverTypes.Contains(hex.CoverType))),
         ];
     }
 }
