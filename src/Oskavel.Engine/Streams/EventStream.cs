@@ -11,6 +11,7 @@ public sealed class EventStream<T> : Observable<T>, IDisposable
 {
     private readonly List<Subscription?> _subscriptions = [];
     private int _rounds;
+    private long _told;
     private bool _hasGaps;
 
     internal bool IsDisposed { get; private set; }
@@ -32,9 +33,14 @@ public sealed class EventStream<T> : Observable<T>, IDisposable
     internal void Tell(T value)
     {
         int count = _subscriptions.Count;
+        long number = ++_told;
         _rounds++;
         for (int i = 0; i < count; i++)
-            _subscriptions[i]?.Observer.OnNext(value);
+        {
+            if (_subscriptions[i] is { } subscription && (number == _told || !subscription.OnlyNewest))
+                subscription.Observer.OnNext(value);
+        }
+
         EndRound();
     }
 
@@ -48,12 +54,13 @@ public sealed class EventStream<T> : Observable<T>, IDisposable
         EndRound();
     }
 
-    internal IDisposable Attach(Observer<T> observer)
+    /// <param name="onlyNewest">Leaves out an event when a subscriber before this one has answered it with another.</param>
+    internal IDisposable Attach(Observer<T> observer, bool onlyNewest)
     {
         if (IsDisposed)
             return Disposable.Empty;
 
-        var subscription = new Subscription(this, observer);
+        var subscription = new Subscription(this, observer, onlyNewest);
         _subscriptions.Add(subscription);
         return subscription;
     }
@@ -62,7 +69,7 @@ public sealed class EventStream<T> : Observable<T>, IDisposable
     {
         if (IsDisposed)
             observer.OnCompleted();
-        return Attach(observer);
+        return Attach(observer, onlyNewest: false);
     }
 
     private void EndRound()
@@ -90,9 +97,11 @@ public sealed class EventStream<T> : Observable<T>, IDisposable
         _hasGaps = true;
     }
 
-    private sealed class Subscription(EventStream<T> stream, Observer<T> observer) : IDisposable
+    private sealed class Subscription(EventStream<T> stream, Observer<T> observer, bool onlyNewest) : IDisposable
     {
         public Observer<T> Observer => observer;
+
+        public bool OnlyNewest => onlyNewest;
 
         public void Dispose() => stream.Remove(this);
     }

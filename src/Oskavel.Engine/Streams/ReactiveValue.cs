@@ -6,10 +6,8 @@ namespace Oskavel.Engine.Streams;
 /// </summary>
 /// <remarks>
 /// <para>
-/// A subscriber may set the value again. All subscribers then receive the new value before the outer notification goes on, which
-/// leaves out those who subscribe directly. Behind an operator such as Where, later subscribers receive the new value first and the
-/// old one after it: there, code that shows, keeps or combines states reads <see cref="Value"/>, and only rules about passing through
-/// a state use what they are given.
+/// A subscriber may set the value again. All subscribers then receive the new value first, and those who haven't received the old
+/// one by then never do. Only <see cref="ReadOnlyReactiveValue{T}.Pairwise"/> tells every change.
 /// </para>
 /// <para>
 /// A subscriber's exception doesn't affect the others: it reaches the caller that set the value, after all have been notified,

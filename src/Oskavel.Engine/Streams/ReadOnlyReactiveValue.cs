@@ -17,26 +17,14 @@ public abstract class ReadOnlyReactiveValue<T> : Observable<T>
 
     public T Value { get; private set; }
 
-    /// <summary>
-    /// For whoever shows or keeps the state: never tells an older value after a newer one. Behind other operators than
-    /// <see cref="Select{TResult}"/>, such as Where, a subscriber also receives the values that the state only passes through.
-    /// </summary>
-    public IDisposable Subscribe(Action<T> onNext) => ObservableSubscribeExtensions.Subscribe(this, value =>
-    {
-        if (_comparer.Equals(value, Value)) // Otherwise another subscriber has set it again, and all have received that.
-            onNext(value);
-    });
-
-    /// <summary>Another view of the state, which follows it as it is now.</summary>
-    public Observable<TResult> Select<TResult>(Func<T, TResult> selector) => ObservableExtensions.Select(this, _ => selector(Value));
+    /// <summary>R3's extension method, also for files that use nothing else of R3.</summary>
+    public IDisposable Subscribe(Action<T> onNext) => ObservableSubscribeExtensions.Subscribe(this, onNext);
 
     /// <summary>
-    /// Every change as the pair of values before and after it, the first at the first change. R3's operator of this name
-    /// pairs what arrived one after the other, which is something else when a subscriber has set the value again.
-    /// So pair first, then select.
+    /// Every change as the pair of values before and after it, the first at the first change. One that another subscriber has
+    /// replaced within the same call is told as well, after the newer one. So pair first, then select.
     /// </summary>
-    public Observable<(T Previous, T Current)> Pairwise() =>
-        this.Skip(1).Select(this, static (current, value) => (value._before, current));
+    public Observable<(T Previous, T Current)> Pairwise() => _changes.Select(this, static (current, value) => (value._before, current));
 
     /// <summary>Sets the value inside a notification that the caller has begun.</summary>
     internal void Change(T value)
@@ -57,7 +45,7 @@ public abstract class ReadOnlyReactiveValue<T> : Observable<T>
     protected override IDisposable SubscribeCore(Observer<T> observer)
     {
         // Attached first, so that the subscriber also receives a change that it makes on receiving the current value.
-        IDisposable subscription = _changes.Attach(observer);
+        IDisposable subscription = _changes.Attach(observer, onlyNewest: true);
         try
         {
             using (new Notification())

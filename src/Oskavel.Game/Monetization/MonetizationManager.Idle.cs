@@ -31,9 +31,9 @@ public sealed partial class MonetizationManager
         _gameManager.OnCellPlacementConfirmedAsObservable().Subscribe(_ => StartIdleAdsTimer()).AddTo(_compositeDisposable);
         PopupManager.OnPopupOpened.Subscribe(_ => StopIdleAdsTimer()).AddTo(_compositeDisposable);
         _inputManager.OnPointerDownWorldAsObservable().Subscribe(_ => StopIdleAdsTimer()).AddTo(_compositeDisposable);
-        _tutorialController.CurrentStep.Skip(1).Subscribe(_ =>
+        _tutorialController.CurrentStep.Skip(1).Subscribe(step =>
         {
-            if (_tutorialController.CurrentStep.Value == null)
+            if (step == null)
                 StartIdleAdsTimer();
             else
                 StopIdleAdsTimer();

@@ -29,15 +29,16 @@ public class ReactiveValueTests
     }
 
     [Fact]
-    public void A_change_made_by_a_subscriber_is_heard_by_all_and_the_replaced_value_only_behind_an_operator()
+    public void After_a_change_made_by_a_subscriber_nobody_hears_the_replaced_value()
     {
         Listen("a");
         _value.Where(x => x == 2).Subscribe(_ => _value.Value = 3);
         Listen("b");
-        _value.Where(static _ => true).Subscribe(x => _heard.Add($"passing {x}"));
+        ((Observable<int>)_value).Subscribe(x => _heard.Add($"stream {x}"));
+        _value.Where(static _ => true).Subscribe(x => _heard.Add($"operator {x}"));
         _heard.Clear();
         _value.Value = 2;
-        _heard.ShouldBe(["a2", "a3", "b3", "passing 3", "passing 2"]);
+        _heard.ShouldBe(["a2", "a3", "b3", "stream 3", "operator 3"]);
         _value.Value.ShouldBe(3);
     }
 

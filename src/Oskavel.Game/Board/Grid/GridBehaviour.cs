@@ -125,7 +125,7 @@ public sealed partial class GridBehaviour : Component
         _mode.Subscribe(mode => HideBoundHexes(mode != GridModes.Creating)).AddTo(_compositeDisposable);
         _currentGameHex.Subscribe(_ => RefreshMarkedSlots()).AddTo(_compositeDisposable);
         _tilesHand.CurrentTile.Subscribe(_ => RefreshMarkedSlots()).AddTo(_compositeDisposable);
-        _tilesHand.Tiles.CountChanged.Subscribe(_ => AllowCreating(_tilesHand.Tiles.Count)).AddTo(_compositeDisposable);
+        _tilesHand.Tiles.CountChanged.Subscribe(AllowCreating).AddTo(_compositeDisposable);
         _boosterManager.OnBoosterAdded().Subscribe(_ => RenewForecast()).AddTo(_compositeDisposable);
         _gameManager.CurGameHexRotationSextant.Subscribe(TurnCurrentHex).AddTo(_compositeDisposable);
         _gameManager.CurGameHexRotationEuler.Subscribe(SwingCurrentHex).AddTo(_compositeDisposable);

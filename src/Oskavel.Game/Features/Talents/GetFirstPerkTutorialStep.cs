@@ -42,10 +42,7 @@ public sealed class GetFirstPerkTutorialStep : TutorialStep
     {
         base.OnStepStarted();
         _wasWindowShown = false;
-        _mainMenuManager.State
-            .Where(state => state == _mainMenuManager.State.Value && _gameManager.GameState.Value == GameStates.MainMenu)
-            .Subscribe(FollowMenu)
-            .AddTo(_runDisposable);
+        _mainMenuManager.State.Where(_ => _gameManager.GameState.Value == GameStates.MainMenu).Subscribe(FollowMenu).AddTo(_runDisposable);
     }
 
     private void FollowMenu(MainMenuStates state)

@@ -7,6 +7,6 @@ internal static class SessionStars
 {
     /// <summary>Publishes the stars that the counter shows, at once and for each new level.</summary>
     public static Observable<int> ObserveStars(this GameManager gameManager) => gameManager.Session.WhereNotNull()
-        .Select(static session => session.GetResourceReactiveProperty(SessionResourceTypes.Stars).Select(static stars => stars))
+        .Select(static Observable<int> (session) => session.GetResourceReactiveProperty(SessionResourceTypes.Stars))
         .Switch();
 }

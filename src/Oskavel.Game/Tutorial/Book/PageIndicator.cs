@@ -29,7 +29,7 @@ public sealed class PageIndicator : Component
     protected override void OnStart()
     {
         PageSource.CurrentPage.Subscribe(SelectItem).AddTo(_compositeDisposable);
-        PageSource.TotalPages.Where(static count => count > 1).Subscribe(_ => CreatePageItems(PageSource.TotalPages.Value)).AddTo(_compositeDisposable);
+        PageSource.TotalPages.Where(static count => count > 1).Subscribe(CreatePageItems).AddTo(_compositeDisposable);
     }
 
     protected override void OnDestroy() => _compositeDisposable.Dispose();

@@ -37,7 +37,7 @@ public sealed class RegionIndicatorOnScreen() : TargetPointerBase(DisplayTypes.B
 
     public void Init(Region region, GameManager gameManager, RegionsManager regionsManager)
     {
-        region.IsAvailable.Where(_ => !region.IsUnlock.Value).Subscribe(_ => _closedRoot.SetActive(region.IsAvailable.Value)).AddTo(_compositeDisposable);
+        region.IsAvailable.Where(_ => !region.IsUnlock.Value).Subscribe(_closedRoot.SetActive).AddTo(_compositeDisposable);
         gameManager.ObserveStars().Where(_ => !region.IsUnlock.Value).Subscribe(stars =>
         {
             _activeLabel.Text = _inactiveLabel.Text = $"{stars} / {region.UnlockPrice}";

@@ -75,7 +75,7 @@ public sealed class GoalsPanelUI : UIElementBase
             FollowState(gameManager.GameState.Value);
         }).AddTo(_compositeDisposable);
         world.Require<TutorialController>().OnStepEnterAsObservable().Subscribe(_ => EndPresentation()).AddTo(_compositeDisposable);
-        gameManager.GameState.Skip(1).Where(state => state == gameManager.GameState.Value).Subscribe(FollowState).AddTo(_compositeDisposable);
+        gameManager.GameState.Skip(1).Subscribe(FollowState).AddTo(_compositeDisposable);
     }
 
     private void ShowGoals(IReadOnlyList<BaseGoal> goals, Session? session)

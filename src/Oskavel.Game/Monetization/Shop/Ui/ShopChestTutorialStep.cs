@@ -56,7 +56,7 @@ public sealed class ShopChestTutorialStep : TutorialStep
     protected override void OnStepStarted()
     {
         base.OnStepStarted();
-        _mainMenuManager.State.Skip(1).Where(state => state == _mainMenuManager.State.Value).Subscribe(FollowMenu).AddTo(_runDisposable);
+        _mainMenuManager.State.Skip(1).Subscribe(FollowMenu).AddTo(_runDisposable);
         _chestManager.OnBeforeChestOpenedAsObservable().Subscribe(OnChestOpening).AddTo(_runDisposable);
         _chestManager.OnAfterChestOpenedAsObservable().Subscribe(_ => PointAtNextChest()).AddTo(_runDisposable);
         if (_hasMapStep)

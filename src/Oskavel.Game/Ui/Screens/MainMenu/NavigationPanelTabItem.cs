@@ -58,7 +58,7 @@ public sealed class NavigationPanelTabItem : Component, IUITarget
         windows.GetNewAvailableProperty(State).Subscribe(NewFeatureIndicatorRoot.SetActive).AddTo(_compositeDisposable);
         mainMenuManager.State.Subscribe(state => Select(state == State)).AddTo(_compositeDisposable);
         if (State == MainMenuStates.Map && AdvancedGalleryConfig.IsInUse)
-            mainMenuManager.MapButtonBounceEnabled.Skip(1).Subscribe(_ => SetBounce(mainMenuManager.MapButtonBounceEnabled.Value)).AddTo(_compositeDisposable);
+            mainMenuManager.MapButtonBounceEnabled.Skip(1).Subscribe(SetBounce).AddTo(_compositeDisposable);
     }
 
     public string GetTargetId() => State.ToString();
