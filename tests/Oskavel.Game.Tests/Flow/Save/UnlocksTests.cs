@@ -24,9 +24,9 @@ public sealed class UnlocksTests : IDisposable
         unlocks.OnProgressUnlockAsObservable().Subscribe(told.Add);
         GameModel.GetUnlock("First").Value.ShouldBe(isRemote ? UnlockState.Unlocked : UnlockState.Locked);
         GameModel.SetIntParam(GameKeys.Progress, 2);
-        told.ShouldBe(isRemote ? ["First", "Second"] : []);
+        told.ShouldBe(isRemote ? ["First", "Second"] : ["LevelEndEndless"]);
         unlocks.GetProgressToUnlock("Second").ShouldBe(progressToSecond);
-        unlocks.GetProgressToUnlock("LevelEndEndless").ShouldBe(isRemote ? 0 : 9);
+        unlocks.GetProgressToUnlock("EndlessMode").ShouldBe(isRemote ? 0 : 9);
         if (remote == "no list")
             _game.ExpectErrors("game_progress_unlocks can't be read");
     }

@@ -135,7 +135,7 @@ public sealed class ContemporaryResultTests() : FirstLevelFixture(new StartCondi
         QuendleExt.GetQuendleGameConfig().game_endless_mode = 0;
         WinAndCollect(World.Require<UnlocksManager>().GetProgressToUnlock("EndlessMode") - 1);
         PassCards();
-        Opened.ShouldBe(["Keep building"]);
+        Opened.ShouldBeEmpty();
     }
 
     [Fact]

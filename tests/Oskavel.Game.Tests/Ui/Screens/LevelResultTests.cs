@@ -84,23 +84,20 @@ public abstract class LevelResultTests(UISetTypes skin)
         fixture.Sees("Win").ShouldBeFalse();
     }
 
-    [Fact]
-    public void A_paid_level_can_be_built_on_from_the_map_as_soon_as_from_its_result()
+    [Theory]
+    [InlineData("", false)]
+    [InlineData(""" "game_progress_unlocks": "[{ 'Progress': 9, 'Keys': ['LevelEndEndless'] }]" """, true)]
+    public void The_map_opens_the_land_of_a_won_level_also_where_its_result_does_not_yet(string settings, bool isLocked)
     {
-        using var fixture = new FirstLevel(skin, "\"game_levels_continue_from_progress\": 0");
+        using var fixture = new FirstLevel(skin, settings);
         fixture.Win();
         fixture.HammerOn("Take it");
-        (fixture.Sees("Building on is locked"), fixture.Sees("Keep building")).ShouldBe((true, false));
+        (fixture.Sees("Building on is locked"), fixture.Sees("Keep building")).ShouldBe((isLocked, !isLocked));
 
         fixture.HammerOn("To the map");
         fixture.Play(4);
         fixture.OpenFromMap(0);
-        (fixture.Sees("Building on is locked"), fixture.Sees("Keep building")).ShouldBe((true, false));
-        fixture.HammerOn("Close");
-
-        GameModel.SetUnlock("LevelEndEndless", UnlockState.Unlocked, "test");
-        fixture.OpenFromMap(0);
-        (fixture.Sees("Building on is locked"), fixture.Sees("Keep building")).ShouldBe((false, true));
+        fixture.Sees("Keep building").ShouldBeTrue();
     }
 
     public sealed class Classic() : LevelResultTests(UISetTypes.Classic);

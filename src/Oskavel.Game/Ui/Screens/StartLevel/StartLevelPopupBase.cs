@@ -1,6 +1,5 @@
 using Oskavel.Engine.Scenes;
 using Oskavel.Engine.Ui;
-using Oskavel.Engine.Ui.Styles;
 using Oskavel.Game.Board.Biomes;
 using Oskavel.Game.Core.Analytics;
 using Oskavel.Game.Core.Reactive;
@@ -24,7 +23,6 @@ public abstract class StartLevelPopupBase : PopupWithDataAndResult<StartLevelPop
 
     [Peer] private GameManager _gameManager = null!;
     [Peer] private LocationsManager _locationsManager = null!;
-    private BuildOnButton _buildOnButton = null!;
 
     protected StartLevelPopupArgs Data { get; private set; } = new();
 
@@ -36,8 +34,11 @@ public abstract class StartLevelPopupBase : PopupWithDataAndResult<StartLevelPop
     /// <summary>Endless and bonus levels have no target, and are not restarted from here.</summary>
     protected bool HasTarget => Data.LeveType is not (LevelTypes.Endless or LevelTypes.Bonus);
 
-    /// <summary>A bonus level is played once, so its save is offered until it has paid.</summary>
-    protected bool OffersContinue => Data.CanContinue && (Data.LeveType == LevelTypes.Bonus ? !Data.IsRewardReceived : HasTarget && !Data.IsComplete);
+    /// <summary>The saved land is still to be won. A bonus level has nothing to win but its coins.</summary>
+    protected bool OffersContinue => Data.CanContinue && (Data.LeveType == LevelTypes.Bonus ? !Data.IsRewardReceived : !Data.IsComplete);
+
+    /// <summary>Any other saved land can be built on.</summary>
+    protected bool OffersBuildOn => Data.CanContinue && !OffersContinue;
 
     protected bool HasReward => Data.LeveType != LevelTypes.Endless && !Data.IsRewardReceived;
 
@@ -65,17 +66,6 @@ public abstract class StartLevelPopupBase : PopupWithDataAndResult<StartLevelPop
 
     protected abstract void ShowCovers();
 
-    protected void AddBuildOnButton(UiNode parent, ButtonStyle style) =>
-        _buildOnButton = new BuildOnButton(parent, () => Continue("continue_completed", 4), style);
-
-    protected void ShowBuildOn(bool isWon)
-    {
-        if (isWon)
-            _buildOnButton.Show(Data.Id, owesReward: !Data.IsRewardReceived);
-        else
-            _buildOnButton.Hide();
-    }
-
     /// <summary>A level that is won has no goal any more, whether it is built on or begun again. The player hears of it here.</summary>
     protected void ShowFreePlay(Button playButton, Label note)
     {
@@ -97,6 +87,8 @@ public abstract class StartLevelPopupBase : PopupWithDataAndResult<StartLevelPop
     }
 
     protected void Continue() => Continue("continue", 2);
+
+    protected void BuildOn() => Continue("continue_completed", 4);
 
     private void Continue(string button, int result)
     {

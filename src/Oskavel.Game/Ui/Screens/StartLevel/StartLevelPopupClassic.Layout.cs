@@ -12,6 +12,7 @@ public sealed partial class StartLevelPopupClassic
 {
     private Button _playButton = null!;
     private Button _continueButton = null!;
+    private Button _buildOnButton = null!;
     private Button _restartButton = null!;
     private Label _scoreToWinLabel = null!;
     private Label _scoreToWin = null!;
@@ -47,7 +48,7 @@ public sealed partial class StartLevelPopupClassic
         ButtonStyle wide = Theme.Current.Button with { Size = new Vector2(400, 88) };
         _playButton = card.AddButton(Localization.LocalizeCode("play"), Play, wide, "play");
         _continueButton = card.AddButton(Localization.LocalizeCode("continue"), Continue, wide, "play");
-        AddBuildOnButton(card, wide);
+        _buildOnButton = card.AddButton(Localization.LocalizeCode("build_on"), BuildOn, wide, "lands");
         _restartButton = card.AddButton(
             Localization.LocalizeCode("restart"), Restart, Theme.Current.QuietButton with { Size = new Vector2(400, 76), IconSize = 34 }, "rotate");
     }

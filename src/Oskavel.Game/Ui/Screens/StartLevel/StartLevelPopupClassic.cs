@@ -12,7 +12,7 @@ public sealed partial class StartLevelPopupClassic : StartLevelPopupBase
         base.SetData(data);
         _playButton.Object.SetActive(!data.CanContinue);
         _continueButton.Object.SetActive(OffersContinue);
-        ShowBuildOn(HasTarget && data.CanContinue && data.IsComplete);
+        _buildOnButton.Object.SetActive(OffersBuildOn);
         _restartButton.Object.SetActive(HasTarget && data.CanContinue);
         _endlessRoot.SetActive(data.LeveType == LevelTypes.Endless);
         _bonusText.Object.SetActive(data.LeveType == LevelTypes.Bonus);

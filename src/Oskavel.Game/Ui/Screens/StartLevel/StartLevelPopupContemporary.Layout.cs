@@ -20,6 +20,7 @@ public sealed partial class StartLevelPopupContemporary
 
     private Button _playButton = null!;
     private Button _continueButton = null!;
+    private Button _buildOnButton = null!;
     private Button _restartButton = null!;
     private Image _biomeImage = null!;
     private Label _biomeText = null!;
@@ -122,6 +123,6 @@ public sealed partial class StartLevelPopupContemporary
         _restartButton = row.AddButton(Localization.LocalizeCode("restart"), Restart, quiet, "rotate");
         _playButton = row.AddButton(Localization.LocalizeCode("play"), Play, main, "play");
         _continueButton = row.AddButton(Localization.LocalizeCode("continue"), Continue, main, "play");
-        AddBuildOnButton(row, main);
+        _buildOnButton = row.AddButton(Localization.LocalizeCode("build_on"), BuildOn, main, "lands");
     }
 }

@@ -115,7 +115,7 @@ public sealed partial class StartLevelPopupContemporary : StartLevelPopupBase
         _restartButton.Object.SetActive(HasTarget && Data.CanContinue && !isClosed);
         _playButton.Object.SetActive(!Data.CanContinue && (!Data.IsComplete || (HasTarget && !isClosed)));
         _continueButton.Object.SetActive(OffersContinue);
-        ShowBuildOn(HasTarget && Data.CanContinue && Data.IsComplete && !isClosed);
+        _buildOnButton.Object.SetActive(OffersBuildOn && !isClosed);
     }
 
     private void SetupRewards()

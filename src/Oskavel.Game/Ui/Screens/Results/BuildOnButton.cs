@@ -7,9 +7,12 @@ using Oskavel.Game.Core.RemoteSettings;
 using Oskavel.Game.Core.Texts;
 using Oskavel.Game.Flow.Save;
 
-namespace Oskavel.Game.Ui.Screens;
+namespace Oskavel.Game.Ui.Screens.Results;
 
-/// <summary>Leads back to the board of a won level. It opens at some progress; until then a note in its place says at which.</summary>
+/// <summary>
+/// Leads from the results of a won level back to its board. It opens at some progress; until then a note in its place says at which.
+/// Whatever the player builds there can be opened from the map at any time.
+/// </summary>
 internal sealed class BuildOnButton
 {
     private const string UnlockKey = "LevelEndEndless";
@@ -30,12 +33,11 @@ internal sealed class BuildOnButton
         _opensAfter = lines.AddText("", Theme.Current.Small with { Font = Font.Bold });
     }
 
-    /// <param name="owesReward">The level has not paid yet. Its reward waits on its board, so the way there is always open.</param>
-    public void Show(int levelId, bool owesReward = false)
+    public void Show(int levelId)
     {
         QuendleGameConfig settings = QuendleExt.GetQuendleGameConfig();
-        bool isOffered = owesReward || (settings.game_levels_continue_mode >= 1 && levelId >= settings.game_levels_continue_from_progress);
-        bool isUnlocked = owesReward || GameModel.IsUnlocked(UnlockKey);
+        bool isOffered = settings.game_levels_continue_mode >= 1 && levelId >= settings.game_levels_continue_from_progress;
+        bool isUnlocked = GameModel.IsUnlocked(UnlockKey);
         _button.Object.SetActive(isOffered && isUnlocked);
         _lock.SetActive(isOffered && !isUnlocked);
         _opensAfter.Text = Localization.Format("build_on_locked", Runtime.Current.World.Require<UnlocksManager>().GetProgressToUnlock(UnlockKey));
