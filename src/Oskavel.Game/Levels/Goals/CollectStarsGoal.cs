@@ -14,10 +14,17 @@ public sealed class CollectStarsGoal : BaseGoal
         _session = session;
         ReadOnlyReactiveValue<int> stars = session.GetResourceReactiveProperty(SessionResourceTypes.Stars);
         ReadOnlyReactiveValue<int> flying = session.GetMovingResourceReactiveProperty(SessionResourceTypes.Stars);
+
+        // The level waits for the stars of the turn that reaches the goal, but not for those that are earned while they fly.
+        int awaited = int.MaxValue;
+        session.Turn.Where(_ => awaited == int.MaxValue && GetCurrentProgressForSave() >= TargetProgress)
+            .Subscribe(_ => awaited = GetCurrentProgressForSave())
+            .AddTo(_compositeDisposable);
+
         stars.Subscribe(count =>
         {
             SetProgress(count);
-            if (flying.Value == 0)
+            if (flying.Value == 0 || count >= awaited)
                 SetInProcess(false);
         }).AddTo(_compositeDisposable);
 
@@ -26,7 +33,7 @@ public sealed class CollectStarsGoal : BaseGoal
         {
             if (change.Current == 0)
                 SetProgress(stars.Value + change.Previous);
-            else
+            else if (stars.Value < awaited)
                 SetInProcess(true);
         }).AddTo(_compositeDisposable);
     }

@@ -74,8 +74,8 @@ public sealed class MatchCoverTypeGoal : BaseCoverGoal
 
     private void SendPoints()
     {
-        if (IsComplete.Value)
-            return;
+        if (GetCurrentProgressForSave() >= TargetProgress)
+            return; // Enough are on their way, and the level waits for each that is sent.
 
         SceneObject target = GoalItemUI.Alive() ? GoalItemUI.GetItemTransform() : _movingPointsController.MovingPointsTargetRect;
         foreach (HexConnection connection in GetCountingConnections(_session))

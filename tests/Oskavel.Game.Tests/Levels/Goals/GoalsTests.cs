@@ -23,6 +23,7 @@ using Oskavel.Game.Ui.Framework.Popups;
 using Oskavel.Game.Ui.Framework.Tooltips;
 using Oskavel.Game.Ui.Screens;
 using Oskavel.Game.Ui.Screens.Hud;
+using R3;
 
 namespace Oskavel.Game.Tests.Levels.Goals;
 
@@ -98,6 +99,40 @@ public sealed class GoalsTests
         level.Place(1, 0, Forest);
 
         (level.Session.State.Value, level.Life.Manager.IsReviveInProcess).ShouldBe((Session.States.Win, false));
+    }
+
+    [Theory]
+    [InlineData("CollectStars 20", 0.7f)]
+    [InlineData("CollectStars 20", 0.1f)]
+    [InlineData("MatchCoverType 20 Forest", 0.7f)]
+    [InlineData("MatchCoverType 20 Forest", 0.1f)]
+    [InlineData("CollectStars 5, MatchCoverType 20 Forest", 0.1f)]
+    [InlineData("CollectStars 20, MultiStarsCollect 2 2, AreaCoverType 5 Forest", 0.1f)]
+    public void Who_never_waits_for_the_stars_wins_as_soon_as_those_that_are_enough_have_landed(string goals, float pause)
+    {
+        const float LongestFlight = 2;
+        using var level = new GoalsFixture(goals);
+        level.Session.SetResource(SessionResourceTypes.Tiles, 200);
+        int wins = 0, stars = 0;
+        level.Session.OnSessionCompletedAsObservable().Subscribe(_ => wins++);
+        double? enoughAt = null;
+        foreach (HexCoord place in HexCoord.AreaRing(HexCoord.Zero, 8).Prepend(HexCoord.Zero))
+        {
+            if (level.Session.IsComplete.Value)
+                break;
+
+            level.Put(place.Q, place.R, Forest);
+            stars += level.Session.CurrentReward.Value;
+            level.Confirm();
+            if (stars >= 20)
+                enoughAt ??= level.Game.Runtime.Clock.Time;
+            level.Game.Play(pause);
+        }
+
+        (level.Game.Runtime.Clock.Time - enoughAt!.Value).ShouldBeLessThan(LongestFlight);
+        level.Game.StepUntil(() => level.Life.Manager.GameState.Value == GameStates.LevelResults);
+        (wins, level.Session.GetResourceCount(SessionResourceTypes.Stars), level.Session.GetMovingResourceReactiveProperty(SessionResourceTypes.Stars).Value)
+            .ShouldBe((1, stars, 0));
     }
 
     [Fact]
