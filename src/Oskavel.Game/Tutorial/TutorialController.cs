@@ -40,7 +40,7 @@ public sealed partial class TutorialController : ToggleManagerBase<TutorialContr
     /// <summary>In the order of their registration.</summary>
     public IReadOnlyList<TutorialStep> Steps => _steps;
 
-    /// <summary>Null between steps.</summary>
+    /// <summary>Null between steps. One that is done stays here until its last words could be read.</summary>
     public ReadOnlyReactiveValue<TutorialStep?> CurrentStep => _currentStep;
 
     /// <summary>A tile can't be taken back.</summary>
@@ -99,7 +99,8 @@ public sealed partial class TutorialController : ToggleManagerBase<TutorialContr
             if (step != _currentStep.Value)
                 continue;
 
-            ClearCurrentStep();
+            SetMenuButtonsVisible(true);
+            _currentStep.Value = null;
             TaskUtils.AvoidUnobserved(TryToStartNextStep());
         }
     }
@@ -109,7 +110,7 @@ public sealed partial class TutorialController : ToggleManagerBase<TutorialContr
     public void SetCancelConfirmDisabled(bool isDisabled) => _confirmButtonDisable.Value = isDisabled;
 
     /// <summary>Answers a tap on the board. See <see cref="TutorialTextBox.Continue"/>.</summary>
-    public bool ContinueMessage() => _currentStep.Value?.CurrentTextBox?.Continue() == true;
+    public bool ContinueMessage(double pressedAt) => _currentStep.Value?.CurrentTextBox?.Continue(pressedAt) == true;
 
     /// <summary>Where a point of the interface is seen on the tutorial layer; on its edge if the point is off the screen.</summary>
     public Vector3 ConvertUiWorldPosToTutorialWorldPos(Vector3 uiWorldPos) =>
@@ -127,9 +128,8 @@ public sealed partial class TutorialController : ToggleManagerBase<TutorialContr
         if (step != _currentStep.Value)
             return;
 
-        ClearCurrentStep();
-        _onStepExit.Raise(step);
-        TaskUtils.AvoidUnobserved(TryToStartNextStep());
+        SetMenuButtonsVisible(true);
+        step.Leave(() => ReportExit(step));
     }
 
     internal void ReportStepComplete(TutorialStep? step)
@@ -200,13 +200,16 @@ public sealed partial class TutorialController : ToggleManagerBase<TutorialContr
             return;
 
         step.StopStep();
+        if (step == _currentStep.Value) // Its last words belong to what is being left.
+            step.LeaveAtOnce(() => ReportExit(step));
         SetCancelButtonDisabled(false);
     }
 
-    private void ClearCurrentStep()
+    private void ReportExit(TutorialStep step)
     {
-        SetMenuButtonsVisible(true);
         _currentStep.Value = null;
+        _onStepExit.Raise(step);
+        TaskUtils.AvoidUnobserved(TryToStartNextStep());
     }
 
     private void SetMenuButtonsVisible(bool isVisible)

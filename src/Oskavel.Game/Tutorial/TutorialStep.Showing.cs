@@ -33,7 +33,9 @@ public abstract partial class TutorialStep
     /// <summary>The points of the board behind the places that <see cref="OverWorld"/> has given.</summary>
     private readonly Dictionary<Func<Vector3>, Vector3> _boardPlaces = [];
 
+    /// <summary>On the node that holds all that the step shows. It stays active until the last words could be read.</summary>
     private Group _visibility = null!;
+
     private TutorialFinger? _finger;
     private TutorialTextBox? _textBox;
     private TutorialFocus? _focus;
@@ -44,6 +46,8 @@ public abstract partial class TutorialStep
     private IDisposable? _taps;
     private Vector3? _tappedOnBoard;
     private bool _isBoardLit;
+    /// <summary>The player has done what the step asks for, so it may have said its words for the last time.</summary>
+    private bool _isDone;
 
     /// <summary>Null until the step has asked for it.</summary>
     public TutorialTextBox? CurrentTextBox => _textBox.OrNone();
@@ -62,6 +66,8 @@ public abstract partial class TutorialStep
             Rect? shown = _isBoardLit ? _blackout.OrNone()?.Light : null;
             if (_tappedOnBoard is { } tapped)
                 shown = Around(_landInView.FindTile(tapped, RoomForTile));
+            foreach (HexCoord choice in Choices)
+                shown = Around(_landInView.FindTile(choice.WorldPosition(), RoomForTile));
             if (_gridBehaviour.CurrentGameHex.Value is { } pending)
             {
                 shown = Around(_landInView.FindTile(pending.WorldPos, RoomForTile));
@@ -75,15 +81,26 @@ public abstract partial class TutorialStep
         }
     }
 
-    /// <summary>Fills the screen, and is active while the step runs.</summary>
+    /// <summary>The step has said something since it started.</summary>
+    protected bool HasSpoken { get; private set; }
+
+    /// <summary>Fills the screen over the veils and the text box, and is active while the step runs.</summary>
     protected UiNode VisualRoot { get; private set; } = null!;
 
     /// <summary>True for a step that points into a popup. Other steps are invisible and take no taps while a popup is open.</summary>
     protected virtual bool ShowsOverPopups => false;
 
+    /// <summary>The tiles among which the step asks the player to choose now. They are not lit, but stay in sight.</summary>
+    protected virtual IEnumerable<HexCoord> Choices => [];
+
     public TutorialFinger GetFinger() => _finger = CurrentFinger ?? _tutorialController.CreateFinger(VisualRoot);
 
-    public TutorialTextBox GetTextBox() => _textBox = CurrentTextBox ?? _tutorialController.CreateTextBox(_boxes);
+    /// <summary>A step asks for it in order to speak.</summary>
+    public TutorialTextBox GetTextBox()
+    {
+        HasSpoken = true;
+        return _textBox = CurrentTextBox ?? _tutorialController.CreateTextBox(_boxes);
+    }
 
     public TutorialFocus GetFocus() => _focus = _focus.OrNone() ?? _tutorialController.CreateFocusFade(_veils);
 
@@ -98,7 +115,10 @@ public abstract partial class TutorialStep
         return _advancedBlackout;
     }
 
-    /// <summary>A tap on its dark part continues a message that waits for one. The step then decides how long it stays dark.</summary>
+    /// <summary>
+    /// A tap on its dark part continues a message that waits for one. The step then decides how long it stays dark. Without such a message
+    /// the tap puts the light out, unless the step still keeps the player from what lies in the dark.
+    /// </summary>
     public SkinnedTutorialBlackout GetBlackout()
     {
         if (_blackout.Alive())
@@ -106,6 +126,7 @@ public abstract partial class TutorialStep
 
         _blackout = _tutorialController.CreateTutorialBlackout(_veils);
         _blackout.TakeTap = () => CurrentTextBox?.Continue() == true;
+        _blackout.MayHide = () => !Switches.IsAnyOff;
         return _blackout;
     }
 
@@ -116,13 +137,30 @@ public abstract partial class TutorialStep
     public Vector3 ViewportPosToUIWorldPos(Vector3 viewportPos) =>
         MathExt.GetWorldPosFromViewportPos((UiNode)Object, new Vector2(viewportPos.X, viewportPos.Y));
 
+    /// <summary>Goes on when the step has left the screen. The last words of one that is done stay until they could be read.</summary>
+    internal void Leave(Action next)
+    {
+        if (_isDone)
+            FallSilent(() => LeaveAtOnce(next));
+        else
+            LeaveAtOnce(next);
+    }
+
+    internal void LeaveAtOnce(Action next)
+    {
+        CurrentTextBox?.Drop();
+        _visibility.Object.SetActive(false);
+        next();
+    }
+
     internal void BuildOn(UiNode node)
     {
-        VisualRoot = node.AddChild("Visuals").Fill();
-        VisualRoot.SetActive(false);
-        _visibility = VisualRoot.Add<Group>();
-        _veils = VisualRoot.AddChild("Veils").Fill();
-        _boxes = VisualRoot.AddChild("Text boxes").Fill();
+        UiNode all = node.AddChild("Visuals").Fill();
+        all.SetActive(false);
+        _visibility = all.Add<Group>();
+        _veils = all.AddChild("Veils").Fill();
+        _boxes = all.AddChild("Text boxes").Fill();
+        VisualRoot = all.AddChild("Pictures").Fill();
         Build(VisualRoot);
     }
 
@@ -134,11 +172,13 @@ public abstract partial class TutorialStep
     /// <summary>Overrides call the base as well.</summary>
     protected override void OnFrame()
     {
-        if (!Started)
+        if (!_visibility.Object.ActiveSelf)
             return;
 
         bool isSeen = ShowsOverPopups || _popupManager.OpenedPopupsCount.Value == 0;
         (_visibility.Alpha, _visibility.BlocksInput) = (isSeen ? 1 : 0, isSeen);
+        if (!isSeen)
+            CurrentTextBox?.Cover();
     }
 
     /// <summary>The place of the middle of a part of the interface.</summary>
@@ -165,6 +205,16 @@ public abstract partial class TutorialStep
             GetTextBox().ShowInstruction(TutorialTexts.Get(code), position);
         else
             GetTextBox().Show(TutorialTexts.Get(code), position, then, delay);
+    }
+
+    /// <summary>Hides the text as soon as it could be read.</summary>
+    /// <param name="then">Called in place of what the text was shown with.</param>
+    protected void FallSilent(Action? then = null)
+    {
+        if (CurrentTextBox is { } box)
+            box.HideAfterReading(then ?? (static () => { }));
+        else
+            then?.Invoke();
     }
 
     /// <summary>Moves the view no farther than it takes to see a tile there beside the HUD.</summary>
@@ -231,7 +281,6 @@ public abstract partial class TutorialStep
     private void DropOverlays()
     {
         StopTaps();
-        CurrentTextBox?.Drop();
         _blackout.OrNone()?.Drop();
         _advancedBlackout.OrNone()?.HideForce();
         _boardPlaces.Clear();

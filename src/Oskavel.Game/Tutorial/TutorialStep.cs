@@ -92,6 +92,9 @@ public abstract partial class TutorialStep : Component
     /// <summary>Publishes <see cref="Stars"/> for each new level, and at each change.</summary>
     protected Observable<int> StarsChanged => _gameManager.ObserveStars();
 
+    /// <summary>True for a step that stops as soon as the player does what it asks for, and is completed later.</summary>
+    protected virtual bool StopsWhenDone => false;
+
     /// <summary>The type of the one popup that the step doesn't wait for, because it explains it; null for most steps.</summary>
     protected virtual Type? ExplainedPopup => null;
 
@@ -131,6 +134,7 @@ public abstract partial class TutorialStep : Component
     /// <summary>Stops the step if it runs, and stores that it never comes again.</summary>
     public virtual void CompleteStep()
     {
+        _isDone = true;
         StopStep();
         if (!Completed)
         {
@@ -198,6 +202,7 @@ public abstract partial class TutorialStep : Component
     /// <summary>Overrides call the base first.</summary>
     protected virtual void OnStepStarted()
     {
+        _visibility.Object.SetActive(true);
         VisualRoot.SetActive(Started);
         LogState("started");
     }
@@ -219,8 +224,14 @@ public abstract partial class TutorialStep : Component
     /// <summary>Stops the step at a value that arrives while it runs.</summary>
     protected void StopOn<T>(Observable<T> stream) => On(stream, _ => TryToStopStep());
 
-    /// <summary>Completes the step at a value that arrives while it runs.</summary>
-    protected void CompleteOn<T>(Observable<T> stream) => On(stream.Where(_ => Started), _ => CompleteStep());
+    /// <summary>Completes the step at a value that arrives while it runs. If it has said nothing yet, it only stops, and comes again.</summary>
+    protected void CompleteOn<T>(Observable<T> stream) => On(stream.Where(_ => Started), _ =>
+    {
+        if (HasSpoken)
+            CompleteStep();
+        else
+            StopStep();
+    });
 
     /// <summary>Calls back after a time, unless the step stops before. With 0, in the next frame.</summary>
     protected void After(float seconds, Action action) => Runtime.Current.Timers.After(seconds, action).AddTo(_runDisposable);
@@ -236,7 +247,7 @@ public abstract partial class TutorialStep : Component
 
     private void StartStep()
     {
-        Started = true;
+        (Started, HasSpoken, _isDone) = (true, false, StopsWhenDone);
         _tutorialController.ReportStepStart(this);
         if (Started) // A subscriber of the controller may have ended it.
             OnStepStarted();

@@ -20,6 +20,8 @@ public sealed class TutorialSwitches
 
     private readonly OrderedMap<string, Action> _undo = new();
 
+    public bool IsAnyOff => _undo.Count > 0;
+
     /// <summary>Zooming, dragging and turning the view.</summary>
     public void SetViewInput(bool isOn)
     {

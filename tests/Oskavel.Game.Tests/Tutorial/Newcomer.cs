@@ -11,6 +11,7 @@ using Oskavel.Game.Levels;
 using Oskavel.Game.Tests.Flow.Game;
 using Oskavel.Game.Tutorial;
 using Oskavel.Game.Tutorial.Book;
+using Oskavel.Game.Tutorial.Overlays;
 using Oskavel.Game.Tutorial.Steps;
 using Oskavel.Game.Ui.Framework;
 using Oskavel.Game.Ui.Framework.Popups;
@@ -53,6 +54,20 @@ public sealed class Newcomer(TestGame game)
     public bool Knows<T>() => Tutorial.IsStepCompleted(typeof(T).Name);
 
     public void Wait(float seconds) => game.Step((int)MathF.Ceiling(seconds / LongFrame), LongFrame);
+
+    /// <summary>Waits as long as it takes to read what the character says. No tap dismisses it before.</summary>
+    public void Read()
+    {
+        TutorialTextBox box = Step!.CurrentTextBox!;
+        game.StepUntil(() => box.SkipButton.Object.IsActive, LongFrame);
+    }
+
+    /// <summary>Reads what the character says, and dismisses it.</summary>
+    public void ReadOn()
+    {
+        Read();
+        game.Tap(Step!.CurrentTextBox!.Panel);
+    }
 
     /// <summary>Does one thing, and waits a moment.</summary>
     public void Act()
@@ -119,6 +134,9 @@ public sealed class Newcomer(TestGame game)
     /// <summary>Does what the lesson shows at the moment. Returns false if it shows nothing.</summary>
     public bool TryFollow(TutorialStep step)
     {
+        if (!step.Started)
+            return false; // Its last words stay for a moment.
+
         if (step is RotateHexTutorialStep)
         {
             Wait(0.6f);

@@ -27,22 +27,21 @@ public sealed partial class GridBehaviour
             return false;
 
         TileCoverScheme scheme = hexCoverData.ToCoverScheme();
-        int tileMult = _gameManager.Config.GetRewardMultForRarity(hexCoverData.TileType);
         int? frozen = FrozenRotationOf(hexCoverData);
         bestSextantRotation = frozen ?? 0;
         for (int rotation = frozen ?? 0; rotation <= (frozen ?? 5); rotation++)
         {
-            TileCoverScheme turned = scheme.Rotate(rotation);
-            int score = 0;
-            for (int side = 0; side < 6; side++)
-                score += ScoreSide(turned[side], gridPos, side);
-            score *= tileMult;
+            int score = Score(hexCoverData, scheme.Rotate(rotation), gridPos);
             if (score > bestScore)
                 (bestScore, bestSextantRotation) = (score, rotation);
         }
 
         return true;
     }
+
+    /// <summary>What a tile earns on a place as it is turned.</summary>
+    public int GetScore(HexCoverData tile, HexCoord gridPos, int sextantRotation) =>
+        Score(tile, tile.ToCoverScheme().Rotate(MathExt.NormalizeCycledIndex(sextantRotation, 6)), gridPos);
 
     /// <summary>
     /// The best free slot for a tile, the first of equals. If no slot pays, or the accuracy roll fails, it is any slot in any
@@ -103,6 +102,14 @@ public sealed partial class GridBehaviour
             if (TryOn(tile, slot, IsGridPosUnlocked, out int rotation, out int score) && score > bestScore)
                 (bestGridPos, bestScore, bestSextantRotation) = (slot, score, rotation);
         }
+    }
+
+    private int Score(HexCoverData tile, TileCoverScheme turned, HexCoord gridPos)
+    {
+        int score = 0;
+        for (int side = 0; side < 6; side++)
+            score += ScoreSide(turned[side], gridPos, side);
+        return score * _gameManager.Config.GetRewardMultForRarity(tile.TileType);
     }
 
     private int ScoreSide(CoverTypes cover, HexCoord gridPos, int side)

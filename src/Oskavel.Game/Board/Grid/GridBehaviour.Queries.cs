@@ -43,14 +43,14 @@ public sealed partial class GridBehaviour
     public bool HasWhereToPlaceTile() =>
         _boundHexes.Values.Any(slot => slot.State is BoundHex.States.Active or BoundHex.States.ActivePlus);
 
-    /// <summary>The free slot beside the largest area of a cover; the origin when none lies beside such an area.</summary>
+    /// <summary>The free slot beside the largest area of a cover that can be joined; the origin when none lies beside such an area.</summary>
     public HexCoord GetTheBiggestAreaBoundBoundHexPos(CoverTypes coverType)
     {
         HexCoord found = HexCoord.Zero;
         int largest = int.MinValue;
-        foreach ((HexCoord slot, _) in _boundHexes)
+        foreach ((HexCoord slot, BoundHex bound) in _boundHexes)
         {
-            for (int side = 0; side < 6; side++)
+            for (int side = 0; side < 6 && bound.State != BoundHex.States.Disabled; side++)
             {
                 if (TryGetTriCell(slot.GetOuterNeighborTriGridPos(side), out TriCell cell)
                     && cell.CoverType == coverType && cell.AreaSize > largest)

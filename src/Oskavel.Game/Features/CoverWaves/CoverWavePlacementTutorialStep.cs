@@ -24,12 +24,20 @@ public sealed class CoverWavePlacementTutorialStep : TilePlacementTutorialStep
 
     public string ThirdMessage { get; init; } = "tutorial_wave_confirm";
 
+    private CoverTypes WaveCover => CurrentTile is { CoverWaveData: { } wave } tile ? tile.GetElement(wave.Origin)?.CoverType ?? CoverTypes.None : CoverTypes.None;
+
+    /// <summary>Beside the largest area that the tile can join; null where it can join none. Then the lesson waits for another tile.</summary>
+    private BoundHex? Slot => _gridBehaviour.GetBoundHex(_gridBehaviour.GetTheBiggestAreaBoundBoundHexPos(WaveCover)) is { State: not BoundHex.States.Disabled } slot
+        ? slot
+        : null;
+
     /// <summary>The first marked tile is not counted among the level's tiles, so the hand may hold it when none is left to place.</summary>
     public override bool CanStartStep() =>
         IsPlaying
         && CurrentTile?.CoverWaveData != null
         && _gridBehaviour.CurrentGameHex.Value == null
-        && _gameManager.Session.Value?.GetResourceCount(SessionResourceTypes.Tiles) > 0;
+        && _gameManager.Session.Value?.GetResourceCount(SessionResourceTypes.Tiles) > 0
+        && Slot != null;
 
     protected override void OnInitializeStep()
     {
@@ -63,19 +71,15 @@ public sealed class CoverWavePlacementTutorialStep : TilePlacementTutorialStep
     private void LeadToSlot()
     {
         HideBlackout();
-        if (_gridBehaviour.CurrentGameHex.Value != null)
+        if (_gridBehaviour.CurrentGameHex.Value != null || Slot is not { } slot)
             return;
 
-        // Where no slot lies beside such an area, the player chooses one.
-        HexCoverData tile = CurrentTile!;
-        CoverTypes cover = tile.GetElement(tile.CoverWaveData!.Origin)?.CoverType ?? CoverTypes.None;
-        if (_gridBehaviour.GetBoundHex(_gridBehaviour.GetTheBiggestAreaBoundBoundHexPos(cover)) is { State: not BoundHex.States.Disabled } slot)
-            LeadTo(slot);
+        LeadTo(slot);
 
         // The largest land on the screen may be of another cover.
         BiomeTypes biome = _gameManager.Session.Value!.Biome.Value;
-        string name = Localization.LocalizeCode(ConfigAssets.Get<CoverTypesConfig>().GetNameKey(biome, cover));
+        string name = Localization.LocalizeCode(ConfigAssets.Get<CoverTypesConfig>().GetNameKey(biome, WaveCover));
         GetTextBox().ShowInstruction(
-            Localization.Format(SecondMessage, CoversManager.GetCoverTextSprite(biome, cover), name), TextBoxPosition.Down);
+            Localization.Format(SecondMessage, CoversManager.GetCoverTextSprite(biome, WaveCover), name), TextBoxPosition.Down);
     }
 }

@@ -36,7 +36,7 @@ public sealed class HintSkill : SkillBase
         _gameManager.GameState.Subscribe(_ => TurnHintOff()).AddTo(_compositeDisposable);
     }
 
-    public override bool CanActivate() => base.CanActivate() && !IsHintShown && _tilesHand.GetCurrentTile() != null;
+    public override bool CanActivate() => base.CanActivate() && _tilesHand.GetCurrentTile() != null;
 
     public void TurnHintOff() => _hintObj.SetActive(false);
 
@@ -48,6 +48,7 @@ public sealed class HintSkill : SkillBase
     protected override void OnActivate()
     {
         HexCoverData tile = _tilesHand.GetCurrentTile()!;
+        bool isPaid = IsHintShown; // The player has taken the tile back, and asks where it was.
         List<HexCoord> closed = [.. _gridBehaviour.BoundHexes.Where(static slot => slot.Value.State <= BoundHex.States.Disabled).Select(static slot => slot.Key)];
 
         // A level with regions can run out of room, which is no error.
@@ -62,6 +63,7 @@ public sealed class HintSkill : SkillBase
 
         _hintObj.Position = place.WorldPosition();
         _hintObj.SetActive(_gameManager.CreateMode.Value == CreateModes.Creating); // With confirming off, the tile is placed already.
-        SpendSkill();
+        if (!isPaid)
+            SpendSkill();
     }
 }

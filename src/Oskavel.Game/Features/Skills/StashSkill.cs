@@ -26,6 +26,9 @@ public sealed class StashSkill : SkillBase
 
     public ReadOnlyReactiveValue<StashStates> State => _state;
 
+    /// <summary>A lesson will give the charge back for the tile that is put away.</summary>
+    public ReactiveValue<bool> IsFree { get; } = new();
+
     /// <summary>A tile is put away and not on its way back.</summary>
     public bool HasTile => _state.Value is StashStates.BeforeFull or StashStates.Full;
 

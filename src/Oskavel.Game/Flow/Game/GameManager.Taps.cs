@@ -1,4 +1,5 @@
 using System.Numerics;
+using Oskavel.Engine.App;
 using Oskavel.Engine.Numerics;
 using Oskavel.Engine.Physics;
 using Oskavel.Engine.Scenes;
@@ -21,6 +22,7 @@ public sealed partial class GameManager
     private readonly EventStream<HexCoord> _onGridInteracted = new();
     private readonly ReactiveValue<bool> _tileCreationEnabled = new(true);
     private Vector3 _pointerDownWorldPos;
+    private double _pressedAt;
     private Vector3 _prevDragWorldPos;
     private bool _dragDetected;
 
@@ -78,6 +80,7 @@ public sealed partial class GameManager
             return;
 
         _pointerDownWorldPos = point;
+        _pressedAt = Runtime.Current.Clock.ExactTime;
         _laterFocus?.Dispose();
     }
 
@@ -115,7 +118,7 @@ public sealed partial class GameManager
     private void Tap(Vector3 point)
     {
         HexCoord cell = HexCoordExt.GridPosFromWorld(point);
-        if (_tutorialController.ContinueMessage() || TryToInteract(point) || (_gameState.Value == GameStates.Game && _gridBehaviour.TryToInteractGridLayers(cell)))
+        if (_tutorialController.ContinueMessage(_pressedAt) || TryToInteract(point) || (_gameState.Value == GameStates.Game && _gridBehaviour.TryToInteractGridLayers(cell)))
             return;
 
         switch (_createMode.Value)

@@ -41,6 +41,9 @@ public sealed class SkinnedTutorialBlackout : Component
     /// <summary>Whether a tap on the dark part was meant for something else.</summary>
     public Func<bool> TakeTap { get; set; } = static () => false;
 
+    /// <summary>Whether a tap on the dark part hides the blackout. Else the hole closes in on its place again.</summary>
+    public Func<bool> MayHide { get; set; } = static () => true;
+
     /// <summary>The hole as it is once it has closed in, in viewport units; null while nothing is dark.</summary>
     public Rect? Light
     {
@@ -125,7 +128,13 @@ public sealed class SkinnedTutorialBlackout : Component
         VisualRoot.SetActive(false);
     }
 
-    protected override void OnWake() => SkipButton.Clicked.Where(_ => !TakeTap()).Subscribe(_ => Hide());
+    protected override void OnWake() => SkipButton.Clicked.Where(_ => !TakeTap()).Subscribe(_ =>
+    {
+        if (MayHide())
+            Hide();
+        else
+            _time = 0;
+    });
 
     protected override void OnLateFrame()
     {

@@ -13,14 +13,30 @@ using R3;
 
 namespace Oskavel.Game.Tutorial.Overlays;
 
-/// <summary>What the character says, beside her portrait. A tap on it dismisses it.</summary>
+/// <summary>
+/// What the character says, beside her portrait. A tap dismisses it, but none that comes before it could be read: such a tap was meant
+/// for something else.
+/// </summary>
 public sealed class TutorialTextBox : Component
 {
     private const float Width = 760, Margin = 16, PortraitSide = 168;
 
-    private IDisposable? _skipTimer;
+    /// <summary>The seconds for which any text stands, and a long one.</summary>
+    private const float LeastTime = 1, LeastTimeOfLongText = 2;
+
+    private const float LettersInASecond = 70;
+
     private Action? _onHideCallback;
+    private Message? _next;
     private Tween? _appearing;
+    private float _time;
+    private float _readingTime;
+    private float _tapDelay;
+    private double _shownAt;
+
+    /// <summary>The text hides by itself as soon as it could be read.</summary>
+    private bool _isLeaving;
+
     private PanelConfig _place = null!;
 
     public required UiNode VisualRoot { get; init; }
@@ -47,6 +63,8 @@ public sealed class TutorialTextBox : Component
 
     public bool IsHidden => !VisualRoot.ActiveSelf;
 
+    private bool IsRead => IsHidden || _time >= _readingTime;
+
     /// <summary>What the box and the portrait hide of the board while they show, in viewport units.</summary>
     public (Rect Panel, Rect Portrait) Covers
     {
@@ -59,58 +77,80 @@ public sealed class TutorialTextBox : Component
 
     public static ITemplate<TutorialTextBox> Template(OverlayLooks looks) => NodeTemplate.Of("Text box", node => Build(node, looks));
 
+    /// <summary>Shows a message. A text that nobody could read yet stays until then, and lets taps pass through it meanwhile.</summary>
     /// <param name="onHideCallback">Replaces a pending callback, which is not called.</param>
-    /// <param name="hideOnClickDelay">Seconds before a tap dismisses the box.</param>
-    public void Show(string text, TextBoxPosition position, Action? onHideCallback = null, float hideOnClickDelay = 0)
-    {
-        Touches.BlocksInput = true;
-        SkipButton.Object.SetActive(false);
-        _skipTimer?.Dispose();
-        _skipTimer = Runtime.Current.Timers.After(hideOnClickDelay, () => SkipButton.Object.SetActive(true));
-        SetTextBoxPosition(position);
-        _onHideCallback = onHideCallback;
-        MainText.Text = text;
-        ContinueText.Text = onHideCallback == null ? "" : TutorialTexts.Get("tutorial_continue");
-        VisualRoot.SetActive(true);
-        SoundManager.Instance.PlaySound(TutorialTextBoxShow);
-
-        _appearing?.Kill();
-        Panel.LocalScale = new Vector3(0.85f);
-        _appearing = Panel.ScaleTo(1, 0.25f).Ease(Ease.OutBack);
-    }
+    /// <param name="hideOnClickDelay">Seconds before a tap dismisses the box, if that is longer than it takes to read it.</param>
+    public void Show(string text, TextBoxPosition position, Action? onHideCallback = null, float hideOnClickDelay = 0) =>
+        Show(new Message(text, position, onHideCallback, hideOnClickDelay, TakesTaps: true));
 
     /// <summary>Shows an instruction that stays until it is hidden by code. Taps pass through it, to whatever it may cover.</summary>
-    public void ShowInstruction(string text, TextBoxPosition position)
-    {
-        Show(text, position);
-        Touches.BlocksInput = false;
-    }
+    public void ShowInstruction(string text, TextBoxPosition position) =>
+        Show(new Message(text, position, Then: null, Delay: 0, TakesTaps: false));
 
     /// <summary>The callback is cleared before it is called, so it may show the next message.</summary>
     public void Hide()
     {
-        _skipTimer?.Dispose();
+        _isLeaving = false;
         VisualRoot.SetActive(false);
+        if (_next is { } next)
+        {
+            _next = null;
+            Display(next);
+            return;
+        }
+
         Action? callback = _onHideCallback;
         _onHideCallback = null;
         callback?.Invoke();
     }
 
+    /// <summary>Hides the box as soon as its text and a message that waits behind it could be read. It lets taps pass through it until then.</summary>
+    /// <param name="then">Replaces a pending callback, which is not called.</param>
+    public void HideAfterReading(Action then)
+    {
+        if (_next is { Then: not null } message)
+        {
+            _next = message with { Then = then, TakesTaps = false, IsLast = true };
+            return;
+        }
+
+        _next = null; // The player has done by now what it asks for.
+        (_onHideCallback, _isLeaving) = (then, true);
+        if (IsRead)
+            Hide();
+        else
+            LetTapsThrough();
+    }
+
     /// <summary>Hides the box without calling back.</summary>
     public void Drop()
     {
-        _onHideCallback = null;
+        (_onHideCallback, _next) = (null, null);
         Hide();
     }
 
-    /// <summary>Answers a tap beside the box: dismisses a message that asks for a tap, once its delay is over.</summary>
-    /// <returns>Whether the tap was meant for the box. Then it should do nothing else.</returns>
-    public bool Continue()
+    /// <summary>
+    /// While something else covers all, nobody reads. The time of a text begins anew when it is seen again, and one that only stays to be
+    /// read goes.
+    /// </summary>
+    public void Cover()
     {
-        if (_onHideCallback == null)
+        if (_isLeaving)
+            Hide();
+        else
+            BeginReading();
+    }
+
+    /// <summary>Answers a tap beside the box: dismisses a message that asks for a tap, once its delay is over.</summary>
+    /// <param name="pressedAt">When the tap began. One that began before the message appeared doesn't dismiss it.</param>
+    /// <returns>Whether the message waits for a tap. Then this one should do nothing else.</returns>
+    public bool Continue(double pressedAt = double.PositiveInfinity)
+    {
+        if (_onHideCallback == null || _isLeaving)
             return false;
 
-        SkipButton.Click();
+        if (pressedAt > _shownAt)
+            SkipButton.Click();
         return true;
     }
 
@@ -134,9 +174,51 @@ public sealed class TutorialTextBox : Component
 
         FitScreen();
         ContinueText.Alpha = 0.8f + 0.2f * MathF.Sin(4 * Runtime.Current.Clock.Time);
+        _time += Runtime.Current.Clock.DeltaTime;
+        if (_isLeaving && _time >= _readingTime)
+            Hide();
+        else if (!_isLeaving && _time >= _tapDelay)
+            SkipButton.Object.SetActive(true);
     }
 
-    protected override void OnDestroy() => _skipTimer?.Dispose();
+    private void Show(Message message)
+    {
+        if (IsRead)
+        {
+            Display(message);
+            return;
+        }
+
+        (_next, _onHideCallback, _isLeaving) = (message, null, true);
+        LetTapsThrough();
+    }
+
+    private void Display(Message message)
+    {
+        _readingTime = Math.Clamp(message.Text.Length / LettersInASecond, LeastTime, LeastTimeOfLongText);
+        _tapDelay = MathF.Max(_readingTime, message.Delay);
+        _shownAt = Runtime.Current.Clock.ExactTime;
+        BeginReading();
+        SetTextBoxPosition(message.Position);
+        (_onHideCallback, _isLeaving) = (message.Then, message.IsLast);
+        MainText.Text = message.Text;
+        ContinueText.Text = message is { Then: not null, IsLast: false } ? TutorialTexts.Get("tutorial_continue") : "";
+        Touches.BlocksInput = message.TakesTaps;
+        VisualRoot.SetActive(true);
+        SoundManager.Instance.PlaySound(TutorialTextBoxShow);
+
+        _appearing?.Kill();
+        Panel.LocalScale = new Vector3(0.85f);
+        _appearing = Panel.ScaleTo(1, 0.25f).Ease(Ease.OutBack);
+    }
+
+    private void BeginReading()
+    {
+        _time = 0;
+        SkipButton.Object.SetActive(false);
+    }
+
+    private void LetTapsThrough() => (Touches.BlocksInput, ContinueText.Text) = (false, "");
 
     private void FitScreen()
     {
@@ -186,4 +268,9 @@ public sealed class TutorialTextBox : Component
 
         static UiNode Loose(UiNode part) => (UiNode)part.Add<LayoutItem>(item => item.IsIgnored = true).Object;
     }
+
+    /// <param name="Then">Called when the player dismisses it; null for an instruction.</param>
+    /// <param name="Delay">Seconds before that is possible.</param>
+    /// <param name="IsLast">It hides by itself.</param>
+    private sealed record Message(string Text, TextBoxPosition Position, Action? Then, float Delay, bool TakesTaps, bool IsLast = false);
 }

@@ -33,6 +33,8 @@ public sealed class ClickOnWorldPosTutorialStep : TutorialStep
     /// <summary>Tiles, each as its pieces, that are put at the head of the hand in this order when the step starts.</summary>
     public IReadOnlyList<IReadOnlyList<PredefinedHexData>> PredefinedHexes { get; init; } = [];
 
+    protected override bool StopsWhenDone => true;
+
     private HexCoord Cell => _gridBehaviour.StartGridPosition + CellGridPos;
 
     public override bool CanStartStep() =>

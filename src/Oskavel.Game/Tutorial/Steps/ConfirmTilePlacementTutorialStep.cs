@@ -24,7 +24,7 @@ public sealed class ConfirmTilePlacementTutorialStep : TutorialStep
     {
         StartOn(_gameManager.CreateMode);
         StopOn(_gameManager.OnCellPlacementCanceledAsObservable());
-        CompleteOn(_gridBehaviour.OnGameHexPlacedAsObservable());
+        On(_gridBehaviour.OnGameHexPlacedAsObservable(), _ => CompleteStep()); // Who has found the button needs no lesson about it.
     }
 
     protected override void OnStepStarted()

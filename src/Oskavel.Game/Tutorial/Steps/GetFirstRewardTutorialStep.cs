@@ -21,7 +21,7 @@ public sealed class GetFirstRewardTutorialStep : TutorialStep
 
     public int TurnToStartStep { get; init; } = 3;
 
-    public override bool CanStartStep() => IsPlaying && Turn == TurnToStartStep;
+    public override bool CanStartStep() => IsPlaying && Turn >= TurnToStartStep;
 
     public override void CompleteStep()
     {

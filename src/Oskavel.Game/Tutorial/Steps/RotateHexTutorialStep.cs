@@ -49,6 +49,8 @@ public sealed class RotateHexTutorialStep : TutorialStep
 
     public int RepeatCount { get; init; } = 4;
 
+    protected override bool StopsWhenDone => true;
+
     public int GetRepeatCount() => QuendleExt.Remote?.game_tutorial_rotation_repeat_count ?? RepeatCount;
 
     public override bool CanStartStep() =>
@@ -56,8 +58,8 @@ public sealed class RotateHexTutorialStep : TutorialStep
         && _startCounter < GetRepeatCount()
         && _gameManager.CanTurnPendingTile
         && _gridBehaviour.CurrentGameHex.Value is { HexCoverData.Elements.Count: > 1 } hex
-        && _gridBehaviour.TryOn(hex.HexCoverData, hex.GridPos, null, out int bestRotation, out _)
-        && MathExt.NormalizeCycledIndex(hex.SextantRotation.Value, 6) != bestRotation;
+        && _gridBehaviour.TryOn(hex.HexCoverData, hex.GridPos, null, out _, out int bestScore)
+        && _gridBehaviour.GetScore(hex.HexCoverData, hex.GridPos, hex.SextantRotation.Value) < bestScore;
 
     protected override void Build(UiNode visualRoot) => _rotationIconRoot = visualRoot.AddIcon("tutorial/turn", 88).Node;
 

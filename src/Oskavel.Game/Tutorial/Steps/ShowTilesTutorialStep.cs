@@ -8,7 +8,7 @@ public sealed class ShowTilesTutorialStep : TutorialStep
 {
     public int TurnToStartStep { get; init; }
 
-    public override bool CanStartStep() => IsPlaying && _gameManager.CreateMode.Value == CreateModes.None && Turn == TurnToStartStep;
+    public override bool CanStartStep() => IsPlaying && _gameManager.CreateMode.Value == CreateModes.None && Turn >= TurnToStartStep;
 
     protected override void OnInitializeStep()
     {

@@ -336,10 +336,10 @@ public sealed class BonusOfferTests : BonusFixture
     }
 
     [Theory]
-    [InlineData(ThreeGifts, "Each of these helps right away")]
-    [InlineData("[{ 'BonusType': 'GiveStars', 'Count': 4 }, { 'BonusType': 'CoverStarRewardBooster', 'CoverType': 'Forest' }]", "others work until")]
-    [InlineData("[{ 'BonusType': 'CoverStarRewardBooster', 'CoverType': 'Forest' }, { 'BonusType': 'CoverStarRewardBooster', 'CoverType': 'Field' }]", "Each of these works until")]
-    public void The_lesson_explains_what_is_offered_and_takes_a_pick_as_soon_as_it_asks_for_one(string balance, string kinds)
+    [InlineData(ThreeGifts, "Each of these helps right away", false)]
+    [InlineData("[{ 'BonusType': 'GiveStars', 'Count': 4 }, { 'BonusType': 'CoverStarRewardBooster', 'CoverType': 'Forest' }]", "others work until", true)]
+    [InlineData("[{ 'BonusType': 'CoverStarRewardBooster', 'CoverType': 'Forest' }, { 'BonusType': 'CoverStarRewardBooster', 'CoverType': 'Field' }]", "Each of these works until", true)]
+    public void The_lesson_explains_what_is_offered_and_a_gift_can_be_taken_at_any_time(string balance, string kinds, bool readsOn)
     {
         Start(balance, settings: Newcomer.LessonsOn, stored: store => Newcomer.KnowsAllBut(store));
         var player = new Newcomer(Game);
@@ -348,9 +348,14 @@ public sealed class BonusOfferTests : BonusFixture
         player.Words.ShouldNotBeNull().ShouldContain(kinds);
         ui.BonusClaimAllIsVisible.Value.ShouldBeFalse();
 
-        Game.Tap("Gift 1");
-        Wait(0.5f);
-        (player.Words, Popup!.Result!.BonusIds.Count).ShouldBe(("Pick the one that suits your land best.", 0));
+        if (readsOn)
+        {
+            player.Read();
+            Game.Tap(new Vector2(5)); // Beside the gifts.
+            Wait(0.5f);
+            (player.Words, Popup!.Result!.BonusIds.Count).ShouldBe(("Pick the one that suits your land best.", 0));
+        }
+
         Game.Tap("Gift 1");
         Wait(0.5f);
 
@@ -373,7 +378,7 @@ public sealed class BonusOfferTests : BonusFixture
         Game.Tap("Gift 1");
         Game.StepUntil(() => player.Step is BonusViewTutorialStep, 0.1f);
         Wait(0.5f);
-        Game.Tap(player.Step!.CurrentTextBox!.MainText.Node);
+        player.ReadOn();
         Wait(1);
 
         if (opensList)

@@ -47,6 +47,7 @@ public sealed class ChameleonLessonTests : IDisposable
         _level.Player.Pending.ShouldNotBeNull().GridPos.ShouldBe(best);
         _newcomer.Tutorial.CancelButtonDisabled.Value.ShouldBeTrue();
         _level.Player.Confirm();
+        _newcomer.Wait(2);
         _newcomer.Words.ShouldNotBeNull().ShouldStartWith("A perfect fit");
         if (dismissesLastMessage)
             _newcomer.ActUntil(_newcomer.Knows<ChameleonFirstTutorialStep>);
@@ -90,6 +91,7 @@ public sealed class ChameleonLessonTests : IDisposable
         _level.Board.GetBoundHex(claimed)!.State.ShouldBe(BoundHex.States.Disabled);
         _newcomer.ActUntil(() => _level.Player.Pending != null);
         _level.Player.Confirm();
+        _newcomer.Wait(2);
 
         _newcomer.Words.ShouldNotBeNull().ShouldStartWith("A perfect fit");
         _level.Board.GetBoundHex(claimed)!.State.ShouldBe(BoundHex.States.Disabled);

@@ -123,7 +123,7 @@ public sealed class TravellerViewsTests : HarbourFixture
         Until(() => Lessons.CurrentStep.Value is NavMeshQuestCompleteGoalTutorialStep { CurrentTextBox: not null });
         _run.Manager.FocusPosition.Value.ShouldBe(Far.WorldPosition(), "the next lighthouse");
         Pass(1);
-        Lessons.CurrentStep.Value!.CurrentTextBox!.Continue();
+        new Newcomer(_run.Game).ReadOn();
         Until(() => Lessons.CurrentStep.Value == null);
         Shown<NavMeshQuestPointerBase>().ShouldNotBeEmpty();
         PutAndConfirm(new HexCoord(1, -1));

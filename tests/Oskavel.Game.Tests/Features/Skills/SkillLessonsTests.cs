@@ -14,6 +14,7 @@ using Oskavel.Game.Features.Skills.Views;
 using Oskavel.Game.Flow.Shell;
 using Oskavel.Game.Tests.Board;
 using Oskavel.Game.Tests.Flow.Game;
+using Oskavel.Game.Tests.Tutorial;
 using Oskavel.Game.Tutorial;
 using Oskavel.Game.Tutorial.Overlays;
 using Oskavel.Game.Tutorial.Steps;
@@ -42,6 +43,7 @@ public sealed class SkillLessonsTests : SkillsFixture
             Lesson.ShouldBeOfType(lesson);
             SkinnedTutorialBlackout dark = Lesson!.GetBlackout();
             dark.Veil.TakesHits.ShouldBeTrue("what is spoken of is lit");
+            new Newcomer(Game).Read();
             dark.SkipButton.Click();
             dark.SkipButton.Click();
             Play(1);
@@ -69,6 +71,7 @@ public sealed class SkillLessonsTests : SkillsFixture
         Play(1);
         (Words.Contains("free"), Charges(SkillTypes.Hint)).ShouldBe((true, 1));
 
+        new Newcomer(Game).Read();
         Press(SkillTypes.Hint);
         (Lesson, Charges(SkillTypes.Hint), Player.Pending != null).ShouldBe((null, 0, true));
     }
@@ -116,7 +119,7 @@ public sealed class SkillLessonsTests : SkillsFixture
         Continue();
         Press(SkillTypes.Stash);
         Play(1);
-        (Stash.HasTile, ShownCharges()).ShouldBe((true, "0"));
+        (Stash.HasTile, ShownCharges()).ShouldBe((true, "1"), "this one is free");
         if (readsOn)
         {
             Continue();
@@ -308,7 +311,7 @@ public sealed class SkillLessonsTests : SkillsFixture
 
     private void Continue()
     {
-        Lesson!.CurrentTextBox!.Continue();
+        new Newcomer(Game).ReadOn();
         Play(1);
     }
 

@@ -48,9 +48,10 @@ public sealed class SkillsInPlayTests : SkillsFixture
         Skills.AddCharges(GameResourceTypes.HintBooster, 2, source: 5);
         Player.PutBest(isTurned: false);
         Skills.GetSkill(SkillTypes.Hint)!.Activate();
+        HexCoord best = Player.Pending!.GridPos;
         Player.Cancel();
         Press(SkillTypes.Hint);
-        (Board.GameHexes.Count, Charges(SkillTypes.Hint)).ShouldBe((2, 2));
+        (Player.Pending?.GridPos, Charges(SkillTypes.Hint)).ShouldBe((best, 2));
     }
 
     [Fact]

@@ -81,6 +81,7 @@ public sealed class SuperTileLessonsTests : IDisposable
     {
         PutDownFirstBuilding();
         TutorialStep choosing = _lessons.CurrentStep.Value.ShouldBeOfType<SuperTileSelectionTutorialStep>();
+        new Newcomer(_game).Read();
         Choose();
         choosing.Completed.ShouldBeTrue();
 

@@ -33,12 +33,12 @@ public sealed class MatchingLessonsTests : MatchingFixture
 
         Put(Hole);
         Newcomer.Wait(1);
-        Newcomer.Act();
+        Newcomer.ReadOn();
         Newcomer.Wait(1);
         Player.Confirm();
         Newcomer.Wait(1);
         Newcomer.Words.ShouldNotBeNull().ShouldContain("your hand");
-        Newcomer.Act();
+        Newcomer.ReadOn();
         Newcomer.Knows<MatchingTileRewardTutorialStep>().ShouldBeTrue();
         ShouldBeFree();
     }
@@ -61,7 +61,7 @@ public sealed class MatchingLessonsTests : MatchingFixture
 
         Newcomer.Words.ShouldNotBeNull().ShouldStartWith("A matching tile!");
         Newcomer.ActUntil(() => Player.Pending != null);
-        for (int turns = 0; turns < 6 && Newcomer.Step != null; turns++)
+        for (int turns = 0; turns < 6 && !Newcomer.Knows<MatchingTileScenarioTutorialStep>(); turns++)
         {
             Newcomer.Tutorial.ConfirmButtonDisable.Value.ShouldBeTrue();
             Player.Turn(1);
@@ -116,7 +116,7 @@ public sealed class MatchingLessonsTests : MatchingFixture
         (Newcomer.Words != null, Manager.TileRotationEnabled.Value).ShouldBe((true, false));
         if (isFinished)
         {
-            Newcomer.Act();
+            Newcomer.ReadOn();
             Newcomer.Wait(1);
             Player.Confirm();
         }

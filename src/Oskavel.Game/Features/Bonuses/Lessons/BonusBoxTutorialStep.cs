@@ -1,3 +1,4 @@
+using Oskavel.Engine.Numerics;
 using Oskavel.Engine.Ui;
 using Oskavel.Game.Features.Bonuses.Views;
 using Oskavel.Game.Tutorial;
@@ -15,8 +16,8 @@ public sealed class BonusBoxTutorialStep : TutorialStep
     /// <summary>Null while no choice is open.</summary>
     private BonusSelectionPopupBase? _choice;
 
-    /// <summary>Lets a tap anywhere continue the text, so that no gift is picked before the player is asked to.</summary>
-    private UiNode _tapCatcher = null!;
+    /// <summary>Lets a tap beside the gifts continue the text. The gifts themselves can be taken at any time.</summary>
+    private Spotlights _tapCatcher = null!;
 
     protected override Type ExplainedPopup => typeof(BonusSelectionPopupBase);
 
@@ -26,9 +27,9 @@ public sealed class BonusBoxTutorialStep : TutorialStep
 
     protected override void Build(UiNode visualRoot)
     {
-        _tapCatcher = visualRoot.AddChild("Tap catcher").Fill();
-        _tapCatcher.Add<Image>(static image => image.Alpha = 0);
-        _tapCatcher.Add<Button>().Clicked.Subscribe(_ => CurrentTextBox?.Continue());
+        UiNode catcher = visualRoot.AddChild("Tap catcher").Fill();
+        _tapCatcher = catcher.Add(new Spotlights { Color = Color.Clear, Smoothness = 0 });
+        catcher.Add<Button>().Clicked.Subscribe(_ => CurrentTextBox?.Continue());
     }
 
     protected override void OnInitializeStep()
@@ -51,15 +52,11 @@ public sealed class BonusBoxTutorialStep : TutorialStep
         Switches.Set("Gallery", false, _uiManager.SetGalleryButtonIsVisible);
         Switches.Set("Bonus view", false, _uiManager.SetBonusViewIsVisible);
         Switches.Set("Claim all", false, _uiManager.SetBonusClaimAllIsVisible);
-        _tapCatcher.SetActive(true);
+        _tapCatcher.Bright.Clear();
+        _tapCatcher.Bright.AddRange(_choice!.Object.GetAllInChildren<Button>().Select(static gift => gift.Node));
         _choice!.OnTaken.Subscribe(_ => CompleteStep()).AddTo(_runDisposable);
-        Say(DescribeKinds(_choice.GetCurrentBonuses()), TextBoxPosition.Bottom, then: () => After(PauseBetweenTexts, AskToPick));
-    }
-
-    private void AskToPick()
-    {
-        _tapCatcher.SetActive(false);
-        Say("tutorial_bonus_choice", TextBoxPosition.Bottom, CompleteStep);
+        Say(DescribeKinds(_choice.GetCurrentBonuses()), TextBoxPosition.Bottom, then: () =>
+            After(PauseBetweenTexts, () => Say("tutorial_bonus_choice", TextBoxPosition.Bottom, CompleteStep)));
     }
 
     /// <summary>The code of the text that fits what is offered.</summary>

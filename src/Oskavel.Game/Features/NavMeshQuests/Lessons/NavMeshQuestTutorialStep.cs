@@ -41,6 +41,9 @@ public abstract class NavMeshQuestTutorialStep : TutorialStep
         SetUiElements(false);
         _goals = Runtime.Current.World.Find<GoalsPanelUI>();
         After(Delay, () => LightAndSpeak(places));
+
+        // A quick player has put the tile down by then, and hears at once what it is for.
+        _gridBehaviour.CurrentGameHex.WhereNotNull().Take(1).Where(_ => !HasSpoken).Subscribe(_ => Speak()).AddTo(_runDisposable);
     }
 
     protected abstract void Speak();
@@ -51,14 +54,16 @@ public abstract class NavMeshQuestTutorialStep : TutorialStep
     /// <summary>At the beginning of a level its goals explain themselves first.</summary>
     private void LightAndSpeak(IReadOnlyList<HexCoord> places)
     {
+        if (HasSpoken)
+            return;
+
         if (_goals.Alive() && _goals.IsPresenting)
         {
             After(Delay / 4, () => LightAndSpeak(places));
             return;
         }
 
-        if (_gridBehaviour.CurrentGameHex.Value == null)
-            Highlight(places, Margin);
+        Highlight(places, Margin);
         Speak();
     }
 }

@@ -77,9 +77,6 @@ public abstract class SkillIntroductionStep(SkillTypes skillType, params string[
         if (_phase != Phase.Presenting)
             return;
 
-        // A double click on the dark part continues the message and puts the light out.
-        if (!GetBlackout().Veil.TakesHits)
-            LightButton();
         bool isLast = index == messages.Length - 1;
         Say(messages[index], TextBoxPosition.Up, then: isLast ? CompleteStep : () => After(MessagePause, () => SayFrom(index + 1)));
     }

@@ -76,7 +76,7 @@ public abstract class SkillTutorialStep(SkillTypes skillType) : TutorialStep
     {
         StopTaps();
         HideBlackout();
-        CurrentTextBox?.Drop();
+        FallSilent();
         After(stash.TransitionTime, CompleteStep);
     }
 

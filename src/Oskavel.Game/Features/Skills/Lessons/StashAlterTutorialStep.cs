@@ -76,6 +76,8 @@ public sealed class StashAlterTutorialStep() : SkillTutorialStep(SkillTypes.Stas
     private void ExplainReturn()
     {
         _isPutAway = true;
+        var stash = (StashSkill)Skill!;
+        Switches.Set("Price of the stash", false, isOn => stash.IsFree.Value = !isOn);
         StopTaps();
         LightButton();
         Say("tutorial_stash_3", TextBoxPosition.Up, then: CompleteStep);

@@ -39,7 +39,8 @@ public sealed class StashSkillButton : SkillButtonBase
 
     /// <summary>The charge is spent when the tile comes back, but the player has used it by putting the tile away.</summary>
     protected override Observable<int> ObserveShownCharges(SkillBase skill) =>
-        skill.ChargesCount.CombineLatest(_stash.State, (charges, _) => _stash.HasTile ? Math.Max(0, charges - 1) : charges);
+        skill.ChargesCount.CombineLatest(
+            _stash.State, _stash.IsFree, (charges, _, isFree) => _stash.HasTile && !isFree ? Math.Max(0, charges - 1) : charges);
 
     protected override void Use()
     {

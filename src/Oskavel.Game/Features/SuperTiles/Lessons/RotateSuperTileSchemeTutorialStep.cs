@@ -15,6 +15,8 @@ public sealed class RotateSuperTileSchemeTutorialStep : TutorialStep
 
     private SuperTilesManager Manager => field ??= Runtime.Current.World.Require<SuperTilesManager>();
 
+    protected override bool StopsWhenDone => true;
+
     public override bool CanStartStep() => IsPlaying && Manager.CurrentSuperTile.Value != null;
 
     protected override void OnInitializeStep()
@@ -29,8 +31,12 @@ public sealed class RotateSuperTileSchemeTutorialStep : TutorialStep
     {
         base.OnStepStarted();
         _isAtButton = false;
-        Say("tutorial_super_tile_turn", TextBoxPosition.Up, then: () => After(Pause, PointToButton));
-        _gridBehaviour.OnGameHexRotatedAsObservable().Take(1).Subscribe(_ => CurrentTextBox?.Hide()).AddTo(_runDisposable);
+        Say("tutorial_super_tile_turn", TextBoxPosition.Up, then: GoOn);
+        _gridBehaviour.OnGameHexRotatedAsObservable().Take(1).Where(_ => !_isAtButton && !CurrentTextBox!.IsHidden)
+            .Subscribe(_ => FallSilent(GoOn))
+            .AddTo(_runDisposable);
+
+        void GoOn() => After(Pause, PointToButton);
     }
 
     private void EndWithBlueprint()

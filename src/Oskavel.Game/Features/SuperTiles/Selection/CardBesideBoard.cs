@@ -4,12 +4,13 @@ using Oskavel.Engine.Scenes;
 using Oskavel.Engine.Ui;
 using Oskavel.Game.Generation.Hand;
 using Oskavel.Game.Levels.Goals.Views;
+using Oskavel.Game.Tutorial;
 
 namespace Oskavel.Game.Features.SuperTiles.Selection;
 
 /// <summary>
 /// Keeps a card out of the middle of the board: in the left half of a wide window, in the upper half of an upright one, below the level's
-/// goals. While it is shown, the view looks at the pending tile in the rest of the window. Its node is the room that the card has to fit.
+/// goals and above what a lesson says at the lower edge. While it is shown, the view looks at the pending tile in the rest of the window. Its node is the room that the card has to fit.
 /// </summary>
 public sealed class CardBesideBoard : Component
 {
@@ -22,14 +23,23 @@ public sealed class CardBesideBoard : Component
     /// <summary>Between the camera's buttons and the card.</summary>
     private const float Margin = 24;
 
+    /// <summary>Between the card and the text of a lesson.</summary>
+    private const float TextMargin = 12;
+
     private FocusClearOfTray? _view;
     private GoalsPanelUI? _goals;
+    private TutorialController? _lessons;
+
+    /// <summary>How high the lesson's text reaches. The card stays where it is when that has gone.</summary>
+    private float _textHeight;
 
     public required UiNode Card { get; init; }
 
     protected override void OnEnable()
     {
         _goals = Runtime.Current.World.Find<GoalsPanelUI>();
+        _lessons = Runtime.Current.World.Find<TutorialController>();
+        _textHeight = 0;
         Arrange();
         _view = Runtime.Current.World.Find<FocusClearOfTray>();
         if (_view != null)
@@ -51,8 +61,10 @@ public sealed class CardBesideBoard : Component
         Vector2 window = screen.Size;
         bool isWide = window.X > window.Y;
         float top = _goals.Alive() ? MathF.Max(Edges.Top, screen.Rect.YMax - screen.RectOf((UiNode)_goals.Object).Y) : Edges.Top;
+        if (isWide && _lessons?.CurrentStep.Value?.CurrentTextBox is { IsHidden: false, Covers: var (panel, portrait) } && panel.Center.Y < 0.5f)
+            _textHeight = MathF.Max(panel.YMax, portrait.YMax) * window.Y;
         room.Fill(isWide
-            ? Edges with { Top = top, Right = window.X / 2 }
+            ? Edges with { Top = top, Right = window.X / 2, Bottom = MathF.Max(Edges.Bottom, _textHeight + TextMargin) }
             : new Insets(0) with { Top = top, Bottom = window.Y / 2, Right = ButtonColumn });
         Card.AnchorMin = Card.AnchorMax = Card.Pivot = (isWide ? Align.Left : Align.Bottom).Fraction();
         Card.AnchoredPosition = new Vector2(isWide ? Margin : 0, 0);

@@ -138,7 +138,7 @@ public sealed class ShopChestTutorialStep : TutorialStep
     private void HideAll()
     {
         GetAdvancedBlackout().HideForce();
-        CurrentTextBox?.Hide();
+        FallSilent();
         StopTaps();
     }
 }

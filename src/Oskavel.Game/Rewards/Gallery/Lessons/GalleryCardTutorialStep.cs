@@ -78,7 +78,7 @@ public abstract class GalleryCardTutorialStep : TutorialStep
     private void GoTo(Target target)
     {
         GetAdvancedBlackout().HideForce();
-        GetTextBox().Hide();
+        FallSilent();
         StopTaps();
         _advancedGalleryManager.ScrolledToView.Skip(1).WhereNotNull().Where(card => card.GetItemId() == target.CardId).Take(1)
             .Subscribe(card => PointAt((UiNode)card.Object))
