@@ -1,3 +1,4 @@
+using System.Numerics;
 using Oskavel.Engine.Numerics;
 
 namespace Oskavel.Engine.App;
@@ -5,6 +6,9 @@ namespace Oskavel.Engine.App;
 /// <summary>The surface that the game is shown on. Points on it count in pixels from the bottom left.</summary>
 public sealed class Screen
 {
+    /// <summary>Fingers, and hands that haven't quite stopped, move so far within a tap.</summary>
+    private const float TapInches = 0.08f;
+
     public int Width { get; private set; } = 1280;
     public int Height { get; private set; } = 720;
 
@@ -21,6 +25,9 @@ public sealed class Screen
 
     /// <summary>After the size, the safe area or the dpi has changed, before the next frame.</summary>
     public event Action? Changed;
+
+    /// <summary>Whether a press that has moved from one point to another is no tap any more.</summary>
+    public bool IsDrag(Vector2 from, Vector2 to) => Vector2.Distance(from, to) > TapInches * Dpi;
 
     public void Set(int width, int height, float dpi = 96f, Rect? safeArea = null)
     {

@@ -8,9 +8,6 @@ namespace Oskavel.Engine.Ui.Events;
 /// <summary>Turns what mouse and fingers do into presses, clicks, drags and scrolls of nodes.</summary>
 internal sealed class PointerRouter(InputQueue input, HitTest hits)
 {
-    /// <summary>A press that moves farther than this, in inches, is a drag.</summary>
-    private const float DragInches = 0.08f;
-
     private readonly Dictionary<int, UiPointer> _pointers = [];
     private bool _hasMoved;
 
@@ -90,8 +87,7 @@ internal sealed class PointerRouter(InputQueue input, HitTest hits)
         if (!pointer.IsPressed)
             return;
 
-        float far = DragInches * Runtime.Current.Screen.Dpi;
-        if (!pointer.IsDragging && Vector2.DistanceSquared(pointer.Position, pointer.PressPosition) > far * far)
+        if (!pointer.IsDragging && Runtime.Current.Screen.IsDrag(pointer.PressPosition, pointer.Position))
             BeginDrag(pointer);
         if (pointer.IsDragging)
             Tell(pointer.Drags, pointer, static (to, p) => to.OnDrag(p));

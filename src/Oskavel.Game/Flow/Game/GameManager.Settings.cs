@@ -13,6 +13,8 @@ public sealed partial class GameManager
 {
     private readonly ReactiveValue<bool> _tileRotationEnabled = new();
     private readonly ReactiveValue<bool> _shuffleAllEnabled = new();
+
+    /// <summary>Multiplies the distance of a drag.</summary>
     private float _swipeSpeedMult;
 
     /// <summary>Tiles can be turned.</summary>
@@ -20,9 +22,6 @@ public sealed partial class GameManager
 
     /// <summary>The hand is shuffled as a whole, so earned tiles don't fill it up.</summary>
     public ReadOnlyReactiveValue<bool> ShuffleAllEnabled => _shuffleAllEnabled;
-
-    /// <summary>Multiplies the distance of a drag.</summary>
-    public float SwipeSpeedMult => _swipeSpeedMult;
 
     public void SetTileRotationEnabled(bool isEnabled) => _tileRotationEnabled.Value = isEnabled;
 

@@ -17,14 +17,11 @@ namespace Oskavel.Game.Flow.Game;
 /// </summary>
 public sealed partial class GameManager
 {
-    private const float LeastDrag = 0.05f;
-
     private readonly EventStream<HexCoord> _onGridInteracted = new();
     private readonly ReactiveValue<bool> _tileCreationEnabled = new(true);
     private Vector3 _pointerDownWorldPos;
     private double _pressedAt;
-    private Vector3 _prevDragWorldPos;
-    private bool _dragDetected;
+    private Vector3 _dragStep;
 
     /// <summary>A tap on a place that put no tile there.</summary>
     public Observable<HexCoord> OnGridInteracted => _onGridInteracted;
@@ -64,18 +61,12 @@ public sealed partial class GameManager
     {
         _inputManager.OnPointerDownWorldAsObservable().Subscribe(BeginPress).AddTo(_compositeDisposable);
         _inputManager.OnPointerUpWorldAsObservable().Subscribe(_ => EndPress()).AddTo(_compositeDisposable);
-        _inputManager.OnWorldDragStartedAsObservable()
-            .Where(_ => IsValidGameStateForInput())
-            .Subscribe(point => _prevDragWorldPos = point)
-            .AddTo(_compositeDisposable);
         _inputManager.OnWorldDragDeltaAsObservable().Subscribe(DragView).AddTo(_compositeDisposable);
         _inputManager.OnDragWorldAsObservable().Subscribe(DragTile).AddTo(_compositeDisposable);
     }
 
     private void BeginPress(Vector3 point)
     {
-        // The release of the last press may not have been reported, for example over the interface.
-        _dragDetected = false;
         if (!IsValidGameStateForInput())
             return;
 
@@ -86,33 +77,25 @@ public sealed partial class GameManager
 
     private void DragView(Vector3 delta)
     {
-        if (!IsValidGameStateForInput())
-            return;
-
-        Vector3 way = Vector3.Transform(delta, Rotations.AboutY(_currentCameraRotationAngle.Value)) * _swipeSpeedMult;
-        _dragDetected |= way.Length() > LeastDrag;
-        if (_dragDetected
+        _dragStep = Vector3.Transform(delta, Rotations.AboutY(_currentCameraRotationAngle.Value));
+        if (IsValidGameStateForInput()
+            && _inputManager.IsDrag
             && _createMode.Value == CreateModes.None
             && _inputManager.DragEnabled.Value
             && !_inputManager.MultitouchIsActive.Value)
-            Pan(way);
+            Pan(_dragStep * _swipeSpeedMult);
     }
 
     private void DragTile(Vector3 point)
     {
-        if (!IsValidGameStateForInput())
-            return;
-
-        _dragDetected |= Vector3.Distance(point, _pointerDownWorldPos) > LeastDrag;
-        TurnBetween(_prevDragWorldPos, point);
-        _prevDragWorldPos = point;
+        if (IsValidGameStateForInput() && _inputManager.IsDrag)
+            TurnAlong(_dragStep, point);
     }
 
     private void EndPress()
     {
-        if (IsValidGameStateForInput() && !_dragDetected)
+        if (IsValidGameStateForInput() && !_inputManager.IsDrag)
             Tap(_pointerDownWorldPos);
-        _dragDetected = false;
     }
 
     private void Tap(Vector3 point)

@@ -59,7 +59,8 @@ public sealed partial class GameManager
 
     public void ResetRotation() => SetCurrentTileSextantRotation(0);
 
-    private void TurnBetween(Vector3 from, Vector3 to)
+    /// <param name="way">How far the finger has moved over the ground, to the given point.</param>
+    private void TurnAlong(Vector3 way, Vector3 to)
     {
         if (_createMode.Value != CreateModes.Creating
             || _inputManager.MultitouchIsActive.Value
@@ -68,10 +69,6 @@ public sealed partial class GameManager
             return;
 
         Vector3 radius = to - _gridBehaviour.GetCurrentCellPos();
-        Vector3 way = to - from;
-        if (way == Vector3.Zero)
-            return;
-
         float distance = way.Length() / _cameraController.Remoteness; // A finger covers more ground from farther away.
         RotateCurrentCell(radius.X * way.Z - radius.Z * way.X >= 0 ? distance : -distance);
     }

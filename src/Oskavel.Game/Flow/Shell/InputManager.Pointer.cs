@@ -30,6 +30,7 @@ public sealed partial class InputManager
     /// <summary>The pointer that is pressed; null between presses.</summary>
     private int? _pointer;
 
+    private Vector2 _pressPosition;
     private Vector2 _curHandlingPos;
     private Vector2 _interfaceClickPos;
     private double _interfaceClickTime = double.NegativeInfinity;
@@ -39,6 +40,11 @@ public sealed partial class InputManager
 
     /// <summary>It hit the ground, not the sky.</summary>
     private bool _isOnGround;
+
+    /// <summary>
+    /// The press, or else the last one, has moved too far for a tap, and stays a drag. The streams below report every move.
+    /// </summary>
+    public bool IsDrag { get; private set; }
 
     private static Vector2 ScreenSize => new(Runtime.Current.Screen.Width, Runtime.Current.Screen.Height);
 
@@ -85,7 +91,8 @@ public sealed partial class InputManager
 
     private void Press(Vector2 position)
     {
-        _curHandlingPos = position;
+        _pressPosition = _curHandlingPos = position;
+        IsDrag = false;
         _isHandling = !IsMeantForInterface(position);
         _hadTwoFingers = _multitouchIsActive.Value;
         _onPointerDown.Raise(Unit.Default);
@@ -113,6 +120,7 @@ public sealed partial class InputManager
         if (!_isHandling)
             return;
 
+        IsDrag |= Runtime.Current.Screen.IsDrag(_pressPosition, position);
         _onDragMainScreen.Raise(position - before);
         _onDragMainViewport.Raise((position - before) / ScreenSize);
         _onPointerMainViewPort.Raise(position / ScreenSize);

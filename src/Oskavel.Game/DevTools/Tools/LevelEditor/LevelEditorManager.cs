@@ -16,8 +16,6 @@ namespace Oskavel.Game.DevTools.Tools.LevelEditor;
 /// <summary>In the game state Editor, turns clicks into a current position, a current tile and, with Shift, a selection of tiles.</summary>
 public sealed partial class LevelEditorManager : ManagerBase<LevelEditorManagerConfig>
 {
-    private const float LeastDrag = 0.05f;
-
     private readonly ReactiveValue<LevelEditorModes> _mode = new();
     private readonly ReactiveValue<GameHex?> _currentGameHex = new();
     private readonly ReactiveValue<HexCoord> _curGridPos = new();
@@ -27,7 +25,6 @@ public sealed partial class LevelEditorManager : ManagerBase<LevelEditorManagerC
     [Peer] private GridBehaviour _gridBehaviour = null!;
     [Peer] private TilesHand _tilesHand = null!;
     [Peer] private GameManager _gameManager = null!;
-    private bool _dragDetected;
 
     public ReadOnlyReactiveValue<LevelEditorModes> Mode => _mode;
 
@@ -62,7 +59,6 @@ public sealed partial class LevelEditorManager : ManagerBase<LevelEditorManagerC
         _modeControllers.AddRange(Config.ModesConfigs.Select(mode => mode.Controller.Create(Object)));
 
         _inputManager.OnPointerDownWorldAsObservable().Subscribe(BeginPress).AddTo(_compositeDisposable);
-        _inputManager.OnWorldDragDeltaAsObservable().Where(_ => IsEditing).Subscribe(FollowDrag).AddTo(_compositeDisposable);
         _inputManager.OnPointerUpWorldAsObservable().Where(_ => IsEditing).Subscribe(_ => EndPress()).AddTo(_compositeDisposable);
         _gameManager.OnAfterGameStateChangedAsObservable().Where(_ => IsEditing).Subscribe(_ => BeginEditing()).AddTo(_compositeDisposable);
         _gameManager.OnTurnCompleteAsObservable().Where(_ => IsEditing).Subscribe(_ => FollowBoard()).AddTo(_compositeDisposable);
@@ -77,15 +73,12 @@ public sealed partial class LevelEditorManager : ManagerBase<LevelEditorManagerC
             _gameManager.RequestTilesFill();
     }
 
-    private void BeginPress(Vector3 point) => (PointerDownWorldPos, _dragDetected) = (point, false);
-
-    /// <summary>Only the last step of a press decides whether it was a drag.</summary>
-    private void FollowDrag(Vector3 step) => _dragDetected = step.Length() * _gameManager.SwipeSpeedMult > LeastDrag;
+    private void BeginPress(Vector3 point) => PointerDownWorldPos = point;
 
     private void EndPress()
     {
         HexCoord pressed = HexCoordExt.GridPosFromWorld(PointerDownWorldPos);
-        if (!_dragDetected)
+        if (!_inputManager.IsDrag)
         {
             _curGridPos.Value = pressed;
             FollowBoard();
