@@ -1,41 +1,34 @@
-using System.Runtime.CompilerServices;
-using System.Runtime.InteropServices;
 using Oskavel.Engine.App;
 using Oskavel.Engine.Audio;
-using SDL;
 using static SDL.SDL3;
 
 namespace Oskavel.Desktop.Sound;
 
-/// <summary>Plays what the game's mixer mixes. Where there is no device the game goes on in silence.</summary>
-internal sealed unsafe class SoundDevice : IDisposable
+/// <summary>
+/// Plays what the game's mixer mixes. Where there is no device the game goes on in silence, until one is found: another thread looks
+/// for it now and then, because that takes longer than a frame.
+/// </summary>
+internal sealed class SoundDevice : IDisposable
 {
     /// <summary>In this time the device has played what it was given before the mixer fell silent.</summary>
-    private const uint MillisecondsToFade = 60;
+    private const uint MillisecondsToFade = 90;
+
+    private static readonly TimeSpan Interval = TimeSpan.FromSeconds(5);
 
     private readonly AudioMixer _mixer;
     private readonly AppEvents _events;
-    private readonly float[] _samples = new float[2048];
-    private readonly GCHandle _self;
-    private readonly SDL_AudioStream* _stream;
+    private SoundStream? _stream;
+    private Task<SoundStream?>? _opening;
 
     public SoundDevice(AudioMixer mixer, AppEvents events)
     {
         _mixer = mixer;
         _events = events;
-        _self = GCHandle.Alloc(this);
-        var format = new SDL_AudioSpec { format = SDL_AUDIO_F32, channels = 2, freq = AudioMixer.Rate };
-        if (SDL_InitSubSystem(SDL_InitFlags.SDL_INIT_AUDIO))
-            _stream = SDL_OpenAudioDeviceStream(SDL_AUDIO_DEVICE_DEFAULT_PLAYBACK, &format, &Feed, GCHandle.ToIntPtr(_self));
-        if (_stream == null)
-        {
-            Log.Info($"The game is silent: {SDL_GetError()}");
-            return;
-        }
-
-        mixer.HasDevice = true;
         events.Paused += Pause;
-        Pause(events.IsPaused);
+        Connect(SoundStream.TryOpen(mixer, out string? error));
+        if (_stream == null)
+            Log.Info($"The game is silent until there is a sound device: {error}");
+        _ = WatchAsync();
     }
 
     public void Dispose()
@@ -46,37 +39,49 @@ internal sealed unsafe class SoundDevice : IDisposable
             // What still sounds fades, as it does when the window is minimised.
             _mixer.IsPaused = true;
             SDL_Delay(MillisecondsToFade);
-            SDL_DestroyAudioStream(_stream);
+            _stream.Dispose();
         }
 
+        _opening?.Result?.Dispose();
         _mixer.HasDevice = false;
-        _self.Free();
-        SDL_QuitSubSystem(SDL_InitFlags.SDL_INIT_AUDIO);
+    }
+
+    /// <summary>Goes on between the game's frames, and so ends with the game.</summary>
+    private async Task WatchAsync()
+    {
+        while (true)
+        {
+            await Task.Delay(Interval);
+            if (_stream?.HasLostDevice() == false)
+                continue;
+
+            SoundStream? lost = _stream;
+            _stream = null;
+            _opening = Task.Run(() =>
+            {
+                lost?.Dispose();
+                return SoundStream.TryOpen(_mixer, out _);
+            });
+            Connect(await _opening);
+            if (_stream != null)
+                Log.Info("The game has found a sound device.");
+            else if (lost != null)
+                Log.Info("The game is silent until there is a sound device again.");
+        }
+    }
+
+    private void Connect(SoundStream? stream)
+    {
+        _opening = null;
+        _stream = stream;
+        _mixer.HasDevice = stream != null;
+        stream?.Pause(_events.IsPaused);
     }
 
     private void Pause(bool paused)
     {
-        if (!paused)
-        {
-            SDL_ResumeAudioStreamDevice(_stream);
-            return;
-        }
-
-        SDL_Delay(MillisecondsToFade);
-        SDL_PauseAudioStreamDevice(_stream);
-    }
-
-    [UnmanagedCallersOnly(CallConvs = [typeof(CallConvCdecl)])]
-    private static void Feed(nint self, SDL_AudioStream* stream, int wanted, int total)
-    {
-        var device = (SoundDevice)GCHandle.FromIntPtr(self).Target!;
-        for (int missing = wanted / sizeof(float); missing > 0;)
-        {
-            Span<float> samples = device._samples.AsSpan(0, Math.Min(missing, device._samples.Length));
-            device._mixer.Mix(samples);
-            fixed (float* first = samples)
-                SDL_PutAudioStreamData(stream, (nint)first, samples.Length * sizeof(float));
-            missing -= samples.Length;
-        }
+        if (paused && _stream != null)
+            SDL_Delay(MillisecondsToFade);
+        _stream?.Pause(paused);
     }
 }

@@ -26,12 +26,15 @@ public sealed class ProgramTests(VirtualScreen screen) : IClassFixture<VirtualSc
     }
 
     [Fact]
-    public void The_system_can_end_it_like_the_player_and_its_music_fades()
+    public void It_finds_a_sound_device_that_comes_late_and_when_the_system_ends_it_its_music_fades()
     {
         screen.Demand();
-        string recording = Path.Combine(_data.FullName, "heard.raw");
+        // Where nothing can be written there is no device yet.
+        string device = Path.Combine(_data.FullName, "device"), recording = Path.Combine(device, "heard.raw");
         using Process program = Start("", ("SDL_AUDIO_DRIVER", "disk"), ("SDL_AUDIO_DISK_OUTPUT_FILE", recording));
-        SpinWait.SpinUntil(() => screen.TryDo("search --onlyvisible --name ^Oskavel$"), VirtualScreen.Patience).ShouldBeTrue();
+        string log = Path.Combine(_data.FullName, "log.txt");
+        SpinWait.SpinUntil(() => File.Exists(log) && File.ReadAllText(log).Contains("The game is silent"), VirtualScreen.Patience).ShouldBeTrue();
+        Directory.CreateDirectory(device);
         SpinWait.SpinUntil(() => HearEnd().Any(value => value != 0), VirtualScreen.Patience).ShouldBeTrue("Something is heard.");
         Process.Start("kill", $"-TERM {program.Id}").WaitForExit();
 

@@ -189,7 +189,7 @@ public class AudioSourceTests : IDisposable
     }
 
     [Fact]
-    public void A_device_is_not_kept_waiting_for_a_clip_that_is_still_computed()
+    public void A_device_is_kept_waiting_neither_for_a_clip_that_is_still_computed_nor_for_memory()
     {
         using var mayEnd = new ManualResetEventSlim();
         var mixer = AudioMixer.Current;
@@ -208,6 +208,9 @@ public class AudioSourceTests : IDisposable
         SpinWait.SpinUntil(() => _source.Clip.IsReady);
         mixer.Mix(mix);
         mix.ShouldAllBe(sample => sample == 0.5f);
+
+        _source.PlayOnce(Second);
+        TestGame.MemoryTaken(() => mixer.Mix(mix)).ShouldBe(0);
     }
 
     [Fact]
