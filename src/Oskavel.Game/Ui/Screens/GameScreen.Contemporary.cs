@@ -9,7 +9,7 @@ public sealed partial class GameScreen
 {
     private void AddContemporaryCounters()
     {
-        AddStars();
+        AddStars(hasReward: false); // The next reward's bar shows what the pending tile would add.
         UiNode level = _hud.Add("Level progress", HudPlaces.TopLeft, 0, ContemporaryHudLooks.LevelBarSize);
         level.AddLevelBar();
         _levelProgressIndicator = level;

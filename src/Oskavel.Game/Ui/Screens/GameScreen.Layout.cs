@@ -63,17 +63,17 @@ public sealed partial class GameScreen
 
     private void AddClassicCounters(UiNode root)
     {
-        _levelProgressIndicator = AddLevelProgress(AddStars());
+        _levelProgressIndicator = AddLevelProgress(AddStars(hasReward: true));
         _bonusRoundIndicator = AddRing();
         AddTiles();
         AddStack(root);
     }
 
-    private UiNode AddStars()
+    private UiNode AddStars(bool hasReward)
     {
         UiNode place = _hud.Add("Stars", HudPlaces.TopLeft, 0, StarsSize);
         _fadeOutTargets.Add(place);
-        _levelProgressSimpleIndicator = AddPlainStars(place);
+        _levelProgressSimpleIndicator = AddPlainStars(place, hasReward);
         _levelBonusIndicator = AddCoins(place);
         return place;
     }
@@ -110,14 +110,23 @@ public sealed partial class GameScreen
         return holder;
     }
 
-    private static UiNode AddPlainStars(UiNode place)
+    private static UiNode AddPlainStars(UiNode place, bool hasReward)
     {
         UiNode holder = place.AddChild("Stars alone").Fill();
         UiNode pill = holder.AddPill().Fill();
         pill.Add(new MovingPointsTarget { MovingPointType = MovingPointTypes.Star });
         Label label = pill.AddNumber(left: 18, right: 18);
         label.Icons = [Sprites.Get("star")];
-        holder.Add(new LevelProgressSimpleIndicator { VisualRoot = pill, ProgressLabel = label, Prefix = "<sprite index=0> ", Bounce = pill.AddPulse(0.08f) });
+        Label? reward = hasReward ? pill.AddBadge(Align.BottomRight, new Vector2(64, 34), new Vector2(-14, -20)) : null;
+        reward?.Color = Theme.Current.Accent;
+        holder.Add(new LevelProgressSimpleIndicator
+        {
+            VisualRoot = pill,
+            ProgressLabel = label,
+            Prefix = "<sprite index=0> ",
+            Bounce = pill.AddPulse(0.08f),
+            RewardLabel = reward,
+        });
         return holder;
     }
 

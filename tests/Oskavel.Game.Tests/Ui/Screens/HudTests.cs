@@ -4,6 +4,7 @@ using Oskavel.Engine.Ui;
 using Oskavel.Game.Flow.Game;
 using Oskavel.Game.Flow.Sessions;
 using Oskavel.Game.Levels;
+using Oskavel.Game.Tests.Flow.Game;
 using Oskavel.Game.Ui.Framework;
 using Oskavel.Game.Ui.Screens;
 using Oskavel.Game.Ui.Screens.Hud;
@@ -185,6 +186,28 @@ public sealed class HudTests : FirstLevelFixture
         Open.ShouldBeEmpty();
         Session.GetResourceCount(SessionResourceTypes.Tiles).ShouldBe(tiles + (isWatched ? 20 : 0));
         Session.ContinuesCount.ShouldBe(isWatched ? 1 : 0);
+    }
+
+    [Fact]
+    public void The_stars_of_an_endless_land_say_what_the_pending_tile_would_add()
+    {
+        Manager.StartNewEndless(DifficultyTypes.Normal, Session.GenerationRule, Session.Biome.Value);
+        Game.Play(6);
+        Label reward = World.Require<LevelProgressSimpleIndicator>().RewardLabel!;
+        reward.Object.IsActive.ShouldBeFalse();
+
+        var player = new Player(Game);
+        player.PutBest();
+        while (Session.CurrentReward.Value == 0)
+        {
+            player.Confirm();
+            player.PutBest();
+        }
+
+        reward.Object.IsActive.ShouldBeTrue();
+        reward.Text.ShouldBe($"+{Session.CurrentReward.Value}");
+        player.Confirm();
+        reward.Object.IsActive.ShouldBeFalse();
     }
 
     [Fact]

@@ -16,6 +16,9 @@ public sealed class LevelProgressSimpleIndicator : SessionFollower
 
     public required SceneObject VisualRoot { get; init; }
 
+    /// <summary>Shows what the pending tile would add, on a badge of its own. Null where another counter shows that.</summary>
+    public Label? RewardLabel { get; init; }
+
     public string Prefix { get; init; } = "<sprite index=0>";
 
     protected override void Follow(Session? session)
@@ -30,6 +33,14 @@ public sealed class LevelProgressSimpleIndicator : SessionFollower
         {
             ProgressLabel.Text = $"{Prefix}{stars}";
             Bounce?.Restart();
+        }).AddTo(_sessionCompositeDisposable);
+        if (RewardLabel == null)
+            return;
+
+        session.CurrentReward.Subscribe(reward =>
+        {
+            RewardLabel.Object.Parent!.SetActive(reward > 0);
+            RewardLabel.Text = $"+{reward}";
         }).AddTo(_sessionCompositeDisposable);
     }
 }
