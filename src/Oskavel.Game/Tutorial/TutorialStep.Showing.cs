@@ -6,6 +6,7 @@ using Oskavel.Engine.Timing;
 using Oskavel.Engine.Ui;
 using Oskavel.Game.Board.Geometry;
 using Oskavel.Game.Core.Numbers;
+using Oskavel.Game.Flow.Shell;
 using Oskavel.Game.Tutorial.Overlays;
 using Oskavel.Game.Ui.Screens.Hud;
 using R3;
@@ -177,7 +178,7 @@ public abstract partial class TutorialStep
 
         bool isSeen = ShowsOverPopups || _popupManager.OpenedPopupsCount.Value == 0;
         (_visibility.Alpha, _visibility.BlocksInput) = (isSeen ? 1 : 0, isSeen);
-        if (!isSeen)
+        if (!isSeen || LoadingManager.Instance.Camera.Enabled)
             CurrentTextBox?.Cover();
     }
 

@@ -3,6 +3,7 @@ using Oskavel.Engine.Streams;
 using Oskavel.Game.Board.Covers;
 using Oskavel.Game.Board.Model;
 using Oskavel.Game.Flow.Game;
+using Oskavel.Game.Tests.Flow.Game;
 using Oskavel.Game.Tests.Scenes;
 using Oskavel.Game.Tests.Ui.Screens;
 using Oskavel.Game.Tutorial;
@@ -107,6 +108,59 @@ public sealed class TutorialControllerTests : FirstLevelFixture
         }
 
         _told.ShouldBe(["enter Step", "box"]);
+    }
+
+    [Theory]
+    [InlineData("box")]
+    [InlineData("board")]
+    [InlineData("dark")]
+    public void No_tap_dismisses_a_message_in_its_first_second_nor_one_that_began_before_it(string place)
+    {
+        TutorialTextBox box = Add("Step").GetTextBox();
+        Vector2 onBoard = new Player(Game).PointOf(Vector3.Zero);
+        Game.Press(onBoard);
+        Game.Step();
+        box.Show("One", TextBoxPosition.Up, () => _told.Add("read"));
+        if (place == "dark")
+            _tutorial.CurrentStep.Value!.GetBlackout().Show(Vector3.Zero, Vector2.Zero);
+        Game.Play(1.1f);
+        Game.Release(onBoard);
+        Game.Step();
+        _told.ShouldNotContain("read");
+
+        box.Show("Two", TextBoxPosition.Up, () => _told.Add("read"));
+        Game.Play(0.9f);
+        Tap();
+        _told.ShouldNotContain("read");
+        Game.Play(0.2f);
+        Tap();
+        _told.ShouldContain("read");
+
+        void Tap() => Game.Tap(place == "box" ? TestGame.PointOn(box.Panel) : onBoard);
+    }
+
+    [Fact]
+    public void Words_that_nobody_could_read_yet_outlive_what_comes_next()
+    {
+        SampleStep step = Add("Step");
+        Add("Next");
+        TutorialTextBox box = step.GetTextBox();
+        box.ShowInstruction("Put it here", TextBoxPosition.Up);
+        box.ShowInstruction("Place it", TextBoxPosition.Up);
+        box.Show("Well done", TextBoxPosition.Up, static () => { });
+        step.CompleteStep();
+        new Newcomer(Game).ShouldBeFree();
+
+        List<string> heard = [];
+        while (_tutorial.CurrentStep.Value == step)
+        {
+            heard.Add(box.MainText.Text);
+            Game.Play(0.5f);
+        }
+
+        heard.CountBy(static words => words).Where(static words => words.Value >= 2).Select(static words => words.Key)
+            .ShouldBe(["Put it here", "Well done"]);
+        Game.StepUntil(() => _tutorial.CurrentStep.Value?.StepName == "Next");
     }
 
     [Fact]

@@ -22,14 +22,13 @@ public sealed class TutorialTextBox : Component
     private const float Width = 760, Margin = 16, PortraitSide = 168;
 
     /// <summary>The seconds for which any text stands, and a long one.</summary>
-    private const float LeastTime = 1, LeastTimeOfLongText = 2;
+    private const float LeastTime = 1.1f, LeastTimeOfLongText = 2;
 
     private const float LettersInASecond = 70;
 
     private Action? _onHideCallback;
     private Message? _next;
     private Tween? _appearing;
-    private float _time;
     private float _readingTime;
     private float _tapDelay;
     private double _shownAt;
@@ -63,7 +62,10 @@ public sealed class TutorialTextBox : Component
 
     public bool IsHidden => !VisualRoot.ActiveSelf;
 
-    private bool IsRead => IsHidden || _time >= _readingTime;
+    /// <summary>The seconds for which the text can be seen.</summary>
+    private double Time => Runtime.Current.Clock.ExactTime - _shownAt;
+
+    private bool IsRead => IsHidden || Time >= _readingTime;
 
     /// <summary>What the box and the portrait hide of the board while they show, in viewport units.</summary>
     public (Rect Panel, Rect Portrait) Covers
@@ -174,10 +176,9 @@ public sealed class TutorialTextBox : Component
 
         FitScreen();
         ContinueText.Alpha = 0.8f + 0.2f * MathF.Sin(4 * Runtime.Current.Clock.Time);
-        _time += Runtime.Current.Clock.DeltaTime;
-        if (_isLeaving && _time >= _readingTime)
+        if (_isLeaving && Time >= _readingTime)
             Hide();
-        else if (!_isLeaving && _time >= _tapDelay)
+        else if (!_isLeaving && Time >= _tapDelay)
             SkipButton.Object.SetActive(true);
     }
 
@@ -197,7 +198,6 @@ public sealed class TutorialTextBox : Component
     {
         _readingTime = Math.Clamp(message.Text.Length / LettersInASecond, LeastTime, LeastTimeOfLongText);
         _tapDelay = MathF.Max(_readingTime, message.Delay);
-        _shownAt = Runtime.Current.Clock.ExactTime;
         BeginReading();
         SetTextBoxPosition(message.Position);
         (_onHideCallback, _isLeaving) = (message.Then, message.IsLast);
@@ -214,7 +214,7 @@ public sealed class TutorialTextBox : Component
 
     private void BeginReading()
     {
-        _time = 0;
+        _shownAt = Runtime.Current.Clock.ExactTime;
         SkipButton.Object.SetActive(false);
     }
 

@@ -1,6 +1,7 @@
 using Oskavel.Engine.App;
 using Oskavel.Engine.Scenes;
 using Oskavel.Engine.Ui;
+using Oskavel.Game.Flow.Game;
 using Oskavel.Game.Flow.Sessions;
 using Oskavel.Game.Levels.Goals;
 using Oskavel.Game.Levels.Goals.Views;
@@ -21,7 +22,7 @@ public sealed class GetFirstRewardTutorialStep : TutorialStep
 
     public int TurnToStartStep { get; init; } = 3;
 
-    public override bool CanStartStep() => IsPlaying && Turn >= TurnToStartStep;
+    public override bool CanStartStep() => IsPlaying && _gameManager.CreateMode.Value == CreateModes.None && Turn >= TurnToStartStep;
 
     public override void CompleteStep()
     {
@@ -34,6 +35,7 @@ public sealed class GetFirstRewardTutorialStep : TutorialStep
 
     protected override void OnInitializeStep()
     {
+        StartOn(_gameManager.CreateMode);
         StartOn(_gameManager.OnTurnChangedAsObservable());
         StartOn(_gameManager.OnAfterGameStateChangedAsObservable());
     }

@@ -140,6 +140,20 @@ public sealed class TravellerViewsTests : HarbourFixture
     }
 
     [Fact]
+    public void A_quick_player_hears_of_the_boat_as_soon_as_the_first_tile_is_put_down()
+    {
+        Start(withLessons: true);
+        Until(() => Lessons.CurrentStep.Value is NavMeshQuestPlaceFirstTileTutorialStep);
+        var newcomer = new Newcomer(_run.Game);
+        newcomer.Words.ShouldBeNull();
+        Player.Tap(WayToNear[0]);
+        Player.Confirm();
+        Pass(1);
+        newcomer.Words.ShouldNotBeNull().ShouldContain("boat");
+        Until(newcomer.Knows<NavMeshQuestPlaceFirstTileTutorialStep>);
+    }
+
+    [Fact]
     public void The_second_lesson_waits_for_a_tile_that_can_carry_the_water_on_and_the_level_deals_one()
     {
         Start(withLessons: true);

@@ -123,7 +123,7 @@ public sealed class TalentsMenuTests : TalentsFixture
         TutorialStep lesson = lessons.CurrentStep.Value.ShouldBeOfType<GetFirstPerkTutorialStep>();
         MainMenuManager menu = World.Require<MainMenuManager>();
         Game.Tap("Endless tab");
-        menu.State.Value.ShouldBe(MainMenuStates.Map);
+        (menu.State.Value, lesson.GetBlackout().Light != null).ShouldBe((MainMenuStates.Map, true), "what takes no press stays dark");
 
         OpenWindow();
         (menu.State.Value, menu.NavigationConstraints.Value).ShouldBe((MainMenuStates.Talents, MainMenuStates.None));
