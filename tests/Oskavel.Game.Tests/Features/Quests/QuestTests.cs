@@ -1,3 +1,4 @@
+using Oskavel.Engine.Numerics;
 using Oskavel.Engine.Scenes;
 using Oskavel.Engine.Ui;
 using Oskavel.Game.Board.Covers;
@@ -48,6 +49,24 @@ public sealed class QuestTests
         for (int tap = 0; tap < 5 && PickUps(level.World) is [var pickUp, ..]; tap++)
             level.Game.Tap(new Player(level.Game).PointOf(pickUp.Object.Position with { Y = 0.3f }));
         level.Tiles.ShouldBe(tiles + 5);
+    }
+
+    [Fact]
+    public void Signs_of_quests_side_by_side_leave_each_other_free()
+    {
+        using ProductionFixture level = Level();
+        for (int column = 0; column < 3; column++)
+            level.Place(column, isProduction: true);
+        level.Game.Play(2);
+
+        Rect[][] signs =
+        [
+            .. level.World.FindAll<QuestTargetPointerOnScreen>().Select(pointer =>
+                pointer.Badge.Object.Parent!.Children.OfType<UiNode>().Select(part => part.Canvas!.Node.RectOf(part)).ToArray()),
+        ];
+        signs.Length.ShouldBe(3);
+        for (int i = 0; i < signs.Length; i++)
+            signs[..i].SelectMany(static parts => parts).ShouldNotContain(other => signs[i].Any(part => part.Overlaps(other)));
     }
 
     [Fact]

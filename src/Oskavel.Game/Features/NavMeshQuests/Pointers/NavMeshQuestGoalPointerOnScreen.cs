@@ -28,8 +28,6 @@ public sealed class NavMeshQuestGoalPointerOnScreen() : NavMeshQuestPointerBase(
     private Image _helpBalloonImage = null!;
     private Tween? _sequence;
 
-    protected internal override float LookHeight => Diameter;
-
     public void Init(NavMeshQuestTarget target, NavMeshQuestTargetHex targetHex)
     {
         Follow(target.Object, targetHex.HexCoord);
@@ -48,8 +46,7 @@ public sealed class NavMeshQuestGoalPointerOnScreen() : NavMeshQuestPointerBase(
     {
         Color rim = Color.Parse("F0B13C");
         VisualRoot.SizeDelta = new Vector2(2 * Diameter);
-        UiNode lifted = root.AddChild("Lifted");
-        lifted.Add(new ZoomScaler { UsesHeight = true, ScaleFromZoom = ScaleFromHeight, MaxLift = Diameter + Dip / 2 });
+        UiNode lifted = AddLifted(new ZoomScaler { UsesHeight = true, ScaleFromZoom = ScaleFromHeight, MaxLift = Diameter + Dip / 2 });
         _helpBalloon = lifted.AddChild("Balloon");
         _helpBalloon.AddDisc("Rim", Diameter, rim, shadow: 10);
         _helpBalloon.AddIcon("pin", 1.6f * Diameter, rim).Node.LocalEuler = new Vector3(0, 0, 180);

@@ -22,8 +22,6 @@ public sealed class NavMeshQuestPointerOnScreen() : NavMeshQuestPointerBase(Disp
     private UiNode _sign = null!;
     private Image _cover = null!;
 
-    protected internal override float LookHeight => 30;
-
     public void Init(NavMeshQuestActor actor, NavMeshQuestActorHex actorHex)
     {
         Follow(actor.Object, actorHex.HexCoord);
@@ -37,7 +35,7 @@ public sealed class NavMeshQuestPointerOnScreen() : NavMeshQuestPointerBase(Disp
 
     protected override void Build(UiNode root)
     {
-        _textCounter = AddTag(Theme.Current.Panel.Color, Width, LookHeight);
+        _textCounter = AddTag(Theme.Current.Panel.Color, Width, lift: 30);
         VisualRoot.SizeDelta = new Vector2(Width);
         _textCounter.Color = Theme.Current.Ink;
         _textCounter.Node.Fill(new Insets(IconSide + 12, 2, 10, 2));

@@ -16,16 +16,13 @@ public sealed class ProductionSimpleTargetPointerOnScreen() : TargetPointerBase(
     private const float Diameter = 62;
 
     /// <summary>The camera's height, and the badge's scale there.</summary>
-    internal static readonly Curve ScaleFromHeight = Curve.Straight((15, 1), (40, 0.65f));
+    internal static readonly Curve ScaleFromHeight = Curve.Straight((15, 1), (40, 0.65f), (80, 0.35f));
 
     private ProductionSimple _production = null!;
     private ProductionBuildingAreaRewardIndicatorUI _gain = null!;
     private UiNode _face = null!;
-    private UiNode _lifted = null!;
 
     public ProductionBadge Badge { get; private set; } = null!;
-
-    protected internal override float LookHeight => _lifted.AnchoredPosition.Y;
 
     public void Init(ProductionSimple production)
     {
@@ -39,11 +36,10 @@ public sealed class ProductionSimpleTargetPointerOnScreen() : TargetPointerBase(
     protected override void Build(UiNode root)
     {
         root.SizeDelta = new Vector2(Diameter);
-        _lifted = root.AddChild("Lifted");
-        _lifted.Add(new ZoomScaler { UsesHeight = true, ScaleFromZoom = ScaleFromHeight, MaxLift = 100 });
+        UiNode lifted = AddLifted(new ZoomScaler { UsesHeight = true, ScaleFromZoom = ScaleFromHeight, MaxLift = 100 });
         Color color = Theme.Current.Panel.Color;
-        _gain = ProductionBuildingAreaRewardIndicatorUI.AddTo(_lifted, left: Diameter / 2);
-        _face = _lifted.AddBackground(new PanelStyle(new PanelShape { Radius = Diameter / 2, Shadow = 10 }, color), "Face");
+        _gain = ProductionBuildingAreaRewardIndicatorUI.AddTo(lifted, left: Diameter / 2);
+        _face = lifted.AddBackground(new PanelStyle(new PanelShape { Radius = Diameter / 2, Shadow = 10 }, color), "Face");
         _face.SizeDelta = new Vector2(Diameter);
         ArrowRect = _face.AddIcon("pin", Diameter * 1.6f, color).Node;
         Badge = ProductionBadge.AddTo(_face, Diameter - 8, rewardOffset: new Vector2(-Diameter / 2 - 42, 0));

@@ -13,6 +13,7 @@ namespace Oskavel.Game.Features.Quests.Views;
 /// <summary>The badge over a quest that is in view, with its level on the left and the tiles that this level pays on the right.</summary>
 public sealed class QuestTargetPointerOnScreen() : TargetPointerBase(DisplayTypes.OnScreen)
 {
+    private const float Width = 186;
     private const float Diameter = 62;
     private const float ChipHeight = 32;
 
@@ -42,8 +43,9 @@ public sealed class QuestTargetPointerOnScreen() : TargetPointerBase(DisplayType
     protected override void Build(UiNode root)
     {
         Theme theme = Theme.Current;
-        UiNode lifted = root.AddChild("Lifted");
-        lifted.Add(new ZoomScaler { UsesHeight = true, ScaleFromZoom = ProductionSimpleTargetPointerOnScreen.ScaleFromHeight, MaxLift = 100 });
+        root.SizeDelta = new Vector2(Width, Diameter);
+        UiNode lifted = AddLifted(
+            new ZoomScaler { UsesHeight = true, ScaleFromZoom = ProductionSimpleTargetPointerOnScreen.ScaleFromHeight, MaxLift = 100 });
 
         // Both chips reach under the face.
         _levelRoot = AddChip("Level", theme.Accent, width: 54, x: -Diameter / 2 - 3);

@@ -60,8 +60,7 @@ public sealed class RegionIndicatorOnScreen() : TargetPointerBase(DisplayTypes.B
     protected override void Build(UiNode root)
     {
         root.SizeDelta = new Vector2(PillSize.X + 16, 140);
-        UiNode lifted = root.AddChild("Lifted");
-        lifted.Add(new ZoomScaler { ScaleFromZoom = Curve.Straight((0, 1), (1, 0.75f)), MaxLift = 10 });
+        UiNode lifted = AddLifted(new ZoomScaler { ScaleFromZoom = Curve.Straight((0, 1), (1, 0.75f)), MaxLift = 10 });
         _closedRoot = lifted.AddChild("Closed");
 
         UiNode sparks = _closedRoot.AddChild("Glow");

@@ -25,6 +25,7 @@ public abstract class TargetPointerBase(TargetPointerBase.DisplayTypes displayTy
     private Vector2 _pastHud;
     private Vector2 _glidingOffset;
     private Tween? _appearing;
+    private UiNode? _lifted;
 
     public enum DisplayTypes
     {
@@ -59,7 +60,10 @@ public abstract class TargetPointerBase(TargetPointerBase.DisplayTypes displayTy
     protected float Lift { get; set; }
 
     /// <summary>The middle of the look over a target that is on screen.</summary>
-    protected internal virtual float LookHeight => Lift;
+    internal float LookHeight => Lift + (_lifted?.AnchoredPosition.Y ?? 0);
+
+    /// <summary>The size of <see cref="VisualRoot"/> as it is seen from the present height of the camera.</summary>
+    internal Vector2 LookSize => VisualRoot.Size * (_lifted?.LocalScale.X ?? 1);
 
     private Vector2 WantedOffset => IsOffScreen ? _pastHud : _pastHud + new Vector2(0, Lift);
 
@@ -107,12 +111,15 @@ public abstract class TargetPointerBase(TargetPointerBase.DisplayTypes displayTy
         const float Height = 42;
         Image pill = VisualRoot.AddPanel(new PanelStyle(new PanelShape { Radius = Height / 2, Shadow = 8, ShadowDrop = 3 }, color), "Tag");
         (pill.TakesHits, pill.Node.SizeDelta) = (false, new Vector2(width, Height));
-        pill.Node.Add(new ZoomScaler { ScaleFromZoom = Curve.Straight((0, 1), (1, 0.7f)), MaxLift = lift });
+        LiftWith(new ZoomScaler { ScaleFromZoom = Curve.Straight((0, 1), (1, 0.7f)), MaxLift = lift }, pill.Node);
         Label label = pill.Node.AddText("", Theme.Current.Body with { Font = Font.Bold, Color = Color.White });
         label.Node.Fill(new Insets(10, 2));
         (label.FitsRoom, label.Wraps) = (true, false);
         return label;
     }
+
+    /// <summary>Adds a node for a look over the target that shrinks as the camera steps back.</summary>
+    protected UiNode AddLifted(ZoomScaler scaler) => LiftWith(scaler, VisualRoot.AddChild("Lifted"));
 
     /// <summary>Where the interface's camera sees the same place of the window. Pointers are drawn by the hand's camera.</summary>
     protected Vector3 InterfacePosOf(UiNode part) =>
@@ -128,6 +135,12 @@ public abstract class TargetPointerBase(TargetPointerBase.DisplayTypes displayTy
             ? WantedOffset
             : Vector2.Lerp(WantedOffset, _glidingOffset, MathF.Exp(-GlideRate * Runtime.Current.Clock.RealDeltaTime));
         VisualRoot.AnchoredPosition = _glidingOffset + (IsOffScreen ? _toSafeArea : Vector2.Zero);
+    }
+
+    private UiNode LiftWith(ZoomScaler scaler, UiNode look)
+    {
+        look.Add(scaler);
+        return _lifted = look;
     }
 
     private void ShowOrHide()

@@ -25,10 +25,11 @@ public sealed class TargetsUI : Component
     /// <summary>How far pins at the edge keep from others, as a part of their size. The size includes the room for their tips.</summary>
     private const float LeastDistance = 0.72f;
 
-    /// <summary>A pointer over the board sinks in such steps, out of the way of the HUD, until it covers its target. A step is a part of its height.</summary>
-    private const float StepDown = 0.15f;
+    /// <summary>A pointer over the board rises or sinks in such steps, out of the way of the HUD and of others. A step is a part of its height.</summary>
+    private const float Step = 0.15f;
 
-    private const int MostStepsDown = 10;
+    /// <summary>So low it covers its target.</summary>
+    private const int MostSteps = 10;
 
     /// <summary>Past the HUD a pin may meet another, and beside that one the HUD again. Each move brings it nearer to the middle.</summary>
     private const int MostMoves = 6;
@@ -36,8 +37,8 @@ public sealed class TargetsUI : Component
     private readonly List<BaseTargetsUiLogic> _logics = [];
 
     /// <summary>
-    /// The pointers that are seen, with the middle of each. Those at the edge of the screen give way to those over the board, and to earlier
-    /// ones at the edge. Without a size, a pointer over the board may be covered.
+    /// The pointers that are seen, with the middle of each. Each gives way to earlier ones, and those at the edge of the screen to all over the
+    /// board. Without a size, a pointer over the board may be covered.
     /// </summary>
     private readonly List<(TargetPointerBase Pointer, Vector2 Place)> _seen = [];
     private readonly EventStream<Unit> _onViewChanged = new();
@@ -92,7 +93,7 @@ public sealed class TargetsUI : Component
     }
 
     /// <summary>Puts a pointer over a point of the board, or at the edge of the screen with its arrow towards that point.</summary>
-    /// <param name="area">Where the pointer may stand as well when the HUD covers the point.</param>
+    /// <param name="area">Where the pointer may stand as well when the point is covered.</param>
     public void ProcessPointer(TargetPointerBase? pointer, Vector3 worldPos, IEnumerable<HexCoord>? area = null)
     {
         if (!pointer.Alive() || _cameraController.GetCamera() is not { } camera)
@@ -105,7 +106,7 @@ public sealed class TargetsUI : Component
         pointer.SetOffscreen(isOffscreen);
         if (isOffscreen)
             KeepInView(pointer, place);
-        else if (pointer.IsSeen && pointer.VisualRoot.Size.X > 0)
+        else if (pointer.IsSeen && pointer.LookSize.X > 0)
             PutOverBoard(pointer, place, area?.Select(hex => PlaceOf(ViewportPosOf(camera, hex.WorldPosition()))));
 
         Vector2 outwards = place - Node.Rect.Center;
@@ -151,17 +152,32 @@ public sealed class TargetsUI : Component
 
     private void PutOverBoard(TargetPointerBase pointer, Vector2 target, IEnumerable<Vector2>? area)
     {
+        int index = IndexOf(pointer);
         Vector2 middle = target + new Vector2(0, pointer.LookHeight), free = middle;
-        if (!IsClear(middle))
+        if (!IsClearOfHud(middle) || !IsClearOfOthers(middle))
         {
-            area ??= Enumerable.Range(1, MostStepsDown).Select(step => middle - new Vector2(0, step * StepDown * pointer.LookHeight));
-            free = area.OrderBy(place => Vector2.DistanceSquared(place, middle)).Where(IsClear).FirstOrDefault(middle);
+            area ??= Enumerable.Range(-MostSteps, 2 * MostSteps + 1).Select(step => middle + new Vector2(0, step * Step * pointer.LookHeight));
+            Vector2[] places = [.. area.Where(IsClearOfHud).OrderBy(place => Vector2.DistanceSquared(place, middle)), middle];
+            free = places.Where(IsClearOfOthers).FirstOrDefault(places[0]);
         }
 
         pointer.SetOffsets(toSafeArea: Vector2.Zero, free - middle);
-        _seen[IndexOf(pointer)] = (pointer, free);
+        _seen[index] = (pointer, free);
 
-        bool IsClear(Vector2 place) => place.Y + pointer.VisualRoot.Size.Y / 2 <= Node.Rect.YMax && FindWayPastHud(pointer, place) == Vector2.Zero;
+        bool IsClearOfHud(Vector2 place) => place.Y + pointer.LookSize.Y / 2 <= Node.Rect.YMax && FindWayPastHud(pointer, place) == Vector2.Zero;
+
+        bool IsClearOfOthers(Vector2 place)
+        {
+            for (int i = 0; i < index; i++)
+            {
+                (TargetPointerBase other, Vector2 taken) = _seen[i];
+                Vector2 apart = Vector2.Abs(place - taken), least = (pointer.LookSize + other.LookSize) / 2;
+                if (!other.IsOffScreen && apart.X < least.X && apart.Y < least.Y)
+                    return false;
+            }
+
+            return true;
+        }
     }
 
     /// <summary>A point behind the camera is projected to the opposite side, so it is mirrored back and moved out of the view.</summary>
@@ -173,7 +189,7 @@ public sealed class TargetsUI : Component
 
     private void KeepInView(TargetPointerBase pointer, Vector2 place)
     {
-        Vector2 half = pointer.VisualRoot.Size / 2;
+        Vector2 half = pointer.LookSize / 2;
         Rect room = Node.RectOf(SafeArea);
         Vector2 inside = Vector2.Clamp(place, room.Min + half, room.Max - half);
         Vector2 free = inside + FindWayPastHud(pointer, inside);
@@ -190,7 +206,7 @@ public sealed class TargetsUI : Component
 
     private Vector2 FindWayPastHud(TargetPointerBase pointer, Vector2 middle)
     {
-        Vector2 half = pointer.VisualRoot.Size / 2;
+        Vector2 half = pointer.LookSize / 2;
         return _hud.Alive() ? _hud.FindWayInwards(Rect.FromCorners(middle - half, middle + half)) : Vector2.Zero;
     }
 
@@ -206,7 +222,7 @@ public sealed class TargetsUI : Component
             if (i >= index && (other == pointer || other.IsOffScreen))
                 continue;
 
-            float distance = (pointer.VisualRoot.Size.X + other.VisualRoot.Size.X) / 2 * LeastDistance;
+            float distance = (pointer.LookSize.X + other.LookSize.X) / 2 * LeastDistance;
             Vector2 apart = Vector2.Abs(place - taken);
             if (MathF.Max(apart.X, apart.Y) > distance - 0.5f)
                 continue;
