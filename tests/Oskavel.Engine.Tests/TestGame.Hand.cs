@@ -33,12 +33,19 @@ public sealed partial class TestGame
     public UiNode FindNode(string name) => (UiNode)Find(name);
 
     /// <summary>Taps the middle of a node and plays the frame that handles it.</summary>
-    public void Tap(UiNode node) => Tap(PointOn(node));
+    public void Tap(UiNode node)
+    {
+        // Like a person, who waits where something else has just been tapped, and leaves what goes meanwhile.
+        StepUntil(() => !node.IsActive || !Interface.IsMeantForAnother(PointOn(node)));
+        if (node.IsActive)
+            Tap(PointOn(node));
+    }
 
     public void Tap(string name) => Tap(FindNode(name));
 
     public void Tap(Vector2 screen)
     {
+        StepUntil(() => !Interface.IsMeantForAnother(screen));
         Press(screen);
         Release(screen);
         Step();

@@ -21,4 +21,10 @@ public static class Interface
 
     /// <summary>The press that this pointer holds began on the interface, so the game should ignore it.</summary>
     public static bool BeganOnInterface(int pointer) => System.Pointers.BeganOnInterface(pointer);
+
+    /// <summary>
+    /// A press here would be the second of a double tap, and the first was for a button that has gone since: it is ignored,
+    /// by the interface and by the game.
+    /// </summary>
+    public static bool IsMeantForAnother(Vector2 press) => System.Pointers.IsMeantForAnother(press);
 }

@@ -81,6 +81,28 @@ public sealed class PointerTests : IDisposable
         Take().ShouldBe("");
     }
 
+    [Theory]
+    [InlineData(0.1f, 6, "first")]
+    [InlineData(0.45f, 0, "first")]
+    [InlineData(0.55f, 0, "first second")]
+    [InlineData(0.1f, 40, "first second")]
+    public void The_second_tap_in_one_place_counts_only_for_the_button_that_took_the_first(float after, float beside, string heard)
+    {
+        UiNode first = AddButton("first", Vector2.Zero);
+        AddButton("second", Vector2.Zero).MoveToBack();
+        first.Get<Button>()!.Clicked.Subscribe(_ => first.SetActive(false));
+        Vector2 at = TestGame.PointOn(first);
+        _game.Tap(at);
+        _game.Play(after - TestGame.Frame);
+
+        Vector2 again = at + new Vector2(beside, 0);
+        Interface.IsMeantForAnother(again).ShouldBe(heard == "first");
+        _game.Press(again);
+        _game.Release(again);
+        _game.Step();
+        Take().ShouldBe(heard);
+    }
+
     [Fact]
     public void The_pressed_node_hears_the_release_wherever_it_happens()
     {

@@ -8,7 +8,12 @@ namespace Oskavel.Engine.Ui.Events;
 /// <summary>Turns what mouse and fingers do into presses, clicks, drags and scrolls of nodes.</summary>
 internal sealed class PointerRouter(InputQueue input, HitTest hits)
 {
+    // Two taps that are no farther apart are a double tap.
+    private const float DoubleTapInches = 0.15f;
+    private const double DoubleTapTime = 0.5;
+
     private readonly Dictionary<int, UiPointer> _pointers = [];
+    private (IClickHandler? Taker, Vector2 Position, double Time) _lastClick;
     private bool _hasMoved;
 
     /// <summary>Also correct before the press has been delivered to the interface.</summary>
@@ -18,6 +23,12 @@ internal sealed class PointerRouter(InputQueue input, HitTest hits)
             return known.Target != null;
         return input.Pressed.Contains(pointer) && hits.At(input.PositionOf(pointer)) != null;
     }
+
+    /// <summary>
+    /// The second tap of a double tap means what took the first one, not what has come to lie there since, be it the game itself.
+    /// </summary>
+    public bool IsMeantForAnother(Vector2 press) =>
+        IsSecondTap(press) && HandlerAbove<IClickHandler>(hits.At(press)) != _lastClick.Taker;
 
     public void Handle(PointerEvent happened)
     {
@@ -77,6 +88,10 @@ internal sealed class PointerRouter(InputQueue input, HitTest hits)
         Hover(pointer, hit);
         pointer.BeginPress();
         pointer.Target = hit;
+        if (IsMeantForAnother(pointer.Position))
+            return;
+
+        _lastClick = default;
         pointer.Presses = HandlerAbove<IPressHandler>(hit);
         pointer.Clicks = HandlerAbove<IClickHandler>(hit);
         Tell(pointer.Presses, pointer, static (to, p) => to.OnPress(p));
@@ -119,7 +134,7 @@ internal sealed class PointerRouter(InputQueue input, HitTest hits)
         if (pointer.IsDragging)
             Tell(pointer.Drags, pointer, static (to, p) => to.OnDragEnd(p));
         else if (mayClick && clicked != null && clicked == pointer.Clicks)
-            Tell(clicked, pointer, static (to, p) => to.OnClick(p));
+            Click(pointer, clicked);
 
         pointer.IsPressed = false;
         pointer.IsDragging = false;
@@ -129,6 +144,17 @@ internal sealed class PointerRouter(InputQueue input, HitTest hits)
         if (pointer.Id != 0)
             Hover(pointer, null);
     }
+
+    private void Click(UiPointer pointer, IClickHandler clicked)
+    {
+        _lastClick = (clicked, pointer.Position, Runtime.Current.Clock.ExactRealTime);
+        Tell(clicked, pointer, static (to, p) => to.OnClick(p));
+    }
+
+    private bool IsSecondTap(Vector2 press) =>
+        _lastClick.Taker != null
+        && Runtime.Current.Clock.ExactRealTime - _lastClick.Time < DoubleTapTime
+        && Vector2.Distance(press, _lastClick.Position) < DoubleTapInches * Runtime.Current.Screen.Dpi;
 
     private static void EndPress(UiPointer pointer)
     {

@@ -2,6 +2,7 @@ using System.Numerics;
 using Oskavel.Engine.App;
 using Oskavel.Engine.Numerics;
 using Oskavel.Engine.Streams;
+using Oskavel.Engine.Ui;
 using Oskavel.Game.Core;
 using Oskavel.Game.Core.Numbers;
 using R3;
@@ -32,8 +33,6 @@ public sealed partial class InputManager
 
     private Vector2 _pressPosition;
     private Vector2 _curHandlingPos;
-    private Vector2 _interfaceClickPos;
-    private double _interfaceClickTime = double.NegativeInfinity;
 
     /// <summary>The press began outside the interface.</summary>
     private bool _isHandling;
@@ -93,7 +92,7 @@ public sealed partial class InputManager
     {
         _pressPosition = _curHandlingPos = position;
         IsDrag = false;
-        _isHandling = !IsMeantForInterface(position);
+        _isHandling = !IsPointerOverUIObject(position) && !Interface.IsMeantForAnother(position);
         _hadTwoFingers = _multitouchIsActive.Value;
         _onPointerDown.Raise(Unit.Default);
         if (!_isHandling)
@@ -146,21 +145,6 @@ public sealed partial class InputManager
 
         _onPointerUpWorld.Raise(Unit.Default);
         _onWorldDragComplete.Raise(Unit.Default);
-    }
-
-    /// <summary>
-    /// The first click of a double click may close a button; the second must still not reach the board below it.
-    /// </summary>
-    private bool IsMeantForInterface(Vector2 position)
-    {
-        const double DoubleClickTime = 0.4;
-        const float DoubleClickReach = 12;
-        double now = Runtime.Current.Clock.ExactRealTime;
-        bool isMeant = IsPointerOverUIObject(position)
-            || (now - _interfaceClickTime < DoubleClickTime && Vector2.Distance(position, _interfaceClickPos) < DoubleClickReach);
-        if (isMeant)
-            (_interfaceClickPos, _interfaceClickTime) = (position, now);
-        return isMeant;
     }
 
     private bool TryGetGround(Vector2 screen, out Vector3 point)

@@ -35,7 +35,7 @@ public sealed class InputManagerTests : IDisposable
             canvas.Camera = interfaceCamera;
             canvas.ReferenceSize = new Vector2(1280, 720);
         }).Node;
-        canvas.AddChild(new UiNode("Button") { AnchoredPosition = OnButton - Middle, Size = new Vector2(80, 80) }).Add<Image>();
+        canvas.AddChild(new UiNode("Button") { AnchoredPosition = OnButton - Middle, Size = new Vector2(80, 80) }).Add<Image>().Node.Add<Button>();
 
         _input.OnPointerDown.Subscribe(_ => _told.Add("down"));
         _input.OnPointerUp.Subscribe(_ => _told.Add("up"));
@@ -93,13 +93,14 @@ public sealed class InputManagerTests : IDisposable
         _game.Tap("Button");
         _game.Find("Button").SetActive(false);
         _told.Clear();
-        _game.Tap(OnButton);
+        _game.Press(OnButton);
+        _game.Release(OnButton);
+        _game.Step();
         _told.ShouldBe(["down", "up"]);
         _game.Tap(Middle);
         _told.ShouldContain("up on ground");
 
         _told.Clear();
-        _game.Play(0.5f);
         _game.Tap(OnButton);
         _told.ShouldContain("up on ground");
     }
