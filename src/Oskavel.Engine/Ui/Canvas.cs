@@ -41,7 +41,7 @@ public sealed class Canvas : Component, ICanvasDrawing
         }
     } = 20f;
 
-    /// <summary>The size in units that screens are made for.</summary>
+    /// <summary>The size in units that screens are made for. Neither side of a screen is ever shorter than its shorter one.</summary>
     public Vector2 ReferenceSize
     {
         get;
@@ -172,7 +172,8 @@ public sealed class Canvas : Component, ICanvasDrawing
 
         Vector2 pixels = Vector2.Max(Camera.PixelSize, Vector2.One);
         Vector2 ratio = pixels / ReferenceSize;
-        PixelsPerUnit = MathF.Pow(ratio.X, 1f - MatchHeight) * MathF.Pow(ratio.Y, MatchHeight);
+        float mostThatFits = MathF.Min(pixels.X, pixels.Y) / MathF.Min(ReferenceSize.X, ReferenceSize.Y);
+        PixelsPerUnit = MathF.Min(MathF.Pow(ratio.X, 1f - MatchHeight) * MathF.Pow(ratio.Y, MatchHeight), mostThatFits);
 
         Vector3 bottom = Camera.ViewportToWorld(new Vector3(0.5f, 0, Distance));
         Vector3 top = Camera.ViewportToWorld(new Vector3(0.5f, 1, Distance));

@@ -93,6 +93,13 @@ public sealed class NodeTests : IDisposable
         canvas.Size.Y.ShouldBe(1280, 0.1f);
         canvas.Get<Canvas>()!.PixelsPerUnit.ShouldBe(1, 1e-4f);
 
+        foreach ((int width, int height, Vector2 units) in new[] { (540, 1200, new Vector2(720, 1600)), (1900, 800, new Vector2(1710, 720)) })
+        {
+            _game.Runtime.Screen.Set(width, height);
+            Vector2.Distance(canvas.Size, units).ShouldBeLessThan(0.1f);
+        }
+
+        _game.Runtime.Screen.Set(720, 1280);
         canvas.Get<Canvas>()!.MatchHeight = 0;
         canvas.Size.X.ShouldBe(1280, 0.1f);
         Vector2 seen = TestGame.PointOn(corner);

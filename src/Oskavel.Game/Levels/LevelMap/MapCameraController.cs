@@ -17,6 +17,10 @@ public sealed class MapCameraController : Component
     private const float GlideTime = 0.25f;
     private const float DragTime = 0.04f;
 
+    /// <summary>A window that is narrower than this for its height shows more of the map above and below, and no less of it across.</summary>
+    private const float LeastAspect = 9f / 16;
+
+    private readonly MapSettings _settings = ConfigAssets.Get<MapConfig>().GetSettings();
     private readonly CompositeDisposable _compositeDisposable = new();
 
     /// <summary>The point that the view follows. The view looks as it is turned.</summary>
@@ -28,10 +32,8 @@ public sealed class MapCameraController : Component
 
     protected override void OnWake()
     {
-        MapSettings settings = ConfigAssets.Get<MapConfig>().GetSettings();
-        Point.LocalEuler = View.Object.LocalEuler = new Vector3(settings.MapCameraAngle, 0, 0);
-        View.OrthographicSize = settings.MapCameraSize;
-        Rig.Offset = new Vector3(0, 0, settings.MapCameraFollowOffset);
+        Point.LocalEuler = View.Object.LocalEuler = new Vector3(_settings.MapCameraAngle, 0, 0);
+        Rig.Offset = new Vector3(0, 0, _settings.MapCameraFollowOffset);
         // On entering the map, the view jumps to its place without gliding.
         Runtime.Current.World.Require<GameManager>().GameState
             .Where(static state => state == GameStates.MainMenu)
@@ -39,7 +41,12 @@ public sealed class MapCameraController : Component
             .AddTo(_compositeDisposable);
     }
 
-    protected override void OnFrame() => Rig.SmoothTime = Runtime.Current.Input.Pressed.Count > 0 ? DragTime : GlideTime;
+    protected override void OnFrame()
+    {
+        Rig.SmoothTime = Runtime.Current.Input.Pressed.Count > 0 ? DragTime : GlideTime;
+        Screen screen = Runtime.Current.Screen;
+        View.OrthographicSize = _settings.MapCameraSize * MathF.Max(1, LeastAspect * screen.Height / screen.Width);
+    }
 
     protected override void OnDestroy() => _compositeDisposable.Dispose();
 }
