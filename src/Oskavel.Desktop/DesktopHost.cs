@@ -17,7 +17,7 @@ public static class DesktopHost
     private const string Product = "Oskavel";
     private const string RunningAlready = $"{Product} is running already. Go on playing in its window, or close it first.";
 
-    /// <summary>How long the start waits for preferences that another program is using.</summary>
+    /// <summary>How long the start, and later the end, waits for preferences that another program is using.</summary>
     private static readonly TimeSpan LongestWait = TimeSpan.FromSeconds(10);
 
     /// <summary>How long the window may be empty before it says what it waits for.</summary>
@@ -25,15 +25,20 @@ public static class DesktopHost
 
     /// <summary>Runs until the player leaves, and returns the program's exit code.</summary>
     /// <param name="rehearse">Runs on another thread while the window opens, so that the code of the start is compiled when it is needed.</param>
-    /// <param name="wait">Starts what the window shows while another program is using the player's preferences.</param>
+    /// <param name="waitToBegin">Starts what the window shows while another program is using the player's preferences.</param>
+    /// <param name="waitToEnd">The same when the player has left and the last changes are still to be stored.</param>
     public static int Run(
-        IEnumerable<string> arguments, Action<Runtime> start, Action<CancellationToken>? rehearse = null, Action<Runtime>? wait = null)
+        IEnumerable<string> arguments,
+        Action<Runtime> start,
+        Action<CancellationToken>? rehearse = null,
+        Action<Runtime>? waitToBegin = null,
+        Action<Runtime>? waitToEnd = null)
     {
         try
         {
             LaunchOptions options = LaunchOptions.Parse(arguments);
             if (!options.IsHelpWanted)
-                return Run(options, start, rehearse, wait);
+                return Run(options, start, rehearse, waitToBegin, waitToEnd);
 
             Console.WriteLine(LaunchOptions.Help);
             return 0;
@@ -46,7 +51,11 @@ public static class DesktopHost
     }
 
     public static int Run(
-        LaunchOptions options, Action<Runtime> start, Action<CancellationToken>? rehearse = null, Action<Runtime>? wait = null)
+        LaunchOptions options,
+        Action<Runtime> start,
+        Action<CancellationToken>? rehearse = null,
+        Action<Runtime>? waitToBegin = null,
+        Action<Runtime>? waitToEnd = null)
     {
         long began = Stopwatch.GetTimestamp();
         var playerData = new PlayerData(options.DataFolder ?? PlayerData.DefaultFolder(Product));
@@ -67,6 +76,7 @@ public static class DesktopHost
         // Opening the preferences, the window and the first icon is slow, so they run in parallel.
         using var patience = new CancellationTokenSource(LongestWait);
         Task<Preferences> preferences = Task.Run(() => Preferences.Open(playerData.PathOf("preferences.db"), patience.Token));
+        var closing = new Lazy<Task>(() => Task.Run(Close));
         Task.Run(() => Sprites.WarmUp(runtime.Content));
         using PosixSignalRegistration terminated = QuitOn(PosixSignal.SIGTERM),
             interrupted = QuitOn(PosixSignal.SIGINT),
@@ -75,13 +85,17 @@ public static class DesktopHost
         try
         {
             using var window = new GameWindow(Product, options.Width, options.Height);
-            if (wait != null && !preferences.Wait(UnexplainedWait))
-                PlayUntil(preferences, runtime, window, wait);
-            if (runtime.Events.QuitRequested)
+            bool isLeft = waitToBegin != null
+                && !preferences.Wait(UnexplainedWait)
+                && !PlayUntil(preferences, runtime, window, waitToBegin, canBeLeft: true);
+            if (isLeft || runtime.Events.QuitRequested)
                 return 0;
 
             runtime.Preferences = preferences.Result;
-            Play(runtime, window, start, began);
+            Play(runtime, window, start, () => runtime.Events.QuitRequested, began);
+            runtime.EndScenes();
+            if (waitToEnd != null && runtime.Preferences.Fault == PreferencesFault.InUse)
+                PlayUntil(closing.Value, runtime, window, waitToEnd, canBeLeft: false);
             return 0;
         }
         catch (NoWindowException error)
@@ -96,10 +110,16 @@ public static class DesktopHost
         }
         finally
         {
-            // The last hooks of the game still write its files.
-            runtime.Dispose();
+            runtime.EndScenes();
             patience.Cancel();
-            preferences.Result.Dispose();
+            closing.Value.Wait();
+            runtime.Dispose();
+        }
+
+        void Close()
+        {
+            using var lastPatience = new CancellationTokenSource(LongestWait);
+            preferences.Result.Close(lastPatience.Token);
         }
 
         int Fail(string message)
@@ -119,22 +139,20 @@ public static class DesktopHost
         });
     }
 
-    /// <summary>Plays another game in the window until the task is done or the player leaves.</summary>
-    private static void PlayUntil(Task task, Runtime runtime, GameWindow window, Action<Runtime> start)
+    /// <summary>Plays another game in the window until the task is done.</summary>
+    /// <param name="canBeLeft">It also ends when the player leaves.</param>
+    /// <returns>Whether the task is done.</returns>
+    private static bool PlayUntil(Task task, Runtime runtime, GameWindow window, Action<Runtime> start, bool canBeLeft)
     {
         using var other = new Runtime { PlayerData = runtime.PlayerData };
         other.LogSink.Written += runtime.LogSink.Write;
-        other.BeforeHooks += () =>
-        {
-            if (task.IsCompleted || runtime.Events.QuitRequested)
-                other.Events.RequestQuit();
-        };
-        Play(other, window, start, Stopwatch.GetTimestamp());
-        if (!task.IsCompleted)
-            runtime.Events.RequestQuit();
+        Play(other, window, start, IsOver, Stopwatch.GetTimestamp());
+        return task.IsCompleted;
+
+        bool IsOver() => task.IsCompleted || (canBeLeft && (other.Events.QuitRequested || runtime.Events.QuitRequested));
     }
 
-    private static void Play(Runtime runtime, GameWindow window, Action<Runtime> start, long began)
+    private static void Play(Runtime runtime, GameWindow window, Action<Runtime> start, Func<bool> isOver, long began)
     {
         AppEvents app = runtime.Events;
         using var renderer = new Renderer(window.Gl, runtime);
@@ -150,14 +168,14 @@ public static class DesktopHost
             {
                 float seconds = pacer.NextFrame();
                 events.Run();
-                while (app.IsPaused && !app.QuitRequested)
+                while (app.IsPaused && !isOver())
                 {
                     events.Wait();
                     notifications.ShowDue(DateTime.UtcNow);
                 }
 
                 notifications.ShowDue(DateTime.UtcNow);
-                if (app.QuitRequested)
+                if (isOver())
                     break;
 
                 runtime.Step(seconds);

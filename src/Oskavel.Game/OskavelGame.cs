@@ -44,11 +44,10 @@ public static class OskavelGame
     /// Says why nothing begins while the player's stored values can't be read yet. The real game reads them as it starts, so this is
     /// one of its own.
     /// </summary>
-    public static void Wait(Runtime runtime)
-    {
-        runtime.World.Define(InitialScene.Name, InitialScene.Waiting);
-        runtime.World.Load(InitialScene.Name);
-    }
+    public static void WaitToBegin(Runtime runtime) => Wait(runtime, "store_in_use");
+
+    /// <summary>Says why the window is still open while the player's last changes can't be stored yet.</summary>
+    public static void WaitToEnd(Runtime runtime) => Wait(runtime, "store_in_use_at_end");
 
     /// <summary>
     /// Starts a game of its own on the calling thread, without a window and without the player's data, and discards it at the first
@@ -62,5 +61,11 @@ public static class OskavelGame
             && runtime.Clock.Frame < MostRehearsedFrames
             && runtime.World.Find<GameManager>()?.IsGameLoaded.Value != true)
             runtime.Step(0.25f);
+    }
+
+    private static void Wait(Runtime runtime, string textCode)
+    {
+        runtime.World.Define(InitialScene.Name, InitialScene.WaitingFor(textCode));
+        runtime.World.Load(InitialScene.Name);
     }
 }

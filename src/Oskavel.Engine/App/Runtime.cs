@@ -207,6 +207,9 @@ public sealed class Runtime : IDisposable
         }
     }
 
+    /// <summary>Ends the scenes. Their destroy hooks may still store something.</summary>
+    public void EndScenes() => World.Clear();
+
     /// <summary>Ends the game: destroy hooks run, and the thread is free for another.</summary>
     public void Dispose()
     {
@@ -215,7 +218,7 @@ public sealed class Runtime : IDisposable
 
         _isDisposed = true;
         Log.Sink = LogSink; // Another game may have begun on this thread.
-        World.Clear();
+        EndScenes();
         for (int i = _owned.Count - 1; i >= 0; i--)
             Guard.Call(_owned[i].Dispose);
         SynchronizationContext.SetSynchronizationContext(_previousContext);

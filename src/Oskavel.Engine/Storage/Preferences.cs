@@ -17,6 +17,8 @@ public sealed class Preferences : IDisposable
     /// <summary>Seconds to wait after a failed write.</summary>
     private const double RetryDelay = 3;
 
+    private static readonly CancellationToken Impatience = new(canceled: true);
+
     /// <summary>Changes that are held or failed to be written; null for a deleted value.</summary>
     private readonly Dictionary<string, object?> _unsaved = [];
     private PreferencesFile? _file;
@@ -59,7 +61,7 @@ public sealed class Preferences : IDisposable
         var preferences = new Preferences { _copy = new PreferencesCopy(path), _isCopyWanted = true };
         try
         {
-            preferences._file = preferences.OpenWhenFree(path, patience ?? new CancellationToken(canceled: true));
+            TryUntilFree(() => preferences._file = preferences.OpenNewest(path), patience ?? Impatience);
         }
         catch (Exception error) when (IsRefusal(error))
         {
@@ -131,18 +133,23 @@ public sealed class Preferences : IDisposable
         StoreUnlessHeld();
     }
 
-    public void Dispose()
+    public void Dispose() => Close(Impatience);
+
+    /// <summary>Stores the last changes and closes the file. Once it is closed, another call does nothing.</summary>
+    /// <param name="patience">How long to try again while another program is using the file.</param>
+    public void Close(CancellationToken patience)
     {
         try
         {
             if (_isChanged)
-                SaveUnsaved(mayWait: true);
+                TryUntilFree(() => SaveUnsaved(mayWait: true), patience);
         }
         catch (Exception error) when (IsRefusal(error))
         {
             Log.Error($"The last changes of the preferences could not be stored and are lost: {error.Message}");
         }
 
+        _isChanged = false;
         _copy?.FinishWriting();
         _file?.Dispose();
     }
@@ -157,13 +164,15 @@ public sealed class Preferences : IDisposable
         _ => PreferencesFault.Disk,
     };
 
-    private PreferencesFile OpenWhenFree(string path, CancellationToken patience)
+    /// <summary>Tries again, as long as there is patience, while another program is using the file.</summary>
+    private static void TryUntilFree(Action attempt, CancellationToken patience)
     {
         while (true)
         {
             try
             {
-                return OpenNewest(path);
+                attempt();
+                return;
             }
             catch (SqliteException error) when (PreferencesFile.IsInUse(error) && !patience.IsCancellationRequested)
             {

@@ -14,8 +14,9 @@ public static class InitialScene
 
     public static readonly IReadOnlyCollection<Func<SceneObject>> Contents = [Backdrop, Loader];
 
-    /// <summary>While the player's stored values can't be read yet, this takes the place of the loader.</summary>
-    public static readonly IReadOnlyCollection<Func<SceneObject>> Waiting = [Backdrop, Wait];
+    /// <summary>While another program is using the player's stored values, this takes the place of the loader.</summary>
+    /// <param name="textCode">Of the note that says so.</param>
+    public static IReadOnlyCollection<Func<SceneObject>> WaitingFor(string textCode) => [Backdrop, () => Wait(textCode)];
 
     private static SceneObject Backdrop()
     {
@@ -31,10 +32,10 @@ public static class InitialScene
         return holder;
     }
 
-    private static SceneObject Wait()
+    private static SceneObject Wait(string textCode)
     {
         var holder = new SceneObject("Waiting");
-        holder.Add<WaitingForStore>();
+        holder.Add(new WaitingForStore { TextCode = textCode });
         return holder;
     }
 }

@@ -64,6 +64,42 @@ public sealed class ProgramTests(VirtualScreen screen) : IClassFixture<VirtualSc
         program.ExitCode.ShouldBe(0);
     }
 
+    [Theory]
+    [InlineData(false)]
+    [InlineData(true)]
+    public void Its_window_stays_until_another_program_lets_go_of_the_progress(bool isLockedForEver)
+    {
+        screen.Demand();
+        using Process program = Start("");
+        string store = Path.Combine(_data.FullName, "preferences.db");
+        using var backup = new SqliteConnection($"Data Source={store};Pooling=False");
+        SpinWait.SpinUntil(() => File.Exists($"{store}.copy"), VirtualScreen.Patience).ShouldBeTrue();
+        backup.Open();
+        SpinWait.SpinUntil(() => Run("SELECT count(*) FROM preferences WHERE name = 'Save'") is 1L, VirtualScreen.Patience)
+            .ShouldBeTrue("a level has begun");
+        object? saves = Run("SELECT saves FROM state");
+        Run("BEGIN IMMEDIATE");
+        Process.Start("kill", $"-TERM {program.Id}").WaitForExit();
+        if (!isLockedForEver)
+        {
+            program.WaitForExit(TimeSpan.FromSeconds(3)).ShouldBeFalse();
+            screen.Do("search --onlyvisible --name ^Oskavel$ windowactivate --sync key alt+F4");
+            program.WaitForExit(TimeSpan.FromSeconds(0.5)).ShouldBeFalse("Who closes the window twice loses nothing.");
+            Run("COMMIT");
+        }
+
+        VirtualScreen.WaitForExit(program);
+        program.ExitCode.ShouldBe(0);
+        Run("SELECT saves FROM state").Equals(saves).ShouldBe(isLockedForEver);
+        File.ReadAllText(Path.Combine(_data.FullName, "log.txt")).Contains("could not be stored and are lost").ShouldBe(isLockedForEver);
+
+        object Run(string sql)
+        {
+            using var command = new SqliteCommand(sql, backup);
+            return command.ExecuteScalar() ?? "";
+        }
+    }
+
     [Fact]
     public void A_second_copy_says_in_a_window_that_the_game_is_running_and_ends()
     {

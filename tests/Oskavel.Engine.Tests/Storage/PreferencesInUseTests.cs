@@ -76,6 +76,25 @@ public sealed class PreferencesInUseTests : IDisposable
         _game.TakeErrors().ShouldHaveSingleItem().ShouldContain("tried again");
     }
 
+    [Theory]
+    [InlineData(false)]
+    [InlineData(true)]
+    public void The_end_waits_for_it_as_well_and_says_what_is_lost(bool isLockedForEver)
+    {
+        using Preferences preferences = _game.Runtime.Preferences = Preferences.Open(_path);
+        Run(Writing);
+        preferences.SetInt("coins", 14);
+        using var patience = new CancellationTokenSource(isLockedForEver ? TimeSpan.FromSeconds(2) : TimeSpan.FromMinutes(1));
+        Task closing = Task.Run(() => preferences.Close(patience.Token));
+        Thread.Sleep(2500); // An attempt takes a second.
+        closing.IsCompleted.ShouldBe(isLockedForEver);
+
+        Run("COMMIT");
+        SpinWait.SpinUntil(() => closing.IsCompleted, TimeSpan.FromMinutes(1)).ShouldBeTrue();
+        ReadLeftBehind().Coins.ShouldBe(isLockedForEver ? 13 : 14);
+        _game.ExpectErrors(isLockedForEver ? ["tried again", "are lost"] : ["tried again"]);
+    }
+
     [Fact]
     public void What_the_other_program_has_lost_comes_back()
     {

@@ -83,14 +83,19 @@ public sealed class LoadingTests : IDisposable
         (Screen.SupportButton.Object.IsActive, Screen.SupportPanel.IsActive).ShouldBe((false, false));
     }
 
-    [Fact]
-    public void It_says_when_the_start_waits_for_the_players_progress()
+    [Theory]
+    [InlineData(false, "I'm waiting for the file with your progress.")]
+    [InlineData(true, "I'm still saving your progress.")]
+    public void It_says_when_the_start_or_the_end_waits_for_the_players_progress(bool isEnd, string text)
     {
-        OskavelGame.Wait(_game.Runtime);
+        if (isEnd)
+            OskavelGame.WaitToEnd(_game.Runtime);
+        else
+            OskavelGame.WaitToBegin(_game.Runtime);
         _game.Play(8);
         IsCovered.ShouldBeTrue();
-        _game.Runtime.World.FindAll<Label>().ShouldContain(label => label.Text.StartsWith("I'm waiting for the file with your progress."));
-        _game.Runtime.World.FindAll<Button>().ShouldBeEmpty("nothing can be done but close the window");
+        _game.Runtime.World.FindAll<Label>().ShouldContain(label => label.Text.StartsWith(text));
+        _game.Runtime.World.FindAll<Button>().ShouldBeEmpty("nothing can be done here");
     }
 
     [Fact]

@@ -6,10 +6,12 @@ using Oskavel.Game.Core.Texts;
 
 namespace Oskavel.Game.Flow.Shell.LoadingScreens;
 
-/// <summary>The loading screen while the player's stored values can't be read yet, with a note that says so in place of the bar.</summary>
+/// <summary>The loading screen while another program is using the player's stored values, with a note that says so in place of the bar.</summary>
 public sealed class WaitingForStore : Component
 {
     private readonly CancellationTokenSource _end = new();
+
+    public required string TextCode { get; init; }
 
     protected override void OnStart()
     {
@@ -29,7 +31,7 @@ public sealed class WaitingForStore : Component
         screen.LoadingContent.Object.SetActive(false);
         screen.SupportButton.Object.Parent!.SetActive(false);
         await screen.Show(true, _end.Token);
-        screen.SupportNote.Text = ConfigAssets.Get<LocalizationManagerConfig>().TextOf("store_in_use");
+        screen.SupportNote.Text = ConfigAssets.Get<LocalizationManagerConfig>().TextOf(TextCode);
         screen.SupportPanel.SetActive(true);
     }
 }
