@@ -51,6 +51,9 @@ public sealed class Preferences : IDisposable
     /// <summary>The file was damaged, lost or had fallen behind, and its copy has taken its place.</summary>
     public bool IsFromCopy { get; private set; }
 
+    /// <summary>The file holds newer values than could be read, and keeps them.</summary>
+    public bool IsOutdated { get; private set; }
+
     /// <summary>
     /// Opens or makes the file. A damaged one is set aside under another name, and its copy takes its place, or a fresh one.
     /// Where nothing can be written, the old values are read, and changes are kept in memory until the disk takes them.
@@ -67,7 +70,9 @@ public sealed class Preferences : IDisposable
         {
             preferences.Fault = FaultOf(error);
             preferences.ReadNewest(path);
-            string outlook = preferences._pathToRetry != null ? "are kept in memory and tried again" : "last until the program ends";
+            string outlook = preferences.IsOutdated
+                ? "last until the program ends. It holds newer values than can be read here"
+                : "are kept in memory and tried again";
             Log.Error($"Preferences can't be stored in {path}; changes {outlook}. {error.Message}");
         }
 
@@ -224,6 +229,8 @@ public sealed class Preferences : IDisposable
         if (PreferencesContent.TryRead(_copy!.Path, out _) is { } copy && copy.Saves > (content?.Saves ?? 0))
             (content, IsFromCopy) = (copy, isNewest);
         _readOnly = content;
+
+        IsOutdated = !isNewest;
 
         // What the game makes of incomplete values, such as a progress of 0, must never replace the stored ones.
         if (isNewest)

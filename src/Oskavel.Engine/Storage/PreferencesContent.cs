@@ -67,7 +67,7 @@ internal sealed record PreferencesContent(Dictionary<string, object?> Values, lo
         // The exclusive locking mode reads the write-ahead log without the index file, for which a full disk has no room.
         if (TryRead(path, SqliteOpenMode.ReadWrite, out SqliteException? fault) is { } whole)
             return whole;
-        if (fault != null && PreferencesFile.IsInUse(fault) && TryReadInUse(path) is { } current)
+        if (fault != null && !PreferencesFile.IsDamage(fault) && TryReadCopy(path) is { } current)
             return current;
 
         // An immutable file can be read in a read-only folder too, but its write-ahead log is ignored.
@@ -93,17 +93,29 @@ internal sealed record PreferencesContent(Dictionary<string, object?> Values, lo
         }
     }
 
-    /// <summary>Reads a copy of a file that another program has locked. Copying needs no lock.</summary>
-    private static PreferencesContent? TryReadInUse(string path)
+    /// <summary>
+    /// Reads a copy of a file that another program has locked, or whose folder can't be written to: its log is only read where it could
+    /// be changed.
+    /// </summary>
+    private static PreferencesContent? TryReadCopy(string path)
     {
-        string draft = PreferencesCopy.NewDraft(path);
+        DirectoryInfo? folder = null;
         try
         {
+            folder = Directory.CreateTempSubdirectory("oskavel-");
+            string draft = Path.Combine(folder.FullName, "preferences.db");
             // The log goes first: what is moved from it into the database meanwhile is then in both.
             if (File.Exists($"{path}-wal"))
                 Copy("-wal");
             Copy("");
             return TryRead(draft, SqliteOpenMode.ReadWrite, out _);
+
+            void Copy(string part)
+            {
+                using var source = new FileStream(path + part, FileMode.Open, FileAccess.Read, FileShare.ReadWrite | FileShare.Delete);
+                using FileStream target = File.Create(draft + part);
+                source.CopyTo(target);
+            }
         }
         catch (Exception error) when (error is IOException or UnauthorizedAccessException)
         {
@@ -111,15 +123,7 @@ internal sealed record PreferencesContent(Dictionary<string, object?> Values, lo
         }
         finally
         {
-            File.Delete(draft);
-            File.Delete($"{draft}-wal");
-        }
-
-        void Copy(string part)
-        {
-            using var source = new FileStream(path + part, FileMode.Open, FileAccess.Read, FileShare.ReadWrite | FileShare.Delete);
-            using FileStream target = File.Create(draft + part);
-            source.CopyTo(target);
+            folder?.Delete(recursive: true);
         }
     }
 }

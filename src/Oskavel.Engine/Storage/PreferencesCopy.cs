@@ -8,15 +8,14 @@ namespace Oskavel.Engine.Storage;
 /// <summary>A second file with the values that a preferences file held at some moment, to go on from when that file is damaged or lost.</summary>
 internal sealed class PreferencesCopy(string path)
 {
-    private readonly string _draft = NewDraft(path);
+    /// <summary>A name of its own for each: another copy of the program may write one at the same time.</summary>
+    private readonly string _draft = $"{path}.copy.{Guid.NewGuid():N}.part";
+
     private Task _writing = Task.CompletedTask;
 
     public string Path { get; } = $"{path}.copy";
 
     public bool IsWriting => !_writing.IsCompleted;
-
-    /// <summary>A name of its own for each: another copy of the program may write one at the same time.</summary>
-    public static string NewDraft(string path) => $"{path}.copy.{Guid.NewGuid():N}.part";
 
     /// <summary>Copies the file as it is stored now, on another thread.</summary>
     public void Write() => _writing = Task.Run(() =>

@@ -291,6 +291,38 @@ public sealed class PreferencesTests : IDisposable
         next.IsLasting.ShouldBeTrue();
     }
 
+    [Theory]
+    [InlineData(true, 13)]
+    [InlineData(false, 12)]
+    public void In_a_folder_that_can_only_be_read_a_killed_program_has_left_its_newest_values(bool isLogReadable, int coins)
+    {
+        using var game = new TestGame();
+        string left = _folder.File("left/preferences.db");
+        using (Preferences preferences = Preferences.Open(_path))
+        {
+            preferences.SetInt("coins", 12);
+            Run("PRAGMA wal_checkpoint(TRUNCATE)");
+            preferences.SetInt("coins", 13);
+            Directory.CreateDirectory(Path.GetDirectoryName(left)!);
+            File.Copy(_path, left);
+            File.Copy($"{_path}-wal", $"{left}-wal");
+        }
+
+        if (!isLogReadable)
+        {
+            File.Delete($"{left}-wal");
+            File.CreateSymbolicLink($"{left}-wal", $"{left}-wal");
+        }
+
+        using (_folder.Protect("left"))
+        {
+            using Preferences next = Preferences.Open(left);
+            (next.GetInt("coins"), next.Fault, next.IsOutdated).ShouldBe((coins, PreferencesFault.Protected, !isLogReadable));
+        }
+
+        game.ExpectErrors("can't be stored");
+    }
+
     [Fact]
     public void Half_a_copy_of_a_program_that_was_killed_is_deleted()
     {

@@ -101,6 +101,18 @@ public sealed class HudTests : FirstLevelFixture
         folder.Delete(recursive: true);
     }
 
+    [Fact]
+    public void Who_gets_an_older_land_because_the_newest_cannot_be_read_is_told_so()
+    {
+        DirectoryInfo folder = Directory.CreateTempSubdirectory("oskavel-");
+        string path = Path.Combine(folder.FullName, "preferences.db");
+        Preferences.Open(path).Dispose();
+        File.CreateSymbolicLink($"{path}-wal", $"{path}-wal"); // A log that is there and can't be opened.
+        Game.Runtime.Preferences = Preferences.Open(path);
+        ShouldBeToldOnce("This is older");
+        folder.Delete(recursive: true);
+    }
+
     [Theory]
     [InlineData(7, 6, false)]
     [InlineData(6, 5, true)]

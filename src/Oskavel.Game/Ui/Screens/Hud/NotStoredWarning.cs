@@ -10,8 +10,8 @@ using Oskavel.Game.Ui.Framework.Popups;
 namespace Oskavel.Game.Ui.Screens.Hud;
 
 /// <summary>
-/// Warns that progress can't be saved, and says why: when that begins, and each time its screen appears while it lasts. It waits
-/// until no lesson, popup or loading screen lies over the warning, and begins again when one has cut it short.
+/// Warns that progress can't be saved, or not even read whole, and says why: when that begins, and each time its screen appears while
+/// it lasts. It waits until no lesson, popup or loading screen lies over the warning, and begins again when one has cut it short.
 /// </summary>
 public sealed class NotStoredWarning : Component
 {
@@ -31,10 +31,11 @@ public sealed class NotStoredWarning : Component
     private bool IsCovered =>
         _tutorialController.CurrentStep.Value != null || _popupManager.OpenedPopupsCount.Value > 0 || LoadingManager.Instance.Camera.Enabled;
 
-    private static string TextCode => Runtime.Current.Preferences.Fault switch
+    private static string TextCode => Runtime.Current.Preferences switch
     {
-        PreferencesFault.InUse => "not_stored_in_use",
-        PreferencesFault.Protected => "not_stored_protected",
+        { IsOutdated: true } => "not_stored_outdated",
+        { Fault: PreferencesFault.InUse } => "not_stored_in_use",
+        { Fault: PreferencesFault.Protected } => "not_stored_protected",
         _ => "not_stored",
     };
 
