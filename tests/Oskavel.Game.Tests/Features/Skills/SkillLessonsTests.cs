@@ -1,3 +1,4 @@
+using Oskavel.Engine.Numerics;
 using Oskavel.Engine.Scenes;
 using Oskavel.Engine.Ui;
 using Oskavel.Game.Board.Biomes;
@@ -11,6 +12,7 @@ using Oskavel.Game.Features.Production;
 using Oskavel.Game.Features.Skills;
 using Oskavel.Game.Features.Skills.Lessons;
 using Oskavel.Game.Features.Skills.Views;
+using Oskavel.Game.Flow.Cameras;
 using Oskavel.Game.Flow.Shell;
 using Oskavel.Game.Tests.Board;
 using Oskavel.Game.Tests.Flow.Game;
@@ -95,6 +97,27 @@ public sealed class SkillLessonsTests : SkillsFixture
         Continue();
         (Lesson, Charges(SkillTypes.Eraser)).ShouldBe((null, 1));
         Player.PlaceWell();
+    }
+
+    [Theory]
+    [InlineData(1280, 720)]
+    [InlineData(720, 1280)]
+    public void No_text_covers_a_tile_that_the_eraser_could_take(int width, int height)
+    {
+        Game.Runtime.Screen.Set(width, height);
+        StartWithOnly(nameof(EraserAlterTutorialStep));
+        HexCoord place = Board.StartGridPosition;
+        for (int i = 0; i < 7; i++, place = place.Neighbor(i % 2))
+            PlaceAt(place, CoverTypes.Forest);
+        PlaceAt(place, CoverTypes.Field);
+        Press(SkillTypes.Eraser);
+        Play(4);
+        Words.ShouldContain("choose the tile");
+
+        (Rect panel, Rect portrait) = Lesson!.CurrentTextBox!.Covers;
+        var view = World.Require<LandInView>();
+        Board.GameHexes.Keys.Select(hex => view.FindTile(hex.WorldPosition(), 0.85f))
+            .ShouldNotContain(tile => tile.Overlaps(panel) || tile.Overlaps(portrait) || tile.Y < 0 || tile.YMax > 1);
     }
 
     [Fact]

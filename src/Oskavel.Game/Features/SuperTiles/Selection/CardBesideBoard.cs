@@ -23,9 +23,6 @@ public sealed class CardBesideBoard : Component
     /// <summary>Between the camera's buttons and the card.</summary>
     private const float Margin = 24;
 
-    /// <summary>Between the card and the text of a lesson.</summary>
-    private const float TextMargin = 12;
-
     private FocusClearOfTray? _view;
     private GoalsPanelUI? _goals;
     private TutorialController? _lessons;
@@ -64,7 +61,7 @@ public sealed class CardBesideBoard : Component
         if (isWide && _lessons?.CurrentStep.Value?.CurrentTextBox is { IsHidden: false, Covers: var (panel, portrait) } && panel.Center.Y < 0.5f)
             _textHeight = MathF.Max(panel.YMax, portrait.YMax) * window.Y;
         room.Fill(isWide
-            ? Edges with { Top = top, Right = window.X / 2, Bottom = MathF.Max(Edges.Bottom, _textHeight + TextMargin) }
+            ? Edges with { Top = top, Right = window.X / 2, Bottom = MathF.Max(Edges.Bottom, _textHeight) }
             : new Insets(0) with { Top = top, Bottom = window.Y / 2, Right = ButtonColumn });
         Card.AnchorMin = Card.AnchorMax = Card.Pivot = (isWide ? Align.Left : Align.Bottom).Fraction();
         Card.AnchoredPosition = new Vector2(isWide ? Margin : 0, 0);
