@@ -88,19 +88,24 @@ public sealed partial class GameScreen : ScreenBase
             ClearFades();
             _frameOfBeginning = Runtime.Current.Clock.Frame;
         }
-        else if (state == GameStates.LevelEnd && _gameManager.Session.Value is { } session && !session.IsStayOnLevelModeEnabled())
-            Fade();
+        else if (state == GameStates.LevelEnd && _gameManager.Session.Value is { } session)
+            Fade(session.IsStayOnLevelModeEnabled());
     }
 
-    /// <summary>A level that only resumes for its results never shows its counters.</summary>
-    private void Fade()
+    /// <summary>
+    /// The counters take no taps any more, so that the offers among them sell nothing for a level that is over. A level that only resumes for
+    /// its results never shows its counters.
+    /// </summary>
+    private void Fade(bool staysSeen)
     {
         ClearFades();
         bool wereShown = Runtime.Current.Clock.Frame != _frameOfBeginning;
         foreach (SceneObject target in _fadeOutTargets)
         {
-            var group = target.Add<Group>();
+            var group = target.Add<Group>(static group => group.BlocksInput = false);
             _canvasGroups.Add(group);
+            if (staysSeen)
+                continue;
             if (wereShown)
                 group.FadeTo(0, FadeOutDuration);
             else

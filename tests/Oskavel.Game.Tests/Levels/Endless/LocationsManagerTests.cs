@@ -139,6 +139,30 @@ public sealed class LocationsManagerTests : FirstLevelFixture
             .ShouldContain(label => label.Text.Contains("Best land") && label.Text.EndsWith(">40"));
     }
 
+    [Theory]
+    [InlineData("+")]
+    [InlineData("Take the bag")]
+    public void Nothing_is_sold_for_a_land_that_has_ended(string offer)
+    {
+        GameModel.SetUnlock("PerkAddTileToHand", UnlockState.Unlocked, "test");
+        GameModel.SetIntParam(GameKeys.Monetization.SoftBagCharge, 1);
+        GameModel.SetGameResourceState(GameResourceTypes.SkipTicket, true);
+        GameModel.SetGameResourceParam(GameResourceTypes.SkipTicket, 2);
+        Manager.StartNewEndless(DifficultyTypes.Normal, Session.GenerationRule, Session.Biome.Value);
+        Game.Play(5);
+        Session.SetResource(SessionResourceTypes.Tiles, 0);
+        Manager.CheckIsItEnoughResourcesToPlay();
+        Game.Play(5);
+        Game.Tap("Decline");
+        Game.Play(Moment);
+        Manager.GameState.Value.ShouldBe(GameStates.LevelEnd);
+        Game.Tap(offer);
+        Game.Play(Moment);
+
+        Open.ShouldBeEmpty();
+        GameModel.AmountOf(GameResourceTypes.SkipTicket).ShouldBe(2);
+    }
+
     private void Reload()
     {
         World.Load(GameScene.Name);
