@@ -1,3 +1,4 @@
+using System.Numerics;
 using Oskavel.Engine.Numerics;
 using Oskavel.Engine.Ui;
 using Oskavel.Engine.Ui.Styles;
@@ -39,6 +40,7 @@ public sealed class ConfirmPopup : PopupWithDataAndResult<ConfirmPopupArgs, bool
     protected override void Build(UiNode root)
     {
         UiNode card = AddCard(root, "", closes: false);
+        card.AnchoredPosition = new Vector2(0, 12); // So that "yes" doesn't lie over the pause's "Restart".
         _iconImage = card.AddIcon("question", 110);
         _messageLabel = card.AddText("");
         _aditionalMessageLabel = card.AddText("", Theme.Current.Small);
