@@ -45,11 +45,14 @@ public sealed partial class TestGame
 
     public void Tap(Vector2 screen)
     {
-        StepUntil(() => !Interface.IsMeantForAnother(screen));
+        LetSee(screen);
         Press(screen);
         Release(screen);
         Step();
     }
+
+    /// <summary>Waits until a tap here means what is here now.</summary>
+    public void LetSee(Vector2 screen) => StepUntil(() => !Interface.IsMeantForAnother(screen));
 
     /// <summary>Drags a finger from one point of the screen to another, a step each frame.</summary>
     public void Drag(Vector2 from, Vector2 to, int frames = 6)

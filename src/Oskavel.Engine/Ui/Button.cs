@@ -16,8 +16,12 @@ public class Button : Component, IPressHandler, IClickHandler, IHoverHandler
     // The fraction of the distance that is left after a second: quick, but visible.
     private const float Rest = 1e-9f;
 
+    // So many seconds the player has to see a price before paying it.
+    private const double ReadingTime = 0.5;
+
     private bool _isPressed;
     private bool _isHovered;
+    private double _priceSince;
 
     public UiNode Node => (UiNode)Object;
 
@@ -30,14 +34,37 @@ public class Button : Component, IPressHandler, IClickHandler, IHoverHandler
     /// <summary>While false it is faint, and clicks do nothing.</summary>
     public bool IsInteractable { get; set; } = true;
 
+    /// <summary>
+    /// What a click costs, in any words that change with it; null for a button that costs nothing. A press counts only when the price has
+    /// been seen for half a second, and as long after each click. So nobody pays by a tap that was meant for something else, or
+    /// by the second of two.
+    /// </summary>
+    public string? Price
+    {
+        get;
+        set
+        {
+            if (field == value)
+                return;
+
+            field = value;
+            LetPriceBeRead();
+        }
+    }
+
+    bool IClickHandler.TakesPress => Price == null || Runtime.Current.Clock.ExactRealTime - _priceSince >= ReadingTime;
+
     /// <summary>The node that shrinks while pressed; null for the button's own node.</summary>
     public UiNode? Face { get; set; }
 
     /// <summary>Clicks it, as a tap would.</summary>
     public virtual void Click()
     {
-        if (IsInteractable && IsOn)
-            Clicked.Raise(Unit.Default);
+        if (!IsInteractable || !IsOn)
+            return;
+
+        LetPriceBeRead();
+        Clicked.Raise(Unit.Default);
     }
 
     void IPressHandler.OnPress(UiPointer pointer) => Hold(true);
@@ -45,6 +72,8 @@ public class Button : Component, IPressHandler, IClickHandler, IHoverHandler
     void IClickHandler.OnClick(UiPointer pointer) => Click();
     void IHoverHandler.OnEnter(UiPointer pointer) => _isHovered = pointer.Id == 0;
     void IHoverHandler.OnExit(UiPointer pointer) => _isHovered = false;
+
+    protected override void OnEnable() => LetPriceBeRead();
 
     protected override void OnLateFrame()
     {
@@ -69,6 +98,8 @@ public class Button : Component, IPressHandler, IClickHandler, IHoverHandler
         if (IsInteractable || !isHeld)
             Held.Raise(isHeld);
     }
+
+    private void LetPriceBeRead() => _priceSince = Runtime.Current.Clock.ExactRealTime;
 
     private static float Towards(float wish, float now)
     {

@@ -23,8 +23,7 @@ public static class Interface
     public static bool BeganOnInterface(int pointer) => System.Pointers.BeganOnInterface(pointer);
 
     /// <summary>
-    /// A press here would be the second of a double tap, and the first was for a button that has gone since: it is ignored,
-    /// by the interface and by the game.
+    /// A press here would come too soon after something has changed under the finger. It is ignored, by the interface and by the game.
     /// </summary>
     public static bool IsMeantForAnother(Vector2 press) => System.Pointers.IsMeantForAnother(press);
 }

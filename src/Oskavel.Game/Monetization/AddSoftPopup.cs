@@ -14,7 +14,6 @@ public sealed class AddSoftPopup : Popup
 {
     private const string Place = "ad_rewarded_soft_popup";
 
-    private readonly DelayedButton _wayOut = new();
     private Label _rewardAmountText = null!;
     private Button _adButton = null!;
 

@@ -84,6 +84,7 @@ public sealed class RewardedHandler : Component
             root.SetActive(state == State);
         Face?.Color = State == States.Skip ? TicketFace : _plainFace;
         MainButton?.IsInteractable = State is States.Ads or States.Skip;
+        MainButton?.Price = Enum.GetName(State);
     }
 
     protected override void OnEnable() => StartChecking();

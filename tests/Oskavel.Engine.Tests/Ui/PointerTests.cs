@@ -104,6 +104,48 @@ public sealed class PointerTests : IDisposable
     }
 
     [Fact]
+    public void A_price_is_paid_only_when_it_has_been_seen_for_half_a_second()
+    {
+        UiNode buy = AddButton("paid", Vector2.Zero);
+        var button = buy.Get<Button>()!;
+        button.Price = "80";
+        TapTwice(0.45f);
+        Take().ShouldBe("");
+        TapTwice(0.1f);
+        Take().ShouldBe("paid");
+        TapTwice(0.45f);
+        Take().ShouldBe("paid");
+
+        button.Clicked.Subscribe(_ => button.Price = null);
+        _game.Play(0.5f);
+        button.Price = "160";
+        TapTwice(0.1f);
+        Take().ShouldBe("");
+        _game.Play(0.5f);
+        TapTwice(0.1f);
+        Take().ShouldBe("paid paid");
+
+        // The other finger went down while this was still free.
+        button.Clicked.Subscribe(_ => button.Price = "240");
+        _game.Press(TestGame.PointOn(buy), pointer: 2);
+        _game.Tap(buy);
+        _game.Release(TestGame.PointOn(buy), pointer: 2);
+        _game.Step();
+        Take().ShouldBe("paid");
+
+        void TapTwice(float wait)
+        {
+            for (int tap = 0; tap < 2; tap++)
+            {
+                _game.Press(TestGame.PointOn(buy));
+                _game.Release(TestGame.PointOn(buy));
+                _game.Step();
+                _game.Play(wait - TestGame.Frame);
+            }
+        }
+    }
+
+    [Fact]
     public void The_pressed_node_hears_the_release_wherever_it_happens()
     {
         UiNode held = AddButton("held", Vector2.Zero);

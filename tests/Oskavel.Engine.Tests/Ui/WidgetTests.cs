@@ -70,6 +70,25 @@ public sealed class WidgetTests : IDisposable
     }
 
     [Fact]
+    public void A_list_under_two_fingers_follows_the_one_that_came_last()
+    {
+        (ScrollView view, _) = AddList(10);
+        view.Elasticity = 0;
+        Vector2 low = TestGame.PointOn(view.Node, y: 0.1f), high = TestGame.PointOn(view.Node, y: 0.7f);
+        _game.Press(low);
+        _game.Press(high, pointer: 2);
+        for (int way = 0; way <= 60; way += 10)
+        {
+            _game.Move(low + new Vector2(0, way));
+            _game.Move(high + new Vector2(0, way), pointer: 2);
+            _game.Step();
+            view.Content!.AnchoredPosition.Y.ShouldBeInRange(0, way);
+        }
+
+        view.Content!.AnchoredPosition.Y.ShouldBeGreaterThan(40);
+    }
+
+    [Fact]
     public void A_list_is_moved_by_wheel_code_and_tweens_and_can_be_locked()
     {
         (ScrollView view, _) = AddList(10);

@@ -25,10 +25,14 @@ internal sealed class PointerRouter(InputQueue input, HitTest hits)
     }
 
     /// <summary>
-    /// The second tap of a double tap means what took the first one, not what has come to lie there since, be it the game itself.
+    /// The player can't have meant what is here now: it hasn't been there long enough, or this is the second tap of a double tap,
+    /// which means what took the first one. Where nothing of the interface is, that goes for the game itself.
     /// </summary>
-    public bool IsMeantForAnother(Vector2 press) =>
-        IsSecondTap(press) && HandlerAbove<IClickHandler>(hits.At(press)) != _lastClick.Taker;
+    public bool IsMeantForAnother(Vector2 press)
+    {
+        IClickHandler? taker = HandlerAbove<IClickHandler>(hits.At(press));
+        return taker is { TakesPress: false } || (taker != _lastClick.Taker && IsSecondTap(press));
+    }
 
     public void Handle(PointerEvent happened)
     {
@@ -108,13 +112,20 @@ internal sealed class PointerRouter(InputQueue input, HitTest hits)
             Tell(pointer.Drags, pointer, static (to, p) => to.OnDrag(p));
     }
 
-    private static void BeginDrag(UiPointer pointer)
+    private void BeginDrag(UiPointer pointer)
     {
         IDragHandler? taker = HandlerAbove<IDragHandler>(pointer.Target);
         while (taker != null && !taker.TakesDrag(pointer))
             taker = HandlerAbove<IDragHandler>(((Component)taker).Object.Parent);
         if (taker == null)
             return;
+
+        // What one finger drags, the next one takes over, because it can't follow both.
+        foreach (UiPointer other in _pointers.Values)
+        {
+            if (other.Drags == taker)
+                EndDrag(other);
+        }
 
         pointer.IsDragging = true;
         pointer.Drags = taker;
@@ -132,13 +143,12 @@ internal sealed class PointerRouter(InputQueue input, HitTest hits)
         IClickHandler? clicked = HandlerAbove<IClickHandler>(hit);
         EndPress(pointer);
         if (pointer.IsDragging)
-            Tell(pointer.Drags, pointer, static (to, p) => to.OnDragEnd(p));
-        else if (mayClick && clicked != null && clicked == pointer.Clicks)
+            EndDrag(pointer);
+        else if (mayClick && clicked is { TakesPress: true } && clicked == pointer.Clicks)
             Click(pointer, clicked);
 
         pointer.IsPressed = false;
         pointer.IsDragging = false;
-        pointer.Drags = null;
         pointer.Clicks = null;
         pointer.Target = null;
         if (pointer.Id != 0)
@@ -155,6 +165,13 @@ internal sealed class PointerRouter(InputQueue input, HitTest hits)
         _lastClick.Taker != null
         && Runtime.Current.Clock.ExactRealTime - _lastClick.Time < DoubleTapTime
         && Vector2.Distance(press, _lastClick.Position) < DoubleTapInches * Runtime.Current.Screen.Dpi;
+
+    private static void EndDrag(UiPointer pointer)
+    {
+        IDragHandler? dragged = pointer.Drags;
+        pointer.Drags = null;
+        Tell(dragged, pointer, static (to, p) => to.OnDragEnd(p));
+    }
 
     private static void EndPress(UiPointer pointer)
     {

@@ -28,7 +28,7 @@ public sealed class ConstructionUIItem : UIElementBase
         Preview.Init(slot.Config, biome, static room => room.SetupForPopup());
         _covers.AddRequiredCovers(biome, slot.Config, side: 28);
         _buttonBuy.Object.Name = $"Buy {slot.Config.UniqId}";
-        _buttonBuy.Object.RequireInChildren<Label>().Text = $"{slot.Cost}";
+        _buttonBuy.ShowPrice($"{slot.Cost}");
         _buttonBuy.Clicked.Subscribe(_ => buy()).AddTo(_compositeDisposable);
         GameModel.GetGameResourceParam(GameResourceTypes.Soft, 0)
             .Subscribe(coins => _buttonBuy.IsInteractable = coins >= slot.Cost)

@@ -11,7 +11,6 @@ public sealed class KeysForAdsPopup : PopupWithDataAndResult<int, bool>
 {
     private const string Place = "ad_rewarded_region_unlock";
 
-    private readonly DelayedButton _wayOut = new();
     private Label _countLabel = null!;
 
     public KeysForAdsPopup() => Prewarm = false;

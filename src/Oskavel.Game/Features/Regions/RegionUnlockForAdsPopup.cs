@@ -15,7 +15,6 @@ public sealed class RegionUnlockForAdsPopup : PopupWithDataAndResult<RegionUnloc
 {
     private const string Place = "ad_rewarded_region_unlock";
 
-    private readonly DelayedButton _wayOut = new();
     private Button _cancelButton = null!;
     private Label _countLabel = null!;
 

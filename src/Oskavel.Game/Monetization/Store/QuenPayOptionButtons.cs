@@ -1,3 +1,4 @@
+using Oskavel.Game.Ui.Framework.Widgets;
 using System.Numerics;
 using Oskavel.Engine.Numerics;
 using Oskavel.Engine.Scenes;
@@ -21,8 +22,8 @@ public sealed class QuenPayOptionButtons : Component
     private Button _mainPurchaseButton = null!;
     private Label _mainPurchaseButtonText = null!;
     private UiNode _optionButtonsRoot = null!;
-    private Label _standardPayButtonText = null!;
-    private Label _quenPayButtonText = null!;
+    private Button _standardPayButton = null!;
+    private Button _quenPayButton = null!;
     private Label _quenPayMultiplierText = null!;
 
     public event Action<PayOption>? OnPurchaseClicked;
@@ -74,8 +75,9 @@ public sealed class QuenPayOptionButtons : Component
         _mainPurchaseButtonText.Object.SetActive(!ShowsPair);
         _optionButtonsRoot.SetActive(ShowsPair);
 
-        _mainPurchaseButtonText.Text = _standardPayButtonText.Text = data.StandardPrice;
-        _quenPayButtonText.Text = data.QuenPayPrice;
+        _mainPurchaseButton.ShowPrice(data.StandardPrice);
+        _standardPayButton.ShowPrice(data.StandardPrice);
+        _quenPayButton.ShowPrice(data.QuenPayPrice);
         _quenPayMultiplierText.Text = $"+{QuendleExt.GetQuendleGameConfig().quen_pay_reward_multiplier.ToPercentage()}%";
     }
 
@@ -92,21 +94,22 @@ public sealed class QuenPayOptionButtons : Component
         ((UiNode)_optionButtonsRoot.Children[1]).AlongBottom(height);
     }
 
-    private static Button AddPriceButton(UiNode parent, string name, ButtonStyle style, Action onClick, out Label price)
+    private static Button AddPriceButton(UiNode parent, string name, ButtonStyle style, Action onClick)
     {
         Button button = parent.AddButton(name, onClick, style with { Padding = new Insets(10, 6) });
-        price = button.Object.RequireInChildren<Label>(includeInactive: true); // A purchase may end after the shop was left.
         button.Node.Fill();
         return button;
     }
 
     private void Build(ButtonStyle style)
     {
-        _mainPurchaseButton = AddPriceButton(Node, "Buy", style, OnStandardButtonClicked, out _mainPurchaseButtonText);
+        _mainPurchaseButton = AddPriceButton(Node, "Buy", style, OnStandardButtonClicked);
+        _mainPurchaseButtonText = _mainPurchaseButton.Object.RequireInChildren<Label>(includeInactive: true); // A purchase may end after the shop was left.
         _optionButtonsRoot = Node.AddChild("Options").Fill();
-        UiNode standard = AddPriceButton(_optionButtonsRoot, "Standard", style, OnStandardButtonClicked, out _standardPayButtonText).Node;
+        _standardPayButton = AddPriceButton(_optionButtonsRoot, "Standard", style, OnStandardButtonClicked);
         ButtonStyle webStyle = style with { Face = style.Face with { Color = StoreLooks.WebButton.Face.Color } };
-        UiNode web = AddPriceButton(_optionButtonsRoot, "Web", webStyle, OnQuenPayButtonClicked, out _quenPayButtonText).Node;
+        _quenPayButton = AddPriceButton(_optionButtonsRoot, "Web", webStyle, OnQuenPayButtonClicked);
+        UiNode standard = _standardPayButton.Node, web = _quenPayButton.Node;
         (standard.AnchorMax, standard.OffsetMax) = (new Vector2(0.5f, 1), new Vector2(-Gap / 2, 0));
         (web.AnchorMin, web.OffsetMin) = (new Vector2(0.5f, 0), new Vector2(Gap / 2, 0));
 

@@ -86,6 +86,31 @@ public sealed class BonusOfferTests : BonusFixture
     }
 
     [Theory]
+    [InlineData(UISetTypes.Contemporary)]
+    [InlineData(UISetTypes.Classic)]
+    public void Of_two_gifts_that_are_touched_at_once_the_second_costs_nothing(UISetTypes skin)
+    {
+        Start(skin: skin);
+        Own(GameResourceTypes.SkipTicket, 2);
+        GameModel.SetGameResourceState(GameResourceTypes.SkipTicket, true);
+        OpenOffer();
+        Vector2 first = TestGame.PointOn(Game.FindNode("Gift 1")), second = TestGame.PointOn(Game.FindNode("Gift 2"));
+        Game.Press(first);
+        Game.Press(second, pointer: 2);
+        Game.Release(first);
+        Game.Release(second, pointer: 2);
+        Game.Step();
+        Game.Find("Gift 2").GetAllInChildren<Image>().ShouldContain(image => image.Sprite == Sprites.Get("ticket"));
+        Wait(0.3f);
+        Game.Press(second);
+        Game.Release(second);
+        Wait(1);
+
+        Popup!.Result!.BonusIds.ShouldBe([0]);
+        Owned(GameResourceTypes.SkipTicket).ShouldBe(2);
+    }
+
+    [Theory]
     [InlineData(45, 25, 3)]
     [InlineData(19, 19, 0)]
     public void All_gifts_are_sold_once_to_who_has_the_gems(int gems, int left, int gifts)

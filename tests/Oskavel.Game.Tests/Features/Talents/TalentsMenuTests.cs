@@ -85,6 +85,25 @@ public sealed class TalentsMenuTests : TalentsFixture
     }
 
     [Theory]
+    [InlineData(UISetTypes.Classic)]
+    [InlineData(UISetTypes.Contemporary)]
+    public void A_double_tap_buys_one_level(UISetTypes skin)
+    {
+        Start(progress: 29, coins: 400, skin);
+        OpenWindow();
+        Vector2 button = TestGame.PointOn(Game.FindNode("Upgrade"));
+        Game.LetSee(button);
+        for (int tap = 0; tap < 2; tap++)
+        {
+            Game.Press(button);
+            Game.Release(button);
+            Play(0.3f);
+        }
+
+        Coins.ShouldBe(320);
+    }
+
+    [Theory]
     [InlineData("[100, 200]", 3, 500)]
     [InlineData("[]", 0, 1000)]
     [InlineData("[-5]", 0, 1000)]

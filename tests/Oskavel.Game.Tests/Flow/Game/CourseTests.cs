@@ -274,6 +274,7 @@ public sealed class CourseTests : IDisposable
     private void Hammer(string name)
     {
         Vector2 point = TestGame.PointOn(_game.FindNode(name));
+        _game.LetSee(point);
         for (int tap = 0; tap < 30; tap++)
         {
             _game.Press(point);

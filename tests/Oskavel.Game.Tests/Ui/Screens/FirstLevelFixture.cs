@@ -49,6 +49,7 @@ public abstract class FirstLevelFixture : IDisposable
     protected void Hammer(string name, int frames = 60)
     {
         Vector2 point = TestGame.PointOn(Game.FindNode(name));
+        Game.LetSee(point);
         for (int frame = 0; frame < frames; frame++)
         {
             for (int tap = 0; tap < 3; tap++)

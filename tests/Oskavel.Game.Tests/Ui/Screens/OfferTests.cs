@@ -54,6 +54,24 @@ public sealed class OfferTests : FirstLevelFixture
     }
 
     [Fact]
+    public void After_an_advertisement_without_reward_the_way_out_comes_as_late_as_at_first()
+    {
+        OfferTiles();
+        Game.Play(3);
+        IsSeen("Decline").ShouldBeTrue();
+        Game.Tap("Watch");
+        Game.Play(1);
+        Hammer("Close", frames: 100);
+        _answers.ShouldBeEmpty();
+        Game.Play(1);
+        IsSeen("Decline").ShouldBeFalse();
+        Game.Play(0.5f);
+        Game.Tap("Decline");
+        Game.Play(Moment);
+        _answers.ShouldBe([false]);
+    }
+
+    [Fact]
     public void An_advertisement_is_answered_once_and_nothing_else_can_be_pressed_meanwhile()
     {
         GameModel.SetGameResourceParam(GameResourceTypes.HardCurrency, 120);

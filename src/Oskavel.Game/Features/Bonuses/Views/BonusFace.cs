@@ -22,7 +22,9 @@ public sealed class BonusFace
     /// <summary>The distance between the middles of two cards.</summary>
     public const float Pitch = Width + 20;
 
-    private const float ReceiveDuration = 0.35f;
+    /// <summary>Seconds until a picked card has its check mark.</summary>
+    public const float ReceiveDuration = 0.35f;
+
     private const float PictureTop = 38;
     private const float DiscSide = 148;
 

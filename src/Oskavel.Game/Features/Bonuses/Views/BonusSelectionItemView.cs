@@ -58,6 +58,7 @@ public sealed class BonusSelectionItemView : RadioButton
     /// <summary>Shows whether it costs an advertisement.</summary>
     public void MarkAsAdditional(bool isAdditional)
     {
+        Require<Button>().Price = isAdditional ? "Advertisement" : null;
         _adsMark.SetActive(isAdditional);
         if (!isAdditional)
             return;

@@ -24,6 +24,7 @@ public sealed class BonusSelectionItemViewContemporary : Component
 
     private readonly BonusFace _face;
     private readonly Group _group;
+    private readonly Button _cardButton;
     private readonly Button _claimButton;
     private readonly Button _adsButton;
 
@@ -39,7 +40,8 @@ public sealed class BonusSelectionItemViewContemporary : Component
         _adsButton = node.AddRewardedButton(BonusSelectionPopupBase.AdditionalBonusPlace, onClick: null, style: style);
         _claimButton.Node.At(Align.Bottom, style.Size, new Vector2(0, 18));
         _adsButton.Node.At(Align.Bottom, style.Size, new Vector2(0, 18));
-        Clicked = Observable.Merge(node.Add<Button>().Clicked, _claimButton.Clicked, _adsButton.Clicked);
+        _cardButton = node.Add<Button>();
+        Clicked = Observable.Merge(_cardButton.Clicked, _claimButton.Clicked, _adsButton.Clicked);
         MarkAsForAds(false);
     }
 
@@ -53,6 +55,7 @@ public sealed class BonusSelectionItemViewContemporary : Component
 
     public void MarkAsForAds(bool isForAds)
     {
+        _cardButton.Price = isForAds ? "Advertisement" : null;
         _claimButton.Object.SetActive(!isForAds);
         _adsButton.Object.SetActive(isForAds);
     }

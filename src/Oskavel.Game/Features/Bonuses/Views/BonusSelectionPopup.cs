@@ -47,7 +47,7 @@ public sealed class BonusSelectionPopup : BonusSelectionPopupBase
         }
 
         _radioButtonGroup.ResetSelectedButton();
-        _claimAllButton.Object.GetInChildren<Label>(includeInactive: true)!.Text = Localization.Format("bonus_selection_claim_all", ClaimAllPrice);
+        _claimAllButton.ShowPrice(Localization.Format("bonus_selection_claim_all", ClaimAllPrice));
         ShowClaimAll();
     }
 

@@ -29,7 +29,6 @@ public abstract class BonusSelectionPopupBase : PopupWithDataAndResult<BonusSele
 
     private readonly List<int> _acquiredBonusIndices = [];
     private readonly EventStream<Bonus> _onTaken = new();
-    private readonly DelayedButton _skipTimer = new();
     private IReadOnlyList<Bonus> _currentData = [];
     private Label _hint = null!;
     private Button _skipButton = null!;
@@ -75,12 +74,6 @@ public abstract class BonusSelectionPopupBase : PopupWithDataAndResult<BonusSele
             AnalyticsManager.Instance.TrackRewardedOffer(bonus.AdPlace);
     }
 
-    protected override void OnCloseStart()
-    {
-        _skipTimer.Stop();
-        base.OnCloseStart();
-    }
-
     /// <summary>Builds the card with its hint and its skip button, and returns its place for the items and the place of that button.</summary>
     protected (UiNode Items, UiNode Footer) AddFrame(UiNode root, float itemHeight)
     {
@@ -110,12 +103,13 @@ public abstract class BonusSelectionPopupBase : PopupWithDataAndResult<BonusSele
 
             Take(index);
             SoundManager.Instance.PlaySound(SoundPlacements.BONUS_TAKEN);
-            if (_rewardedBonusesMaxCount > 0)
-                await ShowTaken(index);
-            if (_acquiredBonusIndices.Count > _rewardedBonusesMaxCount || _acquiredBonusIndices.Count == _currentData.Count)
+            bool isLast = _acquiredBonusIndices.Count > _rewardedBonusesMaxCount || _acquiredBonusIndices.Count == _currentData.Count;
+            Task showing = _rewardedBonusesMaxCount > 0 ? ShowTaken(index) : Task.CompletedTask;
+            if (!isLast)
+                OfferRest(); // At once, since no other card is free any more.
+            await showing;
+            if (isLast)
                 Close();
-            else if (IsOpen)
-                OfferRest();
         }
         finally
         {
@@ -161,7 +155,7 @@ public abstract class BonusSelectionPopupBase : PopupWithDataAndResult<BonusSele
     private void OfferRest()
     {
         _hint.Text = Localization.LocalizeCode("bonus_selection_more");
-        _skipTimer.ShowAfter(ConfigAssets.Get<BonusManagerConfig>().SkipButtonDelay, _skipButton);
+        _wayOut.ShowAfter(ConfigAssets.Get<BonusManagerConfig>().SkipButtonDelay, _skipButton);
         AnalyticsManager.Instance.TrackRewardedOffer(AdditionalBonusPlace);
         ShowRestForAds();
     }

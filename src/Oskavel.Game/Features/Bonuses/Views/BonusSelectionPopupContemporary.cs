@@ -47,7 +47,7 @@ public sealed class BonusSelectionPopupContemporary : BonusSelectionPopupBase
         {
             item.MarkAsForAds(true);
             item.Node.AnchoredMoveTo(BonusFace.Placement(index, rest.Count), BonusSelectionItemViewContemporary.LeaveDuration)
-                .Ease(Ease.InOutQuad).OnRealTime();
+                .Delay(BonusFace.ReceiveDuration).Ease(Ease.InOutQuad).OnRealTime();
         }
     }
 

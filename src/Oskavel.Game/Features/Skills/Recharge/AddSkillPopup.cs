@@ -40,7 +40,7 @@ public sealed class AddSkillPopup : PopupWithOfferBase<AddSkillPopupArgs, AddSki
         Button buy = data.OfferResourceType == GameResourceTypes.HardCurrency ? _hardButton : _softButton;
         _softButton.Object.SetActive(false);
         _hardButton.Object.SetActive(false);
-        buy.Object.GetInChildren<Label>(includeInactive: true)!.Text = $"{data.OfferPrice}";
+        buy.ShowPrice($"{data.OfferPrice}");
         buy.Object.SetActive(data.OfferPrice > 0);
         _adsButton.Object.Require<RewardedHandler>().SetPlacement(data.SkillAdsPlacment);
         _adsButton.Object.SetActive(data.IsReward);

@@ -101,6 +101,7 @@ public abstract class SkillButtonBase : UIElementBase
         _adsIndicatorRoot.SetActive(isEmpty && !isGlobal);
         _plusIndicatorRoot.SetActive(isEmpty && isGlobal);
         Icon.Alpha = isEmpty ? 0.45f : 1;
+        Face.Price = isEmpty && !isGlobal ? "Recharge" : null;
         if (isEmpty && !(isGlobal && _skill is HintSkill))
             AnalyticsManager.Instance.TrackRewardedOffer(_skill.GetEarnPlacementName());
     }

@@ -83,7 +83,7 @@ public sealed class PerksPopup : Popup
     {
         PerkBase? perk = _selectedItem?.Perk;
         _upgradeButton.IsInteractable = perk != null && _perkManager.CanBeUpgradedAndEnoughSoft(perk.GetPerkType());
-        _upgradeButtonText.Text = perk switch
+        _upgradeButton.Price = _upgradeButtonText.Text = perk switch
         {
             null => "",
             { IsUnlocked: false } => Localization.LocalizeCode("talent_closed"),

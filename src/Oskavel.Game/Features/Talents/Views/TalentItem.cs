@@ -26,6 +26,7 @@ public abstract class TalentItem : UIElementBase
     protected static readonly Vector2 ButtonSize = new(148, 68);
 
     private PerkManager _perkManager = null!;
+    private Button _upgradeButton = null!;
     private AuthoredTween _upgradeAnimation = null!;
 
     public enum TextLocations
@@ -83,6 +84,7 @@ public abstract class TalentItem : UIElementBase
         NameLabel.Text = Localization.LocalizeCode(Perk.Config.NameKey);
         LockedLabel.Text = Localization.LocalizeCode(
             "talent_locked", $"{Runtime.Current.World.Require<UnlocksManager>().GetProgressToUnlock(Perk.Config.UnlockKey)}");
+        _upgradeButton.Price = $"{Price}";
         UpgradeRoot.SetActive(Perk.IsUnlocked && Perk.CanBeUpgraded());
         MaxLevelMark.SetActive(!Perk.CanBeUpgraded());
     }
@@ -105,10 +107,10 @@ public abstract class TalentItem : UIElementBase
     {
         UpgradeRoot = root.AddChild("Available").Fill();
         ButtonStyle style = Theme.Current.Button with { Size = ButtonSize, IconSize = 34, Padding = new Insets(14, 8) };
-        Button button = UpgradeRoot.AddButton("-", Upgrade, style, icon);
-        button.Object.Name = "Upgrade";
-        button.Node.At(Align.Right, ButtonSize, new Vector2(-18, raised));
-        PriceLabel = button.Object.RequireInChildren<Label>();
+        _upgradeButton = UpgradeRoot.AddButton("-", Upgrade, style, icon);
+        _upgradeButton.Object.Name = "Upgrade";
+        _upgradeButton.Node.At(Align.Right, ButtonSize, new Vector2(-18, raised));
+        PriceLabel = _upgradeButton.Object.RequireInChildren<Label>();
     }
 
     private void Upgrade()

@@ -25,7 +25,6 @@ public sealed partial class UniqueTilesUnlockPopup
     private Button _adButton = null!;
     private Button _claimButton = null!;
     private Button _buyButton = null!;
-    private Label _priceText = null!;
     private UiNode _discountRibbon = null!;
     private Label _priceBeforeDiscountText = null!;
     private Button _closeTopButton = null!;
@@ -65,7 +64,6 @@ public sealed partial class UniqueTilesUnlockPopup
         _buttonsGroup = row.Add<Group>();
         _claimButton = row.AddButton(Localization.LocalizeCode("get"), () => CloseWithResult(true));
         _buyButton = row.AddGemButton(Buy);
-        _priceText = _buyButton.Object.RequireInChildren<Label>();
         _adButton = row.AddRewardedButton(AdPlace, EarnAsync);
 
         _discountRibbon = _buyButton.Node.AddDisc("Discount", diameter: 56, Color.Parse("E2574C"), shadow: 4).Node;

@@ -11,6 +11,7 @@ using Oskavel.Game.Levels;
 using Oskavel.Game.Monetization;
 using Oskavel.Game.Rewards.Gallery;
 using Oskavel.Game.Ui.Framework.Popups;
+using Oskavel.Game.Ui.Framework.Widgets;
 using Oskavel.Game.Ui.Screens;
 
 namespace Oskavel.Game.Features.UniqueTiles.Views;
@@ -22,7 +23,6 @@ public sealed partial class UniqueTilesUnlockPopup : PopupWithOfferBase<UniqueTi
 
     private const float FadeDuration = 0.2f;
 
-    private readonly DelayedButton _wayOutDelay = new();
     private UniqueTilesUnlockPopupArgs _args = new();
     private Tween? _buttonsSequence;
 
@@ -52,7 +52,7 @@ public sealed partial class UniqueTilesUnlockPopup : PopupWithOfferBase<UniqueTi
         _stage.Show(data.BiomeType, data.CoverTypes);
         _thrownEffects.Show(data.UnlockKey);
         _multiplierHint.SetActive(Runtime.Current.World.Require<UniqueTilesManager>().Mode.Value == UniqueTilesManager.Modes.Border);
-        _priceText.Text = $"{data.HardPrice}";
+        _buyButton.ShowPrice($"{data.HardPrice}");
         _priceBeforeDiscountText.Text = $"{data.HardPriceBeforeDiscount}";
         _discountRibbon.SetActive(data.IsHardEnable && data.HardPriceBeforeDiscount != 0);
         ShowRarity();
@@ -79,13 +79,12 @@ public sealed partial class UniqueTilesUnlockPopup : PopupWithOfferBase<UniqueTi
         if (IsFree)
             return;
 
-        _wayOutDelay.ShowAfter(SkipButtonShowDelay, WayOut);
+        _wayOut.ShowAfter(SkipButtonShowDelay, WayOut);
         AnalyticsManager.Instance.TrackRewardedOffer(AdPlace);
     }
 
     protected override void OnCloseStart()
     {
-        _wayOutDelay.Stop();
         _stage.KillTooltip();
         base.OnCloseStart();
     }

@@ -1,3 +1,4 @@
+using Oskavel.Game.Ui.Framework.Widgets;
 using System.Numerics;
 using Oskavel.Engine.App;
 using Oskavel.Engine.Streams;
@@ -21,7 +22,6 @@ public sealed class AdvancedGalleryRollButton : UIElementBase
     private const string Place = "gallery";
 
     private Button _button = null!;
-    private Label _priceText = null!;
     private int _price;
 
     private static ChestManager Chests => Runtime.Current.World.Require<ChestManager>();
@@ -32,7 +32,7 @@ public sealed class AdvancedGalleryRollButton : UIElementBase
     public void Show(bool isWanted, BiomeTypes biome, int price)
     {
         _price = price;
-        _priceText.Text = $"{price}";
+        _button.ShowPrice($"{price}");
         _button.Object.SetActive(isWanted && IsForSale && Chests.DropGenerator.HasContentLeft(biome));
     }
 
@@ -42,8 +42,7 @@ public sealed class AdvancedGalleryRollButton : UIElementBase
         _button = root.AddButton("", () => TaskUtils.AvoidUnobserved(Roll()), style with { Face = style.Face.WithRadius(22) }, "chest");
         _button.Object.Name = "Roll";
         var face = (UiNode)_button.Object.Children[0];
-        _priceText = face.AddText("", style.Text with { Size = 26 });
-        _priceText.Wraps = false;
+        face.AddText("", style.Text with { Size = 26 }).Wraps = false;
         face.AddIcon("gem", 28);
     }
 

@@ -8,6 +8,12 @@ namespace Oskavel.Game.Ui.Framework.Popups;
 /// <summary>Popups that give something for an advertisement.</summary>
 public abstract partial class Popup
 {
+    /// <summary>
+    /// Shows the button that declines the offer, a while after the offer. After an advertisement without reward it comes as late again,
+    /// because it may lie where the player has just closed that advertisement.
+    /// </summary>
+    protected readonly DelayedButton _wayOut = new();
+
     /// <summary>True while an advertisement started here is running; until it ends, nothing here can be pressed.</summary>
     internal bool IsWatching { get; private set; }
 
@@ -24,7 +30,12 @@ public abstract partial class Popup
         try
         {
             bool isWatched = await Runtime.Current.World.Require<MonetizationManager>().GetRewardedAsync(place);
-            return Context == opening && IsOpen ? isWatched : null;
+            if (Context != opening || !IsOpen)
+                return null;
+
+            if (!isWatched)
+                _wayOut.Restart();
+            return isWatched;
         }
         finally
         {

@@ -81,6 +81,7 @@ public abstract partial class Popup : View
 
     protected override void OnCloseStart()
     {
+        _wayOut.Stop();
         CloseButton?.Object.SetActive(false);
         SoundManager.Instance.PlaySound(CloseStarts);
     }

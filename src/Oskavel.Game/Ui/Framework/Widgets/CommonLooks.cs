@@ -25,6 +25,10 @@ public static class CommonLooks
         return disc;
     }
 
+    /// <summary>Writes on a button what a click costs.</summary>
+    public static void ShowPrice(this Button button, string price) =>
+        button.Price = button.Object.RequireInChildren<Label>(includeInactive: true).Text = price;
+
     /// <summary>Adds an empty label that gets smaller where its text is too long for its node.</summary>
     public static Label AddFittedText(this UiNode parent, TextStyle style, Align align = Align.Center, bool wraps = false)
     {

@@ -16,7 +16,6 @@ public sealed class LevelCompletePopup : PopupWithDataAndResult<LevelCompletePop
 {
     private const string Place = "ad_rewarded_soft_multiply_lvl_comp";
 
-    private readonly DelayedButton _wayOut = new();
     private Button _softBaseButton = null!;
     private Label _countLabel = null!;
     private UiNode _adsRoot = null!;
@@ -63,12 +62,6 @@ public sealed class LevelCompletePopup : PopupWithDataAndResult<LevelCompletePop
     {
         base.OnOpenComplete();
         SoundManager.Instance.PlaySound(SoundPlacements.UI_POPUP_LEVEL_COMPLETE_ON_OPEN_COMPLETE);
-    }
-
-    protected override void OnCloseStart()
-    {
-        _wayOut.Stop();
-        base.OnCloseStart();
     }
 
     private async Task DoubleAsync()

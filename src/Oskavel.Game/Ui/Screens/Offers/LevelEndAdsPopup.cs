@@ -27,7 +27,6 @@ public sealed class LevelEndAdsPopup : PopupWithOfferBase<LevelEndAdsPopupArgs, 
     private const string Place = "ad_rewarded_levelend_tiles";
     private static readonly Color NotEnoughCurrencyColor = Color.Parse("FFB4A6");
 
-    private readonly DelayedButton _wayOut = new();
     private Button _adButton = null!;
     private Button _buyButton = null!;
     private Button _cancelButton = null!;
@@ -58,7 +57,7 @@ public sealed class LevelEndAdsPopup : PopupWithOfferBase<LevelEndAdsPopupArgs, 
         _adButton.Object.SetActive(data.ShowRewardedButton);
         _buyCost = data.BuyCost;
         _earned = data.Earned;
-        _buyCostText.Text = data.BuyCost.UIFormat(0);
+        _buyButton.ShowPrice(data.BuyCost.UIFormat(0));
         UpdateBuyTextColor();
         _bottomHint.Text = data.LevelsAdsReviveCount switch
         {
@@ -109,12 +108,6 @@ public sealed class LevelEndAdsPopup : PopupWithOfferBase<LevelEndAdsPopupArgs, 
         base.OnOpenComplete();
         SoundManager.Instance.PlaySound(SoundPlacements.UI_POPUP_LEVEL_END_TILES_ADD_OPEN_COMPLETE);
         _wayOut.ShowAfter(CancelButtonShowDelay, _cancelButton);
-    }
-
-    protected override void OnCloseStart()
-    {
-        _wayOut.Stop();
-        base.OnCloseStart();
     }
 
     private async Task EarnTilesAsync()

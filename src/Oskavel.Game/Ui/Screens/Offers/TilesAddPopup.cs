@@ -16,7 +16,6 @@ public sealed class TilesAddPopup : PopupWithDataAndResult<int, bool>
     /// <summary>The name under which the remote settings switch this offer off.</summary>
     private const string SwitchPlace = "ad_rewarded_game_tiles";
 
-    private readonly DelayedButton _wayOut = new();
     private Label _rewardAmountLabel = null!;
 
     public TilesAddPopup() => Prewarm = false;

@@ -1,4 +1,3 @@
-using Oskavel.Engine.App;
 using Oskavel.Engine.Scenes;
 using Oskavel.Engine.Streams;
 using Oskavel.Engine.Tweens;
@@ -35,7 +34,6 @@ public abstract partial class LevelResultScreenBase : ScreenBase
     [Peer] private GameManager _gameManager = null!;
     [Peer] private PopupManager _popupManager = null!;
     [Peer] private MonetizationManager _monetizationManager = null!;
-    private IDisposable? _touchRest;
     private Session? _session;
     private LevelTypes _levelType;
     private int _levelId;
@@ -122,7 +120,6 @@ public abstract partial class LevelResultScreenBase : ScreenBase
     protected override void OnDestroy()
     {
         _showDelay.Stop();
-        _touchRest?.Dispose();
         base.OnDestroy();
     }
 
@@ -135,7 +132,6 @@ public abstract partial class LevelResultScreenBase : ScreenBase
         foreach (SceneObject root in _statesConfigs.Where(config => config.State == state).SelectMany(config => config.Roots))
             root.SetActive(true);
 
-        RestTouches();
         switch (state)
         {
             case States.Lose:
@@ -152,15 +148,6 @@ public abstract partial class LevelResultScreenBase : ScreenBase
 
         if (state != States.None)
             ShowState(state, _session!);
-    }
-
-    /// <summary>Blocks input briefly, so that a double tap doesn't press the button that replaces the first one.</summary>
-    private void RestTouches()
-    {
-        const float Rest = 0.4f;
-        _touchRest?.Dispose();
-        _cardGroup.BlocksInput = false;
-        _touchRest = Runtime.Current.Timers.After(Rest, () => _cardGroup.BlocksInput = true, realTime: true);
     }
 
     private void EnterLose()
@@ -222,8 +209,14 @@ public abstract partial class LevelResultScreenBase : ScreenBase
         _isWatching = true;
         bool isWatched = await _monetizationManager.GetRewardedAsync(DoublePlace);
         _isWatching = false;
-        if (!isWatched || session != _session || _state.Value != States.Reward)
+        if (session != _session || _state.Value != States.Reward)
             return;
+
+        if (!isWatched)
+        {
+            _showDelay.Restart();
+            return;
+        }
 
         TrackButtonPressed("get_with_ad");
         CollectReward(increased: true);

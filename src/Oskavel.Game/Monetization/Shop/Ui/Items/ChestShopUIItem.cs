@@ -146,6 +146,10 @@ public sealed class ChestShopUIItem : ShopItemUI, IUITarget
             : costsGems ? ShopLooks.GemButton
             : Theme.Current.Button.Face.Color;
 
+        _button.Price = isFree ? null
+            : isReward ? (takesTicket ? "Ticket" : "Advertisement")
+            : $"{_hardPriceLabel.Text} {_softPriceLabel.Text}";
+
         bool isWaiting = costs && chest.GetTime() >= 1;
         _button.IsInteractable = costsGems || costsCoins || !(isWaiting || isSoldOut);
         _timerText.Object.Parent!.SetActive(isWaiting);

@@ -85,6 +85,7 @@ public abstract class ShopItemUI : UIElementBase
     {
         Button button = parent.AddButton($"{price}", () => Buy(PayOption.None), ShopLooks.BuyButton, "gem");
         button.Object.Name = "Buy";
+        button.Price = $"{price}";
         button.Require<Image>().Color = ShopLooks.GemButton;
         button.Object.Children[0].RequireInChildren<Image>(includeInactive: true).Sprite = icon;
     }
