@@ -92,7 +92,7 @@ public sealed partial class InputManager
     {
         _pressPosition = _curHandlingPos = position;
         IsDrag = false;
-        _isHandling = !IsPointerOverUIObject(position) && !Interface.IsMeantForAnother(position);
+        _isHandling = !IsMeantForInterface(position);
         _hadTwoFingers = _multitouchIsActive.Value;
         _onPointerDown.Raise(Unit.Default);
         if (!_isHandling)
@@ -146,6 +146,8 @@ public sealed partial class InputManager
         _onPointerUpWorld.Raise(Unit.Default);
         _onWorldDragComplete.Raise(Unit.Default);
     }
+
+    private bool IsMeantForInterface(Vector2 press) => IsPointerOverUIObject(press) || Interface.IsMeantForAnother(press);
 
     private bool TryGetGround(Vector2 screen, out Vector3 point)
     {

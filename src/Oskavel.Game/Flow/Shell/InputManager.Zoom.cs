@@ -1,4 +1,5 @@
 using System.Numerics;
+using Oskavel.Engine.App;
 using Oskavel.Engine.Input;
 using Oskavel.Engine.Streams;
 using Oskavel.Game.Core.Numbers;
@@ -36,22 +37,24 @@ public sealed partial class InputManager
         if (happened.Pointer is not (1 or 2))
             return;
 
-        Contact contact = _contacts[happened.Pointer - 1];
-        contact.Position = happened.Position;
-        if (happened.Phase == PointerPhase.Moved)
-        {
-            if (_multitouchIsActive.Value)
-                PinchAndTwist();
-            return;
-        }
+        Contact contact = _contacts[happened.Pointer - 1], other = _contacts[2 - happened.Pointer];
+        contact.MoveTo(happened.Position);
+        if (happened.Phase == PointerPhase.Pressed)
+            other.LetRest();
+        if (happened.Phase != PointerPhase.Moved)
+            contact.Hold(happened.Phase == PointerPhase.Pressed && !IsMeantForInterface(happened.Position));
 
-        contact.IsPressed = happened.Phase == PointerPhase.Pressed;
-        bool isActive = _contacts[0].IsPressed && _contacts[1].IsPressed;
-        if (isActive)
+        bool isActive = _contacts[0].Counts && _contacts[1].Counts;
+        if (isActive && _multitouchIsActive.Value)
+            PinchAndTwist();
+        else if (isActive)
             BeginPinch();
         _hadTwoFingers |= isActive;
         _multitouchIsActive.Value = isActive;
     }
+
+    /// <summary>The finger is on the interface, or rests, so another one may tap the board.</summary>
+    private bool IsIdle(int pointer) => pointer is 1 or 2 && !_contacts[pointer - 1].Counts;
 
     // From where the fingers are now: the first one may have dragged the board before the second came.
     private void BeginPinch()
@@ -102,10 +105,43 @@ public sealed partial class InputManager
             _onZoomDelta.Raise((-notches * Config.WheelNotchZoomAmount, false));
     }
 
+    /// <summary>A finger, as far as it does something on the board.</summary>
     private sealed class Contact
     {
-        public bool IsPressed;
-        public Vector2 Position;
-        public Vector2 Start;
+        // A finger that stays within so many centimetres for so many seconds only holds the device.
+        private const float RestReach = 0.2f;
+        private const double RestTime = 0.5;
+
+        private bool _isHeld;
+        private Vector2 _restPlace;
+        private double _restsSince;
+
+        /// <summary>It is pressed on the board, and doesn't rest there beside the finger that plays.</summary>
+        public bool Counts { get; private set; }
+
+        public Vector2 Position { get; private set; }
+
+        public Vector2 Start { get; set; }
+
+        public void Hold(bool isHeld)
+        {
+            _isHeld = Counts = isHeld;
+            StayFrom(Position);
+        }
+
+        public void MoveTo(Vector2 position)
+        {
+            Position = position;
+            if (MathExt.ScreenPointsToRealScreenLength(Vector2.Distance(position, _restPlace)) < RestReach)
+                return;
+
+            Counts = _isHeld;
+            StayFrom(position);
+        }
+
+        /// <summary>Another finger comes. Until this one moves again, that one plays alone if this one has rested.</summary>
+        public void LetRest() => Counts &= Runtime.Current.Clock.ExactRealTime - _restsSince < RestTime;
+
+        private void StayFrom(Vector2 place) => (_restPlace, _restsSince) = (place, Runtime.Current.Clock.ExactRealTime);
     }
 }

@@ -76,7 +76,9 @@ public sealed partial class InputManager : ManagerBase<InputManagerConfig>
             case PointerPhase.Moved when _pointer == null || _pointer == happened.Pointer:
                 Move(happened.Position);
                 break;
-            case PointerPhase.Pressed when _pointer == null && happened.Button == 0:
+            case PointerPhase.Pressed when happened.Button == 0 && (_pointer == null || IsIdle(_pointer.Value)):
+                if (_pointer != null)
+                    Release(_curHandlingPos, isClean: false);
                 _pointer = happened.Pointer;
                 Press(happened.Position);
                 break;

@@ -168,6 +168,44 @@ public sealed class InputManagerTests : IDisposable
     }
 
     [Fact]
+    public void Two_fingers_on_the_interface_leave_the_board_as_it_is()
+    {
+        int zooms = 0;
+        _input.OnZoomDeltaAsObservable().Subscribe(_ => zooms++);
+        _game.Press(OnButton);
+        _game.Press(OnButton + new Vector2(20, 0), pointer: 2);
+        _game.Move(Middle, pointer: 2);
+        _game.Step();
+        (zooms, _input.MultitouchIsActive.Value).ShouldBe((0, false));
+    }
+
+    [Theory]
+    [InlineData(0.6f, true)]
+    [InlineData(0.1f, false)]
+    public void A_finger_that_rests_on_the_board_lets_another_one_tap(float rest, bool isTap)
+    {
+        var edge = new Vector2(1270, 300);
+        _game.Press(edge);
+        _game.Step();
+        _game.Move(edge + Vector2.One);
+        _game.Play(rest);
+        for (int tap = 0; tap < 2; tap++)
+        {
+            _game.Press(Middle, pointer: 2);
+            _game.Release(Middle, pointer: 2);
+            _game.Step();
+        }
+
+        _told.Count(what => what == "up on ground").ShouldBe(isTap ? 2 : 0);
+
+        // It plays again as soon as it moves.
+        _game.Press(Middle, pointer: 2);
+        _game.Move(edge - new Vector2(100, 0));
+        _game.Step();
+        _input.MultitouchIsActive.Value.ShouldBeTrue();
+    }
+
+    [Fact]
     public void The_wheel_zooms_out_towards_the_player_but_not_over_the_interface()
     {
         var zooms = new List<float>();
