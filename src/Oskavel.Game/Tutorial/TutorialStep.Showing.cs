@@ -47,6 +47,7 @@ public abstract partial class TutorialStep
     private IDisposable? _taps;
     private Vector3? _tappedOnBoard;
     private bool _isBoardLit;
+
     /// <summary>The player has done what the step asks for, so it may have said its words for the last time.</summary>
     private bool _isDone;
 

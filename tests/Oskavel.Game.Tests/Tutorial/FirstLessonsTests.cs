@@ -102,6 +102,9 @@ public sealed class FirstLessonsTests : IDisposable
 
         PutDown("000100", new HexCoord(1, 0));
         _newcomer.Step.ShouldBeNull("It fits as it is.");
+        _player.Cancel();
+        PutDown("011110", new HexCoord(1, 0), turn: 1);
+        _newcomer.Step.ShouldBeNull("Turned back, it would earn no more.");
         _player.Manager.SetTileRotationEnabled(false);
         PutDown("100000", new HexCoord(1, 0));
         _newcomer.Step.ShouldBeNull("Without the confirm bar the player would be stuck.");
@@ -338,9 +341,11 @@ public sealed class FirstLessonsTests : IDisposable
         return _player.Hand.Generator.Generator.GeneratePredefineTile([.. pieces.Where(piece => piece.Pattern.Contains('1'))])!;
     }
 
-    private void PutDown(string forest, HexCoord place)
+    private void PutDown(string forest, HexCoord place, int turn = 0)
     {
-        _player.Hand.AddTileToHead(Tile(forest));
+        HexCoverData tile = Tile(forest);
+        tile.SextantRotation = turn;
+        _player.Hand.AddTileToHead(tile);
         _newcomer.Wait(1);
         _player.Tap(place);
         _player.Pending.ShouldNotBeNull();

@@ -1,6 +1,7 @@
 using Oskavel.Engine.Scenes;
 using Oskavel.Game.Board.Biomes;
 using Oskavel.Game.Board.Covers;
+using Oskavel.Game.Board.Geometry;
 using Oskavel.Game.Board.Model;
 using Oskavel.Game.Core;
 using Oskavel.Game.Core.Texts;
@@ -24,12 +25,8 @@ public sealed class CoverWavePlacementTutorialStep : TilePlacementTutorialStep
 
     public string ThirdMessage { get; init; } = "tutorial_wave_confirm";
 
-    private CoverTypes WaveCover => CurrentTile is { CoverWaveData: { } wave } tile ? tile.GetElement(wave.Origin)?.CoverType ?? CoverTypes.None : CoverTypes.None;
-
-    /// <summary>Beside the largest area that the tile can join; null where it can join none. Then the lesson waits for another tile.</summary>
-    private BoundHex? Slot => _gridBehaviour.GetBoundHex(_gridBehaviour.GetTheBiggestAreaBoundBoundHexPos(WaveCover)) is { State: not BoundHex.States.Disabled } slot
-        ? slot
-        : null;
+    private CoverTypes WaveCover =>
+        CurrentTile is { CoverWaveData: { } wave } tile ? tile.GetElement(wave.Origin)?.CoverType ?? CoverTypes.None : CoverTypes.None;
 
     /// <summary>The first marked tile is not counted among the level's tiles, so the hand may hold it when none is left to place.</summary>
     public override bool CanStartStep() =>
@@ -37,7 +34,7 @@ public sealed class CoverWavePlacementTutorialStep : TilePlacementTutorialStep
         && CurrentTile?.CoverWaveData != null
         && _gridBehaviour.CurrentGameHex.Value == null
         && _gameManager.Session.Value?.GetResourceCount(SessionResourceTypes.Tiles) > 0
-        && Slot != null;
+        && FindSlot() != null; // Else there would be nothing to lead it to, and the lesson waits for another tile.
 
     protected override void OnInitializeStep()
     {
@@ -68,18 +65,25 @@ public sealed class CoverWavePlacementTutorialStep : TilePlacementTutorialStep
         base.OnStepStopped();
     }
 
+    /// <summary>Beside the largest area that the tile can join; null where it can join none.</summary>
+    private BoundHex? FindSlot()
+    {
+        HexCoord place = _gridBehaviour.GetTheBiggestAreaBoundBoundHexPos(WaveCover);
+        return _gridBehaviour.GetBoundHex(place) is { State: not BoundHex.States.Disabled } slot ? slot : null;
+    }
+
     private void LeadToSlot()
     {
         HideBlackout();
-        if (_gridBehaviour.CurrentGameHex.Value != null || Slot is not { } slot)
+        if (_gridBehaviour.CurrentGameHex.Value != null || FindSlot() is not { } slot)
             return;
 
         LeadTo(slot);
 
         // The largest land on the screen may be of another cover.
-        BiomeTypes biome = _gameManager.Session.Value!.Biome.Value;
-        string name = Localization.LocalizeCode(ConfigAssets.Get<CoverTypesConfig>().GetNameKey(biome, WaveCover));
+        (BiomeTypes biome, CoverTypes cover) = (_gameManager.Session.Value!.Biome.Value, WaveCover);
+        string name = Localization.LocalizeCode(ConfigAssets.Get<CoverTypesConfig>().GetNameKey(biome, cover));
         GetTextBox().ShowInstruction(
-            Localization.Format(SecondMessage, CoversManager.GetCoverTextSprite(biome, WaveCover), name), TextBoxPosition.Down);
+            Localization.Format(SecondMessage, CoversManager.GetCoverTextSprite(biome, cover), name), TextBoxPosition.Down);
     }
 }
