@@ -19,7 +19,7 @@ public sealed partial class ChestManager
         TaskUtils.AvoidUnobserved(DevOpen(() => Config.GetExpandedPresetFromBase(presetKey), chestKey: null, placement));
 
     private async Task DevOpen(Func<Preset> getPreset, string? chestKey, ChestPlacement placement) =>
-        await Show(Grant(getPreset(), chestKey, placement), placement);
+        await Show(new ChestPopUpData(placement, Grant(getPreset(), chestKey, placement)));
 
     private void DevMenuLog(Preset preset, string? chestKey)
     {

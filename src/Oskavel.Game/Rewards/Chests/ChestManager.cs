@@ -16,6 +16,7 @@ using Oskavel.Game.Rewards.Chests.Drops;
 using Oskavel.Game.Rewards.Chests.Settings;
 using Oskavel.Game.Rewards.Chests.Strategies;
 using Oskavel.Game.Rewards.Gallery;
+using Oskavel.Game.Rewards.Owed;
 using Oskavel.Game.Ui.Framework.Popups;
 using R3;
 
@@ -34,6 +35,7 @@ public sealed partial class ChestManager : ToggleManagerBase<ChestManagerConfig>
     [Peer] private PopupManager _popupManager = null!;
     [Peer] private AdvancedGalleryManager _advancedGalleryManager = null!;
     [Peer] private LevelsManager _levelsManager = null!;
+    [Peer] private OwedRewards _owedRewards = null!;
     private PlacementContext _context;
 
     public DropGeneratorService DropGenerator { get; private set; } = null!;
@@ -133,6 +135,13 @@ public sealed partial class ChestManager : ToggleManagerBase<ChestManagerConfig>
             _onAfterChestOpened.Raise(placement);
     }
 
+    /// <summary>Shows what a chest has given. Completes when the popup has closed.</summary>
+    public async Task Show(ChestPopUpData chest)
+    {
+        bool result = await _popupManager.EnqueueOpenWithDataAndResult<ChestPopup, ChestPopUpData, bool>(chest);
+        GameDebug.Log($"[Chest:POPUP_COMPLETED] Popup result: {result}");
+    }
+
     protected override void OnWake()
     {
         base.OnWake();
@@ -198,15 +207,18 @@ public sealed partial class ChestManager : ToggleManagerBase<ChestManagerConfig>
 
         GameDebug.Log($"[Chest:STRATEGY] Strategy prepared key '{chestKey}' for: {placement}");
         Preset drawn = Config.GetExpandedPresetFromChest(chestKey, IsWantedFrom(placement));
-        DropResult drop = Grant(drawn, chestKey, placement);
+        var chest = new ChestPopUpData(placement, Grant(drawn, chestKey, placement));
+        OwedReward sight = _owedRewards.OweSight(chest);
         Runtime.Current.Preferences.SetInt(GrantedKey(placement), context.Attempt + 1);
         try
         {
-            await Show(drop, placement);
+            await Show(chest);
         }
         finally
         {
             CountOpening(placement, context.Attempt);
+            if (!GameModel.ApplicationIsQuitting) // That ends the wait too.
+                _owedRewards.Settle(sight);
         }
 
         return true;
@@ -226,11 +238,5 @@ public sealed partial class ChestManager : ToggleManagerBase<ChestManagerConfig>
         RewardProcessor.ApplyRewards(drop, placement);
         GameDebug.Log("[Chest:REWARDS_APPLIED] Rewards granted and content unlocked.");
         return drop;
-    }
-
-    private async Task Show(DropResult drop, ChestPlacement placement)
-    {
-        bool result = await _popupManager.EnqueueOpenWithDataAndResult<ChestPopup, ChestPopUpData, bool>(new ChestPopUpData(placement, drop));
-        GameDebug.Log($"[Chest:POPUP_COMPLETED] Popup result: {result}");
     }
 }

@@ -17,6 +17,7 @@ namespace Oskavel.Game.Rewards.Owed;
 /// <summary>
 /// What the player has earned while a level was being won, but could not get before it was over: a landmark, and the chest that its results
 /// would have brought. It is stored with the win, and given once, in the next calm moment on the map or in a level, maybe in a later run.
+/// So is the sight of what a chest held, for who closes the program while it opens.
 /// </summary>
 public sealed class OwedRewards : Component
 {
@@ -55,6 +56,20 @@ public sealed class OwedRewards : Component
             Owe(new OwedReward(LevelType: session.LevelType, LevelId: session.Id));
     }
 
+    /// <summary>Called when a chest has been granted. Settle the result once it has been shown.</summary>
+    public OwedReward OweSight(ChestPopUpData chest)
+    {
+        var reward = new OwedReward(Sight: OwedSight.Of(chest));
+        Owe(reward);
+        return reward;
+    }
+
+    public void Settle(OwedReward reward)
+    {
+        if (_owed.Remove(reward))
+            Store();
+    }
+
     protected override void OnWake() =>
         _owed = Json.ReadOrDefault<List<OwedReward>>(Runtime.Current.Preferences.GetText(StoreKey), StoreKey) ?? [];
 
@@ -78,7 +93,7 @@ public sealed class OwedRewards : Component
             if (reward.IsLandmark)
                 await _uniqueTilesManager.OfferOwedTile(reward.Landmark);
             else
-                await OpenChest(reward);
+                await ShowChest(reward);
         }
         finally
         {
@@ -86,10 +101,12 @@ public sealed class OwedRewards : Component
         }
     }
 
-    private async Task OpenChest(OwedReward reward)
+    private async Task ShowChest(OwedReward reward)
     {
         Settle(reward);
-        if (!_levelsManager.GetChestReceived(reward.LevelType, reward.LevelId))
+        if (reward.Sight != null)
+            await _chestManager.Show(reward.Sight.ToChest());
+        else if (!_levelsManager.GetChestReceived(reward.LevelType, reward.LevelId))
             await _chestManager.OpenLevelChest(reward.LevelType, reward.LevelId);
     }
 
@@ -100,12 +117,6 @@ public sealed class OwedRewards : Component
 
         _owed.Add(reward);
         Store();
-    }
-
-    private void Settle(OwedReward reward)
-    {
-        if (_owed.Remove(reward))
-            Store();
     }
 
     private void Store() => Runtime.Current.Preferences.SetText(StoreKey, Json.Write(_owed));

@@ -1,3 +1,4 @@
+using Oskavel.Engine.Input;
 using Oskavel.Engine.Ui;
 using Oskavel.Game.Board.Covers;
 using Oskavel.Game.Core;
@@ -7,6 +8,7 @@ using Oskavel.Game.Flow.Scores;
 using Oskavel.Game.Flow.Sessions;
 using Oskavel.Game.Levels;
 using Oskavel.Game.Rewards.Chests;
+using Oskavel.Game.Rewards.Chests.Reveal;
 using Oskavel.Game.Tests.Flow.Game;
 using Oskavel.Game.Tutorial;
 using Oskavel.Game.Ui.Screens.Offers;
@@ -190,9 +192,13 @@ public sealed class OwedRewardTests
                 run = Restart(run);
 
             run.Game.StepUntil(() => run.World.Find<ChestPopup>() != null);
+            int coins = GameModel.AmountOf(GameResourceTypes.Soft);
+            run = Restart(run);
+            run.Game.StepUntil(() => run.World.Find<ChestPopup>() != null);
             run = Restart(run);
             run.Game.Play(4);
-            run.World.Find<ChestPopup>().ShouldBeNull("it has been given");
+            run.World.Find<ChestPopup>().ShouldBeNull("What it held has been shown again.");
+            GameModel.AmountOf(GameResourceTypes.Soft).ShouldBe(coins);
             run.Store.GetInt(ChestManager.SaveKey(ChestPlacement.Level)).ShouldBe(1);
             run.World.Require<LevelsManager>().GetChestReceived(LevelTypes.Main, LevelWithChest).ShouldBeTrue();
         }
@@ -200,6 +206,43 @@ public sealed class OwedRewardTests
         {
             run.Dispose();
         }
+    }
+
+    [Theory]
+    [InlineData(ChestPlacement.Biome, false)]
+    [InlineData(ChestPlacement.CommonX1, true)]
+    public void Who_closes_the_window_while_a_chest_opens_sees_at_the_next_start_what_it_held(ChestPlacement placement, bool isKilled)
+    {
+        KillableGame run = new(static store => store.SetInt(GameKeys.Progress, 14), asShipped: true);
+        try
+        {
+            run.World.Require<TutorialController>().SetEnable(false, devLockState: true);
+            run.Play(() => run.World.Require<ChestManager>().OpenChest(placement));
+            (string shown, int coins) = (Reveal(), GameModel.AmountOf(GameResourceTypes.Soft));
+            if (!isKilled)
+                run.Game.Runtime.Events.Quit();
+            run = Restart(run);
+            (Reveal(), GameModel.AmountOf(GameResourceTypes.Soft)).ShouldBe((shown, coins));
+            run.Game.Tap("Continue");
+            run.Game.Play(1);
+            run = Restart(run);
+            run.Game.Play(4);
+            run.World.Find<ChestPopup>().ShouldBeNull();
+        }
+        finally
+        {
+            run.Dispose();
+        }
+
+        string Reveal()
+        {
+            run.Game.StepUntil(() => IsSeen("Skip") || IsSeen("Continue"));
+            run.Game.Strike(Key.Escape);
+            run.Game.StepUntil(() => IsSeen("Continue"));
+            return string.Join(", ", run.World.Require<ChestPopup>().Object.GetAllInChildren<DropBase>().SelectMany(static card => card.Object.GetAllInChildren<Label>()).Select(static label => label.Text));
+        }
+
+        bool IsSeen(string button) => run.World.Find<ChestPopup>()?.Object.GetAllInChildren<Button>().Exists(found => found.Object.Name == button) == true;
     }
 
     [Theory]
