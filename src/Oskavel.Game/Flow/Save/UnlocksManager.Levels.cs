@@ -83,8 +83,8 @@ public sealed partial class UnlocksManager
     {
         List<BaseUnlock> unlocks = [];
         bool isNewBiome = TryGetLevelBiomeUnlock(levelType, levelId, out BiomeTypes biome);
-        if (!isNewBiome)
-            unlocks.AddRange(GetLevelCoverTypeUnlocks(levelType, levelId).Select(cover => new CoverTypeUnlock(cover, BiomeOf(levelId + 1))));
+        if (!isNewBiome && GetLevelCoverTypeUnlocks(levelType, levelId) is { Count: > 0 } covers)
+            unlocks.Add(new CoverTypeUnlock(covers, BiomeOf(levelId + 1)));
         unlocks.AddRange(GetLevelPerkUnlocks(levelType, levelId).Select(perk => new PerkUnlock(perk)));
         unlocks.AddRange(GetLevelSkillUnlocks(levelType, levelId).Select(skill => new SkillUnlock(skill)));
         unlocks.AddRange(_unlockSources.SelectMany(source => source.GetLevelUnlocks(levelType, levelId)));

@@ -35,6 +35,7 @@ public sealed class UnlocksTests : IDisposable
     [InlineData(LevelTypes.Main, 1, "")]
     [InlineData(LevelTypes.Main, 2, "CoverType Water")]
     [InlineData(LevelTypes.Main, 4, "Biome WildWest")]
+    [InlineData(LevelTypes.Main, 6, "CoverType Town + Sand")]
     [InlineData(LevelTypes.Main, 14, "CoverType Mountain")]
     [InlineData(LevelTypes.Extra, 4, "")]
     public void Completing_a_level_opens_what_the_next_one_has_for_the_first_time(LevelTypes type, int id, string expected)
@@ -42,7 +43,7 @@ public sealed class UnlocksTests : IDisposable
         List<BaseUnlock> unlocks = Start("").GetLevelUnlocks(type, id);
         string.Join(", ", unlocks.Select(unlock => $"{unlock.GetUnlockType()} {Name(unlock)}")).ShouldBe(expected);
 
-        static string Name(BaseUnlock unlock) => unlock is BiomeUnlock biome ? $"{biome.Biome}" : $"{((CoverTypeUnlock)unlock).CoverType}";
+        static string Name(BaseUnlock unlock) => unlock is BiomeUnlock biome ? $"{biome.Biome}" : string.Join(" + ", ((CoverTypeUnlock)unlock).CoverTypes);
     }
 
     [Fact]

@@ -33,19 +33,17 @@ public sealed class ContemporaryResultTests() : FirstLevelFixture(new StartCondi
     private string[] Opened => [.. Screen.Object.GetAllInChildren<UnlockImage>().Select(item => item.NameText.Text)];
 
     [Fact]
-    public void Each_new_cover_gets_a_card_that_cannot_be_skipped_by_a_hasty_tap()
+    public void New_covers_share_a_card_that_cannot_be_skipped_by_a_hasty_tap()
     {
         WinAndCollect(LevelWithTwoNewCovers);
-        foreach (CoverTypes cover in new[] { CoverTypes.Town, CoverTypes.Sand })
-        {
-            IsSeen("Continue").ShouldBeFalse();
-            Game.StepUntil(() => IsSeen("Continue"), seconds: 0.1f);
-            Game.Step();
-            (Room.HexCoverData!.Biome, Room.HexCoverData.GetMainCoverType()).ShouldBe((BiomeTypes.WildWest, cover));
-            Room.Camera.Enabled.ShouldBeTrue();
-            TextsOn("Unlocks").ShouldContain("New landscape");
-            Hammer("Continue", frames: 10);
-        }
+        IsSeen("Continue").ShouldBeFalse();
+        Game.StepUntil(() => IsSeen("Continue"), seconds: 0.1f);
+        Game.Step();
+        (Room.HexCoverData!.Biome, Room.HexCoverData.CoverCount(CoverTypes.Town), Room.HexCoverData.CoverCount(CoverTypes.Sand))
+            .ShouldBe((BiomeTypes.WildWest, 3, 3));
+        Room.Camera.Enabled.ShouldBeTrue();
+        TextsOn("Unlocks").ShouldContain("New landscape");
+        Hammer("Continue", frames: 10);
 
         Screen.State.ShouldBe(States.Win);
         Room.Camera.Enabled.ShouldBeFalse();
@@ -70,7 +68,7 @@ public sealed class ContemporaryResultTests() : FirstLevelFixture(new StartCondi
         WinAndCollect(0);
         var unlocks = World.Require<LevelResultUnlocksUI>();
         Task biome = unlocks.StartUnlockSequence([new BiomeUnlock(BiomeTypes.WildWest)]);
-        Game.Play(1);
+        Game.Play(0.9f);
         TextsOn("Unlocks").ShouldBe(["New country", "Wild West"]);
 
         Task perk = unlocks.StartUnlockSequence([new PerkUnlock(default)]);
@@ -157,9 +155,9 @@ public sealed class ContemporaryResultTests() : FirstLevelFixture(new StartCondi
     {
         WinAndCollect(0);
         var unlocks = World.Require<LevelResultUnlocksUI>();
-        unlocks.StartUnlockSequence([new CoverTypeUnlock(CoverTypes.Mountain, BiomeTypes.WildWest)]);
-        Game.Play(1);
-        TextsOn("Unlocks").ShouldBe(["New landscape", "Wild West", "Mountains"], ignoreOrder: true);
+        unlocks.StartUnlockSequence([new CoverTypeUnlock([CoverTypes.Mountain, CoverTypes.Sand], BiomeTypes.WildWest)]);
+        Game.Play(1.1f);
+        TextsOn("Unlocks").ShouldBe(["New landscape", "Wild West", "Mountains and Dunes", "Continue"], ignoreOrder: true);
 
         LifeConfig koi = CreatureTable.Of(BiomeTypes.Japan).Single(row => row.Key == "creature_koi").ToLifeConfig();
         unlocks.StartUnlockSequence([new LifeUnlock(BiomeTypes.Japan, koi)]);

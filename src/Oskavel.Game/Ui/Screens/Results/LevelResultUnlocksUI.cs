@@ -23,7 +23,10 @@ public sealed class LevelResultUnlocksUI : UIElementBase
 {
     public static readonly ITemplate<LevelResultUnlocksUI> Template = new UITemplate<LevelResultUnlocksUI>();
 
-    private const float FadeDuration = 0.6f, PauseBetweenCards = 0.2f, ContinueButtonDelay = 1;
+    private const float FadeDuration = 0.3f;
+
+    /// <summary>In seconds, from the tap that leads to a card.</summary>
+    private const float ContinueButtonDelay = 1;
 
     private readonly DelayedButton _continueDelay = new();
     private Group _contentCanvasGroup = null!;
@@ -105,14 +108,14 @@ public sealed class LevelResultUnlocksUI : UIElementBase
         {
             if (_unlockStates.FirstOrDefault(card => card.IsSupportedType(_unlocks[step - 1]))?.Hide() is { } hide)
                 sequence.Append(hide);
-            sequence.Append(_contentCanvasGroup.FadeTo(0, FadeDuration)).AppendPause(PauseBetweenCards);
+            sequence.Join(_contentCanvasGroup.FadeTo(0, FadeDuration));
         }
 
         _stepSequence = sequence
             .Append(() => ShowCard(_unlocks[step]))
             .Append(_contentCanvasGroup.FadeTo(1, FadeDuration))
-            .OnComplete(() => _continueDelay.ShowAfter(ContinueButtonDelay, _continueButton))
             .TiedTo(this);
+        _continueDelay.ShowAfter(ContinueButtonDelay, _continueButton);
     }
 
     private void ShowCard(BaseUnlock unlock)

@@ -38,7 +38,7 @@ public sealed class NextLevelPreview : UIElementBase
 
         // In a new biome every cover is new, and none is marked.
         List<CoverTypes> newCovers = unlocks.Config.UIUnlocksEnabled
-            ? [.. unlocks.GetLevelUnlocks(LevelTypes.Main, level.Id - 1).OfType<CoverTypeUnlock>().Select(unlock => unlock.CoverType)]
+            ? [.. unlocks.GetLevelUnlocks(LevelTypes.Main, level.Id - 1).OfType<CoverTypeUnlock>().SelectMany(unlock => unlock.CoverTypes)]
             : [];
         _covers.Setup(
             level.Data.GenRule.GetCoversList().Select(cover => new StartLevelCoverTypeItem.InitData(level.Biome, cover, newCovers.Contains(cover))),
