@@ -31,7 +31,7 @@ internal static class SoundTable
             foreach (string name in sounds.Names)
             {
                 AudioClip[] takes = [.. sounds.Find(name)!];
-                Add(folder, name, [.. takes.SelectMany(take => take.Samples.ToArray())], takes[0].Rate, takes[0].Channels, sounds.ArrangeMelody(name));
+                Add(folder, name, [.. takes.SelectMany(take => take.Samples.ToArray())], takes[0].Rate, takes[0].Channels, sounds.Arrange(name)?.Melody);
             }
         }
 

@@ -5,24 +5,30 @@ namespace Oskavel.Engine.Audio;
 /// <summary>A recorded or computed sound, in one or two channels.</summary>
 public sealed class AudioClip
 {
-    private readonly Func<Lazy<float[]>> _renew;
+    private readonly Func<int, Lazy<float[]>> _renew;
     private volatile Lazy<float[]> _samples;
     private bool _isPrepared;
 
     /// <param name="samples">From -1 to 1; with two channels, left and right are interleaved.</param>
     public AudioClip(string name, int rate, int channels, float[] samples)
-        : this(name, rate, channels, samples.Length / Math.Max(channels, 1), () => new Lazy<float[]>(samples))
+        : this(name, rate, channels, samples.Length / Math.Max(channels, 1), _ => new Lazy<float[]>(samples))
     {
     }
 
     /// <summary>A sound that is computed when it is first played. Its length is known in advance.</summary>
     /// <param name="fill">Fills the samples, silent until then, on any thread.</param>
     public AudioClip(string name, int rate, int channels, int frames, Action<float[]> fill)
-        : this(name, rate, channels, frames, () => new Lazy<float[]>(() => Compute(frames * channels, fill)))
+        : this(name, rate, channels, frames, (samples, _) => fill(samples))
     {
     }
 
-    private AudioClip(string name, int rate, int channels, int frames, Func<Lazy<float[]>> renew)
+    /// <summary>The same, for one that differs by its <see cref="Version"/>.</summary>
+    public AudioClip(string name, int rate, int channels, int frames, Action<float[], int> fill)
+        : this(name, rate, channels, frames, version => new Lazy<float[]>(() => Compute(frames * channels, samples => fill(samples, version))))
+    {
+    }
+
+    private AudioClip(string name, int rate, int channels, int frames, Func<int, Lazy<float[]>> renew)
     {
         ArgumentOutOfRangeException.ThrowIfLessThan(rate, 1);
         if (channels is not (1 or 2))
@@ -33,7 +39,7 @@ public sealed class AudioClip
         Channels = channels;
         Frames = frames;
         _renew = renew;
-        _samples = renew();
+        _samples = renew(Version);
     }
 
     public string Name { get; }
@@ -44,6 +50,9 @@ public sealed class AudioClip
 
     /// <summary>The number of sample frames, each with a value for every channel.</summary>
     public int Frames { get; }
+
+    /// <summary>Some sounds are computed in another way for each number. It takes effect after <see cref="Release"/>.</summary>
+    public int Version { get; set; }
 
     /// <summary>Seconds.</summary>
     public float Length => Frames / (float)Rate;
@@ -78,10 +87,10 @@ public sealed class AudioClip
         Task.Run(() => _samples.Value);
     }
 
-    /// <summary>Frees the samples of a computed sound. They are computed anew when it is played again, and may then be others.</summary>
+    /// <summary>Frees the samples of a computed sound. They are computed anew when it is played again.</summary>
     public void Release()
     {
-        _samples = _renew();
+        _samples = _renew(Version);
         _isPrepared = false;
     }
 

@@ -54,7 +54,7 @@ public sealed class AudioMixer : IFrameSystem
     /// <summary>Raised with each frame's samples while there is no device.</summary>
     public event Action<ReadOnlySpan<float>>? Mixed;
 
-    internal Voice Play(AudioSource source, AudioClip clip, float volume = 1f, bool isOnce = false)
+    internal Voice Play(AudioSource source, AudioClip clip, float volume = 1f, bool isOnce = false, float from = 0f)
     {
         var voice = new Voice(source, clip, volume, isOnce);
         // What happens while nothing is heard must not all be heard together afterwards.
@@ -64,7 +64,7 @@ public sealed class AudioMixer : IFrameSystem
             return voice;
         }
 
-        voice.Begin(_world.Find<AudioListener>());
+        voice.Begin(_world.Find<AudioListener>(), from);
         Prepare(voice);
         _playing.Add(voice);
         _begun.Enqueue(voice);
@@ -97,7 +97,11 @@ public sealed class AudioMixer : IFrameSystem
         {
             AudioListener? listener = _world.Find<AudioListener>();
             foreach (Voice voice in _playing)
-                voice.Advance(_clock.RealDeltaTime);
+            {
+                if (!IsWaiting(voice))
+                    voice.Advance(_clock.RealDeltaTime);
+            }
+
             _playing.RemoveAll(static voice => voice.IsOver);
             foreach (Voice voice in _playing)
             {
@@ -110,7 +114,9 @@ public sealed class AudioMixer : IFrameSystem
             MixFrame();
     }
 
-    // A device can't wait for samples that are still to be computed.
+    // A device can't wait for samples that are still to be computed, so the sound begins when they are there.
+    internal bool IsWaiting(Voice voice) => HasDevice && voice.IsAudible && !voice.Clip.IsReady;
+
     private void Prepare(Voice voice)
     {
         if (HasDevice && voice.IsAudible)

@@ -29,6 +29,12 @@ public sealed class AudioSource : Component
     /// <summary>Whether any of its clips is still playing.</summary>
     public bool IsPlaying => AudioMixer.Current.IsPlaying(this);
 
+    /// <summary>For how many seconds its own clip has played, with what was before the place where it began.</summary>
+    public float Time => _voice?.Time ?? 0;
+
+    /// <summary>Whether its own clip should be heard already, but is still computed.</summary>
+    public bool IsWaiting => _voice != null && AudioMixer.Current.IsWaiting(_voice);
+
     /// <summary>How loud its clips are heard now, by its volume, its group and its distance.</summary>
     public float Loudness
     {
@@ -39,11 +45,12 @@ public sealed class AudioSource : Component
         }
     }
 
-    /// <summary>Plays its clip from the beginning.</summary>
-    public void Play()
+    /// <summary>Plays its clip.</summary>
+    /// <param name="from">The second of the clip at which it begins.</param>
+    public void Play(float from = 0f)
     {
         _voice?.Stop();
-        _voice = Clip != null && IsOn ? AudioMixer.Current.Play(this, Clip) : null;
+        _voice = Clip != null && IsOn ? AudioMixer.Current.Play(this, Clip, from: from) : null;
     }
 
     /// <summary>Plays a one-shot clip on top of whatever is playing.</summary>

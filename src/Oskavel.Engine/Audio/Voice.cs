@@ -33,6 +33,9 @@ internal sealed class Voice(AudioSource source, AudioClip clip, float volume, bo
 
     public bool IsPaused => _isPaused;
 
+    /// <summary>The seconds of the clip that have passed, all rounds of a loop together.</summary>
+    public float Time => (float)_time;
+
     public void Pause(bool paused) => _isPaused = paused;
 
     public void Stop()
@@ -61,8 +64,11 @@ internal sealed class Voice(AudioSource source, AudioClip clip, float volume, bo
     }
 
     /// <summary>Starts at full volume without a ramp, to keep the clip's attack sharp.</summary>
-    public void Begin(AudioListener? listener)
+    /// <param name="from">The second of the clip at which it begins.</param>
+    public void Begin(AudioListener? listener, float from)
     {
+        _time = from;
+        _position = from * clip.Rate % clip.Frames;
         Follow(listener);
         _leftNow = _left;
         _rightNow = _right;

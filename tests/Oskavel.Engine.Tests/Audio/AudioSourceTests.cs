@@ -203,6 +203,8 @@ public class AudioSourceTests : IDisposable
         float[] mix = new float[64];
         mixer.Mix(mix);
         mix.ShouldAllBe(sample => sample == 0f);
+        _game.Step(10);
+        _source.Time.ShouldBe(0f);
 
         mayEnd.Set();
         SpinWait.SpinUntil(() => _source.Clip.IsReady);

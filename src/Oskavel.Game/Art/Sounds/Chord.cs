@@ -2,27 +2,36 @@ using System.Numerics;
 
 namespace Oskavel.Game.Art.Sounds;
 
-/// <summary>A chord by its name, such as "F#m7"; "D/A" has a bass of its own.</summary>
+/// <summary>A chord by its name, such as "F#m7"; "D/A" has a bass of its own. In "Asus4" the third still waits on the note above it.</summary>
 internal sealed class Chord
 {
     private const int Ninth = 14;
+    private const string Suspended = "sus4";
 
     private static readonly Dictionary<string, int[]> Kinds =
-        new() { [""] = [0, 4, 7], ["m"] = [0, 3, 7], ["m7"] = [0, 3, 7, 10] };
+        new() { [""] = [0, 4, 7], ["m"] = [0, 3, 7], ["m7"] = [0, 3, 7, 10], [Suspended] = [0, 5, 7] };
 
     private readonly Pitch _root, _bass;
     private readonly HashSet<int> _tones;
 
-    private Chord(Pitch root, Pitch bass, IEnumerable<Pitch> tones) =>
-        (_root, _bass, _tones) = (root, bass, [.. tones.Select(static tone => tone.Tone)]);
+    private Chord(Pitch root, Pitch bass, string kind)
+    {
+        (_root, _bass) = (root, bass);
+        _tones = [.. Kinds[kind].Select(interval => (root + interval).Tone)];
+        IsSuspended = kind == Suspended;
+    }
+
+    /// <summary>Whether its third still waits.</summary>
+    public bool IsSuspended { get; }
 
     public static Chord Parse(string name)
     {
         string[] parts = name.Split('/');
         int rootLength = parts[0].Contains('#') ? 2 : 1;
         Pitch root = Pitch.Parse($"{parts[0][..rootLength]}0");
-        return Kinds.TryGetValue(parts[0][rootLength..], out int[]? intervals)
-            ? new Chord(root, parts.Length > 1 ? Pitch.Parse($"{parts[1]}0") : root, intervals.Select(interval => root + interval))
+        string kind = parts[0][rootLength..];
+        return Kinds.ContainsKey(kind)
+            ? new Chord(root, parts.Length > 1 ? Pitch.Parse($"{parts[1]}0") : root, kind)
             : throw new FormatException($"'{name}' is no chord.");
     }
 

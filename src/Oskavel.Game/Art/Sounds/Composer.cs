@@ -40,17 +40,15 @@ internal sealed class Composer(MusicRecipe recipe, RandomSource random)
     private float _strength = 0.8f;
     private int _start;
 
-    /// <summary>All that was played of the tunes.</summary>
-    public IReadOnlyList<Pitch> Melody => _melody;
-
     /// <summary>The seconds that the piece takes, however it is arranged.</summary>
     public float Length => SecondsAt(IntroBars * _barLength + recipe.Forms.Max(form => form.Sum(name => ChordsOf(name)[^1].End))) + EndSeconds;
 
-    public IReadOnlyList<Note> Write()
+    public Arrangement Write()
     {
         Chord first = ChordsOf(_form[0])[0].Chord;
         _bass = _bassBefore = first.BassNear(LowestBass + Pitch.Octave / 2, LowestBass);
-        Accompany([.. Enumerable.Range(0, IntroBars).Select(bar => new Harmony(first, bar * _barLength, _barLength))], first);
+        Harmony before = new(first, 0, _barLength);
+        Accompany([.. Enumerable.Range(0, IntroBars).Select(bar => before with { At = bar * _barLength })], first);
         int resting = random.Range(0, 3);
         for (int i = 0; i < _form.Length; i++)
         {
@@ -60,17 +58,19 @@ internal sealed class Composer(MusicRecipe recipe, RandomSource random)
             char next = isLast ? _form[i] : _form[i + 1];
             IReadOnlyList<Harmony> chords = ChordsOf(_form[i]);
             IReadOnlyList<Tone> tune = recipe.Sections[_form[i]].ReadTune();
-            PlayTune(i > 0 ? [.. Vary(tune, chords)] : tune);
+            // The upbeat is heard over the chord before.
+            PlayTune(i > 0 ? [.. Vary(tune, [before with { At = -before.Length }, .. chords])] : tune);
             // After the first section the others join in, and in turn one of them rests.
             resting = (resting + 1) % 3;
             if (i > 0 && resting != 0)
                 PlaySecond(tune, chords, endsEarly: !isLast && recipe.Sections[next].Upbeat.Length > 0);
             PlayRhythm(isLast ? chords[^1].At : chords[^1].End, isFull: i > 0 && resting != 1);
             Accompany(chords, isLast ? chords[^1].Chord : ChordsOf(next)[0].Chord, isHeld: i == 0 || resting != 2);
+            before = chords[^1];
         }
 
         End(ChordsOf(_form[^1])[^1].Chord);
-        return _notes;
+        return new Arrangement(_notes, _melody);
     }
 
     private IReadOnlyList<Harmony> ChordsOf(char section) => recipe.Sections[section].ReadChords(_barLength);
@@ -87,7 +87,7 @@ internal sealed class Composer(MusicRecipe recipe, RandomSource random)
         }
     }
 
-    /// <summary>Leads over to the next note here and there, and leaves out a short one.</summary>
+    /// <summary>Leads over to the next note here and there, and leaves out a short one, where no chord rubs against it.</summary>
     private IEnumerable<Tone> Vary(IReadOnlyList<Tone> tune, IReadOnlyList<Harmony> chords)
     {
         for (int i = 0; i < tune.Count; i++)
@@ -95,12 +95,12 @@ internal sealed class Composer(MusicRecipe recipe, RandomSource random)
             Tone now = tune[i], next = tune[(i + 1) % tune.Count];
             Pitch way = next.Pitch.Neighbour(now.Pitch - next.Pitch);
             bool isVaried = next.At == now.End && random.Unit() < 0.4f;
-            if (isVaried && next.Length == 1)
+            if (isVaried && next.Length == 1 && !Rubs(now with { Length = now.Length + 1 }))
             {
                 yield return now with { Length = now.Length + 1 };
                 i++;
             }
-            else if (isVaried && now.Length > 1 && way != now.Pitch && !chords.First(chord => chord.End >= next.At).Chord.Rubs(way))
+            else if (isVaried && now.Length > 1 && way != now.Pitch && !Rubs(new Tone(way, next.At - 1, 1)))
             {
                 yield return now with { Length = now.Length - 1 };
                 yield return new Tone(way, next.At - 1, 1);
@@ -110,6 +110,8 @@ internal sealed class Composer(MusicRecipe recipe, RandomSource random)
                 yield return now;
             }
         }
+
+        bool Rubs(Tone tone) => chords.Any(chord => chord.At < tone.End && tone.At < chord.End && chord.Chord.Rubs(tone.Pitch));
     }
 
     /// <summary>Goes along below the tune, from chord to chord by the shortest way, and answers where the tune holds its last note.</summary>
@@ -124,11 +126,11 @@ internal sealed class Composer(MusicRecipe recipe, RandomSource random)
                 .MinBy(pitch => Math.Abs(pitch - _second) + ((above.Pitch - pitch) % Pitch.Octave is 0 or 5 or 7 ? Hollow : 0));
             if (above.At < now.At || above.Length < 0.75f * _barLength)
             {
-                Add(recipe.Second, _second, now.At, now.Length, 0.5f, SecondSide);
+                Add(recipe.Second, _second, now.At, now.Length, 0.5f, SecondSide, IsTied(now));
                 continue;
             }
 
-            Pitch[] answer = now.Chord.NotesFrom(_second, recipe.Beats - (endsEarly && now == chords[^1] ? 2 : 1));
+            Pitch[] answer = now.Chord.NotesFrom(_second, Math.Max(0, now.Length / 2 - (endsEarly && now == chords[^1] ? 2 : 1)));
             for (int beat = 1; beat <= answer.Length; beat++)
                 Add(recipe.Second, answer[beat - 1], now.At + 2 * beat, 2, 0.6f, SecondSide);
         }
@@ -137,17 +139,18 @@ internal sealed class Composer(MusicRecipe recipe, RandomSource random)
     /// <param name="next">The chord after these.</param>
     private void Accompany(IReadOnlyList<Harmony> chords, Chord next, bool isHeld = false)
     {
-        _figure = DrawOther(Figures, _figure);
         for (int i = 0; i < chords.Count; i++)
         {
             Harmony now = chords[i];
             _voices = now.Chord.Spread(LowestVoice, VoiceRoom, _voices.Length).MinBy(JudgeStep)!;
             PlayBass(now, i + 1 < chords.Count ? chords[i + 1].Chord : next);
             foreach (Pitch voice in isHeld ? _voices[..HeldVoices] : [])
-                Add(recipe.Held, voice, now.At, now.Length, 0.55f, voice == _voices[1] ? 0.4f : -0.4f);
+                Add(recipe.Held, voice, now.At, now.Length, 0.55f, voice == _voices[1] ? 0.4f : -0.4f, IsTied(now));
 
             for (int at = now.At; at < now.End; at++)
             {
+                if (at % (recipe.FigureBars * _barLength) == 0)
+                    _figure = DrawOther(Figures, _figure);
                 if (_figure[at % _barLength] is not '.' and char voice)
                     Add(recipe.Broken, _voices[voice - '0'], at, now.End - at, at % _barLength == 0 ? 0.6f : 0.5f, BrokenSide);
             }
@@ -183,9 +186,11 @@ internal sealed class Composer(MusicRecipe recipe, RandomSource random)
         Pitch goal = next.BassNear(_bass, LowestBass);
         Pitch way = now.Chord.NotesFrom(LowestBass, 5).Where(pitch => pitch != _bass && pitch != goal)
             .MinBy(pitch => Math.Abs(pitch - _bass) + Math.Abs(pitch - goal) + (now.Chord.IsCarriedBy(pitch) ? 0 : Unsteady));
-        int half = (now.Length + 2) / 4 * 2;
-        Add(recipe.Bass, _bass, now.At, half, 0.55f, 0);
-        Add(recipe.Bass, way, now.At + half, now.Length - half, 0.45f, 0);
+        // It waits below a note that is about to resolve.
+        int first = now.Length < _barLength && goal == _bass ? now.Length : (now.Length + 2) / 4 * 2;
+        Add(recipe.Bass, _bass, now.At, first, 0.55f, 0, isTied: true);
+        if (first < now.Length)
+            Add(recipe.Bass, way, now.At + first, now.Length - first, 0.45f, 0);
         (_bass, _bassBefore) = (goal, _bass);
     }
 
@@ -220,12 +225,28 @@ internal sealed class Composer(MusicRecipe recipe, RandomSource random)
         return others.Length > 0 ? others[random.Range(0, others.Length)] : last;
     }
 
-    private void Add(string instrument, Pitch pitch, float at, int length, float strength, float side)
+    /// <summary>
+    /// Whether the notes that a chord shares with the one before go on, and don't begin again: in every second bar, and before one of
+    /// them resolves.
+    /// </summary>
+    private bool IsTied(Harmony chord) => chord.Chord.IsSuspended || chord.At % (2 * _barLength) > 0;
+
+    private void Add(string instrument, Pitch pitch, float at, int length, float strength, float side, bool isTied = false)
     {
+        const float Together = 0.02f;
         if (instrument.Length == 0)
             return;
 
-        float begin = SecondsAt(_start + at);
+        float begin = SecondsAt(_start + at), seconds = SecondsAt(_start + at + length) - begin;
+        int before = isTied
+            ? _notes.FindLastIndex(note => note.By == instrument && note.Pitch == pitch && Math.Abs(note.At + note.Length - begin) < Together)
+            : -1;
+        if (before >= 0)
+        {
+            _notes[before] = _notes[before] with { Length = _notes[before].Length + seconds };
+            return;
+        }
+
         _notes.Add(new Note
         {
             By = instrument,
@@ -233,7 +254,7 @@ internal sealed class Composer(MusicRecipe recipe, RandomSource random)
             // People are never quite together, nor equally strong.
             At = begin + random.Range(0, 0.015f),
             Strength = _strength * strength * random.Range(0.85f, 1f),
-            Length = SecondsAt(_start + at + length) - begin,
+            Length = seconds,
             Side = side,
         });
     }

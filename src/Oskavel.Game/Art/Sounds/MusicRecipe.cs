@@ -26,6 +26,9 @@ internal sealed class MusicRecipe
     public string Held { get; init; } = "";
     public string Bass { get; init; } = "";
 
+    /// <summary>After so many bars the chords are broken in another way.</summary>
+    public int FigureBars { get; init; } = 8;
+
     /// <summary>
     /// The strokes of each percussion instrument in a bar: for each half beat a strength up to 9, or "." for none. The first one
     /// never rests.

@@ -3,7 +3,7 @@ namespace Oskavel.Game.Art.Sounds;
 /// <summary>A part of a piece of music that comes back, with its tune and its chords. Times count in half beats.</summary>
 internal sealed class MusicSection
 {
-    /// <summary>The chords of each bar, such as "D | Em7 A". Those of one bar share it evenly.</summary>
+    /// <summary>The chords of each bar, such as "D | Em7 A". Those of one bar share it evenly; "-" is a share in which the one before goes on.</summary>
     public string Chords { get; init; } = "";
 
     /// <summary>Notes that lead into the first bar, while what was before still ends.</summary>
@@ -19,10 +19,14 @@ internal sealed class MusicSection
         foreach (string bar in Chords.Split('|'))
         {
             string[] names = bar.Split(' ', StringSplitOptions.RemoveEmptyEntries);
+            int share = barLength / names.Length;
             foreach (string name in names)
             {
-                chords.Add(new Harmony(Chord.Parse(name), at, barLength / names.Length));
-                at += barLength / names.Length;
+                if (name == "-")
+                    chords[^1] = chords[^1] with { Length = chords[^1].Length + share };
+                else
+                    chords.Add(new Harmony(Chord.Parse(name), at, share));
+                at += share;
             }
         }
 

@@ -1,7 +1,7 @@
 namespace Oskavel.Game.Art.Sounds;
 
 /// <summary>One stroke of an instrument.</summary>
-internal sealed record Note
+public sealed record Note
 {
     /// <summary>The name of the instrument.</summary>
     public string By { get; init; } = "";

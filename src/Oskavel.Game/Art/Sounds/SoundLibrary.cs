@@ -59,16 +59,9 @@ public sealed class SoundLibrary
         return _clips[name] = clips;
     }
 
-    /// <summary>The notes that one would sing in a new arrangement of a piece of music; null for a name that is no music.</summary>
-    public IReadOnlyList<Pitch>? ArrangeMelody(string name)
-    {
-        if (!_music.TryGetValue(name, out MusicRecipe? recipe))
-            return null;
-
-        var composer = new Composer(recipe, _random.Fork());
-        composer.Write();
-        return composer.Melody;
-    }
+    /// <summary>A new arrangement of a piece of music; null for a name that is no music.</summary>
+    public Arrangement? Arrange(string name) =>
+        _music.TryGetValue(name, out MusicRecipe? recipe) ? new Composer(recipe, _random.Fork()).Write() : null;
 
     /// <summary>Music can do without some of its instruments, whose names are empty then.</summary>
     private bool AreKnown(IEnumerable<string> instruments) => instruments.All(name => name == "" || _instruments.ContainsKey(name));
@@ -96,13 +89,16 @@ public sealed class SoundLibrary
         });
     }
 
-    private AudioClip Make(string name, MusicRecipe recipe) =>
-        new(name, Tape.Rate, 2, (int)(new Composer(recipe, _random).Length * Tape.Rate), samples =>
+    private AudioClip Make(string name, MusicRecipe recipe)
+    {
+        int seed = _random.Range(0, int.MaxValue);
+        return new(name, Tape.Rate, 2, (int)(new Composer(recipe, _random).Length * Tape.Rate), (samples, version) =>
         {
             var tape = new Tape(samples, 2);
-            foreach (Note note in new Composer(recipe, _random.Fork()).Write())
+            foreach (Note note in new Composer(recipe, new RandomSource((ulong)seed + (ulong)version)).Write().Notes)
                 tape.Add(note, _instruments[note.By]);
             tape.AddRoom(recipe.Room, loops: true);
             tape.SetLoudness(MusicLoudness + recipe.Loudness, ofWhole: true);
         });
+    }
 }

@@ -7,19 +7,21 @@ namespace Oskavel.Game.Flow.Sounds;
 /// <summary>Music has a source for each clip, so that one piece can fade into another.</summary>
 public sealed partial class SoundManager
 {
+    /// <summary>A piece that was cut goes on when it comes back, if at least so many seconds of it are left.</summary>
+    private const float LeastRest = 25;
+
     private readonly Dictionary<AudioClip, AudioSource> _musicAudioSources = [];
     private readonly Dictionary<AudioSource, Routine> _fades = [];
 
-    /// <summary>The piece with which the playlist of each placement began last.</summary>
-    private readonly Dictionary<SoundPlacements, AudioClip> _openings = [];
+    /// <summary>What is left of the playlist of each placement. It outlasts a level.</summary>
+    private readonly Dictionary<SoundPlacements, MusicBag> _bags = [];
 
     private BackgroundSound? _backgroundSound;
     private AudioClip? _curMusicClip;
-    private double _musicBegan;
     private bool _isMusicEnding;
 
-    /// <summary>Seconds since the music that plays began.</summary>
-    internal float MusicTime => (float)(Runtime.Current.Clock.ExactRealTime - _musicBegan);
+    /// <summary>How far the music is that plays, in seconds.</summary>
+    internal float MusicTime => _curMusicClip == null ? 0 : MusicSource(_curMusicClip).Time;
 
     /// <summary>
     /// Begins the playlist of a placement instead of the current one. Where a placement has no music, what plays goes on until
@@ -29,12 +31,20 @@ public sealed partial class SoundManager
     {
         _backgroundSound?.Dispose();
         _backgroundSound = null;
-        if (placement != SoundPlacements.NONE && GetAudioClips(placement) is { Count: > 0 } clips)
-            _backgroundSound = new BackgroundSound(this, clips, _openings[placement] = ChooseOpening(clips, _openings.GetValueOrDefault(placement)));
+        if (placement == SoundPlacements.NONE || GetAudioClips(placement) is not { Count: > 0 } clips)
+            return;
+
+        // What the game started with goes on.
+        bool isStart = _bags.Keys.SequenceEqual([SoundPlacements.INITIAL_BACKGROUND_MUSIC]);
+        if (!_bags.TryGetValue(placement, out MusicBag? bag))
+            _bags.Add(placement, bag = new MusicBag(_random));
+        AudioClip first = isStart && _curMusicClip != null && clips.Contains(_curMusicClip) ? bag.Take(_curMusicClip) : bag.Draw(clips, _curMusicClip);
+        _backgroundSound = new BackgroundSound(this, clips, bag, first);
     }
 
     /// <summary>Fades from the music that plays to this. A piece that plays already just goes on.</summary>
-    public void PlayMusic(AudioClip? clip)
+    /// <param name="goesOn">Whether a piece that was cut the last time goes on where it was.</param>
+    public void PlayMusic(AudioClip? clip, bool goesOn = false)
     {
         if (clip == null || (clip == _curMusicClip && !_isMusicEnding))
             return;
@@ -47,11 +57,10 @@ public sealed partial class SoundManager
         else
         {
             StopMusic(_curMusicClip);
-            Fade(source, FadeMixerGroup.FadeOut(source, Config.CrossFadeDuration));
+            Fade(source, FadeMixerGroup.FadeOut(source, Config.CrossFadeDuration, source.IsPlaying ? 0 : FindBeginning(source, clip, goesOn)));
         }
 
         _curMusicClip = clip;
-        _musicBegan = Runtime.Current.Clock.ExactRealTime;
         _isMusicEnding = false;
     }
 
@@ -64,14 +73,23 @@ public sealed partial class SoundManager
         _isMusicEnding |= clip == _curMusicClip;
     }
 
-    /// <summary>A piece that isn't heard now, nor was the first one the last time. Only what the game started with goes on.</summary>
-    private AudioClip ChooseOpening(IReadOnlyList<AudioClip> clips, AudioClip? last)
+    /// <summary>Lets the music step back while something is heard that may be in another key.</summary>
+    private void HushMusic(float seconds)
     {
-        if (_openings.Keys.SequenceEqual([SoundPlacements.INITIAL_BACKGROUND_MUSIC]) && _curMusicClip is { } begun && clips.Contains(begun))
-            return begun;
+        if (_curMusicClip != null && !_isMusicEnding)
+            Fade(MusicSource(_curMusicClip), FadeMixerGroup.StepBack(MusicSource(_curMusicClip), seconds));
+    }
 
-        AudioClip[] others = [.. clips.Where(clip => clip != last && clip != _curMusicClip)];
-        return others.Length > 0 ? others[_random.Range(0, others.Length)] : clips[_random.Range(0, clips.Count)];
+    /// <summary>The second at which a piece begins. Only one that goes on is arranged as it was the last time.</summary>
+    private float FindBeginning(AudioSource source, AudioClip clip, bool goesOn)
+    {
+        // It was fading away, and is heard from there again while it comes back.
+        float heard = source.Time % clip.Length - Config.CrossFadeDuration;
+        if (goesOn && heard > 0 && clip.Length - heard > LeastRest)
+            return heard;
+
+        clip.Version++;
+        return 0;
     }
 
     private AudioSource MusicSource(AudioClip clip)

@@ -60,7 +60,8 @@ public sealed partial class SoundManager : Singleton<SoundManager>
 
         if (!_crowds.TryGetValue(placement, out SoundCrowd? crowd))
             _crowds.Add(placement, crowd = new SoundCrowd(_random));
-        float climbsWithin = FindConfiguration(placement)?.ClimbsWithin ?? 0;
+        SoundPlacementConfiguration? configuration = FindConfiguration(placement);
+        float climbsWithin = configuration?.ClimbsWithin ?? 0;
         float volume = crowd.Enter(Runtime.Current.Clock.ExactRealTime, climbsWithin);
         if (volume == 0)
             return;
@@ -69,9 +70,14 @@ public sealed partial class SoundManager : Singleton<SoundManager>
             ? scale[crowd.Climb(scale.Count)]
             : GetAudioClip(placement);
         if (clip == null)
+        {
             WarnOfMissing(placement);
-        else
-            SoundsAudioSource.PlayOnce(clip, volume);
+            return;
+        }
+
+        SoundsAudioSource.PlayOnce(clip, volume);
+        if (configuration?.HushesMusic == true)
+            HushMusic(clip.Length);
     }
 
     /// <param name="delay">Seconds of game time.</param>

@@ -16,6 +16,9 @@ public sealed class SoundPlacementConfiguration
     /// </summary>
     public float ClimbsWithin { get; set; }
 
+    /// <summary>Whether the music steps back while it sounds.</summary>
+    public bool HushesMusic { get; set; }
+
     /// <summary>Whether a clip is listed twice.</summary>
     public bool CheckForDuplicates() => AudioClips.Distinct().Count() < AudioClips.Count;
 }

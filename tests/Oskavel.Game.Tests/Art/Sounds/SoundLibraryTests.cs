@@ -73,14 +73,34 @@ public sealed class SoundLibraryTests : IDisposable
     public void Music_is_arranged_anew_each_time_and_its_tune_never_sticks_to_one_note()
     {
         var sounds = new SoundLibrary(_game.Runtime.Content, new RandomSource(1));
-        string[] pieces = [.. sounds.Names.Where(name => sounds.ArrangeMelody(name) != null)];
+        string[] pieces = [.. sounds.Names.Where(name => sounds.Arrange(name) != null)];
         pieces.Length.ShouldBeGreaterThan(5);
         foreach (string piece in pieces)
         {
-            Pitch[][] melodies = [.. Enumerable.Range(0, 50).Select(_ => sounds.ArrangeMelody(piece)!.ToArray())];
+            Pitch[][] melodies = [.. Enumerable.Range(0, 50).Select(_ => sounds.Arrange(piece)!.Melody.ToArray())];
             melodies.Select(melody => string.Join(' ', melody)).Distinct().Count().ShouldBeGreaterThan(20, piece);
             melodies.Max(melody => melody.CountBy(note => note).Max(count => count.Value) / (double)melody.Length).ShouldBeLessThanOrEqualTo(0.26, piece);
         }
+    }
+
+    [Fact]
+    public void No_long_note_of_music_rubs_against_another_instrument()
+    {
+        const float Long = 0.5f;
+        var sounds = new SoundLibrary(_game.Runtime.Content, new RandomSource(1));
+        foreach (string piece in sounds.Names.Where(name => sounds.Arrange(name) != null))
+        {
+            for (int i = 0; i < 200; i++)
+            {
+                Note[] notes = [.. sounds.Arrange(piece)!.Notes.Where(note => note.Length >= Long).OrderBy(note => note.At)];
+                notes.SelectMany((note, at) => notes.Skip(at + 1).TakeWhile(other => other.At + Long <= note.At + note.Length).Where(other => Rubs(note, other)).Select(other => (note, other)))
+                    .ShouldBeEmpty(piece);
+            }
+        }
+
+        // A semitone apart, or its octaves, for long.
+        static bool Rubs(Note note, Note other) =>
+            note.By != other.By && Math.Abs(note.Pitch - other.Pitch) % 12 is 1 or 11 && other.Length >= Long;
     }
 
     [Fact]
@@ -88,7 +108,7 @@ public sealed class SoundLibraryTests : IDisposable
     {
         var sounds = new SoundLibrary(_game.Runtime.Content, new RandomSource(1));
         (string Name, Pitch Root, AudioClip Clip)[] pieces =
-            [.. sounds.Names.Select(name => (name, sounds.ArrangeMelody(name))).Where(piece => piece.Item2 != null).Select(piece => (piece.name, piece.Item2![^1], sounds.Find(piece.name)![0]))];
+            [.. sounds.Names.Select(name => (name, sounds.Arrange(name))).Where(piece => piece.Item2 != null).Select(piece => (piece.name, piece.Item2!.Melody[^1], sounds.Find(piece.name)![0]))];
         foreach ((_, _, AudioClip clip) in pieces)
             clip.Samples.Length.ShouldBeGreaterThan(0); // Made one after the other, they are arranged the same in every run.
         Parallel.ForEach(pieces, piece =>

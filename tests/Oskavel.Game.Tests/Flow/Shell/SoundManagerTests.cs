@@ -175,6 +175,68 @@ public sealed class SoundManagerTests : IDisposable
     }
 
     [Fact]
+    public void Each_piece_is_heard_before_one_comes_back_and_then_goes_on_where_it_was_cut()
+    {
+        const float Level = 20;
+        AudioClip[] pieces = [.. Enumerable.Range(1, 4).Select(Rising)];
+        Author(Entry(SoundPlacements.MENU_BACKGROUND_MUSIC, 0.05f, seconds: 60), Entry(SoundPlacements.GAME_BACKGROUND_MUSIC, pieces));
+        Sounds.PlayBackgroundMusic(SoundPlacements.MENU_BACKGROUND_MUSIC);
+        List<(int Piece, float Second)> heard = [];
+        for (int level = 0; level < 12; level++)
+        {
+            Sounds.PlayBackgroundMusic(SoundPlacements.GAME_BACKGROUND_MUSIC);
+            Game.Play(Level);
+            heard.Add(((int)(_heard * 10), _heard * 10 % 1 * 100));
+            Sounds.PlayBackgroundMusic(SoundPlacements.MENU_BACKGROUND_MUSIC);
+            Game.Play(Fade + 1);
+        }
+
+        foreach ((int Piece, float Second)[] round in heard.Chunk(4))
+            round.DistinctBy(piece => piece.Piece).Count().ShouldBe(4);
+        foreach (IGrouping<int, (int, float Second)> piece in heard.GroupBy(piece => piece.Piece))
+            piece.Select(time => time.Second).ShouldBe([Level, 2 * Level, 3 * Level], tolerance: 0.5);
+
+        // From its number to just below the next one, in a hundred seconds.
+        static AudioClip Rising(int number) =>
+            new($"{number}", 100, 1, [.. Enumerable.Range(0, 10000).Select(i => (number + i / 10000f) / 10)]);
+    }
+
+    [Fact]
+    public void A_piece_that_is_composed_late_is_still_heard_to_its_end()
+    {
+        using var mayBegin = new ManualResetEventSlim();
+        AudioClip[] pieces = [.. Enumerable.Range(0, 2).Select(number => new AudioClip($"{number}", 1000, 1, 10000, _ => mayBegin.Wait()))];
+        Author(Entry(SoundPlacements.GAME_BACKGROUND_MUSIC, pieces));
+        AudioMixer.Current.HasDevice = true;
+        Sounds.PlayBackgroundMusic(SoundPlacements.GAME_BACKGROUND_MUSIC);
+        Game.Play(9);
+        mayBegin.Set();
+        SpinWait.SpinUntil(() => pieces.Any(piece => piece.IsReady), TimeSpan.FromSeconds(30)).ShouldBeTrue();
+        Game.Play(6);
+        pieces.Count(piece => piece.IsReady).ShouldBe(1);
+        Game.Play(1.5f);
+        SpinWait.SpinUntil(() => pieces.All(piece => piece.IsReady), TimeSpan.FromSeconds(30)).ShouldBeTrue();
+    }
+
+    [Fact]
+    public void The_music_steps_back_for_the_fanfare()
+    {
+        SoundPlacementConfiguration fanfare = Entry(SoundPlacements.WIN_FANFARE, 0, seconds: 3);
+        fanfare.HushesMusic = true;
+        Author(Entry(SoundPlacements.GAME_BACKGROUND_MUSIC, 0.4f, seconds: 60), fanfare);
+        _config.MusicVolume = 1;
+        Sounds.PlayBackgroundMusic(SoundPlacements.GAME_BACKGROUND_MUSIC);
+        Hear().ShouldBe(0.4f, 0.001f);
+        Sounds.PlaySound(SoundPlacements.WIN_FANFARE);
+        Game.Play(0.5f);
+        _heard.ShouldBeLessThan(0.1f);
+        Game.Play(2);
+        _heard.ShouldBeLessThan(0.1f);
+        Game.Play(3);
+        _heard.ShouldBe(0.4f, 0.001f);
+    }
+
+    [Fact]
     public void Many_points_at_once_climb_a_scale_and_do_not_get_loud()
     {
         List<float> mixed = [];
