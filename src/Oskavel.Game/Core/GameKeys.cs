@@ -63,7 +63,7 @@ public static class GameKeys
             public const string ZoomsCount = "ZoomsCount";
 
             /// <summary>Kept with a level.</summary>
-            public const string ZoomedByPlayer = "ZoomedByPlayer";
+            public const string PlayersHeight = "PlayersHeight";
         }
     }
 

@@ -171,7 +171,7 @@ public sealed class FirstLessonsTests : IDisposable
 
         CameraController camera = _player.World.Require<CameraController>();
         camera.ChangeZoom(0.1f);
-        camera.IsZoomedByPlayer.ShouldBe(word == null, "a zoom that the lesson asks for leaves the view to the game");
+        (camera.PlayersHeight != null).ShouldBe(word == null, "a zoom that the lesson asks for leaves the view to the game");
         if (word != null)
         {
             camera.SetZoom(0);
@@ -182,7 +182,7 @@ public sealed class FirstLessonsTests : IDisposable
 
         _newcomer.ActUntil(_newcomer.Knows<ZoomTutorialStep>);
         camera.ChangeZoom(0.1f);
-        camera.IsZoomedByPlayer.ShouldBeTrue();
+        camera.PlayersHeight.ShouldNotBeNull();
     }
 
     [Fact]

@@ -21,6 +21,10 @@ public sealed partial class GridBehaviour
     /// <summary>The box around the placed tiles and all places that layers have reserved.</summary>
     public Bounds GetFullBounds => _additionalBounds;
 
+    /// <summary>The tiles, the free slots around them, and what features have laid beside them.</summary>
+    public IEnumerable<HexCoord> PlacesToSee =>
+        [.. _gameHexes.Keys, .. _boundHexes.Keys, .. _gridUsers.Keys, .. _gridLayers.SelectMany(static layer => layer.GetReservedPositions())];
+
     private LevelTypeSettings? CurrentLevelSettings => SettingsOf(_gameManager.Session.Value);
 
     public void BoundsEncapsulate(Vector3 worldPos)

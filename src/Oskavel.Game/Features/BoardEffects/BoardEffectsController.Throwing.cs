@@ -82,8 +82,7 @@ public sealed partial class BoardEffectsController
         List<HexCoord> positions = lockScheme
             ? Targets.GetLockedThrowingPositions(sourceHexCoord, effectHexes, GlobalRandom.Range(0, 6))
             : Targets.GetRandomThrowingPositions(sourceHexCoord, effectHexes.Count);
-        if (positions.Count > 0 && _gameManager.CameraFocusEnabled)
-            _gameManager.SetFocusPosition(HexCoordExt.MiddleOf(positions));
+        _landInView.Show(positions);
         foreach ((Hex hex, HexCoord position) in effectHexes.Zip(positions))
         {
             foreach (EffectBase effect in hex.Effects)

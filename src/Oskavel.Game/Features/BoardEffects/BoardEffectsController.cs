@@ -5,6 +5,7 @@ using Oskavel.Game.Board.Grid;
 using Oskavel.Game.Board.Model;
 using Oskavel.Game.Features.Boosters;
 using Oskavel.Game.Features.SuperTiles;
+using Oskavel.Game.Flow.Cameras;
 using Oskavel.Game.Flow.Game;
 using Oskavel.Game.Flow.Sessions;
 using Oskavel.Game.Generation.Hand;
@@ -22,6 +23,7 @@ public sealed partial class BoardEffectsController : IGridLayer, IPredefineProce
     private readonly BoardEffectsConfig _config;
     private readonly GameManager _gameManager;
     private readonly GridBehaviour _grid;
+    private readonly LandInView _landInView;
     private readonly MonetizationManager _monetizationManager;
     private readonly CoversManager _coversManager;
     private readonly SuperTilesManager _superTilesManager;
@@ -32,6 +34,7 @@ public sealed partial class BoardEffectsController : IGridLayer, IPredefineProce
         _config = config;
         _gameManager = world.Require<GameManager>();
         _grid = world.Require<GridBehaviour>();
+        _landInView = world.Require<LandInView>();
         _monetizationManager = world.Require<MonetizationManager>();
         _coversManager = world.Require<CoversManager>();
         _superTilesManager = world.Require<SuperTilesManager>();

@@ -1,4 +1,3 @@
-using System.Numerics;
 using Oskavel.Engine.Streams;
 using Oskavel.Game.Board.Covers;
 using Oskavel.Game.Board.Geometry;
@@ -63,7 +62,6 @@ public sealed partial class SuperTilesManager
         SuperTile superTile = CreateSuperTile(model, config);
         superTile.LookForOpenGround();
         _currentSuperTile.Value = superTile;
-        ZoomOutTo(model);
         Turn(superTile, model.SextantRotation);
         TellOverrides(model);
         _isSchemeChosen.Value = true;
@@ -82,6 +80,7 @@ public sealed partial class SuperTilesManager
         _isSchemeChosen.Value = false;
         _isForbiddenHexes.Value = false;
         _currentSuperTile.Value = null;
+        _landInView.Show([]);
     }
 
     /// <summary>The first rotation, counted from the model's, in which the rest lies on free, open ground; null if there is no such rotation.</summary>
@@ -97,14 +96,6 @@ public sealed partial class SuperTilesManager
         return null;
 
         bool IsFree(HexCoord place) => !_gridBehaviour.IsGameHexExists(place) && _gridBehaviour.IsGridPosUnlocked(place);
-    }
-
-    private void ZoomOutTo(SuperTileModel model)
-    {
-        float radius = model.WorldArea.Select(hex => Vector3.Distance(hex.WorldPosition(), model.Origin.WorldPosition())).DefaultIfEmpty().Max();
-        float zoom = Config.GetZoomBySize(radius + 1);
-        if (zoom > _cameraController.Zoom.Value)
-            _cameraController.SetZoomSmooth(zoom, Config.ZoomDuration);
     }
 
     private void OnTileTurned(GameHexRotateData turned)
@@ -135,6 +126,7 @@ public sealed partial class SuperTilesManager
         changed.UnionWith(model.WorldArea);
         _onSuperTileMovedBordersToUpdate.Raise(changed);
         _isForbiddenHexes.Value = IsPlacingForbidden(model);
+        _landInView.Show([.. model.WorldArea]);
     }
 
     private void CreateOverrides(SuperTileModel model)

@@ -51,7 +51,7 @@ public sealed partial class SuperTilesManager : ToggleManagerBase<SuperTileManag
     [Peer] private TilesHand _tilesHand = null!;
     [Peer] private TileGenerator _tileGenerator = null!;
     [Peer] private CoversManager _coversManager = null!;
-    [Peer] private CameraController _cameraController = null!;
+    [Peer] private LandInView _landInView = null!;
     [Peer] private MonetizationManager _monetizationManager = null!;
     [Peer] private ScoreManager _scoreManager = null!;
     [Peer] private SaveManager _saveManager = null!;

@@ -47,8 +47,12 @@ public sealed class CameraController : ManagerBase<CameraControllerConfig>
     /// <summary>False while a lesson asks for a zoom, which then isn't the player's own.</summary>
     public bool KeepsPlayersZoom { get; set; } = true;
 
-    /// <summary>The player has zoomed in this level, so the game no longer does.</summary>
-    public bool IsZoomedByPlayer => _gameManager.Session.Value?.GetCustomData().ContainsKey(GameKeys.Camera.Game.ZoomedByPlayer) == true;
+    /// <summary>From how high the player has chosen to see the land of this level. Null while that is left to the game.</summary>
+    public float? PlayersHeight
+    {
+        get => float.TryParse(_gameManager.Session.Value?.GetCustomData().GetValueOrDefault(GameKeys.Camera.Game.PlayersHeight), out float height) ? height : null;
+        set => _gameManager.Session.Value?.SetCustomData(GameKeys.Camera.Game.PlayersHeight, $"{value}");
+    }
 
     /// <summary>The height to which the camera is on its way, as <see cref="Cameras.GameCamera.HeightAtRest"/> counts it.</summary>
     public float HeightAtRest => GameCamera?.HeightAtRest ?? 0;
@@ -68,16 +72,20 @@ public sealed class CameraController : ManagerBase<CameraControllerConfig>
         ApplyZoom(zoomPercent);
     }
 
-    /// <summary>Zooms as the player wants it. The zoom is then theirs until the end of the level.</summary>
+    /// <summary>Zooms as the player wants it.</summary>
     public void ChangeZoom(float zoomDelta)
     {
-        if (KeepsPlayersZoom)
-            _gameManager.Session.Value?.SetCustomData(GameKeys.Camera.Game.ZoomedByPlayer, "1");
         SetZoom(_zoom.Value + zoomDelta);
+        if (KeepsPlayersZoom)
+            PlayersHeight = HeightAtRest;
     }
 
-    /// <summary>Zooms until the camera has this height at rest, or is as near to it as the board allows.</summary>
-    public void SetHeightSmooth(float height, float duration) => SetZoomSmooth(GameCamera?.ZoomAt(height) ?? 0, duration);
+    /// <summary>Goes along with the focus to a height, or as near to it as the board allows.</summary>
+    public void GlideTo(float height)
+    {
+        SetZoom(GameCamera?.ZoomAt(height) ?? 0);
+        GameCamera?.IsGliding = true;
+    }
 
     /// <summary>Zooms over a time, until another zoom replaces it.</summary>
     public void SetZoomSmooth(float targetZoom, float zoomDuration)

@@ -27,9 +27,9 @@ public sealed class CameraControllerConfig : ManagerConfigBase
     public Curve ZoomBySizeCurve { get; set; } = Curve.Straight((0, 1), (1, 1));
 
     /// <summary>
-    /// The camera steps back from a growing land until a tile is so wide, as a part of the window's shorter side: 45 pixels at 1280×720.
+    /// The camera steps back from a growing land until a tile is so wide, as a part of the window's shorter side: 30 pixels at 1280×720.
     /// </summary>
-    public float LeastTileWidth { get; set; } = 1 / 16f;
+    public float LeastTileWidth { get; set; } = 1 / 24f;
 
     /// <summary>Behind the board where the biome has no colour of its own.</summary>
     public Color DefaultBackgroundColor { get; set; }

@@ -16,7 +16,10 @@ namespace Oskavel.Game.Flow.Cameras;
 /// </summary>
 public sealed class GameCamera : Component
 {
-    private const float SmoothTime = 0.2f;
+    /// <summary>How softly the view goes where the game takes it, as <see cref="Smoothing"/> takes it.</summary>
+    public const float GlideTime = 0.5f;
+
+    private const float ZoomTime = 0.2f;
 
     private readonly CompositeDisposable _compositeDisposable = new();
     private readonly ReactiveValue<float> _cameraYPos = new();
@@ -33,6 +36,9 @@ public sealed class GameCamera : Component
 
     /// <summary>The offset at zoom 1.</summary>
     public Vector3 MaxFollowOffset { get; set; } = new(0, 25, -25);
+
+    /// <summary>The game takes the view to its height. The player's own zoom is quicker.</summary>
+    public bool IsGliding { get; set; }
 
     /// <summary>How high it is above the point that it follows.</summary>
     public ReadOnlyReactiveValue<float> GetCameraYPosReactiveProperty() => _cameraYPos;
@@ -56,8 +62,11 @@ public sealed class GameCamera : Component
 
     public void SetSize(float size) => View.OrthographicSize = size;
 
-    public void Zoom(float zoomPercent) =>
+    public void Zoom(float zoomPercent)
+    {
         _targetOffset = Vector3.Lerp(MinFollowOffset, MaxFollowOffset, Math.Clamp(zoomPercent, 0, 1));
+        IsGliding = false;
+    }
 
     /// <summary>Returns the zoom at which it has this height at rest; less than 0 or more than 1 is out of reach.</summary>
     public float ZoomAt(float height) => (height - MinFollowOffset.Y) / MathF.Max(1, MaxFollowOffset.Y - MinFollowOffset.Y);
@@ -112,7 +121,8 @@ public sealed class GameCamera : Component
 
     protected override void OnFrame()
     {
-        Rig.Offset = Smoothing.Step(Rig.Offset, _targetOffset * Distance(), ref _velocity, SmoothTime, Runtime.Current.Clock.DeltaTime);
+        float smoothTime = IsGliding ? GlideTime : ZoomTime;
+        Rig.Offset = Smoothing.Step(Rig.Offset, _targetOffset * Distance(), ref _velocity, smoothTime, Runtime.Current.Clock.DeltaTime);
         _cameraYPos.Value = Rig.Offset.Y;
     }
 

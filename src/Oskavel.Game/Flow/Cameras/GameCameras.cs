@@ -42,7 +42,7 @@ public static class GameCameras
         focus.Add<MoveToGameFocusPosition>(point =>
         {
             point.GameStates = [GameStates.Game, GameStates.Spectator, GameStates.Editor];
-            point.PositionDamping = 0.5f;
+            point.PositionDamping = GameCamera.GlideTime;
             point.DragDamping = 0.06f;
             point.TurnDamping = 0.12f;
         });

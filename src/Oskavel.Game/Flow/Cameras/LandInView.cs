@@ -7,82 +7,65 @@ using Oskavel.Game.Board.Geometry;
 using Oskavel.Game.Board.Grid;
 using Oskavel.Game.Flow.Game;
 using Oskavel.Game.Flow.Sessions;
-using Oskavel.Game.Ui.Framework.Hud;
+using Oskavel.Game.Tutorial;
 using R3;
 
 namespace Oskavel.Game.Flow.Cameras;
 
 /// <summary>
-/// Shows the whole land with its slots clear of the HUD, from as near as that allows, and moves the view no more than it takes.
+/// Shows all that the player has to see, clear of the HUD, from as near as that allows, and moves the view no more than it takes.
+/// Features say what has come; they don't move the view to it themselves.
 /// </summary>
 public sealed class LandInView : Component
 {
-    private const float ZoomDuration = 1;
-
     /// <summary>How much farther the camera steps back than it must, so that it doesn't creep.</summary>
     private const float Reserve = 1.08f;
 
-    /// <summary>Between the heights that are tried.</summary>
-    private const float HeightStep = 1.02f;
+    /// <summary>The camera comes nearer again when it is so many times as high as it must be.</summary>
+    private const float FarShare = 1.3f;
 
-    private const float MostHeight = 1000;
+    /// <summary>A player who has zoomed nearer than this part of the height for the whole land wants to see a part of it.</summary>
+    private const float NearShare = 0.8f;
+
+    /// <summary>Of a land that is too large, the view need not move to see a little more than this part of what it could.</summary>
+    private const float EnoughSeen = 0.9f;
+
+    /// <summary>The views that are compared, between the one of now and the middle of the land.</summary>
+    private const int Views = 6;
+
+    /// <summary>Seconds in which the HUD finds its places in a window of another size.</summary>
+    private const float ResizeTime = 0.1f;
 
     /// <summary>How far behind the middle of its tile the top of a tall building is seen, such as a lighthouse.</summary>
     private const float ReachOfBuildings = 1.3f;
 
-    private static readonly Rect[] WindowEdges = [new(0, 0.01f, 1, 0), new(0, 0.99f, 1, 0), new(0.01f, 0, 0, 1), new(0.99f, 0, 0, 1)];
-
+    private readonly CompositeDisposable _compositeDisposable = new();
     [Peer] private GameManager _gameManager = null!;
     [Peer] private GridBehaviour _gridBehaviour = null!;
+    [Peer] private TutorialController _tutorialController = null!;
     [Peer] private CameraController _cameraController = null!;
     [Peer] private GameCamera _gameCamera = null!;
-    private IDisposable? _sessions;
+    [Peer] private BoardRoom _room = null!;
 
-    /// <summary>From where the land is played on in this level. It only grows.</summary>
-    private float _height;
+    /// <summary>Stays in view also where the land is too large to be seen as a whole.</summary>
+    private IReadOnlyCollection<HexCoord> _newest = [];
 
-    private static IEnumerable<Rect> Hud => Runtime.Current.World.Find<HudLayout>()?.LastingPieces ?? [];
+    /// <summary>What has to be seen, or the room for it, has changed since the view was set.</summary>
+    private bool _isDue;
 
-    /// <summary>Makes room for a land that has grown.</summary>
-    /// <param name="newest">Stays in view with its neighbours where the land is too large to be seen as a whole.</param>
-    public void ShowLand(HexCoord newest)
-    {
-        Vector2[] sides = [.. FindSides()];
-        Vector3 behind = Vector3.Transform(Vector3.UnitZ, Rotations.AboutY(_gameManager.CameraRotation.Value)) * ReachOfBuildings;
-        var land = new PlacesInRoom(
-            [newest, .. _gridBehaviour.GameHexes.Keys, .. _gridBehaviour.BoundHexes.Keys], sides,
-            _gridBehaviour.GameHexes.Keys.Select(place => place.WorldPosition() + behind));
-        Vector2 focus = OnGround(_gameManager.FocusPosition.Value);
-        float height = _cameraController.HeightAtRest, heightForAll = height;
-        if (!_cameraController.IsZoomedByPlayer)
-        {
-            heightForAll = FindHeight(land, focus);
-            float farthest = _gameCamera.HeightForTiles(_cameraController.Config.LeastTileWidth);
-            height = _height = MathF.Max(_height, MathF.Min(heightForAll, farthest));
-            _cameraController.SetHeightSmooth(height, ZoomDuration);
-        }
-
-        land.TryBringIn(ref focus, heightForAll);
-        new PlacesInRoom([newest, .. newest.Neighbors()], sides).TryBringIn(ref focus, height);
-        _gameManager.SetFocusPosition(new Vector3(focus.X, 0, focus.Y));
-    }
-
-    /// <summary>Begins again from near, and steps back only as far as the land of now asks for.</summary>
-    public void ShowLandFromNear()
-    {
-        _height = _gameCamera.MinFollowOffset.Y;
-        ShowLand(_gridBehaviour.StartGridPosition);
-    }
+    /// <summary>Makes room for what has come to the land, as soon as no lesson and no finger holds the view.</summary>
+    /// <param name="newest">Empty when it has gone again.</param>
+    public void Show(IReadOnlyCollection<HexCoord> newest) => (_newest, _isDue) = (newest, true);
 
     /// <summary>Moves the view only if a tile there is out of view or beneath the HUD.</summary>
     public void ShowPlace(HexCoord place)
     {
-        if (FindTile(place.WorldPosition(), PlacesInRoom.TileRadius) is { X: >= 0, Y: >= 0, XMax: <= 1, YMax: <= 1 } tile && !Hud.Any(tile.Overlaps))
+        if (FindTile(place.WorldPosition(), PlacesInRoom.TileRadius) is { X: >= 0, Y: >= 0, XMax: <= 1, YMax: <= 1 } tile && !_room.Hud.Any(tile.Overlaps))
             return;
 
         // A text box has already shifted the view.
-        Vector2 shift = _gameCamera.View.LensShift - _gameCamera.LensShiftAtRest, focus = OnGround(_gameManager.FocusPosition.Value);
-        if (new PlacesInRoom([place], FindSides(shift)).TryBringIn(ref focus, _cameraController.HeightAtRest))
+        Vector2 focus = OnGround(_gameManager.FocusPosition.Value);
+        if (new PlacesInRoom([place.WorldPosition()], _room.FindSides(_room.Shift)).TryBringIn(ref focus, _cameraController.HeightAtRest))
             _gameManager.SetFocusPosition(new Vector3(focus.X, 0, focus.Y));
     }
 
@@ -97,53 +80,94 @@ public sealed class LandInView : Component
         return Rect.FromCorners(new Vector2(near.X, near.Y), new Vector2(far.X, far.Y));
     }
 
-    protected override void OnWake() => _sessions = _gameManager.OnSessionStartedAsObservable().Subscribe(Begin);
+    protected override void OnWake()
+    {
+        _compositeDisposable.Add(_gameManager.OnSessionStartedAsObservable().Subscribe(Begin));
+        _compositeDisposable.Add(_gridBehaviour.OnGameHexPlacedAsObservable().Subscribe(hex => Show([hex.GridPos, .. hex.GridPos.Neighbors()])));
+        _compositeDisposable.Add(_tutorialController.CurrentStep.Skip(1).Subscribe(_ => _isDue = true));
+        Runtime.Current.Screen.Changed += FollowWindow;
+    }
 
-    protected override void OnDestroy() => _sessions?.Dispose();
+    protected override void OnFrame()
+    {
+        if (!_isDue || !_gameManager.IsViewFree || _gameManager.GameState.Value != GameStates.Game || Runtime.Current.Input.Pressed.Count > 0)
+            return;
+
+        _isDue = false;
+        Frame();
+    }
+
+    protected override void OnDestroy()
+    {
+        Runtime.Current.Screen.Changed -= FollowWindow;
+        _compositeDisposable.Dispose();
+    }
+
+    private void FollowWindow() => Runtime.Current.Timers.After(ResizeTime, () => _isDue = true);
 
     /// <summary>A saved level opens as it was left; a new one may begin with tiles far apart.</summary>
-    private void Begin(Session session)
-    {
-        _height = _cameraController.HeightAtRest;
-        if (!session.CreatedFromSave && _gameManager.CameraFocusEnabled)
-            ShowLand(_gridBehaviour.StartGridPosition);
-    }
+    private void Begin(Session session) => (_newest, _isDue) = ([], !session.CreatedFromSave);
 
-    /// <summary>Returns the height of now if all of the land fits, or else one from which it does.</summary>
-    private float FindHeight(PlacesInRoom land, Vector2 focus)
+    private void Frame()
     {
-        float nearest = MathF.Max(_height, _gameCamera.MinFollowOffset.Y), height = nearest;
-        while (!land.TryBringIn(ref focus, height) && height < MostHeight)
-            height *= HeightStep;
-        return height > nearest ? height * Reserve : height;
-    }
-
-    /// <summary>
-    /// The room for the land is bounded by a straight line in front of each piece of the HUD and each edge of the window, at right angles
-    /// to the way there.
-    /// </summary>
-    /// <param name="shift">How far the view is shifted from where it rests, in viewport units.</param>
-    /// <returns>The nearest point of each line, from the focus, for a height of 1.</returns>
-    private IEnumerable<Vector2> FindSides(Vector2 shift = default)
-    {
-        Quaternion facing = Rotations.AboutY(_gameManager.CameraRotation.Value);
-        foreach (Rect piece in Hud.Concat(WindowEdges))
-        {
-            Vector2[] corners =
+        Vector2[] sides = _room.FindSides();
+        Vector3 behind = Vector3.Transform(Vector3.UnitZ, Rotations.AboutY(_gameManager.CameraRotation.Value)) * ReachOfBuildings;
+        var newest = new PlacesInRoom(_newest.Select(static place => place.WorldPosition()), sides);
+        var land = new PlacesInRoom(
             [
-                .. new[] { piece.Min, new(piece.XMax, piece.Y), piece.Max, new(piece.X, piece.YMax) }
-                .Select(corner => _gameCamera.GroundAt(corner - shift)),
-            ];
-            Vector2 nearest = corners.Select((corner, i) => NearestToFocus(corner, corners[(i + 1) % 4])).MinBy(static point => point.LengthSquared());
-            yield return OnGround(Vector3.Transform(new Vector3(nearest.X, 0, nearest.Y), facing));
+                .. _gridBehaviour.PlacesToSee.Concat(_newest).Select(static place => place.WorldPosition()),
+                .. _gridBehaviour.GameHexes.Keys.Select(place => place.WorldPosition() + behind),
+            ],
+            sides);
+
+        float nearest = _gameCamera.MinFollowOffset.Y, forAll = land.FindHeight(nearest);
+        float height = MathF.Max(ChooseHeight(nearest, forAll), newest.FindHeight(nearest));
+        if (height != _cameraController.HeightAtRest)
+            _cameraController.GlideTo(height);
+
+        Vector2 focus = OnGround(_gameManager.FocusPosition.Value);
+        if (!land.TryBringIn(ref focus, height))
+        {
+            Vector2 middle = focus;
+            if (_cameraController.PlayersHeight == null)
+                land.TryBringIn(ref middle, forAll * Reserve);
+            focus = FindFullView(land, newest, height, focus, middle);
         }
+
+        _gameManager.SetFocusPosition(new Vector3(focus.X, 0, focus.Y));
     }
 
-    private static Vector2 NearestToFocus(Vector2 from, Vector2 to)
+    /// <summary>The player's height, or one from which the land is seen.</summary>
+    /// <param name="nearest">From where a small land is seen.</param>
+    /// <param name="forAll">The least from which all of the land fits.</param>
+    private float ChooseHeight(float nearest, float forAll)
     {
-        Vector2 way = to - from;
-        float length = way.LengthSquared();
-        return length == 0 ? from : from + way * Math.Clamp(-Vector2.Dot(from, way) / length, 0, 1);
+        float farthest = _gameCamera.HeightForTiles(_cameraController.Config.LeastTileWidth), needed = MathF.Min(forAll, farthest);
+        if (_cameraController.PlayersHeight is { } chosen)
+        {
+            if (chosen < needed * NearShare || chosen >= needed)
+                return chosen;
+            _cameraController.PlayersHeight = null;
+        }
+
+        float height = _cameraController.HeightAtRest;
+        if (height >= needed && height <= needed * FarShare)
+            return height;
+        return forAll > nearest ? MathF.Min(forAll * Reserve, farthest) : nearest;
+    }
+
+    /// <summary>Goes from one view towards another until no sea is seen where there could be land.</summary>
+    private static Vector2 FindFullView(PlacesInRoom land, PlacesInRoom newest, float height, Vector2 from, Vector2 to)
+    {
+        (Vector2 Focus, int Seen)[] views = [.. Enumerable.Range(0, Views).Select(i => Look(Vector2.Lerp(from, to, i / (Views - 1f))))];
+        int most = views.Max(static view => view.Seen);
+        return views.First(view => view.Seen >= most * EnoughSeen).Focus;
+
+        (Vector2, int) Look(Vector2 focus)
+        {
+            newest.TryBringIn(ref focus, height);
+            return (focus, land.CountSeen(focus, height));
+        }
     }
 
     private static Vector2 OnGround(Vector3 point) => new(point.X, point.Z);

@@ -1,11 +1,10 @@
 using System.Numerics;
-using Oskavel.Game.Board.Geometry;
 
 namespace Oskavel.Game.Flow.Cameras;
 
 /// <summary>
 /// Places on the ground, and the room in which they are to be seen. The room is a convex shape around the focus that grows with the
-/// height of the camera. All points are x and z.
+/// height of the camera. All points on the ground are x and z.
 /// </summary>
 internal sealed class PlacesInRoom
 {
@@ -15,20 +14,48 @@ internal sealed class PlacesInRoom
     private const float Tolerance = 0.02f;
     private const int MostRounds = 60;
 
+    /// <summary>Between two heights of which the places fit only from the higher one.</summary>
+    private const float Precision = 1.01f;
+
+    private const float MostHeight = 1000;
+
+    private readonly Vector2[] _places;
     private readonly (Vector2 Outwards, float Distance, float Reach)[] _sides;
 
     /// <param name="sides">The nearest point of each side of the room, from the focus, for a camera at height 1.</param>
-    /// <param name="others">What else is to be seen there.</param>
-    public PlacesInRoom(IEnumerable<HexCoord> places, IEnumerable<Vector2> sides, IEnumerable<Vector3>? others = null)
+    public PlacesInRoom(IEnumerable<Vector3> places, IEnumerable<Vector2> sides)
     {
-        Vector3[] middles = [.. places.Select(static place => place.WorldPosition()), .. others ?? []];
+        _places = [.. places.Select(static place => new Vector2(place.X, place.Z))];
         _sides =
         [
             .. from side in sides
                let outwards = Vector2.Normalize(side)
-               select (outwards, side.Length(), middles.Max(place => place.X * outwards.X + place.Z * outwards.Y) + TileRadius),
+               select (outwards, side.Length(), _places.Select(place => Vector2.Dot(place, outwards)).DefaultIfEmpty(float.MinValue).Max() + TileRadius),
         ];
     }
+
+    /// <summary>Returns the least height from which all places fit, but none below another one.</summary>
+    public float FindHeight(float least)
+    {
+        Vector2 focus = _places.Aggregate(Vector2.Zero, static (sum, place) => sum + place) / Math.Max(1, _places.Length);
+        if (TryBringIn(ref focus, least))
+            return least;
+
+        float height = MostHeight;
+        while (height > least * Precision)
+        {
+            float middle = MathF.Sqrt(least * height);
+            if (TryBringIn(ref focus, middle))
+                height = middle;
+            else
+                least = middle;
+        }
+
+        return height;
+    }
+
+    public int CountSeen(Vector2 focus, float height) =>
+        _places.Count(place => Array.TrueForAll(_sides, side => Vector2.Dot(place - focus, side.Outwards) < side.Distance * height));
 
     /// <summary>Moves the focus no farther than it takes to see all places.</summary>
     /// <returns>False if there is no room for all of them at this height. The focus is then left where it was.</returns>

@@ -1,8 +1,6 @@
 using System.Numerics;
-using Oskavel.Engine.App;
 using Oskavel.Engine.Numerics;
 using Oskavel.Engine.Streams;
-using Oskavel.Game.Board.Model;
 using R3;
 
 namespace Oskavel.Game.Flow.Game;
@@ -10,16 +8,12 @@ namespace Oskavel.Game.Flow.Game;
 /// <summary>The point that the player looks at and the direction of the view. The camera follows both.</summary>
 public sealed partial class GameManager
 {
-    private const float FocusDelay = 0.5f;
-
     private readonly ReactiveValue<Vector3> _focusPosition = new();
     private readonly ReactiveValue<Vector3> _focusDirection = new();
     private readonly ReactiveValue<float> _currentCameraRotationAngle = new();
     private readonly ReactiveValue<float> _mapFocusPosition = new();
     private bool _focusPositionBlocked;
-    private bool _cameraFocusEnabled;
     private float _startCameraRotationAngle;
-    private IDisposable? _laterFocus;
 
     public ReadOnlyReactiveValue<Vector3> FocusPosition => _focusPosition;
     public ReadOnlyReactiveValue<Vector3> FocusDirection => _focusDirection;
@@ -30,26 +24,17 @@ public sealed partial class GameManager
     /// <summary>Where the level map is scrolled to, along z.</summary>
     public ReadOnlyReactiveValue<float> MapFocusPosition => _mapFocusPosition;
 
-    /// <summary>The view follows the tiles that are placed.</summary>
-    public bool CameraFocusEnabled
-    {
-        get => _cameraFocusEnabled;
-        set
-        {
-            _cameraFocusEnabled = value;
-            if (!value)
-                _laterFocus?.Dispose();
-        }
-    }
+    /// <summary>The view follows the land.</summary>
+    public bool CameraFocusEnabled { get; set; }
 
-    /// <summary>Cancels a pending move to the last placed tile. Does nothing while the focus is blocked.</summary>
+    /// <summary>Neither a lesson nor the player's setting keeps the view where it is.</summary>
+    public bool IsViewFree => CameraFocusEnabled && !_focusPositionBlocked;
+
+    /// <summary>Does nothing while the focus is blocked.</summary>
     public void SetFocusPosition(Vector3 position)
     {
-        if (_focusPositionBlocked)
-            return;
-
-        _laterFocus?.Dispose();
-        _focusPosition.Value = position;
+        if (!_focusPositionBlocked)
+            _focusPosition.Value = position;
     }
 
     public void BlockFocusPosition(bool isBlocked) => _focusPositionBlocked = isBlocked;
@@ -79,20 +64,9 @@ public sealed partial class GameManager
         }).AddTo(_compositeDisposable);
     }
 
-    private void FollowBoard()
-    {
-        _gridBehaviour.OnGameHexPlacedAsObservable().Subscribe(FollowPlaced).AddTo(_compositeDisposable);
-        _gridBehaviour.OnAfterGridCreatedAsObservable()
-            .Subscribe(_ => SetFocusPosition(_gridBehaviour.StartGridPosition.WorldPosition()))
-            .AddTo(_compositeDisposable);
-    }
-
-    private void FollowPlaced(GameHex hex)
-    {
-        _laterFocus?.Dispose();
-        if (_cameraFocusEnabled && !_focusPositionBlocked)
-            _laterFocus = Runtime.Current.Timers.After(FocusDelay, () => _landInView.ShowLand(hex.GridPos));
-    }
+    private void FollowBoard() => _gridBehaviour.OnAfterGridCreatedAsObservable()
+        .Subscribe(_ => SetFocusPosition(_gridBehaviour.StartGridPosition.WorldPosition()))
+        .AddTo(_compositeDisposable);
 
     /// <summary>Moves the view opposite to a drag, but never far beyond the board.</summary>
     private void Pan(Vector3 dragged)

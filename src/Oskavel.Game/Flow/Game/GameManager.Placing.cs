@@ -43,9 +43,9 @@ public sealed partial class GameManager
 
         _gridBehaviour.RegisterCurrentGameHex(isMoving);
         _createMode.Value = CreateModes.Creating;
-        if (_cameraFocusEnabled && coverData.SuperTileHexData != null)
+        if (CameraFocusEnabled && coverData.SuperTileHexData != null)
             SetFocusPosition(_gridBehaviour.GetCurrentCellPos()); // The card with the blueprints leaves room around the middle.
-        else if (_cameraFocusEnabled)
+        else if (CameraFocusEnabled)
             _landInView.ShowPlace(_gridBehaviour.CurrentGameHex.Value!.GridPos);
         // A super-part tile always waits: its blueprint is still to be chosen.
         if (!GameModel.GetBoolParam(GameKeys.TileConfirmationEnabled, true).Value && coverData.SuperTileHexData == null)

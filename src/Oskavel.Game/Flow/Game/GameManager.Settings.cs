@@ -43,7 +43,7 @@ public sealed partial class GameManager
     private void SeedPlayerSettings()
     {
         GameModel.GetBoolParam(GameKeys.CameraTrackingEnabled, Config.EnableCameraTracking)
-            .Subscribe(isEnabled => _cameraFocusEnabled = isEnabled)
+            .Subscribe(isEnabled => CameraFocusEnabled = isEnabled)
             .AddTo(_compositeDisposable);
         GameModel.GetBoolParam(GameKeys.ControlsButtonsEnabled, Config.UIControlsEnabledByDefault);
         GameModel.GetBoolParam(GameKeys.EraserEnabled, Config.EraserEnabled);

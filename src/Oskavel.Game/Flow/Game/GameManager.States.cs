@@ -72,7 +72,6 @@ public sealed partial class GameManager
                 RequestTilesFill();
                 break;
             case GameStates.LevelEnd:
-                _laterFocus?.Dispose();
                 _levelEnd = Runtime.Current.Timers.After(Config.LevelEndDuration, FinishLevelEnd);
                 break;
             case GameStates.Spectator:

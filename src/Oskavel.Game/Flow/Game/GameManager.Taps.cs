@@ -72,7 +72,6 @@ public sealed partial class GameManager
 
         _pointerDownWorldPos = point;
         _pressedAt = Runtime.Current.Clock.ExactTime;
-        _laterFocus?.Dispose();
     }
 
     private void DragView(Vector3 delta)
@@ -171,7 +170,7 @@ public sealed partial class GameManager
             return;
 
         _createMode.Value = CreateModes.Removing;
-        if (_cameraFocusEnabled)
+        if (CameraFocusEnabled)
             _landInView.ShowPlace(_gridBehaviour.CurrentGameHex.Value!.GridPos);
     }
 }

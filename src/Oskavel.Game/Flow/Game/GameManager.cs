@@ -85,7 +85,6 @@ public sealed partial class GameManager : ManagerBase<GameManagerConfig>
     protected override void OnDestroy()
     {
         CancelLoading();
-        _laterFocus?.Dispose();
         _levelEnd?.Dispose();
         _sessionCompositeDisposable.Dispose();
         base.OnDestroy();

@@ -6,6 +6,7 @@ using Oskavel.Engine.Scenes;
 using Oskavel.Engine.Ui;
 using Oskavel.Engine.Ui.Styles;
 using Oskavel.Game.Board.Looks;
+using Oskavel.Game.Flow.Cameras;
 using Oskavel.Game.Flow.Shell;
 using Oskavel.Game.Ui.Framework.Hud;
 
@@ -51,7 +52,7 @@ public static class TilesHandRoom
         // On a full board the next tiles would be lost among those that lie there.
         UiNode tray = corner.AddPanel(Tray, "Tray").Node.Fill();
         tray.Add(new HudObstacle { KeepsRoom = true });
-        canvas.Add(new FocusClearOfTray { Tray = tray });
+        canvas.Add(new BoardRoom { Tray = tray });
 
         SceneObject row = corner.AddChild("First tile").At(Align.BottomLeft, Vector2.Zero, FirstTile).AddChild(new SceneObject("Row"));
         row.LocalRotation = Quaternion.Inverse(eye.LocalRotation);

@@ -25,7 +25,6 @@ public sealed class LevelDecorationManager : ToggleManagerBase<LevelDecorationMa
     private readonly EventStream<Unit> _onZoomBackIn = new();
     [Peer] private GridBehaviour _gridBehaviour = null!;
     [Peer] private CameraController _cameraController = null!;
-    [Peer] private LandInView _landInView = null!;
     [Peer] private GameManager _gameManager = null!;
     [Peer] private CoversManager _coversManager = null!;
     [Peer] private TutorialController _tutorialController = null!;
@@ -141,7 +140,6 @@ public sealed class LevelDecorationManager : ToggleManagerBase<LevelDecorationMa
         if (!IsRunning(session))
             return;
 
-        _landInView.ShowLandFromNear();
         await Wait.Seconds(Config.ZoomDuration);
         if (IsRunning(session))
             _onZoomBackIn.Raise(Unit.Default);

@@ -1,3 +1,4 @@
+using System.Numerics;
 using Oskavel.Engine.Scenes;
 using Oskavel.Engine.Ui;
 using Oskavel.Game.Board.Covers;
@@ -135,9 +136,9 @@ public sealed class SuperTileViewTests
     {
         using var site = new BuildingSite(Contemporary);
         site.Found(site.Board.StartGridPosition);
-        for (int i = 1; i <= 32; i++)
-            site.Place(site.Board.StartGridPosition + new HexCoord(-i, 0), CoverTypes.Field);
         site.Hand.AddTileToHead(EmptyBoardFixture.Tile((CoverTypes.Water, 6)));
+        site.Game.Play(1);
+        site.Manager.SetFocusPosition(new Vector3(-40, 0, 0));
         site.Game.Play(2);
         SuperTileTargetOffScreenPointer pointer = site.World.Require<SuperTileTargetOffScreenPointer>();
         (pointer.IsOffScreen, pointer.VisualRoot.ActiveSelf).ShouldBe((true, false));

@@ -75,27 +75,32 @@ public sealed class FollowedTilesTests : FirstLevelFixture
     [Fact]
     public void Of_a_land_that_is_too_large_the_newest_tile_is_seen_with_its_neighbours()
     {
-        _player.Session.ChangeResource(SessionResourceTypes.Tiles, 40);
-        for (int i = 0; i < 36; i++)
+        _player.Session.ChangeResource(SessionResourceTypes.Tiles, 60);
+        for (int i = 0; i < 56; i++)
             Lay(new HexCoord(i, 0));
 
         IsSeen(HexCoord.Zero).ShouldBeFalse();
-        HexCoord.SingleRing(new HexCoord(35, 0), 1).ShouldAllBe(hex => IsSeen(hex));
-        (_player.PointOf(new HexCoord(35, 0).WorldPosition()).X - _player.PointOf(new HexCoord(34, 0).WorldPosition()).X).ShouldBe(45, 3);
+        HexCoord.SingleRing(new HexCoord(55, 0), 1).ShouldAllBe(hex => IsSeen(hex));
+        (_player.PointOf(new HexCoord(55, 0).WorldPosition()).X - _player.PointOf(new HexCoord(54, 0).WorldPosition()).X).ShouldBe(30, 2);
     }
 
     [Fact]
-    public void A_player_who_has_zoomed_keeps_that_height()
+    public void A_player_who_has_zoomed_near_keeps_that_height_until_they_see_about_the_whole_land()
     {
-        for (int i = 0; i < 5; i++)
+        for (int i = 0; i < 16; i++)
             Lay(new HexCoord(i, 0));
-        _camera.ChangeZoom(-0.1f);
+        _camera.ChangeZoom(-1);
         float height = _camera.HeightAtRest;
-        for (int i = 5; i < 12; i++)
+        for (int i = 16; i < 20; i++)
             Lay(new HexCoord(i, 0));
 
-        _camera.HeightAtRest.ShouldBe(height, 0.001f);
-        IsSeen(new HexCoord(11, 0)).ShouldBeTrue();
+        _camera.HeightAtRest.ShouldBe(height);
+        (IsSeen(HexCoord.Zero), IsSeen(new HexCoord(19, 0))).ShouldBe((false, true));
+
+        _camera.ChangeZoom(1);
+        for (int i = 20; i < 34; i++)
+            Lay(new HexCoord(i, 0));
+        (IsSeen(HexCoord.Zero), IsSeen(new HexCoord(33, 0))).ShouldBe((true, true));
     }
 
     [Fact]

@@ -19,7 +19,7 @@ public sealed class TrayTests : FirstLevelFixture
     {
         Game.Runtime.Screen.Set(width, height);
         Game.Play(3);
-        UiNode trayNode = World.Require<FocusClearOfTray>().Tray;
+        UiNode trayNode = World.Require<BoardRoom>().Tray;
         Rect tray = Rect.FromCorners(TestGame.PointOn(trayNode, 0, 0), TestGame.PointOn(trayNode, 1, 1));
         (tray.Y > 10 && tray.XMax < width - 10).ShouldBeTrue("the tray keeps off the window's edge");
 

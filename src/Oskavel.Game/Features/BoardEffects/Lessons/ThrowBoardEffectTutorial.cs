@@ -10,11 +10,6 @@ public sealed class ThrowBoardEffectTutorial() : BoardEffectsTutorialStep("tutor
     /// <summary>The seconds in which the others of the same throw land.</summary>
     private const float LandingTime = 1;
 
-    /// <summary>From how high they are seen above the text, for each unit from their middle to the farthest.</summary>
-    private const float HeightForReach = 5.8f;
-
-    private const float ZoomDuration = 0.8f;
-
     /// <summary>The cell that was updated last, and while the step runs, those since then.</summary>
     private readonly HashSet<HexCoord> _thrown = [];
 
@@ -40,10 +35,6 @@ public sealed class ThrowBoardEffectTutorial() : BoardEffectsTutorialStep("tutor
             StopStep();
             return;
         }
-
-        float height = HeightForReach * Landed.Max(cell => Vector3.Distance(cell.WorldPosition(), middle));
-        if (height > _cameraController.HeightAtRest && !_cameraController.IsZoomedByPlayer)
-            _cameraController.SetHeightSmooth(height, ZoomDuration);
 
         FocusAndExplain(middle);
         After(DelayBetweenFocusAndMessage, () =>

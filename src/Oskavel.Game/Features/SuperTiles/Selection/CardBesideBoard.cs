@@ -2,7 +2,7 @@ using System.Numerics;
 using Oskavel.Engine.App;
 using Oskavel.Engine.Scenes;
 using Oskavel.Engine.Ui;
-using Oskavel.Game.Generation.Hand;
+using Oskavel.Game.Flow.Cameras;
 using Oskavel.Game.Levels.Goals.Views;
 using Oskavel.Game.Tutorial;
 
@@ -23,7 +23,7 @@ public sealed class CardBesideBoard : Component
     /// <summary>Between the camera's buttons and the card.</summary>
     private const float Margin = 24;
 
-    private FocusClearOfTray? _view;
+    private BoardRoom? _view;
     private GoalsPanelUI? _goals;
     private TutorialController? _lessons;
 
@@ -38,7 +38,7 @@ public sealed class CardBesideBoard : Component
         _lessons = Runtime.Current.World.Find<TutorialController>();
         _textHeight = 0;
         Arrange();
-        _view = Runtime.Current.World.Find<FocusClearOfTray>();
+        _view = Runtime.Current.World.Find<BoardRoom>();
         if (_view != null)
             _view.Card = Card;
     }

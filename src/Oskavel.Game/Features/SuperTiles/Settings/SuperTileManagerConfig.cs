@@ -1,10 +1,8 @@
 using Newtonsoft.Json;
-using Oskavel.Engine.Numerics;
 using Oskavel.Engine.Scenes;
 using Oskavel.Game.Board.Covers;
 using Oskavel.Game.Core;
 using Oskavel.Game.Core.Numbers;
-using Oskavel.Game.Core.Records;
 using Oskavel.Game.Core.RemoteSettings;
 using Oskavel.Game.Features.Production;
 using Oskavel.Game.Features.SuperTiles.Blueprints;
@@ -55,13 +53,6 @@ public sealed class SuperTileManagerConfig : ToggleManagerConfigBase
 
     /// <summary>The seconds from the announcement until the rewards fly.</summary>
     public float RewardShowDuration { get; set; } = 1;
-
-    /// <summary>In seconds.</summary>
-    public float ZoomDuration { get; set; } = 0.5f;
-
-    /// <summary>The least zoom, from 0 to 1, by the radius of the blueprint that is being positioned.</summary>
-    [JsonConverter(typeof(AnimationCurveConverter))]
-    public Curve ZoomBySizeCurve { get; set; } = Curve.Straight((0, 1), (1, 1));
 
     [JsonIgnore]
     public IReadOnlyList<ITemplate<TutorialStep>> TutorialSteps { get; set; } =
@@ -183,6 +174,4 @@ public sealed class SuperTileManagerConfig : ToggleManagerConfigBase
             .Select(range => range.SuperTilesSchemeSectorsCountRange.IsInRange(schemeSize))
             .FirstOrDefault();
     }
-
-    public float GetZoomBySize(float size) => ZoomBySizeCurve.At(size);
 }

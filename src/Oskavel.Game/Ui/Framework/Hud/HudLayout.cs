@@ -16,6 +16,9 @@ public sealed class HudLayout : Component
     /// <summary>Between the pieces and the edge of the screen.</summary>
     public const float Margin = 20;
 
+    /// <summary>What the first row of pieces takes along the upper edge of the screen.</summary>
+    public const float TopRow = Margin + HudRoom.TopRowHeight;
+
     /// <summary>Between two pieces.</summary>
     public const float Gap = 12;
 

@@ -8,7 +8,7 @@ namespace Oskavel.Game.Ui.Framework.Hud;
 internal sealed class HudRoom
 {
     /// <summary>Lower pieces at the upper edge are centred on this height, so that they line up with the pause button.</summary>
-    private const float TopRowHeight = 72;
+    public const float TopRowHeight = 72;
 
     /// <summary>Pieces that are exactly one gap apart must not count as touching after rounding.</summary>
     private const float Tolerance = 0.5f;

@@ -3,21 +3,18 @@ using Oskavel.Engine.App;
 using Oskavel.Engine.Numerics;
 using Oskavel.Engine.Scenes;
 using Oskavel.Engine.Ui;
-using Oskavel.Game.Flow.Cameras;
+using Oskavel.Game.Flow.Game;
 using Oskavel.Game.Tutorial;
 using Oskavel.Game.Ui.Framework.Hud;
 
-namespace Oskavel.Game.Generation.Hand;
+namespace Oskavel.Game.Flow.Cameras;
 
 /// <summary>
-/// Shifts the board's view so that its focus lies in the part of the window that counters, tray, a lesson's text box and a card leave free.
-/// Its object is the tray's canvas.
+/// The part of the window that counters, tray, a lesson's text box and a card leave free for the board. It shifts the view so that the
+/// focus lies there. Its object is the tray's canvas.
 /// </summary>
-public sealed class FocusClearOfTray : Component
+public sealed class BoardRoom : Component
 {
-    /// <summary>What the counters take along the upper edge, in units of the interface.</summary>
-    private const float CountersHeight = 92;
-
     /// <summary>How far the focus gives way to a tray that lies beside it, as a share of the tray's width.</summary>
     private const float SidewaysShare = 0.125f;
 
@@ -27,13 +24,17 @@ public sealed class FocusClearOfTray : Component
     /// <summary>Seconds for which the view stays aside after a text box, so that it doesn't swing back between two messages.</summary>
     private const float ReturnDelay = 0.6f;
 
-    /// <summary>The rate, per second, at which the view glides aside and back.</summary>
-    private const float GlideRate = 8;
+    /// <summary>How softly the view goes aside and back, as <see cref="Smoothing"/> takes it.</summary>
+    private const float GlideTime = 0.3f;
 
-    private GameCamera? _camera;
+    private static readonly Rect[] WindowEdges = [new(0, 0.01f, 1, 0), new(0, 0.99f, 1, 0), new(0.01f, 0, 0, 1), new(0.99f, 0, 0, 1)];
+
+    [Peer] private GameCamera _camera = null!;
+    [Peer] private GameManager _gameManager = null!;
+    [Peer] private TutorialController _tutorialController = null!;
     private HudLayout? _hud;
-    private TutorialController? _tutorialController;
     private Vector2 _shift;
+    private Vector2 _shiftVelocity;
     private Vector2 _wantedShift;
     private float _obstacleSeenAt;
 
@@ -44,10 +45,34 @@ public sealed class FocusClearOfTray : Component
     /// </summary>
     public UiNode? Card { get; set; }
 
-    protected override void OnWake()
+    /// <summary>What lies over the board, in viewport units.</summary>
+    public IEnumerable<Rect> Hud => FindHud()?.LastingPieces ?? [];
+
+    /// <summary>How far the view is aside from where it rests, in viewport units.</summary>
+    public Vector2 Shift => _camera.View.LensShift - _camera.LensShiftAtRest;
+
+    /// <summary>
+    /// The room is bounded by a straight line in front of each piece of the HUD and each edge of the window, at right angles to the way
+    /// there.
+    /// </summary>
+    /// <param name="shift">How far the view is shifted from where it rests, in viewport units.</param>
+    /// <returns>The nearest point of each line on the ground, from the focus, for a camera at height 1.</returns>
+    public Vector2[] FindSides(Vector2 shift = default)
     {
-        _camera = Runtime.Current.World.Find<GameCamera>();
-        _tutorialController = Runtime.Current.World.Find<TutorialController>();
+        Quaternion facing = Rotations.AboutY(_gameManager.CameraRotation.Value);
+        return [.. Hud.Concat(WindowEdges).Select(FindSide)];
+
+        Vector2 FindSide(Rect piece)
+        {
+            Vector2[] corners =
+            [
+                .. new[] { piece.Min, new(piece.XMax, piece.Y), piece.Max, new(piece.X, piece.YMax) }
+                .Select(corner => _camera.GroundAt(corner - shift)),
+            ];
+            Vector2 nearest = corners.Select((corner, i) => NearestToFocus(corner, corners[(i + 1) % 4])).MinBy(static point => point.LengthSquared());
+            Vector3 turned = Vector3.Transform(new Vector3(nearest.X, 0, nearest.Y), facing);
+            return new Vector2(turned.X, turned.Z);
+        }
     }
 
     protected override void OnFrame()
@@ -55,14 +80,23 @@ public sealed class FocusClearOfTray : Component
         var canvas = (UiNode)Object;
         Rect window = canvas.Rect, tray = canvas.RectOf(Tray);
         float sideways = tray.X > window.Center.X ? tray.Width * SidewaysShare : 0;
-        var middle = new Vector2(window.Center.X - sideways, (tray.YMax + window.YMax - CountersHeight) / 2);
+        var middle = new Vector2(window.Center.X - sideways, (tray.YMax + window.YMax - HudLayout.TopRow) / 2);
         if (window is not { Width: > 0, Height: > 0 })
             return;
 
         GiveWay(window, tray, middle);
-        _camera?.LensShiftAtRest = (middle - window.Center) / window.Size;
-        _camera?.View.LensShift = _camera.LensShiftAtRest + _shift / window.Size;
+        _camera.LensShiftAtRest = (middle - window.Center) / window.Size;
+        _camera.View.LensShift = _camera.LensShiftAtRest + _shift / window.Size;
     }
+
+    private static Vector2 NearestToFocus(Vector2 from, Vector2 to)
+    {
+        Vector2 way = to - from;
+        float length = way.LengthSquared();
+        return length == 0 ? from : from + way * Math.Clamp(-Vector2.Dot(from, way) / length, 0, 1);
+    }
+
+    private HudLayout? FindHud() => _hud = _hud.OrNone() ?? Runtime.Current.World.Find<HudLayout>();
 
     private void GiveWay(Rect window, Rect tray, Vector2 middle)
     {
@@ -74,10 +108,9 @@ public sealed class FocusClearOfTray : Component
 
         // The board must not slide away beneath a pointer that turns a tile.
         if (runtime.Input.Pressed.Count > 0)
-            return;
-
-        float share = MathF.Min(1, GlideRate * runtime.Clock.DeltaTime);
-        _shift = Vector2.Distance(_wantedShift, _shift) < 0.5f ? _wantedShift : Vector2.Lerp(_shift, _wantedShift, share);
+            _shiftVelocity = Vector2.Zero;
+        else
+            _shift = Smoothing.Step(_shift, _wantedShift, ref _shiftVelocity, GlideTime, runtime.Clock.DeltaTime);
     }
 
     /// <returns>Null when nothing covers the focus.</returns>
@@ -85,7 +118,7 @@ public sealed class FocusClearOfTray : Component
     {
         // What is said about a card stands below it.
         if (Card?.Canvas?.Node is not { } canvas)
-            return _tutorialController?.CurrentStep.Value is { } lesson ? FindShift(window, middle, lesson) : null;
+            return _tutorialController.CurrentStep.Value is { } lesson ? FindShift(window, middle, lesson) : null;
 
         // The card lies on another canvas.
         Rect screen = canvas.Rect, card = canvas.RectOf(Card);
@@ -108,15 +141,13 @@ public sealed class FocusClearOfTray : Component
                 : MathF.Max(0, panel.YMax + ClearanceBelow - middle.Y));
         }
 
-        if (!_hud.Alive())
-            _hud = Runtime.Current.World.Find<HudLayout>();
-        if (lesson.ShownOnBoard is not { } seen || _camera == null || _hud == null)
+        if (lesson.ShownOnBoard is not { } seen || FindHud() is not { } hud)
             return shift;
 
         Vector2 shiftOfNow = (_camera.Camera.LensShift - _camera.LensShiftAtRest) * window.Size, toCome = (shift ?? Vector2.Zero) - shiftOfNow;
         Rect shown = FromViewport(seen);
         shown = Rect.FromCorners(shown.Min + toCome, shown.Max + toCome);
-        Vector2 way = shift == null ? _hud.FindWayClear(shown) : _hud.FindWayClear(shown, panel, portrait);
+        Vector2 way = shift == null ? hud.FindWayClear(shown) : hud.FindWayClear(shown, panel, portrait);
         return (shift ?? Vector2.Zero) + way;
 
         Rect FromViewport(Rect part) => Rect.FromCorners(window.Min + part.Min * window.Size, window.Min + part.Max * window.Size);
