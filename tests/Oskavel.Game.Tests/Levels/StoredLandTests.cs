@@ -5,6 +5,7 @@ using Oskavel.Game.Levels;
 using Oskavel.Game.Monetization;
 using Oskavel.Game.Tests.Flow.Game;
 using Oskavel.Game.Tests.Flow.Save;
+using Oskavel.Game.Tests.Scenes;
 using Oskavel.Game.Ui.Framework;
 using Oskavel.Game.Ui.Framework.Popups;
 using Oskavel.Game.Ui.Screens.StartLevel;
@@ -34,7 +35,7 @@ public sealed class StoredLandTests : IDisposable
     [InlineData(LevelTypes.Predefined, 9, UISetTypes.Classic)]
     public void A_level_that_was_left_is_opened_from_the_map_as_it_was(LevelTypes type, int progress, UISetTypes skin)
     {
-        Start(type, progress, $""" "game_ui_set_type": {(int)skin}, "game_feature_ui_unlocks_enabled": 0 """);
+        Start(type, progress, $""" "game_ui_set_type": {(int)skin}, "game_feature_ui_unlocks_enabled": 0, {StartConditions.BuildingOnFrom(0)} """);
         foreach (string[] way in new[] { ["pause", "Menu"], new[] { Kill, "pause", "Menu" } })
             BuildLeaveAndReturn("Continue", way);
 

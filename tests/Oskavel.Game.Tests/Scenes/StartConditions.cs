@@ -55,6 +55,10 @@ public sealed record StartConditions
     /// <summary>Leaves <see cref="CommonSettings"/> out: the game is what a new player gets.</summary>
     public bool AsShipped { get; init; }
 
+    /// <summary>Settings with which the results of every won level offer to build on, from a progress on.</summary>
+    public static string BuildingOnFrom(int progress) =>
+        $$""" "game_levels_continue_from_progress": 0, "game_progress_unlocks": "[{ 'Progress': {{progress}}, 'Keys': ['LevelEndEndless'] }]" """;
+
     /// <param name="settings">Further remote settings, in the form of <see cref="Settings"/>.</param>
     public static StartConditions InSkin(UISetTypes skin, string settings = "") =>
         new() { Settings = $""" "game_ui_set_type": {(int)skin}, {settings} """ };

@@ -24,7 +24,7 @@ public sealed class UnlocksTests : IDisposable
         unlocks.OnProgressUnlockAsObservable().Subscribe(told.Add);
         GameModel.GetUnlock("First").Value.ShouldBe(isRemote ? UnlockState.Unlocked : UnlockState.Locked);
         GameModel.SetIntParam(GameKeys.Progress, 2);
-        told.ShouldBe(isRemote ? ["First", "Second"] : ["LevelEndEndless"]);
+        told.ShouldBe(isRemote ? ["First", "Second"] : []);
         unlocks.GetProgressToUnlock("Second").ShouldBe(progressToSecond);
         unlocks.GetProgressToUnlock("EndlessMode").ShouldBe(isRemote ? 0 : 9);
         if (remote == "no list")

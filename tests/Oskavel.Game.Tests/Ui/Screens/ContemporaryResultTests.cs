@@ -133,13 +133,14 @@ public sealed class ContemporaryResultTests() : FirstLevelFixture(new StartCondi
         QuendleExt.GetQuendleGameConfig().game_endless_mode = 0;
         WinAndCollect(World.Require<UnlocksManager>().GetProgressToUnlock("EndlessMode") - 1);
         PassCards();
-        Opened.ShouldBeEmpty();
+        Opened.ShouldBe(["Keep building"]);
     }
 
     [Fact]
     public void A_new_biome_is_presented_on_the_map_also_after_building_on()
     {
         GameModel.SetUnlock("LevelEndEndless", UnlockState.Unlocked, "test");
+        QuendleExt.GetQuendleGameConfig().game_levels_continue_from_progress = 0;
         WinAndCollect(LastLevelOfFirstBiome);
         Game.Tap(Screen.Object.GetAllInChildren<Button>().Single(button => button.Object.Name == "Keep building").Node);
         Game.Play(3);

@@ -85,11 +85,11 @@ public abstract class LevelResultTests(UISetTypes skin)
     }
 
     [Theory]
-    [InlineData("", false)]
-    [InlineData(""" "game_progress_unlocks": "[{ 'Progress': 9, 'Keys': ['LevelEndEndless'] }]" """, true)]
-    public void The_map_opens_the_land_of_a_won_level_also_where_its_result_does_not_yet(string settings, bool isLocked)
+    [InlineData(0, false)]
+    [InlineData(9, true)]
+    public void The_map_opens_the_land_of_a_won_level_also_where_its_result_does_not_yet(int unlockedAt, bool isLocked)
     {
-        using var fixture = new FirstLevel(skin, settings);
+        using var fixture = new FirstLevel(skin, StartConditions.BuildingOnFrom(unlockedAt));
         fixture.Win();
         fixture.HammerOn("Take it");
         (fixture.Sees("Building on is locked"), fixture.Sees("Keep building")).ShouldBe((isLocked, !isLocked));
