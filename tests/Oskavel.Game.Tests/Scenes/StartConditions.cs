@@ -12,6 +12,7 @@ public sealed record StartConditions
     /// </summary>
     public const string CommonSettings = """
         "game_flying_decor_enable": 0,
+        "game_levels_continue_from_progress": 1,
         "chests_placement_config": "{}",
         "game_feature_boardeffects_enabled": 0,
         "game_life_enable": 0,
