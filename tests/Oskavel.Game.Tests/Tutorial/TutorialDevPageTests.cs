@@ -20,9 +20,9 @@ public sealed class TutorialDevPageTests() : DevMenuFixture(new StartConditions 
         Tutorial.IsStepCompleted(first).ShouldBeTrue();
 
         Click("Game", "Place Tile on Best Place");
-        Game.StepUntil(() => Tutorial.CurrentStep.Value != null);
+        Game.StepUntil(() => Tutorial.CurrentStep.Value is { } step && step.StepName != first);
         Click(Page, "Enable Tutorial");
-        Game.Play(1);
+        Game.Play(2); // Its last words stay until they could be read.
         Tutorial.CurrentStep.Value.ShouldBeNull();
         new Newcomer(Game).ShouldBeFree();
 
