@@ -28,7 +28,7 @@ public sealed class BonusBoxTutorialStep : TutorialStep
     protected override void Build(UiNode visualRoot)
     {
         UiNode catcher = visualRoot.AddChild("Tap catcher").Fill();
-        _tapCatcher = catcher.Add(new Spotlights { Color = Color.Clear, Smoothness = 0 });
+        _tapCatcher = catcher.Add(new Spotlights { Color = Color.Clear, Smoothness = 0.5f }); // At 1 it would take no taps.
         catcher.Add<Button>().Clicked.Subscribe(_ => CurrentTextBox?.Continue());
     }
 
