@@ -58,8 +58,8 @@ public abstract partial class TutorialStep
     public TutorialFinger? CurrentFinger => _finger.OrNone();
 
     /// <summary>
-    /// Where all is seen now that the step lights or taps on the board, and the tile that waits there to be confirmed, in viewport units.
-    /// Null without any.
+    /// Where all is seen now that the step lights, taps or offers for a choice on the board, and the tile that waits there to be confirmed,
+    /// in viewport units. Null without any.
     /// </summary>
     public Rect? ShownOnBoard
     {
