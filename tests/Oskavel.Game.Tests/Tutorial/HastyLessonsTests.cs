@@ -1,8 +1,6 @@
 using Oskavel.Game.Board.Geometry;
-using Oskavel.Game.Flow.Game;
 using Oskavel.Game.Tests.Flow.Game;
 using Oskavel.Game.Tests.Scenes;
-using Oskavel.Game.Tutorial;
 using Oskavel.Game.Tutorial.Steps;
 using Oskavel.Game.Ui.Screens.Hud.Controls;
 

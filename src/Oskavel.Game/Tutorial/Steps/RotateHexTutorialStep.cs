@@ -7,7 +7,6 @@ using Oskavel.Engine.Timing;
 using Oskavel.Engine.Ui;
 using Oskavel.Engine.Ui.Styles;
 using Oskavel.Game.Core;
-using Oskavel.Game.Core.Numbers;
 using Oskavel.Game.Flow.Game;
 using Oskavel.Game.Tutorial.Overlays;
 using R3;
