@@ -8,6 +8,7 @@ public sealed class AudioClip
     private readonly Func<int, Lazy<float[]>> _renew;
     private volatile Lazy<float[]> _samples;
     private bool _isPrepared;
+    private int _version;
 
     /// <param name="samples">From -1 to 1; with two channels, left and right are interleaved.</param>
     public AudioClip(string name, int rate, int channels, float[] samples)
@@ -22,7 +23,7 @@ public sealed class AudioClip
     {
     }
 
-    /// <summary>The same, for one that differs by its <see cref="Version"/>.</summary>
+    /// <summary>The same, for one that has another version after each <see cref="Renew"/>.</summary>
     public AudioClip(string name, int rate, int channels, int frames, Action<float[], int> fill)
         : this(name, rate, channels, frames, version => new Lazy<float[]>(() => Compute(frames * channels, samples => fill(samples, version))))
     {
@@ -39,7 +40,7 @@ public sealed class AudioClip
         Channels = channels;
         Frames = frames;
         _renew = renew;
-        _samples = renew(Version);
+        _samples = renew(_version);
     }
 
     public string Name { get; }
@@ -50,9 +51,6 @@ public sealed class AudioClip
 
     /// <summary>The number of sample frames, each with a value for every channel.</summary>
     public int Frames { get; }
-
-    /// <summary>Some sounds are computed in another way for each number. It takes effect after <see cref="Release"/>.</summary>
-    public int Version { get; set; }
 
     /// <summary>Seconds.</summary>
     public float Length => Frames / (float)Rate;
@@ -90,8 +88,15 @@ public sealed class AudioClip
     /// <summary>Frees the samples of a computed sound. They are computed anew when it is played again.</summary>
     public void Release()
     {
-        _samples = _renew(Version);
+        _samples = _renew(_version);
         _isPrepared = false;
+    }
+
+    /// <summary>Frees the samples too. If the sound has several versions, the next one is computed then.</summary>
+    public void Renew()
+    {
+        _version++;
+        Release();
     }
 
     /// <summary>Its samples; none when they are still to be computed and the caller can't wait.</summary>

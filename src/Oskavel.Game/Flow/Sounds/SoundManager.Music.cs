@@ -1,4 +1,3 @@
-using Oskavel.Engine.App;
 using Oskavel.Engine.Audio;
 using Oskavel.Engine.Timing;
 
@@ -80,7 +79,7 @@ public sealed partial class SoundManager
             Fade(MusicSource(_curMusicClip), FadeMixerGroup.StepBack(MusicSource(_curMusicClip), seconds));
     }
 
-    /// <summary>The second at which a piece begins. Only one that goes on is arranged as it was the last time.</summary>
+    /// <summary>The second at which a piece begins. One that doesn't go on is arranged anew.</summary>
     private float FindBeginning(AudioSource source, AudioClip clip, bool goesOn)
     {
         // It was fading away, and is heard from there again while it comes back.
@@ -88,7 +87,7 @@ public sealed partial class SoundManager
         if (goesOn && heard > 0 && clip.Length - heard > LeastRest)
             return heard;
 
-        clip.Version++;
+        clip.Renew();
         return 0;
     }
 

@@ -104,6 +104,19 @@ public sealed class SoundLibraryTests : IDisposable
     }
 
     [Fact]
+    public void A_win_is_followed_by_music_in_the_key_of_its_fanfare()
+    {
+        var sounds = new SoundLibrary(_game.Runtime.Content, new RandomSource(1));
+        string piece = SoundManager.Instance.GetAudioClips(SoundPlacements.LEVEL_RESULT_MUSIC).ShouldHaveSingleItem().Name;
+        Arrangement music = sounds.Arrange(piece)!;
+        ToneOf(music.Notes[0].Pitch).ShouldBe(0);
+        ToneOf(music.Melody[^1]).ShouldBe(0);
+        music.Notes.Select(note => ToneOf(note.Pitch)).Except([0, 2, 4, 5, 7, 9, 11]).ShouldBeEmpty();
+
+        static int ToneOf(Pitch pitch) => (pitch - Pitch.Parse("D0")) % 12;
+    }
+
+    [Fact]
     public void Every_half_minute_of_music_is_bright_and_wide_and_it_ends_on_its_root()
     {
         var sounds = new SoundLibrary(_game.Runtime.Content, new RandomSource(1));

@@ -102,9 +102,9 @@ public sealed class SoundManagerTests : IDisposable
     }
 
     [Fact]
-    public void Music_that_has_faded_away_takes_no_memory()
+    public void Music_that_has_faded_away_takes_no_memory_and_is_arranged_anew_once_it_has_been_heard()
     {
-        var piece = new AudioClip("Piece", 1000, 1, 60000, samples => samples.AsSpan().Fill(0.2f));
+        var piece = new AudioClip("Piece", 1000, 1, 60000, (samples, version) => samples.AsSpan().Fill(0.2f + 0.1f * version));
         Author(Entry(SoundPlacements.MENU_BACKGROUND_MUSIC, [piece]), Entry(SoundPlacements.GAME_BACKGROUND_MUSIC, 0.4f, seconds: 60));
         Sounds.PlayBackgroundMusic(SoundPlacements.MENU_BACKGROUND_MUSIC);
         Hear().ShouldBe(0.1f, 0.001f);
@@ -113,6 +113,19 @@ public sealed class SoundManagerTests : IDisposable
         piece.IsReady.ShouldBeTrue();
         Game.Play(Fade);
         piece.IsReady.ShouldBeFalse();
+
+        Return().ShouldBe(0.2f, 0.001f);
+        Game.Play(40);
+        Return().ShouldBe(0.3f, 0.001f);
+
+        float Return()
+        {
+            Sounds.PlayBackgroundMusic(SoundPlacements.GAME_BACKGROUND_MUSIC);
+            Game.Play(Fade + 1);
+            Sounds.PlayBackgroundMusic(SoundPlacements.MENU_BACKGROUND_MUSIC);
+            Game.Play(Fade + 1);
+            return _heard;
+        }
     }
 
     [Fact]
