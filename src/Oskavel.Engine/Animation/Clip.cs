@@ -1,6 +1,5 @@
 using System.Numerics;
 using Oskavel.Engine.Numerics;
-using Oskavel.Engine.Scenes;
 
 namespace Oskavel.Engine.Animation;
 
@@ -33,10 +32,6 @@ public sealed class Clip(string name, float length, bool loops = false)
     /// <summary>Makes a part larger or smaller, on all axes or on those that are 1.</summary>
     public Clip Scale(string part, Curve factor, Vector3? axes = null) =>
         Add(new ClipTrack(part, ClipTrackKind.Scale, axes ?? Vector3.One, factor));
-
-    /// <summary>Writes any other number of a part.</summary>
-    public Clip Set(string part, Action<SceneObject, float> write, Curve value) =>
-        Add(new ClipTrack(part, ClipTrackKind.Value, default, value, write));
 
     /// <summary>Swings a limb forwards and back once per loop; a negative angle swings back first.</summary>
     public Clip Swing(string part, float degrees, float phase = 0, Vector3? axis = null) =>

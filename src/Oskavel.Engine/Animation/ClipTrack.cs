@@ -1,6 +1,5 @@
 using System.Numerics;
 using Oskavel.Engine.Numerics;
-using Oskavel.Engine.Scenes;
 
 namespace Oskavel.Engine.Animation;
 
@@ -9,9 +8,7 @@ internal enum ClipTrackKind
     Turn,
     Move,
     Scale,
-    Value,
 }
 
 /// <summary>One curve of a clip and what it does to which part.</summary>
-internal sealed record ClipTrack(
-    string Part, ClipTrackKind Kind, Vector3 Axis, Curve Curve, Action<SceneObject, float>? Write = null);
+internal sealed record ClipTrack(string Part, ClipTrackKind Kind, Vector3 Axis, Curve Curve);

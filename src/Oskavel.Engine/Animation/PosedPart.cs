@@ -41,9 +41,6 @@ internal sealed class PosedPart(SceneObject thing)
                 _scales = true;
                 _scale *= Vector3.One + track.Axis * ((value - 1) * weight);
                 break;
-            default:
-                track.Write!(thing, value);
-                break;
         }
     }
 

@@ -47,14 +47,6 @@ public class Texture
     public Vector2Int DirtyFrom { get; private set; }
     public Vector2Int DirtyTo { get; private set; }
 
-    /// <summary>Marks all pixels for upload.</summary>
-    public void Changed()
-    {
-        DirtyFrom = default;
-        DirtyTo = new Vector2Int(Width, Height);
-        Version++;
-    }
-
     /// <summary>Marks a region for upload. Regions accumulate until <see cref="Uploaded"/>.</summary>
     public void Changed(int x, int y, int width, int height)
     {

@@ -14,6 +14,5 @@ public static class GlobalRandom
     public static float Unit() => Source.Unit();
     public static Vector2 InsideUnitDisc() => Source.InsideUnitDisc();
     public static Vector3 Direction() => Source.Direction();
-    public static Quaternion Rotation() => Source.Rotation();
     public static RandomSource Fork() => Source.Fork();
 }

@@ -59,15 +59,6 @@ public sealed class RandomSource(ulong seed)
         return new Vector3(cos * radius, height, sin * radius);
     }
 
-    public Quaternion Rotation()
-    {
-        float u = Unit();
-        (float sinA, float cosA) = MathF.SinCos(Unit() * MathF.Tau);
-        (float sinB, float cosB) = MathF.SinCos(Unit() * MathF.Tau);
-        float a = MathF.Sqrt(1 - u), b = MathF.Sqrt(u);
-        return new Quaternion(a * sinA, a * cosA, b * sinB, b * cosB);
-    }
-
     // SplitMix64: small, quick, and every seed is a good one.
     private ulong Next()
     {

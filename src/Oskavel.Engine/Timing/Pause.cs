@@ -10,7 +10,6 @@ public readonly struct Pause
         Seconds,
         Until,
         Steps,
-        Routine,
     }
 
     private Pause(Kinds kind, float time = 0, object? subject = null)
@@ -33,6 +32,4 @@ public readonly struct Pause
 
     /// <summary>Plays these steps to their end, then goes on in the same moment.</summary>
     public static Pause For(IEnumerator<Pause> steps) => new(Kinds.Steps, 0, steps);
-
-    public static Pause For(Routine routine) => new(Kinds.Routine, 0, routine);
 }

@@ -8,7 +8,6 @@ public sealed class Routine : IDisposable
 {
     private readonly Clock _clock;
     private readonly Stack<IEnumerator<Pause>> _steps = new();
-    private readonly List<Routine> _followers = [];
     private Pause _pause;
     private double _due;
     private int _pausedInFrame;
@@ -30,7 +29,6 @@ public sealed class Routine : IDisposable
             return;
 
         IsDone = true;
-        _followers.Clear();
         if (!_isAdvancing)
             CleanUp();
     }
@@ -58,11 +56,6 @@ public sealed class Routine : IDisposable
                 case Pause.Kinds.Steps:
                     _steps.Push((IEnumerator<Pause>)_pause.Subject!);
                     continue;
-                case Pause.Kinds.Routine when _pause.Subject is Routine { IsDone: true }:
-                    continue;
-                case Pause.Kinds.Routine:
-                    ((Routine)_pause.Subject!)._followers.Add(this);
-                    break;
                 case Pause.Kinds.Seconds:
                     _due = _clock.ExactTime + _pause.Time - 1e-6;
                     break;
@@ -107,7 +100,6 @@ public sealed class Routine : IDisposable
         {
             Pause.Kinds.Seconds => _clock.ExactTime >= _due,
             Pause.Kinds.Until => ((Func<bool>)_pause.Subject!)(),
-            Pause.Kinds.Routine => ((Routine)_pause.Subject!).IsDone,
             _ => true,
         };
     }
@@ -128,18 +120,7 @@ public sealed class Routine : IDisposable
 
         _isAdvancing = false;
         if (IsDone)
-        {
             CleanUp();
-            return;
-        }
-
-        if (!hasEnded)
-            return;
-        IsDone = true;
-        foreach (Routine follower in _followers.ToArray())
-        {
-            if (!follower.IsDone)
-                follower.Advance();
-        }
+        IsDone |= hasEnded;
     }
 }

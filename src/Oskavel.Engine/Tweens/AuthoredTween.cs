@@ -1,4 +1,3 @@
-using System.Runtime.CompilerServices;
 using Oskavel.Engine.Scenes;
 
 namespace Oskavel.Engine.Tweens;
@@ -39,9 +38,6 @@ public sealed class AuthoredTween(string name, Func<SceneObject, Tween> make) : 
     public void Rewind(bool withDelay = true) => _tween?.Rewind(withDelay);
     public void Complete() => Tween.Complete();
     public void Kill(bool complete = false) => _tween?.Kill(complete);
-
-    public Task Ended(CancellationToken token = default) => _tween?.Ended(token) ?? Task.CompletedTask;
-    public TaskAwaiter GetAwaiter() => Ended().GetAwaiter();
 
     protected override void OnStart()
     {

@@ -1,14 +1,10 @@
 using Oskavel.Engine.Graphics;
-using Oskavel.Engine.Numerics;
 
 namespace Oskavel.Engine.Tweens;
 
 /// <summary>Tweens of a material's values. Tie these to the object that shows it.</summary>
 public static class MaterialTweens
 {
-    public static Tween ColorTo(this Material material, Color color, float duration) =>
-        Tween.Of(material, static m => m.Color, static (m, color) => m.Color = color, color, duration);
-
     public static Tween FadeTo(this Material material, float alpha, float duration) =>
         Tween.Of(material, static m => m.Color.A, static (m, alpha) => m.Color = m.Color.WithAlpha(alpha), alpha, duration);
 

@@ -29,8 +29,6 @@ internal sealed class WalkMesh
 
     public int FaceCount => Islands.Length;
 
-    public Vector3 Center(int face) => (Corners[face * 3] + Corners[face * 3 + 1] + Corners[face * 3 + 2]) / 3;
-
     /// <summary>The nearest point that a walker of this mesh can stand on.</summary>
     public bool TryFindNearest(Vector3 point, float distance, out Vector3 found, out int face, int island = -1)
     {

@@ -1,6 +1,5 @@
 using Oskavel.Game.Core;
 using Oskavel.Game.Features.Bonuses;
-using Oskavel.Game.Features.Bonuses.BoosterKinds;
 using Oskavel.Game.Flow;
 using Oskavel.Game.Flow.Scores;
 using Oskavel.Game.Flow.Sessions;
