@@ -1,8 +1,11 @@
 using Oskavel.Engine.Scenes;
 using Oskavel.Game.Core;
 using Oskavel.Game.DevTools.Menu;
+using Oskavel.Game.DevTools.Tools.Autoplay;
 using Oskavel.Game.DevTools.Tools.Validation;
 using Oskavel.Game.Features;
+using Oskavel.Game.Ui.Framework;
+using Oskavel.Game.Ui.Framework.Popups;
 
 namespace Oskavel.Game.Rewards.Collections;
 
@@ -10,6 +13,10 @@ namespace Oskavel.Game.Rewards.Collections;
 public sealed class CollectionsFeature : Feature
 {
     public override IReadOnlyList<Func<SceneObject>> Managers => [ManagerObject.Of<CollectionsManager>];
+
+    public override IReadOnlyList<ITemplate<Popup>> Popups(UISetTypes skin) => [new UITemplate<CollectionPopup>()];
+
+    public override IReadOnlyList<BotMoves> CreateBotMoves() => [new BotAnswers(PopupAnswer.Closing<CollectionPopup>())];
 
     public override IReadOnlyList<DevMenuContent> CreateDevPages() => [new CollectionsDevMenuContent()];
 

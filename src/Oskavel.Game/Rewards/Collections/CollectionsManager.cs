@@ -1,14 +1,20 @@
 using Oskavel.Engine.App;
 using Oskavel.Engine.Scenes;
+using Oskavel.Engine.Timing;
 using Oskavel.Game.Board.Biomes;
 using Oskavel.Game.Board.Covers;
 using Oskavel.Game.Core;
+using Oskavel.Game.Core.Reactive;
+using Oskavel.Game.Flow.Game;
+using Oskavel.Game.Ui.Framework.Popups;
 using R3;
 using static Oskavel.Game.Rewards.Collections.CollectionsConfigs;
 
 namespace Oskavel.Game.Rewards.Collections;
 
-/// <summary>Unlocks the reward of a collection as soon as the player has all its landmarks. It stores nothing but that unlock.</summary>
+/// <summary>
+/// Unlocks the reward of a collection as soon as the player has all its landmarks, and shows it. It stores nothing but that unlock.
+/// </summary>
 public sealed class CollectionsManager : ToggleManagerBase<CollectionsConfigs>
 {
     private const string UnlockSource = "Collections";
@@ -16,6 +22,8 @@ public sealed class CollectionsManager : ToggleManagerBase<CollectionsConfigs>
     private readonly Dictionary<BiomeTypes, List<CollectionConfigItem>> _collectionsByBiome = [];
     private readonly HashSet<CollectionConfigItem> _reportedUnsupported = [];
     [Peer] private CoversManager _coversManager = null!;
+    [Peer] private GameManager _gameManager = null!;
+    [Peer] private PopupManager _popupManager = null!;
 
     public static bool AreAllRequirementsMet(CollectionConfigItem collection) => collection.RequiredUniqueIds.All(GameModel.IsUnlocked);
 
@@ -45,6 +53,8 @@ public sealed class CollectionsManager : ToggleManagerBase<CollectionsConfigs>
         {
             Log.Info($"Give collection reward: {collection.UniqueId} {reward.RewardType} {reward.RewardEntityId}");
             GameModel.SetUnlock(reward.RewardEntityId, UnlockState.Unlocked, UnlockSource);
+            if (_gameManager.GameState.Value > GameStates.Init) // Else a profile is brought up to date.
+                TaskUtils.AvoidUnobserved(ShowReward(collection));
         }
     }
 
@@ -58,6 +68,13 @@ public sealed class CollectionsManager : ToggleManagerBase<CollectionsConfigs>
                 GameModel.GetUnlock(key).Skip(1).Subscribe(_ => TryGiveAllRewards()).AddTo(_toggleCompositeDisposable);
             _collectionsByBiome[biome.BiomeType] = [.. Config.GetCollections().Where(collection => BelongsTo(biome, collection.Reward))];
         }
+    }
+
+    /// <summary>After the chest that held the last landmark: it queues its popup in the frame in which it is opened.</summary>
+    private async Task ShowReward(CollectionConfigItem collection)
+    {
+        await Wait.NextFrame();
+        await _popupManager.EnqueueOpen<CollectionPopup, CollectionConfigItem>(collection);
     }
 
     private static bool BelongsTo(BiomeConfig biome, CollectionRewardConfig reward) => reward.RewardType switch

@@ -10,7 +10,7 @@ public sealed partial class AdvancedGalleryManager
 {
     private const char KeySeparator = ',';
 
-    /// <summary>A collection has no reward of its own: its card shows those of its tiles and of its prize.</summary>
+    /// <summary>A collection has no reward of its own: its card shows those of its tiles and of its prize, and its page announces the latter.</summary>
     private static readonly IReadOnlyList<GalleryPage> RewardedPages = [GalleryPage.UniqueTiles, GalleryPage.SuperTile, GalleryPage.Life];
 
     private readonly ReactiveList<string> _pendingUnlockRewards = [];
@@ -77,8 +77,11 @@ public sealed partial class AdvancedGalleryManager
             OnEntityUnlocked(key);
     }
 
-    private IEnumerable<string> GetPendingKeys(GalleryPage page, BiomeTypes biome) =>
-        RewardedPages.Contains(page) ? GetItemKeys(page, biome).Where(HasPendingUnlockReward) : [];
+    private IEnumerable<string> GetPendingKeys(GalleryPage page, BiomeTypes biome) => page == GalleryPage.Collections
+        ? _collectionsManager.GetCollectionsByBiome(biome)
+            .Where(collection => HasPendingUnlockReward(collection.Reward.RewardEntityId))
+            .Select(collection => collection.UniqueId)
+        : GetItemKeys(page, biome).Where(HasPendingUnlockReward);
 
     private void LoadPendingRewards()
     {

@@ -58,6 +58,9 @@ public sealed class GalleryLessonsTests : GalleryFixture
         CollectionsConfigs.CollectionConfigItem collection = World.Require<CollectionsManager>().GetCollectionsByBiome(BiomeTypes.Standard)
             .First(item => item.Reward.RewardType == CollectionRewardType.Super);
         Unlock(collection.RequiredUniqueIds);
+        Play(1);
+        Tap("OK");
+        Play(1);
         Tap("Endless tab");
         GameModel.SetBoolParam(TutorialController.GetStepKeyName(nameof(RewardCellsTutorialStep)), true);
         Tap("Map tab");

@@ -135,6 +135,8 @@ public sealed class GalleryPagesTests : IDisposable
         Show(page);
         foreach (string key in collection.RequiredUniqueIds)
             Unlock(key);
+        Play(1);
+        _game.Tap("OK");
         Gallery.SwitchPageAndScrollToId(GalleryPage.Collections, collection.UniqueId);
         Play(1);
         TextsOn(collection.UniqueId).ShouldContain("Complete");
