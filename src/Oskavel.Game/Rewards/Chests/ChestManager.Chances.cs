@@ -8,6 +8,15 @@ namespace Oskavel.Game.Rewards.Chests;
 /// <summary>The chances of the next chest. They come from the code that opens it, so they hold whatever the player owns by now.</summary>
 public sealed partial class ChestManager
 {
+    /// <summary>How much of what the placement's next chest gives is rare, or a building or a creature, which no common chest has. From 0 to 1.</summary>
+    public float GetRareShare(ChestPlacement placement)
+    {
+        IReadOnlyList<ChestChance> chances = GetChances(placement);
+        float rare = chances.Where(static chance => chance.Type is GameContentTypes.Super or GameContentTypes.Life || chance.Rarity >= RarityType.Rare)
+            .Sum(static chance => chance.Amount);
+        return rare > 0 ? rare / chances.Sum(static chance => chance.Amount) : 0;
+    }
+
     /// <summary>All kinds of things that the placement's next chest may give.</summary>
     public IReadOnlyList<ChestChance> GetChances(ChestPlacement placement)
     {

@@ -68,11 +68,12 @@ public sealed partial class ChestManager : ToggleManagerBase<ChestManagerConfig>
     }
 
     /// <summary>
-    /// Whether the player lacks a thing for each that the placement's chest promises. The shop takes no price for any other chest, because
-    /// the coins that replace things are worth less.
+    /// Whether the player lacks a thing for each that the placement's chest promises, and a rare chest may still give what a common one
+    /// doesn't. The shop takes no price for any other chest, because the coins that replace things are worth less.
     /// </summary>
     public bool IsWorthItsPrice(ChestPlacement placement) =>
         IsChestExist(placement)
+        && (placement is not (ChestPlacement.RareX1 or ChestPlacement.RareX10) || GetRareShare(placement) > 0)
         && Config.GetChest(ChooseChest(placement)!).Presets.Any(entry =>
             entry.Weight > 0 && DropGenerator.AreThingsNew(Config.GetExpandedPresetFromBase(entry.Key), placement).All(static isNew => isNew));
 

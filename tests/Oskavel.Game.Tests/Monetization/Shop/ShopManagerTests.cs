@@ -15,6 +15,7 @@ using Oskavel.Game.Monetization.Shop.Products;
 using Oskavel.Game.Monetization.Store;
 using Oskavel.Game.Monetization.Store.Popups;
 using Oskavel.Game.Rewards.Chests;
+using Oskavel.Game.Rewards.Collections;
 using Oskavel.Game.Tests.Scenes;
 using Oskavel.Game.Ui.Framework.Popups;
 using R3;
@@ -299,6 +300,8 @@ public sealed class ShopManagerTests : IDisposable
     {
         _game.Play(1);
         Popups.CloseView<ChestPopup>();
+        _game.Play(1);
+        Popups.CloseView<CollectionPopup>(); // The chest may have completed one.
         _game.StepUntil(() => !Popups.IsBusy);
     }
 

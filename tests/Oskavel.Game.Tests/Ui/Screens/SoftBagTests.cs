@@ -1,3 +1,4 @@
+using Oskavel.Engine.Ui;
 using Oskavel.Game.Core;
 using Oskavel.Game.Monetization;
 using Oskavel.Game.Ui.Screens.Hud.Controls;
@@ -20,7 +21,7 @@ public sealed class SoftBagTests() : FirstLevelFixture(
         Game.Play(7);
         GameModel.GetGameResourceParam(GameResourceTypes.Soft, 0).Value.ShouldBe(200);
         Charges.ShouldBe(1);
-        TextOn("Take the bag").ShouldBe("+250");
+        Game.Find("Take the bag").GetAllInChildren<Label>().Select(label => label.Text).ShouldBe(["+250", "Watch"], ignoreOrder: true);
     }
 
     [Theory]

@@ -8,6 +8,7 @@ using Oskavel.Game.Core;
 using Oskavel.Game.Monetization;
 using Oskavel.Game.Ui.Framework;
 using Oskavel.Game.Ui.Framework.MovingPoints;
+using Oskavel.Game.Ui.Framework.Widgets;
 using Oskavel.Game.Ui.Screens.Hud.Controls;
 using Oskavel.Game.Ui.Screens.Hud.Counters;
 
@@ -91,12 +92,10 @@ internal static class HudLooks
     /// <summary>The coins that can be had for an advertisement now and then.</summary>
     public static void AddSoftBag(this UiNode parent)
     {
-        ButtonStyle style = Theme.Current.QuietButton with { IconSize = 44 };
+        ButtonStyle style = Theme.Current.QuietButton with { Size = new Vector2(240, 96), IconSize = 44 };
         UiNode place = parent.AddChild(new UiNode("Bag of coins") { SizeDelta = style.Size + new Vector2(0, 20) });
         UiNode shown = place.AddChild("Bag").Fill();
-        Button take = shown.AddRewardedButton(SoftRewardButton.Place, onClick: null, "-", style, "gift");
-        take.Object.Name = "Take the bag";
-        take.Node.At(Align.Top, style.Size);
+        (Button take, Label amount) = shown.AddBagButton(style.Size);
         UiNode empty = shown.AddPanel(Theme.Current.Card with { Shape = style.Face.Shape }, "Empty").Node.At(Align.Top, style.Size);
         empty.AddIcon("gift", style.IconSize).Alpha = 0.35f;
         place.Add(new SoftRewardButton
@@ -105,9 +104,25 @@ internal static class HudLooks
             ActiveRoot = take.Object,
             InActiveRoot = empty,
             RewardButton = take,
-            RewardText = take.Object.RequireInChildren<Label>(),
+            RewardText = amount,
             RewardChargesCountText = shown.AddBadge(Align.Bottom, new Vector2(84, 34)),
         });
+    }
+
+    /// <summary>A button at the upper edge that says how many coins a bag holds, and below that what it takes.</summary>
+    public static (Button Take, Label Amount) AddBagButton(this UiNode parent, Vector2 size)
+    {
+        float unit = size.Y / 10;
+        ButtonStyle style = Theme.Current.QuietButton;
+        style = style with { Size = size, IconSize = 2.2f * unit, Text = style.Text with { Size = 2.1f * unit }, Padding = new Insets(4, 1.6f * unit, 4, 4.8f * unit) };
+        Button take = parent.AddRewardedButton(SoftRewardButton.Place, onClick: null, style: style);
+        take.Object.Name = "Take the bag";
+        take.Node.At(Align.Top, size);
+        UiNode content = take.Node.AddRow("Content", spacing: unit / 2).AlongTop(4 * unit, below: 0.8f * unit);
+        content.AddIcon("coin", 3.8f * unit);
+        Label amount = content.AddText("", style.Text with { Size = 2.9f * unit });
+        amount.Wraps = false;
+        return (take, amount);
     }
 
     /// <summary>A slim bar that fills from the left. Returns the filling.</summary>

@@ -159,7 +159,7 @@ public sealed class ShopWindowTests : ShopUiFixture
         const string Missing = "creature_cow";
         Start(stored: static store => store.SetInt(ChestManager.SaveKey(ChestPlacement.CommonX1), 1));
         ContentCatalog catalog = World.Require<ChestManager>().DropGenerator.Catalog;
-        foreach (GameContentTypes type in Enum.GetValues<GameContentTypes>())
+        foreach (GameContentTypes type in Enum.GetValues<GameContentTypes>().Reverse()) // The prizes of collections before their landmarks.
         {
             foreach (string id in Enum.GetValues<BiomeTypes>().SelectMany(biome => catalog.GetBiomeIds(type, biome) ?? []).Where(static id => id != Missing))
                 GameModel.SetUnlock(id, UnlockState.Unlocked, "");
@@ -176,10 +176,14 @@ public sealed class ShopWindowTests : ShopUiFixture
         }
 
         Amount(GameResourceTypes.HardCurrency).ShouldBe(700);
+        Tap("Chances");
+        TextsOn(nameof(ChestProbabilityHint)).ShouldContain("Sold out");
+        Tap("Map tab");
+        Tap("Shop tab");
         Tap(BuyButton("ChestRareX1"));
         (Amount(GameResourceTypes.HardCurrency), GameModel.IsUnlocked(Missing)).ShouldBe((665, true));
         CloseChest();
-        TextsOn("ChestRareX1")[^1].ShouldBe("Sold out");
+        TextsOn("ChestRareX1")[^1].ShouldBe("Later", "The next one is free.");
     }
 
     [Fact]

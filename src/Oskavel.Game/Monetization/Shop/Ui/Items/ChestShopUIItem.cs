@@ -34,7 +34,7 @@ public sealed class ChestShopUIItem : ShopItemUI, IUITarget
     private SceneObject _freeContainer = null!;
     private SceneObject _rewardContainer = null!;
     private SceneObject _ticketContainer = null!;
-    private SceneObject _soldOutContainer = null!;
+    private Label _soldOutLabel = null!;
     private UiNode _notification = null!;
     private ChestShopProduct? _chestProduct;
     private IDisposable? _timer;
@@ -83,7 +83,7 @@ public sealed class ChestShopUIItem : ShopItemUI, IUITarget
         _freeContainer = AddFace("Free", icon: null, Localization.LocalizeCode("shop_chest_free")).Object.Parent!;
         _rewardContainer = AddFace("Reward", "play", Localization.LocalizeCode("watch")).Object.Parent!;
         _ticketContainer = AddFace("Ticket", "ticket", Localization.LocalizeCode("use_ticket")).Object.Parent!;
-        _soldOutContainer = AddFace("Sold out", icon: null, Localization.LocalizeCode("shop_chest_sold_out")).Object.Parent!;
+        _soldOutLabel = AddFace("Sold out", icon: null, "");
         _hardPriceLabel = AddFace("Hard", "gem", "");
         _softPriceLabel = AddFace("Soft", "coin", "");
         _notification = _button.Node.AddDisc("Notification", 22, ContemporaryLooks.Berry, shadow: 4).Node.At(Align.TopRight, new Vector2(22), new Vector2(5));
@@ -138,7 +138,8 @@ public sealed class ChestShopUIItem : ShopItemUI, IUITarget
         _freeContainer.SetActive(isFree);
         _rewardContainer.SetActive(isReward && !takesTicket);
         _ticketContainer.SetActive(takesTicket);
-        _soldOutContainer.SetActive(isSoldOut);
+        _soldOutLabel.Object.Parent!.SetActive(isSoldOut);
+        _soldOutLabel.Text = Localization.LocalizeCode(chest.GetTime() >= 1 ? "shop_chest_later" : "shop_chest_sold_out");
         bool costsGems = ShowPrice(_hardPriceLabel, costs && !isSoldOut ? chest.GetHardPrice() : 0);
         bool costsCoins = ShowPrice(_softPriceLabel, costs && !isSoldOut ? chest.GetSoftPrice() : 0);
         _button.Require<Image>().Color = takesTicket ? RewardedButtons.TicketFace

@@ -42,6 +42,8 @@ public sealed class ChestProbabilityHint : UIElementBase
                 AddRow(look, [.. placements.Zip(amounts, Describe)]);
         }
 
+        if (placements.Count == 0)
+            _rows.AddText(Localization.LocalizeCode("shop_chest_sold_out"));
         world.Require<InputManager>().OnPointerDown.Subscribe(_ => Hide()).AddTo(_compositeDisposable);
     }
 

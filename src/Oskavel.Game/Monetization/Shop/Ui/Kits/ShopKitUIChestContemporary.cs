@@ -12,6 +12,7 @@ using Oskavel.Game.Rewards.Chests;
 using Oskavel.Game.Ui.Framework;
 using Oskavel.Game.Ui.Framework.Tooltips;
 using Oskavel.Game.Ui.Framework.Widgets;
+using R3;
 
 namespace Oskavel.Game.Monetization.Shop.Ui.Kits;
 
@@ -29,15 +30,19 @@ public sealed class ShopKitUIChestContemporary : ShopKitUI
     private Button _tooltipButton = null!;
     private ChestProbabilityHint? _hint;
 
+    private static ChestManager Chests => Runtime.Current.World.Require<ChestManager>();
+
     /// <summary>Shows the title of the whole section above this kit.</summary>
     public void SetAsMainKit() => _mainHeader.SetActive(true);
 
     public override void Init(ShopKit kit, ShopManager shop)
     {
         base.Init(kit, shop);
-        _description.Text = Description;
         bool isRare = ShopProducts.OfType<IChestProduct>().LastOrDefault()?.GetPlacement() is ChestPlacement.RareX1 or ChestPlacement.RareX10;
         _body.Color = isRare ? RareBackground : CommonBackground;
+        _description.Text = Description;
+        if (isRare)
+            Chests.OnAfterChestOpenedAsObservable().AsUnitObservable().Prepend(Unit.Default).Subscribe(_ => DescribeRare()).AddTo(_compositeDisposable);
         _tooltipButton.Object.SetActive(kit is ChestShopKit);
     }
 
@@ -87,13 +92,25 @@ public sealed class ShopKitUIChestContemporary : ShopKitUI
 
     protected override void OnDisable() => _hint.OrNone()?.Hide();
 
+    /// <summary>When the player has the rare things of all countries so far, the chests give others.</summary>
+    private void DescribeRare()
+    {
+        float share = Chests.GetRareShare(ChestPlacement.RareX1);
+        _description.Text = share > 0.995f ? Description
+            : share > 0 ? Localization.LocalizeCode("shop_kit_rare_chests_mixed", $"{100 * share:0}")
+            : Localization.LocalizeCode("shop_kit_rare_chests_plain");
+    }
+
+    /// <summary>A chest that is sold out has no chances, unless it is given again after a while.</summary>
+    private static bool CanBeHad(IChestProduct chest) => chest is ITimeProduct timed && timed.GetTime() >= 1 || Chests.IsWorthItsPrice(chest.GetPlacement());
+
     private void ShowHint()
     {
         if (_hint.Alive() || Runtime.Current.World.Require<TooltipManager>().Canvas is not { } canvas)
             return;
 
         _hint = new UITemplate<ChestProbabilityHint>().Create(canvas.Object);
-        _hint.Setup([.. ShopProducts.OfType<IChestProduct>().Select(static chest => chest.GetPlacement())]);
+        _hint.Setup([.. ShopProducts.OfType<IChestProduct>().Where(CanBeHad).Select(static chest => chest.GetPlacement())]);
         _hint.PlaceBeside(_tooltipButton.Node);
     }
 }
