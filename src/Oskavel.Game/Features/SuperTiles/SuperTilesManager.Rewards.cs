@@ -56,7 +56,7 @@ public sealed partial class SuperTilesManager : IMayBringTiles
 
     private void SuperTileCompletion(SuperTile superTile, HexCoord lastHex)
     {
-        _landInView.Show([.. superTile.Model.WorldArea]);
+        _landInView.Show([.. superTile.Model.WorldArea], isInMiddle: true);
         if (!superTile.IsRewardReceived)
             BeginPayment(superTile, lastHex);
         AnalyticsManager.Instance.TrackSuperTileComplete(superTile.Model.Name, _gameManager.GetSessionTurnCount());

@@ -48,6 +48,9 @@ public sealed class BoardRoom : Component
     /// <summary>What lies over the board, in viewport units.</summary>
     public IEnumerable<Rect> Hud => FindHud()?.LastingPieces ?? [];
 
+    /// <summary>Changes with the room.</summary>
+    public int Hash => FindHud()?.LastingHash ?? 0;
+
     /// <summary>How far the view is aside from where it rests, in viewport units.</summary>
     public Vector2 Shift => _camera.View.LensShift - _camera.LensShiftAtRest;
 

@@ -6,7 +6,6 @@ using Oskavel.Engine.Scenes;
 using Oskavel.Game.Board.Geometry;
 using Oskavel.Game.Board.Grid;
 using Oskavel.Game.Flow.Game;
-using Oskavel.Game.Flow.Sessions;
 using Oskavel.Game.Tutorial;
 using R3;
 
@@ -33,9 +32,6 @@ public sealed class LandInView : Component
     /// <summary>The views that are compared, between the one of now and the middle of the land.</summary>
     private const int Views = 6;
 
-    /// <summary>Seconds in which the HUD finds its places in a window of another size.</summary>
-    private const float ResizeTime = 0.1f;
-
     /// <summary>How far behind the middle of its tile the top of a tall building is seen, such as a lighthouse.</summary>
     private const float ReachOfBuildings = 1.3f;
 
@@ -50,12 +46,19 @@ public sealed class LandInView : Component
     /// <summary>Stays in view also where the land is too large to be seen as a whole.</summary>
     private IReadOnlyCollection<HexCoord> _newest = [];
 
-    /// <summary>What has to be seen, or the room for it, has changed since the view was set.</summary>
+    private bool _isNewestInMiddle;
+
+    /// <summary>What has to be seen has changed since the view was set.</summary>
     private bool _isDue;
+
+    /// <summary>What was set last, and for which <see cref="BoardRoom.Hash"/>.</summary>
+    private (Vector3 Focus, int Room) _view;
 
     /// <summary>Makes room for what has come to the land, as soon as no lesson and no finger holds the view.</summary>
     /// <param name="newest">Empty when it has gone again.</param>
-    public void Show(IReadOnlyCollection<HexCoord> newest) => (_newest, _isDue) = (newest, true);
+    /// <param name="isInMiddle">Puts it as far into the middle as the rest of the land allows.</param>
+    public void Show(IReadOnlyCollection<HexCoord> newest, bool isInMiddle = false) =>
+        (_newest, _isNewestInMiddle, _isDue) = (newest, isInMiddle, true);
 
     /// <summary>Moves the view only if a tile there is out of view or beneath the HUD.</summary>
     public void ShowPlace(HexCoord place)
@@ -82,31 +85,26 @@ public sealed class LandInView : Component
 
     protected override void OnWake()
     {
-        _compositeDisposable.Add(_gameManager.OnSessionStartedAsObservable().Subscribe(Begin));
+        _compositeDisposable.Add(_gameManager.OnSessionStartedAsObservable().Subscribe(_ => Show([])));
         _compositeDisposable.Add(_gridBehaviour.OnGameHexPlacedAsObservable().Subscribe(hex => Show([hex.GridPos, .. hex.GridPos.Neighbors()])));
         _compositeDisposable.Add(_tutorialController.CurrentStep.Skip(1).Subscribe(_ => _isDue = true));
-        Runtime.Current.Screen.Changed += FollowWindow;
     }
 
     protected override void OnFrame()
     {
-        if (!_isDue || !_gameManager.IsViewFree || _gameManager.GameState.Value != GameStates.Game || Runtime.Current.Input.Pressed.Count > 0)
+        if (!_gameManager.IsViewFree || _gameManager.GameState.Value != GameStates.Game || Runtime.Current.Input.Pressed.Count > 0)
             return;
 
-        _isDue = false;
+        // A player who has moved the view since then keeps it when a counter comes or goes.
+        int room = _room.Hash;
+        if (!_isDue && (room == _view.Room || _gameManager.FocusPosition.Value != _view.Focus))
+            return;
+
         Frame();
+        (_isDue, _isNewestInMiddle, _view) = (false, false, (_gameManager.FocusPosition.Value, room));
     }
 
-    protected override void OnDestroy()
-    {
-        Runtime.Current.Screen.Changed -= FollowWindow;
-        _compositeDisposable.Dispose();
-    }
-
-    private void FollowWindow() => Runtime.Current.Timers.After(ResizeTime, () => _isDue = true);
-
-    /// <summary>A saved level opens as it was left; a new one may begin with tiles far apart.</summary>
-    private void Begin(Session session) => (_newest, _isDue) = ([], !session.CreatedFromSave);
+    protected override void OnDestroy() => _compositeDisposable.Dispose();
 
     private void Frame()
     {
@@ -125,7 +123,7 @@ public sealed class LandInView : Component
         if (height != _cameraController.HeightAtRest)
             _cameraController.GlideTo(height);
 
-        Vector2 focus = OnGround(_gameManager.FocusPosition.Value);
+        Vector2 focus = OnGround(_isNewestInMiddle ? HexCoordExt.MiddleOf(_newest) : _gameManager.FocusPosition.Value);
         if (!land.TryBringIn(ref focus, height))
         {
             Vector2 middle = focus;

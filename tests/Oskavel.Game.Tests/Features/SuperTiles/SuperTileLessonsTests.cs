@@ -16,6 +16,7 @@ using Oskavel.Game.Tests.Scenes;
 using Oskavel.Game.Tests.Tutorial;
 using Oskavel.Game.Tutorial;
 using Oskavel.Game.Tutorial.Overlays;
+using Oskavel.Game.Ui.Framework.Hud;
 using Oskavel.Game.Ui.Screens.Hud.Controls;
 
 namespace Oskavel.Game.Tests.Features.SuperTiles;
@@ -62,6 +63,18 @@ public sealed class SuperTileLessonsTests : IDisposable
 
         model.IsCompleted.Value.ShouldBeTrue();
         _lessons.IsStepCompleted(nameof(SuperTileSchemeFillHandlerTutorialStep)).ShouldBeTrue();
+
+        _game.Play(2);
+        Rect[] hud = [.. _player.World.Require<HudLayout>().LastingPieces];
+        foreach (HexCoord hex in _player.Board.GameHexes.Keys.Concat(_player.Board.BoundHexes.Keys))
+            IsClear(hex).ShouldBeTrue($"{hex} is hidden while the building rises");
+        Vector2 building = PlaceOf(HexCoordExt.MiddleOf([.. model.WorldArea]));
+        building.X.ShouldBeInRange(0.3f, 0.65f);
+        building.Y.ShouldBeInRange(0.4f, 0.75f);
+
+        bool IsClear(HexCoord hex) =>
+            PlaceOf(hex.WorldPosition()) is { X: > 0 and < 1, Y: > 0 and < 1 } place && !hud.Any(piece => piece.Contains(place));
+        Vector2 PlaceOf(Vector3 point) => _player.PointOf(point) / new Vector2(_game.Runtime.Screen.Width, _game.Runtime.Screen.Height);
     }
 
     [Fact]

@@ -1,4 +1,5 @@
 using System.Numerics;
+using Oskavel.Engine.Numerics;
 using Oskavel.Engine.Scenes;
 using Oskavel.Engine.Ui;
 using Oskavel.Game.Board.Covers;
@@ -9,10 +10,12 @@ using Oskavel.Game.Features.SuperTiles.Blueprints;
 using Oskavel.Game.Features.SuperTiles.Pointers;
 using Oskavel.Game.Features.SuperTiles.Selection;
 using Oskavel.Game.Features.SuperTiles.Views;
+using Oskavel.Game.Flow.Cameras;
 using Oskavel.Game.Flow.Save;
 using Oskavel.Game.Levels;
 using Oskavel.Game.Tests.Board;
 using Oskavel.Game.Tests.Flow.Game;
+using Oskavel.Game.Ui.Framework.Hud;
 using Oskavel.Game.Ui.Framework.Popups;
 using Oskavel.Game.Ui.Screens.Hud;
 using Oskavel.Game.Ui.Screens.Hud.Controls;
@@ -59,6 +62,31 @@ public sealed class SuperTileViewTests
         site.World.FindAll<SuperTileSelectionPanelItem>(includeInactive: true).ShouldBeEmpty();
         site.Game.Play(1);
         ring.LocalScale.X.ShouldBe(1);
+    }
+
+    [Theory]
+    [InlineData(1280, 720)]
+    [InlineData(800, 450)]
+    [InlineData(400, 900)]
+    public void A_blueprint_is_seen_whole_from_the_height_that_the_player_has_chosen(int width, int height)
+    {
+        using var site = new BuildingSite();
+        site.Game.Runtime.Screen.Set(width, height);
+        HexCoord end = site.Board.StartGridPosition;
+        for (int i = 0; i < 14; i++, end = end.Neighbor(0))
+            site.Place(end, CoverTypes.Field);
+        site.Game.Play(2);
+        CameraController camera = site.World.Require<CameraController>();
+        camera.ChangeZoom(-1);
+        float chosen = camera.HeightAtRest;
+
+        SuperTileModel model = site.Lay(end, "cathedral");
+        site.Game.Play(2);
+        camera.HeightAtRest.ShouldBe(chosen);
+        LandInView view = site.World.Require<LandInView>();
+        Rect[] hud = [.. site.World.Require<HudLayout>().LastingPieces];
+        model.WorldArea.Select(hex => view.FindTile(hex.WorldPosition(), 0.6f))
+            .ShouldAllBe(tile => tile.X > 0 && tile.Y > 0 && tile.XMax < 1 && tile.YMax < 1 && !hud.Any(tile.Overlaps));
     }
 
     [Fact]

@@ -25,6 +25,7 @@ public sealed class CameraTests : IDisposable
         _camera = world.Require<CameraController>();
         _gameManager = world.Require<GameManager>();
         _gameManager.Enabled = false; // So that no level begins.
+        _gameManager.CameraFocusEnabled = false; // There is no land to follow.
         _board = world.Require<GridBehaviour>();
         _gameManager.SetGameState(GameStates.LevelStart);
         _gameManager.SetFocusDirection(Vector3.UnitZ);

@@ -36,6 +36,9 @@ public sealed class HudLayout : Component
     /// <summary>Changes when a piece or an obstacle appears, moves or disappears.</summary>
     public int DrawnHash => _room.DrawnHash;
 
+    /// <summary>Changes with <see cref="LastingPieces"/>, and when the screen gets another size.</summary>
+    public int LastingHash => HashCode.Combine(_room.LastingHash, _arrangedSize);
+
     /// <summary>What lies over the board, and the room that is kept for it, in viewport units. Without notices, which show briefly.</summary>
     public IEnumerable<Rect> LastingPieces
     {

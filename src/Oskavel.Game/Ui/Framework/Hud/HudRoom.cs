@@ -23,16 +23,9 @@ internal sealed class HudRoom
     private Rect _area;
 
     /// <summary>A hash of the rectangles in which something is drawn.</summary>
-    public int DrawnHash
-    {
-        get
-        {
-            var hash = default(HashCode);
-            foreach (Rect rect in _drawn)
-                hash.Add(rect);
-            return hash.ToHashCode();
-        }
-    }
+    public int DrawnHash => HashOf(_drawn);
+
+    public int LastingHash => HashOf(_lasting);
 
     /// <summary>What is taken for more than a moment.</summary>
     public IReadOnlyList<Rect> Lasting => _lasting;
@@ -101,6 +94,14 @@ internal sealed class HudRoom
                 return rect;
             }
         }
+    }
+
+    private static int HashOf(List<Rect> rects)
+    {
+        var hash = default(HashCode);
+        foreach (Rect rect in rects)
+            hash.Add(rect);
+        return hash.ToHashCode();
     }
 
     private Rect? BesideOf(Rect rect, Rect blocker)
