@@ -24,7 +24,7 @@ public sealed class LandInView : Component
     private const float FarShare = 1.3f;
 
     /// <summary>A player who has zoomed nearer than this part of the height for the whole land wants to see a part of it.</summary>
-    private const float NearShare = 0.8f;
+    private const float NearShare = 0.9f;
 
     /// <summary>Of a land that is too large, the view need not move to see a little more than this part of what it could.</summary>
     private const float EnoughSeen = 0.9f;
@@ -54,7 +54,7 @@ public sealed class LandInView : Component
     /// <summary>What was set last, and for which <see cref="BoardRoom.Hash"/>.</summary>
     private (Vector3 Focus, int Room) _view;
 
-    /// <summary>Makes room for what has come to the land, as soon as no lesson and no finger holds the view.</summary>
+    /// <summary>Makes room for what has come to the land, as soon as no lesson, no card and no finger holds the view.</summary>
     /// <param name="newest">Empty when it has gone again.</param>
     /// <param name="isInMiddle">Puts it as far into the middle as the rest of the land allows.</param>
     public void Show(IReadOnlyCollection<HexCoord> newest, bool isInMiddle = false) =>
@@ -92,7 +92,9 @@ public sealed class LandInView : Component
 
     protected override void OnFrame()
     {
-        if (!_gameManager.IsViewFree || _gameManager.GameState.Value != GameStates.Game || Runtime.Current.Input.Pressed.Count > 0)
+        // What holds the view may leave it anywhere.
+        _isDue |= !_gameManager.IsViewFree || _room.Card != null;
+        if (_gameManager.GameState.Value != GameStates.Game || !_gameManager.IsViewFree || _room.Card != null || Runtime.Current.Input.Pressed.Count > 0)
             return;
 
         // A player who has moved the view since then keeps it when a counter comes or goes.

@@ -70,7 +70,7 @@ public sealed class SuperTileViewTests
     [InlineData(400, 900)]
     public void A_blueprint_is_seen_whole_from_the_height_that_the_player_has_chosen(int width, int height)
     {
-        using var site = new BuildingSite();
+        using var site = new BuildingSite(ListPanel);
         site.Game.Runtime.Screen.Set(width, height);
         HexCoord end = site.Board.StartGridPosition;
         for (int i = 0; i < 14; i++, end = end.Neighbor(0))
@@ -80,8 +80,10 @@ public sealed class SuperTileViewTests
         camera.ChangeZoom(-1);
         float chosen = camera.HeightAtRest;
 
-        SuperTileModel model = site.Lay(end, "cathedral");
+        Deal(site, "cathedral");
+        new Player(site.Game).Tap(end);
         site.Game.Play(2);
+        SuperTileModel model = site.Supers.CurrentSuperTile.Value!.Model;
         camera.HeightAtRest.ShouldBe(chosen);
         LandInView view = site.World.Require<LandInView>();
         Rect[] hud = [.. site.World.Require<HudLayout>().LastingPieces];
