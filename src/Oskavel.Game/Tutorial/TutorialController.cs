@@ -109,8 +109,8 @@ public sealed partial class TutorialController : ToggleManagerBase<TutorialContr
 
     public void SetCancelConfirmDisabled(bool isDisabled) => _confirmButtonDisable.Value = isDisabled;
 
-    /// <summary>Answers a tap on the board. See <see cref="TutorialTextBox.Continue"/>.</summary>
-    public bool ContinueMessage(double pressedAt) => _currentStep.Value?.CurrentTextBox?.Continue(pressedAt) == true;
+    /// <summary>Answers a tap on something else than the message. See <see cref="TutorialTextBox.Continue"/>.</summary>
+    public bool ContinueMessage(double pressedAt = double.PositiveInfinity) => _currentStep.Value?.CurrentTextBox?.Continue(pressedAt) == true;
 
     /// <summary>Where a point of the interface is seen on the tutorial layer; on its edge if the point is off the screen.</summary>
     public Vector3 ConvertUiWorldPosToTutorialWorldPos(Vector3 uiWorldPos) =>

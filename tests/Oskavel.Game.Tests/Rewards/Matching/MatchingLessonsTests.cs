@@ -38,7 +38,8 @@ public sealed class MatchingLessonsTests : MatchingFixture
         Player.Confirm();
         Newcomer.Wait(1);
         Newcomer.Words.ShouldNotBeNull().ShouldContain("your hand");
-        Newcomer.ReadOn();
+        Newcomer.Read();
+        Game.Tap("Tiles left"); // What is lit may be tapped as well.
         Newcomer.Knows<MatchingTileRewardTutorialStep>().ShouldBeTrue();
         ShouldBeFree();
     }
