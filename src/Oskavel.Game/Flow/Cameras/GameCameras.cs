@@ -1,3 +1,4 @@
+using System.Numerics;
 using Oskavel.Engine.Audio;
 using Oskavel.Engine.Graphics;
 using Oskavel.Engine.Scenes;
@@ -71,7 +72,8 @@ public static class GameCameras
         SceneObject point = root.AddChild("Map point");
         point.Add<MenuMapPoint>();
         CameraView view = AddView(root, "Map view", point, looksAt: null, [GameStates.MainMenu]);
-        view.IsOrthographic = true;
+        // The player's level lies in the middle of what the tabs at the lower edge leave free.
+        (view.IsOrthographic, view.LensShift) = (true, new Vector2(0, 0.08f));
         view.Object.Add(new MapCameraController { Point = point, Rig = view.Require<CameraRig>(), View = view });
         return view;
     }

@@ -8,4 +8,5 @@ public enum TutorialPopupStepTypes
     Stash = 2,
     Eraser = 3,
     ProductionBuildings = 4,
+    GreatBuildings = 5,
 }

@@ -61,7 +61,7 @@ public sealed class MapTests : FirstLevelFixture
         Place.ShouldBe(start + 10, 0.01f);
         _map.IsCurrentOnScreen.Value.ShouldBeFalse();
         Wheel(-100);
-        Place.ShouldBe(5);
+        Place.ShouldBe(9);
         Wheel(1000);
         Place.ShouldBe(_map.GetLastChunkEndPos().Z - 10);
 

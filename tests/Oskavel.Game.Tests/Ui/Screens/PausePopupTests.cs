@@ -99,7 +99,8 @@ public sealed class PausePopupTests() : FirstLevelFixture(new StartConditions { 
 
     [Theory]
     [InlineData(0, "Match the sides", "Out of tiles")]
-    [InlineData(20, "Match the sides", "Out of tiles", "Workshops", "Eraser", "Stash")]
+    [InlineData(8, "Match the sides", "Out of tiles", "Great buildings")]
+    [InlineData(20, "Match the sides", "Out of tiles", "Great buildings", "Workshops", "Eraser", "Stash")]
     public void Help_explains_what_the_player_knows_and_leads_back(int progress, params string[] topics)
     {
         GameModel.SetIntParam(GameKeys.Progress, progress);
