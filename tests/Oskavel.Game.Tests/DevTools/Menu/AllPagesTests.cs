@@ -1,8 +1,10 @@
 using Oskavel.Engine.Scenes;
+using Oskavel.Engine.Tests;
 using Oskavel.Engine.Ui;
 using Oskavel.Game.DevTools.Menu;
 using Oskavel.Game.Flow.Game;
 using Oskavel.Game.Monetization.SpecialOffers.Popups;
+using Oskavel.Game.Rewards.Collections;
 using Oskavel.Game.Tests.Scenes;
 
 namespace Oskavel.Game.Tests.DevTools.Menu;
@@ -53,6 +55,13 @@ public sealed class AllPagesTests() : DevMenuFixture(new StartConditions { AsShi
         Message.ShouldNotBeEmpty();
 
         AwaitLevel(() => Enter("Game", "Start Level", "53"));
+        Game.Play(1);
+        TestGame.RepeatUntil(() => World.Find<CollectionPopup>() == null, () =>
+        {
+            // The levels before have completed some collections. The menu lies over what they say.
+            World.Require<CollectionPopup>().Object.GetAllInChildren<Button>().Single(static button => button.Object.Name == "OK").Click();
+            Game.Play(1);
+        }, limit: 10);
         Choose("Purchases", "Offers", "StarterBundle");
         Click("Purchases", "Show Offer");
         Game.StepUntil(() => World.Find<SpecialOffersPopupBase>() != null);

@@ -86,6 +86,7 @@ public sealed class SkillLessonsTests : SkillsFixture
         StartIntroduction(typeof(EraserAlterTutorialStep));
         HexCoord misfit = Board.StartGridPosition.Neighbor(1);
         ChooseToErase(misfit);
+        Play(1);
         Words.ShouldContain("choose the tile");
         if (erases)
             Player.Confirm();
