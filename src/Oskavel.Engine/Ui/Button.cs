@@ -67,6 +67,9 @@ public class Button : Component, IPressHandler, IClickHandler, IHoverHandler
         Clicked.Raise(Unit.Default);
     }
 
+    /// <summary>Its price shows anew, for example because what covered it has gone.</summary>
+    public void LetPriceBeRead() => _priceSince = Runtime.Current.Clock.ExactRealTime;
+
     void IPressHandler.OnPress(UiPointer pointer) => Hold(true);
     void IPressHandler.OnRelease(UiPointer pointer) => Hold(false);
     void IClickHandler.OnClick(UiPointer pointer) => Click();
@@ -98,8 +101,6 @@ public class Button : Component, IPressHandler, IClickHandler, IHoverHandler
         if (IsInteractable || !isHeld)
             Held.Raise(isHeld);
     }
-
-    private void LetPriceBeRead() => _priceSince = Runtime.Current.Clock.ExactRealTime;
 
     private static float Towards(float wish, float now)
     {

@@ -1,4 +1,3 @@
-using Oskavel.Game.Ui.Framework.Widgets;
 using System.Numerics;
 using Oskavel.Engine.Numerics;
 using Oskavel.Engine.Scenes;
@@ -8,6 +7,7 @@ using Oskavel.Engine.Ui.Styles;
 using Oskavel.Game.Core;
 using Oskavel.Game.Core.Texts;
 using Oskavel.Game.Monetization.Shop;
+using Oskavel.Game.Ui.Framework.Widgets;
 
 namespace Oskavel.Game.Monetization.Store;
 

@@ -33,6 +33,7 @@ public sealed class ConfirmPopup : PopupWithDataAndResult<ConfirmPopupArgs, bool
         _iconImage.Object.SetActive(data.IconSprite != null);
 
         (_yesButton, _noButton) = data.GivesUpLand ? (_quietButton, _mainButton) : (_mainButton, _quietButton);
+        _quietButton.Price = data.GivesUpLand ? "The land" : null;
         Show(_yesButton, "Yes", data.OkButtonText, isShown: true);
         Show(_noButton, "No", data.CancelButtonText, data.IsCancelable);
     }

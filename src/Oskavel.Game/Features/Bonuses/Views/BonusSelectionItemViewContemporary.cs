@@ -17,10 +17,10 @@ public sealed class BonusSelectionItemViewContemporary : Component
 {
     public const float Height = BonusFace.Height + 84;
 
-    public const float LeaveDuration = 0.66f;
-
     public static readonly ITemplate<BonusSelectionItemViewContemporary> Template =
         NodeTemplate.Of("Gift", static node => node.Add(new BonusSelectionItemViewContemporary(node)));
+
+    private const float LeaveDuration = 0.66f;
 
     private readonly BonusFace _face;
     private readonly Group _group;
@@ -58,6 +58,14 @@ public sealed class BonusSelectionItemViewContemporary : Component
         _cardButton.Price = isForAds ? "Advertisement" : null;
         _claimButton.Object.SetActive(!isForAds);
         _adsButton.Object.SetActive(isForAds);
+    }
+
+    /// <summary>Slides to the place of a card that is being picked. It takes no taps on the way.</summary>
+    public void SlideTo(Vector2 place)
+    {
+        _group.BlocksInput = false;
+        Node.AnchoredMoveTo(place, LeaveDuration).Delay(BonusFace.ReceiveDuration).Ease(Ease.InOutQuad).OnRealTime()
+            .OnComplete(() => _group.BlocksInput = true);
     }
 
     /// <summary>Completes when the card starts to fade. It is destroyed when it has faded.</summary>

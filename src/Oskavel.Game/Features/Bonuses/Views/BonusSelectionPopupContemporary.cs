@@ -1,5 +1,3 @@
-using Oskavel.Engine.Numerics;
-using Oskavel.Engine.Tweens;
 using Oskavel.Engine.Ui;
 using Oskavel.Game.Core;
 using Oskavel.Game.Core.Reactive;
@@ -46,8 +44,7 @@ public sealed class BonusSelectionPopupContemporary : BonusSelectionPopupBase
         foreach ((int index, BonusSelectionItemViewContemporary item) in rest.Index())
         {
             item.MarkAsForAds(true);
-            item.Node.AnchoredMoveTo(BonusFace.Placement(index, rest.Count), BonusSelectionItemViewContemporary.LeaveDuration)
-                .Delay(BonusFace.ReceiveDuration).Ease(Ease.InOutQuad).OnRealTime();
+            item.SlideTo(BonusFace.Placement(index, rest.Count));
         }
     }
 

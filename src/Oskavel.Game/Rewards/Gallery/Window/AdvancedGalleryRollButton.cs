@@ -1,4 +1,3 @@
-using Oskavel.Game.Ui.Framework.Widgets;
 using System.Numerics;
 using Oskavel.Engine.App;
 using Oskavel.Engine.Streams;
@@ -11,6 +10,7 @@ using Oskavel.Game.Core.Reactive;
 using Oskavel.Game.Monetization;
 using Oskavel.Game.Rewards.Chests;
 using Oskavel.Game.Ui.Framework;
+using Oskavel.Game.Ui.Framework.Widgets;
 
 namespace Oskavel.Game.Rewards.Gallery.Window;
 

@@ -175,6 +175,8 @@ public sealed partial class PopupManager : Manager
             popup.Object.SetParent(Cache);
         else
             GameDebug.LogError("ExecuteHideProcess: Popup is null!!!");
+        foreach (Button uncovered in Runtime.Current.World.FindAll<Button>())
+            uncovered.LetPriceBeRead();
     });
 
     /// <summary>The skin's popups first, then those that features have registered.</summary>

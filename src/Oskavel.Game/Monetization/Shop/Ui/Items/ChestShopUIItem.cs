@@ -54,7 +54,8 @@ public sealed class ChestShopUIItem : ShopItemUI, IUITarget
             ChestPlacement.CommonX10 or ChestPlacement.RareX10 => Localization.LocalizeCode("shop_chest_open_x10"),
             _ => "",
         };
-        Refresh();
+        if (_chestProduct != null)
+            GameModel.GetIntParam(ChestManager.SaveKey(_chestProduct.GetPlacement()), 0).Subscribe(_ => Refresh()).AddTo(_compositeDisposable);
     }
 
     public string GetTargetId() => _chestProduct?.GetPlacement().ToString() ?? "";
