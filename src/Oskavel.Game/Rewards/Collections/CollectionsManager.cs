@@ -6,6 +6,7 @@ using Oskavel.Game.Board.Covers;
 using Oskavel.Game.Core;
 using Oskavel.Game.Core.Reactive;
 using Oskavel.Game.Flow.Game;
+using Oskavel.Game.Rewards.Owed;
 using Oskavel.Game.Ui.Framework.Popups;
 using R3;
 using static Oskavel.Game.Rewards.Collections.CollectionsConfigs;
@@ -23,6 +24,7 @@ public sealed class CollectionsManager : ToggleManagerBase<CollectionsConfigs>
     private readonly HashSet<CollectionConfigItem> _reportedUnsupported = [];
     [Peer] private CoversManager _coversManager = null!;
     [Peer] private GameManager _gameManager = null!;
+    [Peer] private OwedRewards _owedRewards = null!;
     [Peer] private PopupManager _popupManager = null!;
 
     public static bool AreAllRequirementsMet(CollectionConfigItem collection) => collection.RequiredUniqueIds.All(GameModel.IsUnlocked);
@@ -31,6 +33,11 @@ public sealed class CollectionsManager : ToggleManagerBase<CollectionsConfigs>
     public IReadOnlyList<CollectionConfigItem> GetCollectionsByBiome(BiomeTypes biome) => _collectionsByBiome.GetValueOrDefault(biome) ?? [];
 
     public CollectionConfigItem? GetCollectionById(string id) => Config.GetCollections().FirstOrDefault(collection => collection.UniqueId == id);
+
+    /// <summary>Completes when the popup has closed, and at once for a collection that is no longer there.</summary>
+    public Task ShowReward(string collectionId) => GetCollectionById(collectionId) is { } collection
+        ? _popupManager.EnqueueOpen<CollectionPopup, CollectionConfigItem>(collection)
+        : Task.CompletedTask;
 
     public void TryGiveAllRewards()
     {
@@ -54,7 +61,7 @@ public sealed class CollectionsManager : ToggleManagerBase<CollectionsConfigs>
             Log.Info($"Give collection reward: {collection.UniqueId} {reward.RewardType} {reward.RewardEntityId}");
             GameModel.SetUnlock(reward.RewardEntityId, UnlockState.Unlocked, UnlockSource);
             if (_gameManager.GameState.Value > GameStates.Init) // Else a profile is brought up to date.
-                TaskUtils.AvoidUnobserved(ShowReward(collection));
+                TaskUtils.AvoidUnobserved(ShowRewardOnce(collection));
         }
     }
 
@@ -70,11 +77,13 @@ public sealed class CollectionsManager : ToggleManagerBase<CollectionsConfigs>
         }
     }
 
-    /// <summary>After the chest that held the last landmark: it queues its popup in the frame in which it is opened.</summary>
-    private async Task ShowReward(CollectionConfigItem collection)
+    private async Task ShowRewardOnce(CollectionConfigItem collection)
     {
-        await Wait.NextFrame();
-        await _popupManager.EnqueueOpen<CollectionPopup, CollectionConfigItem>(collection);
+        OwedReward sight = _owedRewards.OweSight(collection);
+        await Wait.NextFrame(); // The chest that held the last landmark queues its own popup in this one.
+        await ShowReward(collection.UniqueId);
+        if (!GameModel.ApplicationIsQuitting) // That ends the wait too.
+            _owedRewards.Settle(sight);
     }
 
     private static bool BelongsTo(BiomeConfig biome, CollectionRewardConfig reward) => reward.RewardType switch

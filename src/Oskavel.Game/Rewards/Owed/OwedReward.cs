@@ -2,9 +2,11 @@ using Oskavel.Game.Levels;
 
 namespace Oskavel.Game.Rewards.Owed;
 
-/// <summary>A landmark, the sight of what a chest held or, without either, the chest of a level.</summary>
+/// <summary>A landmark, the sight of what a chest held or a collection has won or, without any of them, the chest of a level.</summary>
 /// <param name="Landmark">Its unlock key.</param>
-public sealed record OwedReward(string Landmark = "", LevelTypes LevelType = default, int LevelId = 0, OwedSight? Sight = null)
+/// <param name="Collection">The id of the collection.</param>
+public sealed record OwedReward(
+    string Landmark = "", LevelTypes LevelType = default, int LevelId = 0, OwedSight? Sight = null, string Collection = "")
 {
     internal bool IsLandmark => Landmark != "";
 }

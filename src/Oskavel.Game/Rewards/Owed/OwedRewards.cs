@@ -8,6 +8,7 @@ using Oskavel.Game.Flow.Sessions;
 using Oskavel.Game.Flow.Shell;
 using Oskavel.Game.Levels;
 using Oskavel.Game.Rewards.Chests;
+using Oskavel.Game.Rewards.Collections;
 using Oskavel.Game.Tutorial;
 using Oskavel.Game.Ui.Framework;
 using Oskavel.Game.Ui.Framework.Popups;
@@ -17,7 +18,7 @@ namespace Oskavel.Game.Rewards.Owed;
 /// <summary>
 /// What the player has earned while a level was being won, but could not get before it was over: a landmark, and the chest that its results
 /// would have brought. It is stored with the win, and given once, in the next calm moment on the map or in a level, maybe in a later run.
-/// So is the sight of what a chest held, for who closes the program while it opens.
+/// So is the sight of what a chest held or a collection has won, for who closes the program before it has been shown.
 /// </summary>
 public sealed class OwedRewards : Component
 {
@@ -34,6 +35,7 @@ public sealed class OwedRewards : Component
     [Peer] private TutorialController _tutorialController = null!;
     [Peer] private UniqueTilesManager _uniqueTilesManager = null!;
     [Peer] private ChestManager _chestManager = null!;
+    [Peer] private CollectionsManager _collectionsManager = null!;
     [Peer] private UIManager _uiManager = null!;
     private float _calmSeconds;
     private bool _isGiving;
@@ -57,12 +59,10 @@ public sealed class OwedRewards : Component
     }
 
     /// <summary>Called when a chest has been granted. Settle the result once it has been shown.</summary>
-    public OwedReward OweSight(ChestPopUpData chest)
-    {
-        var reward = new OwedReward(Sight: OwedSight.Of(chest));
-        Owe(reward);
-        return reward;
-    }
+    public OwedReward OweSight(ChestPopUpData chest) => Owe(new OwedReward(Sight: OwedSight.Of(chest)));
+
+    /// <inheritdoc cref="OweSight(ChestPopUpData)"/>
+    public OwedReward OweSight(CollectionsConfigs.CollectionConfigItem collection) => Owe(new OwedReward(Collection: collection.UniqueId));
 
     public void Settle(OwedReward reward)
     {
@@ -93,7 +93,7 @@ public sealed class OwedRewards : Component
             if (reward.IsLandmark)
                 await _uniqueTilesManager.OfferOwedTile(reward.Landmark);
             else
-                await ShowChest(reward);
+                await Show(reward);
         }
         finally
         {
@@ -101,22 +101,26 @@ public sealed class OwedRewards : Component
         }
     }
 
-    private async Task ShowChest(OwedReward reward)
+    private async Task Show(OwedReward reward)
     {
         Settle(reward);
         if (reward.Sight != null)
             await _chestManager.Show(reward.Sight.ToChest());
+        else if (reward.Collection != "")
+            await _collectionsManager.ShowReward(reward.Collection);
         else if (!_levelsManager.GetChestReceived(reward.LevelType, reward.LevelId))
             await _chestManager.OpenLevelChest(reward.LevelType, reward.LevelId);
     }
 
-    private void Owe(OwedReward reward)
+    private OwedReward Owe(OwedReward reward)
     {
-        if (_owed.Contains(reward))
-            return;
+        if (!_owed.Contains(reward))
+        {
+            _owed.Add(reward);
+            Store();
+        }
 
-        _owed.Add(reward);
-        Store();
+        return reward;
     }
 
     private void Store() => Runtime.Current.Preferences.SetText(StoreKey, Json.Write(_owed));

@@ -9,6 +9,7 @@ using Oskavel.Game.Flow.Sessions;
 using Oskavel.Game.Levels;
 using Oskavel.Game.Rewards.Chests;
 using Oskavel.Game.Rewards.Chests.Reveal;
+using Oskavel.Game.Rewards.Collections;
 using Oskavel.Game.Tests.Flow.Game;
 using Oskavel.Game.Tutorial;
 using Oskavel.Game.Ui.Screens.Offers;
@@ -243,6 +244,33 @@ public sealed class OwedRewardTests
         }
 
         bool IsSeen(string button) => run.World.Find<ChestPopup>()?.Object.GetAllInChildren<Button>().Exists(found => found.Object.Name == button) == true;
+    }
+
+    [Fact]
+    public void A_collection_that_is_complete_just_before_the_program_ends_is_shown_at_the_next_start_and_once()
+    {
+        KillableGame run = new(static store => store.SetInt(GameKeys.Progress, 14), asShipped: true);
+        try
+        {
+            run.World.Require<TutorialController>().SetEnable(false, devLockState: true);
+            run.Play(() =>
+            {
+                foreach (string landmark in run.World.Require<CollectionsManager>().GetCollectionById("WildWest_1")!.RequiredUniqueIds)
+                    GameModel.SetUnlock(landmark, UnlockState.Unlocked, "");
+            });
+            run = Restart(run);
+            run.Game.StepUntil(() => run.World.Find<CollectionPopup>() != null);
+            run.Game.Play(1);
+            run.Game.Tap("OK");
+            run.Game.Play(1);
+            run = Restart(run);
+            run.Game.Play(4);
+            run.World.Find<CollectionPopup>().ShouldBeNull();
+        }
+        finally
+        {
+            run.Dispose();
+        }
     }
 
     [Theory]
