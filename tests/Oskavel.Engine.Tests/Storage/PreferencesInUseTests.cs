@@ -86,8 +86,8 @@ public sealed class PreferencesInUseTests : IDisposable
         preferences.SetInt("coins", 14);
         using var patience = new CancellationTokenSource(isLockedForEver ? TimeSpan.FromSeconds(2) : TimeSpan.FromMinutes(1));
         Task closing = Task.Run(() => preferences.Close(patience.Token));
-        Thread.Sleep(2500); // An attempt takes a second.
-        closing.IsCompleted.ShouldBe(isLockedForEver);
+        // An attempt takes a second.
+        closing.Wait(isLockedForEver ? TimeSpan.FromMinutes(1) : TimeSpan.FromSeconds(2.5)).ShouldBe(isLockedForEver);
 
         Run("COMMIT");
         SpinWait.SpinUntil(() => closing.IsCompleted, TimeSpan.FromMinutes(1)).ShouldBeTrue();
