@@ -24,7 +24,10 @@ public static class DesktopHost
     private static readonly TimeSpan UnexplainedWait = TimeSpan.FromSeconds(1);
 
     /// <summary>Runs until the player leaves, and returns the program's exit code.</summary>
-    /// <param name="rehearse">Runs on another thread while the window opens, so that the code of the start is compiled when it is needed.</param>
+    /// <param name="rehearse">
+    /// Runs on another thread while the window opens, or with two cores once it is open, so that the code of the start is compiled when it
+    /// is needed.
+    /// </param>
     /// <param name="waitToBegin">Starts what the window shows while another program is using the player's preferences.</param>
     /// <param name="waitToEnd">The same when the player has left and the last changes are still to be stored.</param>
     public static int Run(
@@ -92,7 +95,7 @@ public static class DesktopHost
                 return 0;
 
             runtime.Preferences = preferences.Result;
-            Play(runtime, window, start, () => runtime.Events.QuitRequested, began);
+            Play(runtime, window, start, () => runtime.Events.QuitRequested, began, warmUp);
             runtime.EndScenes();
             if (waitToEnd != null && runtime.Preferences.Fault == PreferencesFault.InUse)
                 PlayUntil(closing.Value, runtime, window, waitToEnd, canBeLeft: false);
@@ -152,7 +155,7 @@ public static class DesktopHost
         bool IsOver() => task.IsCompleted || (canBeLeft && (other.Events.QuitRequested || runtime.Events.QuitRequested));
     }
 
-    private static void Play(Runtime runtime, GameWindow window, Action<Runtime> start, Func<bool> isOver, long began)
+    private static void Play(Runtime runtime, GameWindow window, Action<Runtime> start, Func<bool> isOver, long began, WarmUp? warmUp = null)
     {
         AppEvents app = runtime.Events;
         using var renderer = new Renderer(window.Gl, runtime);
@@ -186,7 +189,7 @@ public static class DesktopHost
                     File.WriteAllBytes(picture, renderer.ReadPicture());
                 window.Show();
                 if (frame == 1)
-                    AfterFirstFrame(runtime, window, began);
+                    AfterFirstFrame(runtime, window, began, warmUp);
             }
         }
         finally
@@ -196,8 +199,9 @@ public static class DesktopHost
     }
 
     /// <summary>Start-up work that is deferred until the first frame is shown.</summary>
-    private static void AfterFirstFrame(Runtime runtime, GameWindow window, long began)
+    private static void AfterFirstFrame(Runtime runtime, GameWindow window, long began, WarmUp? warmUp)
     {
+        warmUp?.Begin();
         Log.Info($"The first frame took {Stopwatch.GetElapsedTime(began).TotalSeconds:0.00} seconds.");
         using Stream? icon = runtime.Content.OpenStream("icons/tile.svg");
         if (icon != null)

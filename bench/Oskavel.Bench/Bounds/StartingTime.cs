@@ -9,8 +9,8 @@ using Oskavel.Game.Levels;
 namespace Oskavel.Bench.Bounds;
 
 /// <summary>
-/// From the start of the process to the first frame (at most 1.5 seconds) and to a game that takes taps (at most 4), in the real
-/// window. The lower bound is the same window with nothing in it. Needs a desktop or a virtual screen.
+/// From the start of the process to the first frame (at most 1.5 seconds) and to a game that takes taps (at most 4, on two cores
+/// 5.5), in the real window. The lower bound is the same window with nothing in it. Needs a desktop or a virtual screen.
 /// </summary>
 internal static class StartingTime
 {
@@ -22,8 +22,19 @@ internal static class StartingTime
     public static int Run()
     {
         var verdict = new Verdict();
-        Measure("Empty window", EmptyWindow, verdict, _ => { });
+        if (!Measure("Empty window", EmptyWindow, verdict, _ => { }))
+            return 1;
+
         Measure("First start", WholeGame, verdict, _ => { });
+        if (OperatingSystem.IsLinux() || OperatingSystem.IsWindows())
+        {
+            using Process self = Process.GetCurrentProcess();
+            nint cores = self.ProcessorAffinity; // A child gets that of its parent.
+            self.ProcessorAffinity = TwoOf(cores);
+            Measure("On two cores", WholeGame, verdict, _ => { }, longest: 5.5);
+            self.ProcessorAffinity = cores;
+        }
+
         Measure($"In level {LateGame.Level}", WholeGame, verdict, folder =>
         {
             using var game = new LateGame(folder);
@@ -64,9 +75,16 @@ internal static class StartingTime
         };
     }
 
+    private static nint TwoOf(nint cores)
+    {
+        nint first = cores & -cores, others = cores ^ first;
+        return first | (others & -others);
+    }
+
     private static void Report(string what) => Console.WriteLine($"{what}|{Environment.CpuUsage.TotalTime.TotalSeconds:F2}");
 
-    private static void Measure(string name, string contents, Verdict verdict, Action<string> prepare)
+    /// <returns>False where no window can be opened. The game says what it needs.</returns>
+    private static bool Measure(string name, string contents, Verdict verdict, Action<string> prepare, double longest = 4)
     {
         DirectoryInfo folder = Directory.CreateTempSubdirectory("oskavel-bench-");
         prepare(folder.FullName);
@@ -83,15 +101,14 @@ internal static class StartingTime
         {
             double seconds = watch.Elapsed.TotalSeconds;
             Console.Write($" {what} after {seconds:F2} s ({processorTime} s of processor time);");
-            if (contents == WholeGame && seconds > (what == Ready ? 4 : 1.5))
+            if (contents == WholeGame && seconds > (what == Ready ? longest : 1.5))
                 late.Add(what);
         }
 
-        Console.WriteLine();
-        verdict.Expect(late.Count == 0, $"{name}: {string.Join(" and ", late)} came too late");
         child.WaitForExit();
         folder.Delete(recursive: true);
-        if (child.ExitCode != 0)
-            throw new InvalidOperationException($"The game ended with {child.ExitCode}: {log.Result}");
+        Console.WriteLine(child.ExitCode == 0 ? "" : $" {log.Result.Trim()}");
+        verdict.Expect(late.Count == 0, $"{name}: {string.Join(" and ", late)} came too late");
+        return child.ExitCode == 0;
     }
 }

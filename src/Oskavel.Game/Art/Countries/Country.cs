@@ -25,6 +25,10 @@ internal sealed class Country
     private const int LeastReach = 5;
     private const int MostStripVertices = 1 << 16;
 
+    /// <summary>Countries are made while the game is played, which keeps a core for itself.</summary>
+    private static readonly TaskScheduler SpareCores =
+        new ConcurrentExclusiveSchedulerPair(TaskScheduler.Default, Math.Max(1, Environment.ProcessorCount - 1)).ConcurrentScheduler;
+
     private readonly BiomeArt _art;
     private readonly CountryPlan _plan;
     private readonly RegionMap _regions;
@@ -58,7 +62,7 @@ internal sealed class Country
         if (_making != null)
             return;
 
-        _making = Task.Run(MakeStrips);
+        _making = StartMaking();
         TaskUtils.AvoidUnobserved(TakeWhenMade());
 
         async Task TakeWhenMade()
@@ -71,7 +75,7 @@ internal sealed class Country
     /// <summary>Builds it synchronously.</summary>
     public void MakeNow()
     {
-        _making ??= Task.Run(MakeStrips);
+        _making ??= StartMaking();
         Take(_making.Result);
     }
 
@@ -97,10 +101,13 @@ internal sealed class Country
         }
     }
 
+    private Task<CoverMeshes[]> StartMaking() =>
+        Task.Factory.StartNew(MakeStrips, CancellationToken.None, TaskCreationOptions.DenyChildAttach, SpareCores);
+
     private CoverMeshes[] MakeStrips()
     {
         var strips = new CoverMeshes[Strips];
-        Parallel.For(0, Strips, strip => strips[strip] = MakeStrip(strip));
+        Parallel.For(0, Strips, new ParallelOptions { TaskScheduler = SpareCores }, strip => strips[strip] = MakeStrip(strip));
         return strips;
     }
 
