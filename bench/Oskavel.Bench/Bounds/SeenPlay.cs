@@ -1,6 +1,5 @@
 using System.Numerics;
 using Oskavel.Engine.Input;
-using Oskavel.Game.Board.Covers;
 using Oskavel.Game.Board.Geometry;
 using Oskavel.Game.Board.Grid;
 using Oskavel.Game.Flow.Cameras;

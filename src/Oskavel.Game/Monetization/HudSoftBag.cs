@@ -1,6 +1,5 @@
 using System.Numerics;
 using Oskavel.Engine.App;
-using Oskavel.Engine.Numerics;
 using Oskavel.Engine.Ui;
 using Oskavel.Game.Features.Talents;
 using Oskavel.Game.Ui.Framework;

@@ -87,7 +87,7 @@ public sealed class PreferencesInUseTests : IDisposable
         using var patience = new CancellationTokenSource(isLockedForEver ? TimeSpan.FromSeconds(2) : TimeSpan.FromMinutes(1));
         Task closing = Task.Run(() => preferences.Close(patience.Token));
         // An attempt takes a second.
-        closing.Wait(isLockedForEver ? TimeSpan.FromMinutes(1) : TimeSpan.FromSeconds(2.5)).ShouldBe(isLockedForEver);
+        SpinWait.SpinUntil(() => closing.IsCompleted, isLockedForEver ? TimeSpan.FromMinutes(1) : TimeSpan.FromSeconds(2.5)).ShouldBe(isLockedForEver);
 
         Run("COMMIT");
         SpinWait.SpinUntil(() => closing.IsCompleted, TimeSpan.FromMinutes(1)).ShouldBeTrue();

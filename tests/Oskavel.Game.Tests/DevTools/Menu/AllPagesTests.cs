@@ -1,5 +1,4 @@
 using Oskavel.Engine.Scenes;
-using Oskavel.Engine.Tests;
 using Oskavel.Engine.Ui;
 using Oskavel.Game.DevTools.Menu;
 using Oskavel.Game.Flow.Game;
