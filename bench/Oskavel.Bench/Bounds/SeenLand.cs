@@ -10,8 +10,8 @@ internal static class SeenLand
 
     private static readonly (int Width, int Height)[] Windows = [(1280, 720), (720, 1280)];
 
-    /// <summary>The least share of the slots that is seen in a land of each of <see cref="SeenPlay.Sizes"/>.</summary>
-    private static readonly float[] LeastSeen = [0.97f, 0.9f, 0.7f];
+    /// <summary>For a land of each of <see cref="SeenPlay.Sizes"/>.</summary>
+    private static readonly (float SlotsSeen, float BestHidden, float Moved)[] BoundsOfLands = [(0.97f, 0.02f, 0.3f), (0.93f, 0.05f, 0.5f), (0.8f, 0.15f, 1)];
 
     public static int Run()
     {
@@ -34,10 +34,11 @@ internal static class SeenLand
         verdict.Expect(all is { ShareOfSlots: >= 0.97f, ShareHidden: <= 0.02f, MovedInTurn: <= 0.2f, TileWidth: >= 75 }, "the view of a level");
         for (int size = 0; size < SeenPlay.Sizes.Length; size++)
         {
-            string name = $"lands of {SeenPlay.Sizes[size]} tiles";
+            string name = $"lands up to {SeenPlay.Sizes[size]} tiles";
             all = Print($"All {name}", lands, size);
+            (float slotsSeen, float bestHidden, float moved) = BoundsOfLands[size];
             verdict.Expect(
-                all.ShareOfSlots >= LeastSeen[size] && all is { ShareHidden: <= 0.05f, MovedInTurn: <= 0.5f, TileWidth: >= 28 }, $"the view of {name}");
+                all.ShareOfSlots >= slotsSeen && all.ShareHidden <= bestHidden && all.MovedInTurn <= moved && all.TileWidth >= 28, $"the view of {name}");
         }
 
         return verdict.ExitCode;

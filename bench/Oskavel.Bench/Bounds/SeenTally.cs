@@ -15,12 +15,9 @@ namespace Oskavel.Bench.Bounds;
 internal sealed class SeenTally
 {
     public static readonly string Header =
-        $"{"",-29} {"turns",6} {"tiles seen",11} {"slots seen",11} {"best hidden",12} {"moved, in tiles",16} {"tile's width",13} {"sea",5}";
+        $"{"",-29} {"turns",6} {"tiles seen",11} {"slots seen",11} {"best hidden",12} {"moved, in tiles",16} {"tile's width",13}";
 
-    /// <summary>The points of the window, along each side, at which there may be sea.</summary>
-    private const int Points = 16;
-
-    private int _tiles, _tilesSeen, _slots, _slotsSeen, _bestHidden, _points, _sea;
+    private int _tiles, _tilesSeen, _slots, _slotsSeen, _bestHidden;
     private float _moved, _width;
 
     public int Turns { get; private set; }
@@ -66,7 +63,6 @@ internal sealed class SeenTally
         _width += Vector3.Distance(camera.WorldToScreen(view - half), camera.WorldToScreen(view + half));
         if (board.GetBestBoundHexPositionForTile(game.World.Require<TilesHand>().GetCurrentTile(), out HexCoord best, out _, out _) && !isSeen(best))
             _bestHidden++;
-        AddSea(board, camera);
     }
 
     public void Add(SeenTally other)
@@ -79,25 +75,10 @@ internal sealed class SeenTally
         _bestHidden += other._bestHidden;
         _moved += other._moved;
         _width += other._width;
-        _points += other._points;
-        _sea += other._sea;
     }
 
     public void Print(string name) => Console.WriteLine(
-        $"{name,-29} {Turns,6} {(float)_tilesSeen / _tiles,11:P0} {ShareOfSlots,11:P0} {ShareHidden,12:P0} {MovedInTurn,16:F1} {TileWidth,13:F0} {(float)_sea / _points,5:P0}");
-
-    private void AddSea(GridBehaviour board, Camera camera)
-    {
-        Vector3 eye = camera.Object.Position;
-        for (int i = 0; i < Points * Points; i++)
-        {
-            var point = new Vector2(i % Points + 0.5f, i / Points + 0.5f) / Points;
-            Vector3 way = camera.ViewportToWorld(new Vector3(point, 10)) - eye;
-            HexCoord place = HexCoordExt.GridPosFromWorld(eye - way * (eye.Y / way.Y));
-            _points++;
-            _sea += board.GameHexes.ContainsKey(place) || board.BoundHexes.ContainsKey(place) ? 0 : 1;
-        }
-    }
+        $"{name,-29} {Turns,6} {(float)_tilesSeen / _tiles,11:P0} {ShareOfSlots,11:P0} {ShareHidden,12:P0} {MovedInTurn,16:F1} {TileWidth,13:F0}");
 
     /// <summary>Also what takes no taps, in viewport units.</summary>
     private static IEnumerable<Rect> FindHud(LateGame game) =>

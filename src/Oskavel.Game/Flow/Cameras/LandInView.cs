@@ -6,6 +6,7 @@ using Oskavel.Engine.Scenes;
 using Oskavel.Game.Board.Geometry;
 using Oskavel.Game.Board.Grid;
 using Oskavel.Game.Flow.Game;
+using Oskavel.Game.Flow.Sessions;
 using Oskavel.Game.Tutorial;
 using R3;
 
@@ -26,10 +27,10 @@ public sealed class LandInView : Component
     /// <summary>A player who has zoomed nearer than this part of the height for the whole land wants to see a part of it.</summary>
     private const float NearShare = 0.9f;
 
-    /// <summary>Of a land that is too large, the view need not move to see a little more than this part of what it could.</summary>
-    private const float EnoughSeen = 0.9f;
+    /// <summary>The view of a land that is too large moves no farther than it takes to see this part of the most that could be seen.</summary>
+    private const float EnoughSeen = 0.97f;
 
-    /// <summary>The views that are compared, between the one of now and the middle of the land.</summary>
+    /// <summary>How many views of such a land are compared.</summary>
     private const int Views = 6;
 
     /// <summary>How far behind the middle of its tile the top of a tall building is seen, such as a lighthouse.</summary>
@@ -48,10 +49,10 @@ public sealed class LandInView : Component
 
     private bool _isNewestInMiddle;
 
-    /// <summary>What has to be seen has changed since the view was set.</summary>
+    /// <summary>What has to be seen has changed since the view was set, or something else has moved the view.</summary>
     private bool _isDue;
 
-    /// <summary>What was set last, and for which <see cref="BoardRoom.Hash"/>.</summary>
+    /// <summary>The focus that was set last, and the <see cref="BoardRoom.Hash"/> then.</summary>
     private (Vector3 Focus, int Room) _view;
 
     /// <summary>Makes room for what has come to the land, as soon as no lesson, no card and no finger holds the view.</summary>
@@ -85,21 +86,21 @@ public sealed class LandInView : Component
 
     protected override void OnWake()
     {
-        _compositeDisposable.Add(_gameManager.OnSessionStartedAsObservable().Subscribe(_ => Show([])));
+        _compositeDisposable.Add(_gameManager.OnSessionStartedAsObservable().Subscribe(Begin));
         _compositeDisposable.Add(_gridBehaviour.OnGameHexPlacedAsObservable().Subscribe(hex => Show([hex.GridPos, .. hex.GridPos.Neighbors()])));
         _compositeDisposable.Add(_tutorialController.CurrentStep.Skip(1).Subscribe(_ => _isDue = true));
     }
 
     protected override void OnFrame()
     {
-        // What holds the view may leave it anywhere.
-        _isDue |= !_gameManager.IsViewFree || _room.Card != null;
-        if (_gameManager.GameState.Value != GameStates.Game || !_gameManager.IsViewFree || _room.Card != null || Runtime.Current.Input.Pressed.Count > 0)
-            return;
-
-        // A player who has moved the view since then keeps it when a counter comes or goes.
+        // A player who has moved the view keeps it when a counter comes or goes.
         int room = _room.Hash;
-        if (!_isDue && (room == _view.Room || _gameManager.FocusPosition.Value != _view.Focus))
+        _isDue |= room != _view.Room && _gameManager.FocusPosition.Value == _view.Focus;
+
+        // What holds the view may leave it anywhere.
+        bool isHeld = !_gameManager.IsViewFree || _room.Card != null;
+        _isDue |= isHeld;
+        if (!_isDue || isHeld || _gameManager.GameState.Value != GameStates.Game || Runtime.Current.Input.Pressed.Count > 0)
             return;
 
         Frame();
@@ -107,6 +108,14 @@ public sealed class LandInView : Component
     }
 
     protected override void OnDestroy() => _compositeDisposable.Dispose();
+
+    private void Begin(Session session)
+    {
+        // A decoration has been shown from farther away.
+        if (!session.CreatedFromSave)
+            _cameraController.GlideTo(_gameCamera.MinFollowOffset.Y);
+        Show([]);
+    }
 
     private void Frame()
     {
@@ -156,7 +165,7 @@ public sealed class LandInView : Component
         return forAll > nearest ? MathF.Min(forAll * Reserve, farthest) : nearest;
     }
 
-    /// <summary>Goes from one view towards another until no sea is seen where there could be land.</summary>
+    /// <summary>Goes from one view towards another until hardly any sea is seen where there could be land.</summary>
     private static Vector2 FindFullView(PlacesInRoom land, PlacesInRoom newest, float height, Vector2 from, Vector2 to)
     {
         (Vector2 Focus, int Seen)[] views = [.. Enumerable.Range(0, Views).Select(i => Look(Vector2.Lerp(from, to, i / (Views - 1f))))];

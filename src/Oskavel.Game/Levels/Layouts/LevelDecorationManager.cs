@@ -33,7 +33,7 @@ public sealed class LevelDecorationManager : ToggleManagerBase<LevelDecorationMa
     /// <summary>The places of a decoration's tiles, once all have landed.</summary>
     public Observable<IReadOnlyCollection<HexCoord>> OnHexesAddedAsObservable() => _onHexesAdded;
 
-    /// <summary>Raised when the camera is back at the first slot after a decoration has fallen.</summary>
+    /// <summary>Raised when the camera is back after a decoration has fallen. It comes back as soon as the level begins.</summary>
     public Observable<Unit> OnZoomBackIn() => _onZoomBackIn;
 
     /// <summary>Sets the decoration of the next level whose layout has no decoration of its own.</summary>
@@ -58,7 +58,7 @@ public sealed class LevelDecorationManager : ToggleManagerBase<LevelDecorationMa
         session.SetCustomData(GameKeys.LevelDecorKey, decoration.Name);
         Drop(decoration);
         SetZoomSize(decoration); // After the drop: a larger board changes what a zoom means.
-        TaskUtils.AvoidUnobserved(ZoomBackIn(session));
+        TaskUtils.AvoidUnobserved(TellZoomBackIn(session));
 
         await Wait.Seconds(Config.FallPhaseTotaleDuration + Config.AfterPhaseDelay);
         if (IsRunning(session) && decoration.Hexes.Count > 0)
@@ -134,13 +134,9 @@ public sealed class LevelDecorationManager : ToggleManagerBase<LevelDecorationMa
             _cameraController.SetZoomSmooth(zoom, Config.ZoomDuration);
     }
 
-    private async Task ZoomBackIn(Session session)
+    private async Task TellZoomBackIn(Session session)
     {
-        await Wait.Seconds(Config.FallPhaseTotaleDuration + Config.ZoomAfterPhaseDelay);
-        if (!IsRunning(session))
-            return;
-
-        await Wait.Seconds(Config.ZoomDuration);
+        await Wait.Seconds(Config.FallPhaseTotaleDuration + Config.ZoomAfterPhaseDelay + Config.ZoomDuration);
         if (IsRunning(session))
             _onZoomBackIn.Raise(Unit.Default);
     }

@@ -73,6 +73,25 @@ public sealed class FollowedTilesTests : FirstLevelFixture
     }
 
     [Fact]
+    public void The_whole_land_is_seen_after_quick_taps_and_in_a_window_of_another_shape()
+    {
+        for (int i = 0; i < 16; i++)
+        {
+            _player.Tap(Board.BoundHexes.Keys.Where(IsSeen).MaxBy(static hex => hex.WorldPosition().X));
+            Game.Play(0.2f);
+            _player.Confirm();
+            Game.Play(0.2f);
+        }
+
+        Game.Play(2);
+        Board.BoundHexes.Keys.Where(hex => !IsSeen(hex)).ShouldBeEmpty();
+
+        Game.Runtime.Screen.Set(720, 1280);
+        Game.Play(2);
+        Board.BoundHexes.Keys.Where(hex => !IsSeen(hex)).ShouldBeEmpty();
+    }
+
+    [Fact]
     public void Of_a_land_that_is_too_large_the_newest_tile_is_seen_with_its_neighbours()
     {
         _player.Session.ChangeResource(SessionResourceTypes.Tiles, 60);
