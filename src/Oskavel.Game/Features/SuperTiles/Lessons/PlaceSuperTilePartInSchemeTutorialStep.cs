@@ -37,7 +37,6 @@ public sealed class PlaceSuperTilePartInSchemeTutorialStep : TutorialStep
             return;
         }
 
-        _gameManager.SetFocusPosition(HexCoordExt.MiddleOf(empty));
         Highlight(empty);
         Explain("tutorial_super_tile_hex", then: () => After(Pause, () => Explain("tutorial_super_tile_finish", CompleteStep)));
 

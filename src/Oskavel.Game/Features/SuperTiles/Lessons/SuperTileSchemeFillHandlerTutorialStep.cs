@@ -48,7 +48,7 @@ public sealed class SuperTileSchemeFillHandlerTutorialStep : TutorialStep
         base.OnStepStarted();
         HexCoord slot = FindFittingSlots().RandomElement();
         SetUiElements(false);
-        _gameManager.SetFocusPosition(slot.WorldPosition());
+        BringIntoView(slot);
         Switches.SetFocusMovable(false);
         Switches.SetCancelButton(false);
         _gridBehaviour.GetBoundHex(slot)!.SetBoundOverrideState(BoundHex.States.None);
