@@ -54,21 +54,29 @@ public sealed class LevelContentTests : IDisposable
     }
 
     [Fact]
-    public void From_level_10_on_no_three_levels_in_a_row_are_alike_and_a_shorter_one_follows_a_long_one()
+    public void From_level_10_on_no_three_levels_in_a_row_are_alike_from_62_on_no_two_and_a_shorter_one_follows_a_long_one()
     {
-        QuendleApp.init();
-        _game.StepUntil(() => Quendle.isInitialized);
         const int LongLevelStars = 330;
-        GoalsManagerConfig goals = ConfigAssets.Get<GoalsManagerConfig>();
+        LoadSettings();
         for (int id = 9; id < 300; id++)
-            Enumerable.Range(id, 3).Select(KindOf).Distinct().Count().ShouldBeGreaterThan(1, $"from level {id + 1}");
-        foreach (LevelConfiguration level in _config.Configuration.LevelsConfigurations!.Where(level => level.ScoreToWin >= LongLevelStars))
-            _config.GetLevelConfiguration(LevelTypes.Main, level.LevelId + 1)!.ScoreToWin.ShouldBeLessThan(LongLevelStars);
-
-        string KindOf(int id)
         {
-            LevelConfiguration level = _config.GetLevelConfiguration(LevelTypes.Main, id)!;
-            return Json.Write((level.PredefineId, level.RegionsId, level.LevelRulesData, goals.GetGoalsDataByLevelId(id, LevelTypes.Main).Select(goal => goal.GoalType)));
+            Enumerable.Range(id, id < 61 ? 3 : 2).Select(KindOf).Distinct().Count().ShouldBeGreaterThan(1, $"from level {id + 1}");
+            Math.Min(StarsOf(id), StarsOf(id + 1)).ShouldBeLessThan(LongLevelStars, $"from level {id + 1}");
+        }
+
+        int StarsOf(int id) => _config.GetLevelConfiguration(LevelTypes.Main, id)!.ScoreToWin;
+    }
+
+    [Fact]
+    public void The_levels_that_take_turns_at_the_end_of_the_road_keep_their_goals_and_come_back_in_another_land()
+    {
+        LoadSettings();
+        LevelConfig road = _config.Configuration.Ranges.Find(ranges => ranges.LevelType == LevelTypes.Main)!.Config[^1];
+        int round = road.Levels.Count;
+        for (int id = road.LevelsRange.X; id < road.LevelsRange.X + round; id++)
+        {
+            KindOf(id + round).ShouldBe(KindOf(id));
+            _config.GetLevelBiomeType(LevelTypes.Main, id + round).ShouldNotBe(_config.GetLevelBiomeType(LevelTypes.Main, id), $"level {id + 1}");
         }
     }
 
@@ -169,10 +177,27 @@ public sealed class LevelContentTests : IDisposable
                 .ShouldBeUnique(file);
         }
 
-        foreach (LevelConfiguration level in _config.Configuration.LevelsConfigurations!.Where(level => level.PredefineId != ""))
+        IEnumerable<LevelConfiguration> levels = _config.Configuration.LevelsConfigurations!
+            .Concat(_config.Configuration.Ranges.SelectMany(ranges => ranges.Config).SelectMany(range => range.Levels));
+        foreach (LevelConfiguration level in levels.Where(level => level.PredefineId != ""))
             files.ShouldContain(file => Path.GetFileNameWithoutExtension(file) == level.PredefineId);
         _config.PredefineDataConfig.GetMysticCountByPredefineId("BuriedStones").ShouldBe(5);
         _game.Lines.ShouldBeEmpty();
+    }
+
+    /// <summary>Goals take their progression from the game's settings.</summary>
+    private void LoadSettings()
+    {
+        QuendleApp.init();
+        _game.StepUntil(() => Quendle.isInitialized);
+    }
+
+    /// <summary>What makes a main level special.</summary>
+    private string KindOf(int id)
+    {
+        LevelConfiguration level = _config.GetLevelConfiguration(LevelTypes.Main, id)!;
+        IEnumerable<GoalType> goals = ConfigAssets.Get<GoalsManagerConfig>().GetGoalsDataByLevelId(id, LevelTypes.Main).Select(goal => goal.GoalType);
+        return Json.Write((level.PredefineId, level.RegionsId, level.LevelRulesData, goals));
     }
 
     private static void Check(GenerationRule rule, string level)

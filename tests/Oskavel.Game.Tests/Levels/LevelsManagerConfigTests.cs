@@ -57,6 +57,23 @@ public sealed class LevelsManagerConfigTests : IDisposable
     }
 
     [Fact]
+    public void The_levels_of_a_range_take_turns_and_follow_its_formula_in_what_they_do_not_set()
+    {
+        LevelsConfiguration levels = WithRanges((0, 9), (10, 12));
+        LevelConfig range = levels.Ranges[0].Config[1];
+        (range.BaseStartTilesCount, range.StartTilesIncr) = (40, 2);
+        range.Levels =
+        [
+            new() { PredefineId = "OldWell", RegionsId = "Mist" },
+            new() { ScoreToWin = 70, BaseStartTilesCount = 25, LevelRulesData = [new RotationBlockRule()] },
+        ];
+
+        Enumerable.Range(9, 6).Select(id => levels.Find(LevelTypes.Main, id)!)
+            .Select(level => (level.ScoreToWin, level.BaseStartTilesCount, level.PredefineId, level.RegionsId, level.LevelRulesData.Count))
+            .ShouldBe([(190, 0, "", "", 0), (250, 60, "OldWell", "Mist", 0), (70, 25, "", "", 1), (290, 64, "OldWell", "Mist", 0), (70, 25, "", "", 1), (330, 68, "OldWell", "Mist", 0)]);
+    }
+
+    [Fact]
     public void Biomes_follow_the_map_through_its_repetitions()
     {
         var config = new LevelsManagerConfig

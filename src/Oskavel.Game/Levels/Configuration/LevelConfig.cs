@@ -5,7 +5,7 @@ namespace Oskavel.Game.Levels.Configuration;
 
 /// <summary>
 /// A range of levels that follow one formula: a base, and an increment for each level from 0 on, not from the start of
-/// the range.
+/// the range. <see cref="Levels"/> sets some of them apart.
 /// </summary>
 public sealed class LevelConfig
 {
@@ -26,8 +26,13 @@ public sealed class LevelConfig
     /// <summary>The tiles at the start; 0 takes the number that holds for all levels.</summary>
     public int BaseStartTilesCount { get; set; }
 
-    /// <summary>The layouts that the levels take in turn, counted from level 0; empty for levels without a layout.</summary>
-    public List<string> PredefineIds { get; set; } = [];
+    /// <summary>The tiles that each level from 0 on adds to these.</summary>
+    public int StartTilesIncr { get; set; }
+
+    /// <summary>
+    /// What the levels take in turn, from the first of the range on and over and over. What an entry doesn't set follows the formula.
+    /// </summary>
+    public List<LevelConfiguration> Levels { get; set; } = [];
 
     public static bool ValidateSectorsVariants(IReadOnlyCollection<SectorVariantSettings>? variants) => variants?.Count > 0;
 
@@ -52,16 +57,25 @@ public sealed class LevelConfig
             yield return nameof(BaseHardReward);
     }
 
-    public LevelConfiguration CreateLevel(int levelId) => new()
+    public LevelConfiguration CreateLevel(int levelId)
     {
-        LevelId = levelId,
-        ScoreToWin = BaseScoreToWinAndIncr.X + levelId * BaseScoreToWinAndIncr.Y,
-        SoftReward = BaseRewardAndIncr.X + levelId * BaseRewardAndIncr.Y,
-        HardReward = BaseHardReward,
-        BaseStartTilesCount = BaseStartTilesCount,
-        PredefineId = PredefineIds.Count > 0 ? PredefineIds[Math.Max(0, levelId) % PredefineIds.Count] : "",
-        SectorVariantsInRange = SectorVariantsInRange,
-    };
+        LevelConfiguration own = Levels.Count > 0 ? Levels[Math.Max(0, levelId - LevelsRange.X) % Levels.Count] : new LevelConfiguration();
+        return new LevelConfiguration
+        {
+            LevelId = levelId,
+            ScoreToWin = Choose(own.ScoreToWin, BaseScoreToWinAndIncr.X + levelId * BaseScoreToWinAndIncr.Y),
+            SoftReward = Choose(own.SoftReward, BaseRewardAndIncr.X + levelId * BaseRewardAndIncr.Y),
+            HardReward = Choose(own.HardReward, BaseHardReward),
+            BaseStartTilesCount = Choose(own.BaseStartTilesCount, BaseStartTilesCount + levelId * StartTilesIncr),
+            PredefineId = own.PredefineId,
+            RegionsId = own.RegionsId,
+            LevelRulesData = own.LevelRulesData,
+            CoverTypesOverride = own.CoverTypesOverride,
+            SectorVariantsInRange = own.SectorVariantsInRange.Count > 0 ? own.SectorVariantsInRange : SectorVariantsInRange,
+        };
+
+        static int Choose(int set, int formula) => set > 0 ? set : formula;
+    }
 
     /// <summary>How many levels lie between a level and the range; 0 inside it.</summary>
     public int DistanceTo(int levelId) => Math.Max(0, Math.Max(LevelsRange.X - levelId, levelId - LevelsRange.Y));

@@ -48,9 +48,10 @@ public sealed class LevelsValidationTests : IDisposable
         });
         LevelsConfiguration levels = ConfigAssets.Get<LevelsManagerConfig>().Configuration;
         levels.Ranges.RemoveAll(ranges => ranges.LevelType == LevelTypes.Extra);
-        levels.LevelsConfigurations!.RemoveAll(level => level.PredefineId is "LostHarbour" or "ForestTrail"); // Their goals are replaced below.
+        foreach (List<LevelConfiguration> list in new[] { levels.LevelsConfigurations!, levels.Ranges[0].Config[1].Levels })
+            list.RemoveAll(level => level.PredefineId is "LostHarbour" or "FourLighthouses" or "ForestTrail"); // Their goals are replaced below.
         levels.ExtraConfigurations = [.. Enumerable.Range(0, 99).Select(id => levels.Ranges[0].Config[0].CreateLevel(id))];
-        levels.LevelsConfigurations.InsertRange(0, [Broken(3), Broken(499), Broken(500)]);
+        levels.LevelsConfigurations!.InsertRange(0, [Broken(3), Broken(499), Broken(500)]);
         levels.Ranges[0].Config[1].BaseRewardAndIncr = new Vector2Int(10, 0);
         levels.Ranges[0].Config[1].BaseHardReward = 0;
         ConfigAssets.Get<GoalsManagerConfig>().LevelGoals =
@@ -69,8 +70,8 @@ public sealed class LevelsValidationTests : IDisposable
             "Tile generation is invalid!. LevelType: Main id: 499 has no sector variants!",
             "Level data not found!. LevelType: Extra id: 99 level data doesn't exist!",
             .. productionBuildings == 0 ? unsupported : [],
-            "Level range is invalid!. LevelType: Main ids: 110 to 139 has an invalid BaseRewardAndIncr!",
-            "Level range is invalid!. LevelType: Main ids: 110 to 139 has an invalid BaseHardReward!",
+            "Level range is invalid!. LevelType: Main ids: 90 to 999 has an invalid BaseRewardAndIncr!",
+            "Level range is invalid!. LevelType: Main ids: 90 to 999 has an invalid BaseHardReward!",
         ]);
 
         static LevelConfiguration Broken(int id) => new() { LevelId = id, PredefineId = "Nowhere", LevelRulesData = [new RotationBlockRule()] };

@@ -1,11 +1,15 @@
 using System.Numerics;
 using Oskavel.Engine.App;
 using Oskavel.Engine.Scenes;
+using Oskavel.Engine.Storage;
 using Oskavel.Engine.Ui;
 using Oskavel.Game.Core;
+using Oskavel.Game.Features.Bonuses;
 using Oskavel.Game.Flow.Game;
 using Oskavel.Game.Flow.Sessions;
 using Oskavel.Game.Levels;
+using Oskavel.Game.Levels.Configuration;
+using Oskavel.Game.Levels.Goals;
 using Oskavel.Game.Monetization;
 using Oskavel.Game.Ui.Screens;
 using R3;
@@ -194,6 +198,41 @@ public sealed class KilledTests
             run.Manager.StartLevel(LevelTypes.Main, id, "");
             run.Game.StepUntilInRealTime(() => run.Session.Id == id && run.Manager.GameState.Value == GameStates.Game, seconds: 0.25f);
         }
+    }
+
+    /// <summary>An update may give a level another board, rule or goal. Whoever is in the middle of it finds the land as it was.</summary>
+    [Theory]
+    [InlineData("""{"PredefineId": "Brambles"}""")]
+    [InlineData("""{"RegionsId": "MorningMist"}""")]
+    [InlineData("""{"LevelRulesData": [{"Type": "RotationBlockBooster", "UsedCount": 30}]}""")]
+    [InlineData("{}")]
+    public void A_land_in_progress_goes_on_as_it_began_when_its_level_has_changed(string former)
+    {
+        const int Level = 90;
+        DirectoryInfo left;
+        string before;
+        using (var run = new KillableGame(store => store.SetInt(GameKeys.Progress, Level), asShipped: true, settings: "\"game_feature_tutorial_enabled\": 0"))
+        {
+            LevelsConfiguration levels = ConfigAssets.Get<LevelsManagerConfig>().Configuration;
+            LevelConfiguration changed = Json.Read<LevelConfiguration>(former)!;
+            (changed.LevelId, changed.ScoreToWin, changed.SectorVariantsInRange) = (Level, 123, levels.LevelsConfigurations![0].SectorVariantsInRange);
+            levels.LevelsConfigurations.Add(changed);
+            run.Manager.StartLevel(LevelTypes.Main, Level, "");
+            run.Game.StepUntilInRealTime(() => run.Session is { Id: Level } && run.Manager.GameState.Value == GameStates.Game, seconds: 0.25f);
+            run.Game.Play(6);
+            run.Play(run.Place);
+            run.Saves.SaveProgress();
+            (before, left) = (Describe(run), run.LeaveBehind());
+        }
+
+        using KillableGame updated = KillableGame.After(left, asShipped: true);
+        Describe(updated).ShouldBe(before);
+        updated.Play(updated.Place);
+        updated.Session.Turn.Value.ShouldBe(2);
+
+        static string Describe(KillableGame run) => Json.Write((
+            run.Describe(), run.Session.ScoreToWin, run.Session.GenerationRule,
+            run.World.Require<BonusManager>().UsedBonuses, run.World.Require<GoalsManager>().Goals.Select(goal => (goal.GoalType, goal.CurrentProgress.Value, goal.TargetProgress))));
     }
 
     [Fact]
