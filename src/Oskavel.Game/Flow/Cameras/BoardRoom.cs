@@ -4,6 +4,7 @@ using Oskavel.Engine.Numerics;
 using Oskavel.Engine.Scenes;
 using Oskavel.Engine.Ui;
 using Oskavel.Game.Flow.Game;
+using Oskavel.Game.Flow.Shell;
 using Oskavel.Game.Tutorial;
 using Oskavel.Game.Ui.Framework.Hud;
 
@@ -31,6 +32,7 @@ public sealed class BoardRoom : Component
 
     [Peer] private GameCamera _camera = null!;
     [Peer] private GameManager _gameManager = null!;
+    [Peer] private InputManager _inputManager = null!;
     [Peer] private TutorialController _tutorialController = null!;
     private HudLayout? _hud;
     private Vector2 _shift;
@@ -110,7 +112,7 @@ public sealed class BoardRoom : Component
             _wantedShift = Vector2.Zero;
 
         // The board must not slide away beneath a pointer that turns a tile.
-        if (runtime.Input.Pressed.Count > 0)
+        if (_inputManager.IsPressed)
             _shiftVelocity = Vector2.Zero;
         else
             _shift = Smoothing.Step(_shift, _wantedShift, ref _shiftVelocity, GlideTime, runtime.Clock.DeltaTime);

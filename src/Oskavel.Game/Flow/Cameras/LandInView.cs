@@ -7,6 +7,7 @@ using Oskavel.Game.Board.Geometry;
 using Oskavel.Game.Board.Grid;
 using Oskavel.Game.Flow.Game;
 using Oskavel.Game.Flow.Sessions;
+using Oskavel.Game.Flow.Shell;
 using Oskavel.Game.Tutorial;
 using R3;
 
@@ -42,6 +43,7 @@ public sealed class LandInView : Component
     [Peer] private TutorialController _tutorialController = null!;
     [Peer] private CameraController _cameraController = null!;
     [Peer] private GameCamera _gameCamera = null!;
+    [Peer] private InputManager _inputManager = null!;
     [Peer] private BoardRoom _room = null!;
 
     /// <summary>Stays in view also where the land is too large to be seen as a whole.</summary>
@@ -100,7 +102,7 @@ public sealed class LandInView : Component
         // What holds the view may leave it anywhere.
         bool isHeld = !_gameManager.IsViewFree || _room.Card != null;
         _isDue |= isHeld;
-        if (!_isDue || isHeld || _gameManager.GameState.Value != GameStates.Game || Runtime.Current.Input.Pressed.Count > 0)
+        if (!_isDue || isHeld || _gameManager.GameState.Value != GameStates.Game || _inputManager.IsPressed)
             return;
 
         Frame();

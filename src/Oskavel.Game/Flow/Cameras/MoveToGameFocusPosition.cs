@@ -3,6 +3,7 @@ using Oskavel.Engine.App;
 using Oskavel.Engine.Numerics;
 using Oskavel.Engine.Scenes;
 using Oskavel.Game.Flow.Game;
+using Oskavel.Game.Flow.Shell;
 
 namespace Oskavel.Game.Flow.Cameras;
 
@@ -10,6 +11,7 @@ namespace Oskavel.Game.Flow.Cameras;
 public sealed class MoveToGameFocusPosition : Component
 {
     [Peer] private GameManager _gameManager = null!;
+    [Peer] private InputManager _inputManager = null!;
     private Vector3 _target;
     private Vector3 _velocity;
     private float _turnVelocity;
@@ -32,7 +34,7 @@ public sealed class MoveToGameFocusPosition : Component
         if (_target != _gameManager.FocusPosition.Value)
         {
             _target = _gameManager.FocusPosition.Value;
-            _isDragged = Runtime.Current.Input.Pressed.Count > 0;
+            _isDragged = _inputManager.IsPressed;
         }
 
         bool isSoft = GameStates.Contains(_gameManager.GameState.Value);

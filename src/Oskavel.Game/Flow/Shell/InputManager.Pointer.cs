@@ -45,6 +45,9 @@ public sealed partial class InputManager
     /// </summary>
     public bool IsDrag { get; private set; }
 
+    /// <summary>The mouse or a finger is pressed. A finger that only rests beside the one that plays doesn't count.</summary>
+    public bool IsPressed => _pointer != null;
+
     private static Vector2 ScreenSize => new(Runtime.Current.Screen.Width, Runtime.Current.Screen.Height);
 
     /// <summary>Every press, also on the interface.</summary>

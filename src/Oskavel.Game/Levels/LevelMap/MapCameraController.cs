@@ -5,6 +5,7 @@ using Oskavel.Engine.Scenes;
 using Oskavel.Game.Core;
 using Oskavel.Game.Flow.Cameras;
 using Oskavel.Game.Flow.Game;
+using Oskavel.Game.Flow.Shell;
 using R3;
 
 namespace Oskavel.Game.Levels.LevelMap;
@@ -22,6 +23,7 @@ public sealed class MapCameraController : Component
 
     private readonly MapSettings _settings = ConfigAssets.Get<MapConfig>().GetSettings();
     private readonly CompositeDisposable _compositeDisposable = new();
+    [Peer] private InputManager _inputManager = null!;
 
     /// <summary>The point that the view follows. The view looks as it is turned.</summary>
     public required SceneObject Point { get; init; }
@@ -43,7 +45,7 @@ public sealed class MapCameraController : Component
 
     protected override void OnFrame()
     {
-        Rig.SmoothTime = Runtime.Current.Input.Pressed.Count > 0 ? DragTime : GlideTime;
+        Rig.SmoothTime = _inputManager.IsPressed ? DragTime : GlideTime;
         Screen screen = Runtime.Current.Screen;
         View.OrthographicSize = _settings.MapCameraSize * MathF.Max(1, LeastAspect * screen.Height / screen.Width);
     }

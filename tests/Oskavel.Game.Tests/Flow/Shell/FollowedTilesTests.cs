@@ -92,6 +92,17 @@ public sealed class FollowedTilesTests : FirstLevelFixture
     }
 
     [Fact]
+    public void The_whole_land_is_seen_while_a_finger_rests_at_the_edge()
+    {
+        Game.Press(new Vector2(1278, 300), pointer: 2);
+        Game.Play(0.6f);
+        for (int i = 0; i < 12; i++)
+            Lay(new HexCoord(i, 0));
+
+        Board.BoundHexes.Keys.Where(hex => !IsSeen(hex)).ShouldBeEmpty();
+    }
+
+    [Fact]
     public void Of_a_land_that_is_too_large_the_newest_tile_is_seen_with_its_neighbours()
     {
         _player.Session.ChangeResource(SessionResourceTypes.Tiles, 60);

@@ -50,7 +50,7 @@ public sealed class RotateSuperTileSchemeTutorialStep : TutorialStep
     private void PointToButton()
     {
         // The player is still turning the blueprint, or has to turn it on.
-        if (Runtime.Current.Input.Pressed.Count > 0 || !Manager.IsPlacingAllowed.Value)
+        if (_inputManager.IsPressed || !Manager.IsPlacingAllowed.Value)
         {
             After(Pause, PointToButton);
             return;
