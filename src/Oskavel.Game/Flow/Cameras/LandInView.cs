@@ -95,18 +95,22 @@ public sealed class LandInView : Component
 
     protected override void OnFrame()
     {
-        // A player who has moved the view keeps it when a counter comes or goes.
-        int room = _room.Hash;
-        _isDue |= room != _view.Room && _gameManager.FocusPosition.Value == _view.Focus;
-
         // What holds the view may leave it anywhere.
-        bool isHeld = !_gameManager.IsViewFree || _room.Card != null;
-        _isDue |= isHeld;
-        if (!_isDue || isHeld || _gameManager.GameState.Value != GameStates.Game || _inputManager.IsPressed)
+        bool isFocusHeld = _gameManager.IsFocusPositionBlocked, isHeld = !_gameManager.CameraFocusEnabled || _room.Card != null;
+        _isDue |= isFocusHeld || isHeld;
+        if (isHeld || _gameManager.GameState.Value != GameStates.Game || _inputManager.IsPressed)
+            return;
+
+        // A player who has moved the view keeps it when a counter comes or goes. What a lesson shows has to fit every window.
+        int room = _room.Hash;
+        bool isRoomNew = room != _view.Room && (isFocusHeld || _gameManager.FocusPosition.Value == _view.Focus);
+        if (!isRoomNew && (!_isDue || isFocusHeld))
             return;
 
         Frame();
-        (_isDue, _isNewestInMiddle, _view) = (false, false, (_gameManager.FocusPosition.Value, room));
+        _isDue = isFocusHeld;
+        _isNewestInMiddle &= isFocusHeld;
+        _view = (_gameManager.FocusPosition.Value, room);
     }
 
     protected override void OnDestroy() => _compositeDisposable.Dispose();

@@ -12,7 +12,6 @@ public sealed partial class GameManager
     private readonly ReactiveValue<Vector3> _focusDirection = new();
     private readonly ReactiveValue<float> _currentCameraRotationAngle = new();
     private readonly ReactiveValue<float> _mapFocusPosition = new();
-    private bool _focusPositionBlocked;
     private float _startCameraRotationAngle;
 
     public ReadOnlyReactiveValue<Vector3> FocusPosition => _focusPosition;
@@ -27,17 +26,17 @@ public sealed partial class GameManager
     /// <summary>The view follows the land.</summary>
     public bool CameraFocusEnabled { get; set; }
 
-    /// <summary>Neither a lesson nor the player's setting keeps the view where it is.</summary>
-    public bool IsViewFree => CameraFocusEnabled && !_focusPositionBlocked;
+    /// <summary>A lesson keeps the view on one point.</summary>
+    public bool IsFocusPositionBlocked { get; private set; }
 
     /// <summary>Does nothing while the focus is blocked.</summary>
     public void SetFocusPosition(Vector3 position)
     {
-        if (!_focusPositionBlocked)
+        if (!IsFocusPositionBlocked)
             _focusPosition.Value = position;
     }
 
-    public void BlockFocusPosition(bool isBlocked) => _focusPositionBlocked = isBlocked;
+    public void BlockFocusPosition(bool isBlocked) => IsFocusPositionBlocked = isBlocked;
 
     public void SetFocusDirection(Vector3 direction) => _focusDirection.Value = direction;
 

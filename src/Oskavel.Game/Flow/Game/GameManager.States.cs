@@ -87,7 +87,7 @@ public sealed partial class GameManager
         TryShowBiomeUnlockScreen();
         _session.Value?.Dispose();
         _session.Value = null;
-        _focusPositionBlocked = false;
+        IsFocusPositionBlocked = false;
         SetFocusPosition(Vector3.Zero);
         SetFocusDirection(Vector3.UnitZ);
         _gridBehaviour.ClearGrid();
