@@ -171,7 +171,7 @@ public sealed class SuperTileSpawningTests
             GameModel.SetBoolParam(GameKeys.SuperTiles.OfferedKey(config.UniqId), true);
         }
 
-        List<Level> levels = [.. Enumerable.Range(8, 92).Select(id => site.World.Require<LevelsManager>().GetOrCreateLevel(LevelTypes.Main, id)!)];
+        List<Level> levels = [.. Enumerable.Range(8, 172).Select(id => site.World.Require<LevelsManager>().GetOrCreateLevel(LevelTypes.Main, id)!)];
         GameModel.SetIntParam(GameKeys.Progress, 20);
         site.Session.ChangeBiomeDev(biome);
 
