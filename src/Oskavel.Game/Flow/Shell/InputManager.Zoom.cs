@@ -108,8 +108,7 @@ public sealed partial class InputManager
     /// <summary>A finger, as far as it does something on the board.</summary>
     private sealed class Contact
     {
-        // A finger that stays within so many centimetres for so many seconds only holds the device.
-        private const float RestReach = 0.2f;
+        // A finger that stays in one place for so many seconds only holds the device.
         private const double RestTime = 0.5;
 
         private bool _isHeld;
@@ -132,7 +131,7 @@ public sealed partial class InputManager
         public void MoveTo(Vector2 position)
         {
             Position = position;
-            if (MathExt.ScreenPointsToRealScreenLength(Vector2.Distance(position, _restPlace)) < RestReach)
+            if (!Runtime.Current.Screen.IsDrag(_restPlace, position))
                 return;
 
             Counts = _isHeld;
