@@ -84,7 +84,12 @@ public sealed class RewardedHandler : Component
             root.SetActive(state == State);
         Face?.Color = State == States.Skip ? TicketFace : _plainFace;
         MainButton?.IsInteractable = State is States.Ads or States.Skip;
-        MainButton?.Price = Enum.GetName(State);
+        MainButton?.Price = State switch
+        {
+            States.Ads => "Advertisement",
+            States.Skip => "Ticket",
+            _ => null,
+        };
     }
 
     protected override void OnEnable() => StartChecking();
