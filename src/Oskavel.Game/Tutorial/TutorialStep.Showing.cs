@@ -26,7 +26,7 @@ public abstract partial class TutorialStep
     private const float HeightOfPendingTile = 0.9f;
 
     /// <summary>Over a blueprint stands the name of its building.</summary>
-    private const float HeightOfBlueprint = 4;
+    private const float HeightOfBlueprint = 3;
 
     /// <summary>From the middle of a lit tile to the edge of the light, in interface units.</summary>
     private const float MarginOfTile = 70;

@@ -1,6 +1,7 @@
 using System.Numerics;
 using Oskavel.Engine.App;
 using Oskavel.Engine.Scenes;
+using Oskavel.Engine.Tweens;
 using Oskavel.Engine.Ui;
 using Oskavel.Engine.Ui.Styles;
 using Oskavel.Game.Core;
@@ -15,12 +16,13 @@ using R3;
 namespace Oskavel.Game.Rewards.Gallery;
 
 /// <summary>Stands for the gallery during a level, once the player has a landmark of its biome. A tap tells how many.</summary>
-public sealed class GalleryButton : UIElementBase, IUITarget
+public sealed class GalleryButton : UIElementBase, IUITarget, IHideOnSuperTileSelection
 {
     public const string TargetId = "GalleryButton";
 
     private Button _button = null!;
     private TooltipButton _tooltip = null!;
+    private AuthoredTween _hideAnimation = null!;
 
     public string GetTargetId() => TargetId;
 
@@ -28,12 +30,17 @@ public sealed class GalleryButton : UIElementBase, IUITarget
 
     public UiNode GetRectTransform() => _button.Node;
 
+    public void Hide() => _hideAnimation.Restart();
+
+    public void Restore() => _hideAnimation.PlayBackwards();
+
     protected override void Build(UiNode root)
     {
         root.SizeDelta = StatusBar.ButtonSize;
         _button = root.AddIconButton("gallery", style: Theme.Current.QuietButton with { Size = StatusBar.ButtonSize, IconSize = 38 });
         _button.Object.Name = "Landmarks found";
         _tooltip = _button.Node.AddTooltipButton();
+        _hideAnimation = root.Add(new AuthoredTween("Make room", static button => button.ScaleTo(0, 0.2f)));
     }
 
     protected override void OnWake()

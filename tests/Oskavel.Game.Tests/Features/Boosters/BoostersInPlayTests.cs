@@ -15,6 +15,7 @@ using Oskavel.Game.Tests.Features.Production;
 using Oskavel.Game.Tests.Features.SuperTiles;
 using Oskavel.Game.Tests.Flow.Game;
 using Oskavel.Game.Ui.Framework;
+using Oskavel.Game.Ui.Framework.Hud;
 
 namespace Oskavel.Game.Tests.Features.Boosters;
 
@@ -94,6 +95,21 @@ public sealed class BoostersInPlayTests
         PlaceForest(site, East);
         site.Game.Step();
         strip.Amount.Text.ShouldBe("+1");
+    }
+
+    [Fact]
+    public void A_trigger_keeps_clear_of_the_counters_in_an_upright_window()
+    {
+        using var site = new BuildingSite($""" {SwitchedOn}, "game_ui_set_type": 1 """);
+        site.Game.Runtime.Screen.Set(720, 1280);
+        Pick(site);
+        site.Game.Play(1);
+        PlaceForest(site, default);
+        PlaceForest(site, East);
+        site.Game.Play(0.5f);
+
+        UiNode strip = site.Game.FindNode("Trigger"), canvas = strip.Canvas!.Node;
+        site.World.Require<HudLayout>().ShownPieces.ShouldAllBe(piece => !canvas.RectOf(piece).Overlaps(canvas.RectOf(strip)));
     }
 
     [Fact]

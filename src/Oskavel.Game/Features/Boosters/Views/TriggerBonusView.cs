@@ -1,4 +1,5 @@
 using System.Numerics;
+using Oskavel.Engine.App;
 using Oskavel.Engine.Numerics;
 using Oskavel.Engine.Scenes;
 using Oskavel.Engine.Tweens;
@@ -6,6 +7,7 @@ using Oskavel.Engine.Ui;
 using Oskavel.Engine.Ui.Styles;
 using Oskavel.Game.Features.Bonuses.Views;
 using Oskavel.Game.Flow.Sessions;
+using Oskavel.Game.Ui.Framework.Hud;
 using Oskavel.Game.Ui.Screens.Hud;
 
 namespace Oskavel.Game.Features.Boosters.Views;
@@ -19,6 +21,9 @@ public sealed class TriggerBonusView : Component
 
     private TriggerBonusData? _shown;
     private Tween? _scaling;
+
+    /// <summary>Where the strip stands if no other piece of the HUD is there.</summary>
+    public required Vector2 Place { get; init; }
 
     public required UiNode Picture { get; init; }
 
@@ -39,6 +44,7 @@ public sealed class TriggerBonusView : Component
         strip.SetActive(false);
         return strip.Add(new TriggerBonusView
         {
+            Place = strip.AnchoredPosition,
             Picture = picture,
             BackSection = back,
             Amount = back.AddNumber(left: 52, right: 50),
@@ -67,6 +73,7 @@ public sealed class TriggerBonusView : Component
         Amount.Text = $"+{trigger.Amount}";
         if (isNew)
         {
+            KeepClear();
             Picture.ShowBonus(trigger.Bonus, trigger.BiomeType);
             BackSection.SetActive(trigger.Amount > 0);
             foreach ((SessionResourceTypes resource, Image icon) in Icons)
@@ -92,5 +99,15 @@ public sealed class TriggerBonusView : Component
         _shown = null;
         _scaling?.Kill();
         Object.SetActive(false);
+    }
+
+    private void KeepClear()
+    {
+        var strip = (UiNode)Object;
+        _scaling?.Kill();
+        strip.LocalScale = Vector3.One;
+        strip.AnchoredPosition = Place;
+        if (Runtime.Current.World.Find<HudLayout>() is { } hud && strip.Canvas is { } canvas)
+            strip.AnchoredPosition += hud.FindWayClear(canvas.Node.RectOf(strip).Grow(HudLayout.Gap));
     }
 }
