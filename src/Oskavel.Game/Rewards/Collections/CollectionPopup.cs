@@ -24,11 +24,11 @@ public sealed class CollectionPopup : PopupWithData<CollectionConfigItem>
     private Label _name = null!;
     private UiNode _prizePlace = null!;
     private Label _text = null!;
-    private Button _okButton = null!;
+    private Button _continueButton = null!;
 
     public CollectionPopup() => Prewarm = false;
 
-    protected internal override Button? WayOut => _okButton;
+    protected internal override Button? WayOut => _continueButton;
 
     protected internal override bool OutlivesLevel => true;
 
@@ -48,7 +48,7 @@ public sealed class CollectionPopup : PopupWithData<CollectionConfigItem>
         _prizePlace = stage.AddChild("Card").At(Align.Center, RevealLooks.CardSize);
         _prizePlace.LocalScale = new Vector3(CardScale);
         _text = card.AddText("");
-        _okButton = card.AddButton(Localization.LocalizeCode("ok"), Close);
+        _continueButton = card.AddButton(Localization.LocalizeCode("continue"), Close);
     }
 
     protected override void OnCloseComplete()

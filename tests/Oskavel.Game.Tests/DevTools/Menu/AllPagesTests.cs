@@ -58,7 +58,7 @@ public sealed class AllPagesTests() : DevMenuFixture(new StartConditions { AsShi
         TestGame.RepeatUntil(() => World.Find<CollectionPopup>() == null, () =>
         {
             // The levels before have completed some collections. The menu lies over what they say.
-            World.Require<CollectionPopup>().Object.GetAllInChildren<Button>().Single(static button => button.Object.Name == "OK").Click();
+            World.Require<CollectionPopup>().Object.GetAllInChildren<Button>().Single(static button => button.Object.Name == "Continue").Click();
             Game.Play(1);
         }, limit: 10);
         Choose("Purchases", "Offers", "StarterBundle");

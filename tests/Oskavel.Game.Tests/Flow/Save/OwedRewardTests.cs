@@ -261,7 +261,7 @@ public sealed class OwedRewardTests
             run = Restart(run);
             run.Game.StepUntil(() => run.World.Find<CollectionPopup>() != null);
             run.Game.Play(1);
-            run.Game.Tap("OK");
+            run.Game.Tap("Continue");
             run.Game.Play(1);
             run = Restart(run);
             run.Game.Play(4);

@@ -24,7 +24,7 @@ public sealed class CollectionPopupTests : GalleryFixture
             TextsOn(nameof(CollectionPopup)).ShouldContain(Localization.LocalizeCode(collection.LocalisationKey));
             Game.Find(collection.Reward.RewardEntityId).ActiveSelf.ShouldBeTrue();
             HasNews("Collections page").ShouldBeTrue();
-            Tap("OK");
+            Tap("Continue");
             Play(1);
             World.Require<PopupManager>().IsBusy.ShouldBeFalse();
             Gallery.RemovePendingUnlockReward(collection.Reward.RewardEntityId);
