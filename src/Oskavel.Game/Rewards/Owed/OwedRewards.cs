@@ -106,7 +106,7 @@ public sealed class OwedRewards : Component
         Settle(reward);
         if (reward.Sight != null)
             await _chestManager.Show(reward.Sight.ToChest());
-        else if (reward.Collection != "")
+        else if (!string.IsNullOrEmpty(reward.Collection))
             await _collectionsManager.ShowReward(reward.Collection);
         else if (!_levelsManager.GetChestReceived(reward.LevelType, reward.LevelId))
             await _chestManager.OpenLevelChest(reward.LevelType, reward.LevelId);

@@ -209,6 +209,20 @@ public sealed class OwedRewardTests
         }
     }
 
+    [Fact]
+    public void A_chest_that_an_older_release_owes_comes_as_well()
+    {
+        using var run = new KillableGame(
+            static store =>
+            {
+                store.SetInt(GameKeys.Progress, 15);
+                store.SetText("OwedRewards", $$"""[{"Landmark":"","LevelType":{{(int)LevelTypes.Main}},"LevelId":14}]""");
+            },
+            asShipped: true);
+        run.World.Require<TutorialController>().SetEnable(false, devLockState: true);
+        run.Game.StepUntil(() => run.World.Find<ChestPopup>() != null);
+    }
+
     [Theory]
     [InlineData(ChestPlacement.Biome, false)]
     [InlineData(ChestPlacement.CommonX1, true)]
