@@ -229,7 +229,6 @@ public sealed class Preferences : IDisposable
         if (PreferencesContent.TryRead(_copy!.Path, out _) is { } copy && copy.Saves > (content?.Saves ?? 0))
             (content, IsFromCopy) = (copy, isNewest);
         _readOnly = content;
-
         IsOutdated = !isNewest;
 
         // What the game makes of incomplete values, such as a progress of 0, must never replace the stored ones.
@@ -303,6 +302,7 @@ public sealed class Preferences : IDisposable
             // A drive that was missing at the start has come back, for example.
             Log.Error($"{path} holds values that this run has not read. It is left as it is; changes last until the program ends.");
             file.Dispose();
+            IsOutdated = true;
             return;
         }
 

@@ -484,7 +484,7 @@ public sealed class PreferencesTests : IDisposable
             File.Delete(_folder.File("data"));
             Directory.Move(_folder.File("drive"), _folder.File("data"));
             preferences.SetInt("coins", 0);
-            preferences.IsLasting.ShouldBeFalse();
+            (preferences.IsLasting, preferences.IsOutdated).ShouldBe((false, true));
         }
 
         using Preferences next = Preferences.Open(_path);
