@@ -10,7 +10,8 @@ namespace Oskavel.Game.Features.SuperTiles.Selection;
 
 /// <summary>
 /// Keeps a card out of the middle of the board: in the left half of a wide window, in the upper half of an upright one, below the level's
-/// goals and above what a lesson says at the lower edge. While it is shown, the view looks at the pending tile in the rest of the window. Its node is the room that the card has to fit.
+/// goals and above what a lesson says at the lower edge. While it is shown, the view looks at the pending tile in the rest of the window.
+/// Its node is the room that the card has to fit.
 /// </summary>
 public sealed class CardBesideBoard : Component
 {
