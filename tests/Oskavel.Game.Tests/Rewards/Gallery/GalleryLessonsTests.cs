@@ -59,7 +59,7 @@ public sealed class GalleryLessonsTests : GalleryFixture
             .First(item => item.Reward.RewardType == CollectionRewardType.Super);
         Unlock(collection.RequiredUniqueIds);
         Play(1);
-        Tap("OK");
+        Tap("Continue");
         Play(1);
         Tap("Endless tab");
         GameModel.SetBoolParam(TutorialController.GetStepKeyName(nameof(RewardCellsTutorialStep)), true);

@@ -136,7 +136,7 @@ public sealed class GalleryPagesTests : IDisposable
         foreach (string key in collection.RequiredUniqueIds)
             Unlock(key);
         Play(1);
-        _game.Tap("OK");
+        _game.Tap("Continue");
         Gallery.SwitchPageAndScrollToId(GalleryPage.Collections, collection.UniqueId);
         Play(1);
         TextsOn(collection.UniqueId).ShouldContain("Complete");
