@@ -44,8 +44,8 @@ public sealed class EffectLevelsTests : IDisposable
     [Fact]
     public void The_first_treasure_is_shown_and_its_level_is_won_with_the_tiles_that_it_hides()
     {
-        _game.Runtime.Random.Seed(7); // Who only goes for treasure needs some luck.
         Start(Treasures, knowsRewards: false);
+        _player.Session.ChangeResource(SessionResourceTypes.Tiles, 10); // Who only goes for treasure matches fewer sides.
 
         Win();
 
