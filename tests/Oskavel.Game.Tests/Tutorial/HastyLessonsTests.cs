@@ -48,7 +48,7 @@ public sealed class HastyLessonsTests : IDisposable
         }
 
         heard.Count.ShouldBeGreaterThan(2);
-        heard.Where(message => message.Value < LeastTime).ShouldBeEmpty();
+        heard.Where(message => message.Value < LeastTime && message.Key != _newcomer.Words).ShouldBeEmpty(); // The last one still stands.
     }
 
     /// <summary>Taps the green button or a slot, and turns a tile or a page when nothing else helps.</summary>
