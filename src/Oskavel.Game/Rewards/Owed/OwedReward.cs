@@ -9,4 +9,5 @@ public sealed record OwedReward(
     string Landmark = "", LevelTypes LevelType = default, int LevelId = 0, OwedSight? Sight = null, string? Collection = null)
 {
     internal bool IsLandmark => Landmark != "";
+    internal bool IsCollection => !string.IsNullOrEmpty(Collection);
 }

@@ -83,7 +83,12 @@ public sealed class OwedRewards : Component
             TaskUtils.AvoidUnobserved(Give(reward));
     }
 
-    private bool CanBeGiven(OwedReward reward) => reward.IsLandmark ? _uniqueTilesManager.IsEnabled() : _chestManager.IsEnabled();
+    private bool CanBeGiven(OwedReward reward) => reward switch
+    {
+        { IsLandmark: true } => _uniqueTilesManager.IsEnabled(),
+        { IsCollection: true } => _collectionsManager.IsEnabled(),
+        _ => _chestManager.IsEnabled(),
+    };
 
     private async Task Give(OwedReward reward)
     {
@@ -106,8 +111,8 @@ public sealed class OwedRewards : Component
         Settle(reward);
         if (reward.Sight != null)
             await _chestManager.Show(reward.Sight.ToChest());
-        else if (!string.IsNullOrEmpty(reward.Collection))
-            await _collectionsManager.ShowReward(reward.Collection);
+        else if (reward.IsCollection)
+            await _collectionsManager.ShowReward(reward.Collection!);
         else if (!_levelsManager.GetChestReceived(reward.LevelType, reward.LevelId))
             await _chestManager.OpenLevelChest(reward.LevelType, reward.LevelId);
     }

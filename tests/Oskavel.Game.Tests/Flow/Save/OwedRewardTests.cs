@@ -267,6 +267,7 @@ public sealed class OwedRewardTests
         try
         {
             run.World.Require<TutorialController>().SetEnable(false, devLockState: true);
+            run.World.Require<ChestManager>().SetEnable(false, devLockState: true); // Landmarks come without chests too.
             run.Play(() =>
             {
                 foreach (string landmark in run.World.Require<CollectionsManager>().GetCollectionById("WildWest_1")!.RequiredUniqueIds)
