@@ -12,7 +12,9 @@ internal sealed class PlacesInRoom
     public const float TileRadius = 0.7f;
 
     private const float Tolerance = 0.02f;
-    private const int MostRounds = 60;
+
+    /// <summary>So many are needed only where the places barely fit and the focus is far away.</summary>
+    private const int MostRounds = 500;
 
     /// <summary>Between two heights of which the places fit only from the higher one.</summary>
     private const float Precision = 1.01f;

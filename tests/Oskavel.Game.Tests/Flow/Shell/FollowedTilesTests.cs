@@ -73,6 +73,20 @@ public sealed class FollowedTilesTests : FirstLevelFixture
     }
 
     [Fact]
+    public void The_whole_land_is_seen_although_its_newest_part_is_to_lie_in_the_middle()
+    {
+        Game.Runtime.Screen.Set(540, 960);
+        for (int turn = 0; turn < 28; turn++)
+        {
+            HexCoord place = Board.BoundHexes.Keys.ElementAt(turn * 7 % Board.BoundHexes.Count);
+            Lay(place);
+            World.Require<LandInView>().Show([place, place.Neighbor(0), place.Neighbor(1)], isInMiddle: true);
+            Game.Play(2);
+            Board.GameHexes.Keys.Concat(Board.BoundHexes.Keys).Where(hex => !IsSeen(hex)).ShouldBeEmpty();
+        }
+    }
+
+    [Fact]
     public void The_whole_land_is_seen_after_quick_taps_and_in_a_window_of_another_shape()
     {
         for (int i = 0; i < 16; i++)
