@@ -103,6 +103,23 @@ public sealed class TravellerViewsTests : HarbourFixture
         int Told() => _run.World.FindAll<Tooltip>().Count(static tooltip => tooltip.Text.Text.Contains("eraser"));
     }
 
+    [Fact]
+    public void A_boat_that_is_walled_in_on_its_way_says_so_where_it_is()
+    {
+        Start(withLessons: false);
+        Lay(CoverTypes.Water, WayToNear);
+        Until(() => Quests.Model.GetTargetAtPos(Near)!.Reached);
+        Pass(3);
+        HexCoord boat = Quests.Actors.Values.Single().GridPos;
+        IEnumerable<HexCoord> shore = new[] { Home, Near }.Concat(WayToNear).SelectMany(static place => HexCoord.SingleRing(place, 1)).Distinct();
+        Lay(CoverTypes.Field, [.. shore.Where(place => !_run.Board.IsGameHexExists(place))]);
+        Pass(1);
+
+        boat.ShouldNotBe(Home);
+        _run.World.Require<WorldTooltipUI>().WorldTooltips.Select(static tooltip => tooltip.Key).ShouldBe([boat]);
+        Shown<NavMeshQuestBlockedPointer>().ShouldBeEmpty("the tooltip stands in the mark's place");
+    }
+
     [Theory]
     [InlineData("111100", "000011")]
     [InlineData("011011", "100100")]

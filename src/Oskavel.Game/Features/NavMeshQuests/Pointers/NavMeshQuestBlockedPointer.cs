@@ -13,15 +13,9 @@ namespace Oskavel.Game.Features.NavMeshQuests.Pointers;
 /// </summary>
 public sealed class NavMeshQuestBlockedPointer() : NavMeshQuestPointerBase(DisplayTypes.Both)
 {
-    private HexCoord _place;
-
     protected override bool ShowsWhileBlocked => true;
 
-    public void Init(SceneObject target, HexCoord hexCoord)
-    {
-        _place = hexCoord;
-        Follow(target, hexCoord);
-    }
+    public void Init(SceneObject target, HexCoord hexCoord) => Follow(target, hexCoord);
 
     public override void FocusOnQuest()
     {
@@ -32,11 +26,11 @@ public sealed class NavMeshQuestBlockedPointer() : NavMeshQuestPointerBase(Displ
     protected override void OnStart()
     {
         base.OnStart();
-        if (Runtime.Current.World.Require<NavMeshQuestManager>().Controller.Value?.BlockedEntities.Count == 1)
+        if (Controller.BlockedEntities.Count == 1)
             Explain();
     }
 
     protected override void Build(UiNode root) => AddFocusPin("blocked", Color.Parse("DB3430"));
 
-    private void Explain() => Runtime.Current.World.Require<TooltipManager>().Explain(_place);
+    private void Explain() => Runtime.Current.World.Require<TooltipManager>().Explain(Controller, PlaceOfFollowed);
 }

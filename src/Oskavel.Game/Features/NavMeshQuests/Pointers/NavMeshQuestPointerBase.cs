@@ -26,7 +26,6 @@ public abstract class NavMeshQuestPointerBase(TargetPointerBase.DisplayTypes dis
 {
     protected static readonly Curve ScaleFromHeight = Curve.Straight((15, 1), (40, 0.7f));
 
-    private NavMeshQuestController _controller = null!;
     private WorldTooltipUI? _tooltips;
     private TutorialController? _lessons;
     private SceneObject _followed = null!;
@@ -45,7 +44,12 @@ public abstract class NavMeshQuestPointerBase(TargetPointerBase.DisplayTypes dis
 
     protected virtual bool ShowsWhileBlocked => false;
 
-    protected Model Model => _controller.Model;
+    protected NavMeshQuestController Controller { get; private set; } = null!;
+
+    protected Model Model => Controller.Model;
+
+    /// <summary>The place above which it lies. Actors leave their homes.</summary>
+    protected HexCoord PlaceOfFollowed => HexCoordExt.GridPosFromWorld(_followed.Position);
 
     /// <summary>The hand's current tile, which may be null.</summary>
     protected static Observable<HexCoverData?> CurrentTile => Runtime.Current.World.Require<TilesHand>().CurrentTile;
@@ -71,10 +75,10 @@ public abstract class NavMeshQuestPointerBase(TargetPointerBase.DisplayTypes dis
     {
         World world = Runtime.Current.World;
         (_followed, _place) = (followed, place);
-        _controller = world.Require<NavMeshQuestManager>().Controller.Value!;
+        Controller = world.Require<NavMeshQuestManager>().Controller.Value!;
         _tooltips = world.Find<WorldTooltipUI>(includeInactive: true);
 
-        Observable.Merge(_controller.BlockedEntities.Added.AsUnitObservable(), _controller.BlockedEntities.Removed.AsUnitObservable())
+        Observable.Merge(Controller.BlockedEntities.Added.AsUnitObservable(), Controller.BlockedEntities.Removed.AsUnitObservable())
             .Subscribe(_ => Refresh()).AddTo(_compositeDisposable);
         if (_tooltips?.WorldTooltips is { } tooltips)
         {
@@ -99,7 +103,7 @@ public abstract class NavMeshQuestPointerBase(TargetPointerBase.DisplayTypes dis
 
     private void Refresh() => IsVisible =
         IsWanted
-        && (ShowsWhileBlocked || !_controller.BlockedEntities.Contains(_place))
-        && _tooltips?.WorldTooltips.ContainsKey(_place) != true
+        && (ShowsWhileBlocked || !Controller.BlockedEntities.Contains(_place))
+        && _tooltips?.WorldTooltips.ContainsKey(PlaceOfFollowed) != true
         && _lessons?.CurrentStep.Value is not NavMeshQuestTutorialStep;
 }

@@ -62,6 +62,10 @@ public sealed class TooltipManager : ToggleManagerBase<TooltipManagerConfig>
             TryShowTooltipFrom(_sources, gridPos);
     }
 
+    /// <summary>Says what a source knows of a place of the board, whatever else lies there.</summary>
+    public void Explain(ITooltipSource source, HexCoord gridPos) =>
+        ShowWorldTooltip(gridPos, source.GetTooltipText(Config, gridPos), Config.GetWorldOffset(source.GetTooltipType(gridPos)));
+
     /// <summary>Adds a source that is asked when neither a grid layer nor the kind of the tile explains a place.</summary>
     /// <returns>A handle that removes the source again.</returns>
     public IDisposable AddSource(ITooltipSource source)
@@ -98,7 +102,7 @@ public sealed class TooltipManager : ToggleManagerBase<TooltipManagerConfig>
         if (sources.FirstOrDefault(source => source.CanShowTooltipOnGridInteraction(gridPos)) is not { } source)
             return false;
 
-        ShowWorldTooltip(gridPos, source.GetTooltipText(Config, gridPos), Config.GetWorldOffset(source.GetTooltipType(gridPos)));
+        Explain(source, gridPos);
         return true;
     }
 
