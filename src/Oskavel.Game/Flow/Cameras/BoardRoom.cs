@@ -61,13 +61,17 @@ public sealed class BoardRoom : Component
     /// there.
     /// </summary>
     /// <param name="shift">How far the view is shifted from where it rests, in viewport units.</param>
-    /// <returns>The nearest point of each line on the ground, from the focus, for a camera at height 1.</returns>
-    public Vector2[] FindSides(Vector2 shift = default)
+    /// <returns>
+    /// The nearest point of each line on the ground, from the focus, for a camera at height 1, and the direction in which the focus goes
+    /// to see what lies beyond it. That is sideways at the left and right edge of the window: farther away more is seen between them, but a
+    /// wide land would end up at the top of an upright window.
+    /// </returns>
+    public (Vector2 Nearest, Vector2 Way)[] FindSides(Vector2 shift = default)
     {
         Quaternion facing = Rotations.AboutY(_gameManager.CameraRotation.Value);
         return [.. Hud.Concat(WindowEdges).Select(FindSide)];
 
-        Vector2 FindSide(Rect piece)
+        (Vector2, Vector2) FindSide(Rect piece)
         {
             Vector2[] corners =
             [
@@ -75,7 +79,12 @@ public sealed class BoardRoom : Component
                 .Select(corner => _camera.GroundAt(corner - shift)),
             ];
             Vector2 nearest = corners.Select((corner, i) => NearestToFocus(corner, corners[(i + 1) % 4])).MinBy(static point => point.LengthSquared());
-            Vector3 turned = Vector3.Transform(new Vector3(nearest.X, 0, nearest.Y), facing);
+            return (Turn(nearest), Vector2.Normalize(Turn(piece is { Height: 1 } ? nearest with { Y = 0 } : nearest)));
+        }
+
+        Vector2 Turn(Vector2 onGround)
+        {
+            Vector3 turned = Vector3.Transform(new Vector3(onGround.X, 0, onGround.Y), facing);
             return new Vector2(turned.X, turned.Z);
         }
     }

@@ -124,7 +124,7 @@ public sealed class LandInView : Component
 
     private void Frame()
     {
-        Vector2[] sides = _room.FindSides();
+        (Vector2, Vector2)[] sides = _room.FindSides();
         Vector3 behind = Vector3.Transform(Vector3.UnitZ, Rotations.AboutY(_gameManager.CameraRotation.Value)) * ReachOfBuildings;
         var newest = new PlacesInRoom(_newest.Select(static place => place.WorldPosition()), sides);
         var land = new PlacesInRoom(

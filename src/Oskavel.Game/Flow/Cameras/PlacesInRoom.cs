@@ -12,9 +12,10 @@ internal sealed class PlacesInRoom
     public const float TileRadius = 0.7f;
 
     private const float Tolerance = 0.02f;
+    private const int MostRounds = 60;
 
-    /// <summary>So many are needed only where the places barely fit and the focus is far away.</summary>
-    private const int MostRounds = 500;
+    /// <summary>From how many points between the focus and the middle of the places a way is looked for.</summary>
+    private const int Starts = 5;
 
     /// <summary>Between two heights of which the places fit only from the higher one.</summary>
     private const float Precision = 1.01f;
@@ -22,32 +23,34 @@ internal sealed class PlacesInRoom
     private const float MostHeight = 1000;
 
     private readonly Vector2[] _places;
-    private readonly (Vector2 Outwards, float Distance, float Reach)[] _sides;
+    private readonly Vector2 _middle;
+    private readonly (Vector2 Outwards, float Distance, float Reach, Vector2 Way)[] _sides;
 
-    /// <param name="sides">The nearest point of each side of the room, from the focus, for a camera at height 1.</param>
-    public PlacesInRoom(IEnumerable<Vector3> places, IEnumerable<Vector2> sides)
+    /// <param name="sides">As <see cref="BoardRoom.FindSides"/> returns them.</param>
+    public PlacesInRoom(IEnumerable<Vector3> places, IEnumerable<(Vector2 Nearest, Vector2 Way)> sides)
     {
         _places = [.. places.Select(static place => new Vector2(place.X, place.Z))];
+        _middle = _places.Aggregate(Vector2.Zero, static (sum, place) => sum + place) / Math.Max(1, _places.Length);
         _sides =
         [
             .. from side in sides
-               let outwards = Vector2.Normalize(side)
-               select (outwards, side.Length(), _places.Select(place => Vector2.Dot(place, outwards)).DefaultIfEmpty(float.MinValue).Max() + TileRadius),
+               let outwards = Vector2.Normalize(side.Nearest)
+               let reach = _places.Select(place => Vector2.Dot(place, outwards)).DefaultIfEmpty(float.MinValue).Max() + TileRadius
+               select (outwards, side.Nearest.Length(), reach, side.Way / Vector2.Dot(side.Way, outwards)),
         ];
     }
 
     /// <summary>Returns the least height from which all places fit, but none below another one.</summary>
     public float FindHeight(float least)
     {
-        Vector2 focus = _places.Aggregate(Vector2.Zero, static (sum, place) => sum + place) / Math.Max(1, _places.Length);
-        if (TryBringIn(ref focus, least))
+        if (FindFocus(_middle, least) != null)
             return least;
 
         float height = MostHeight;
         while (height > least * Precision)
         {
             float middle = MathF.Sqrt(least * height);
-            if (TryBringIn(ref focus, middle))
+            if (FindFocus(_middle, middle) != null)
                 height = middle;
             else
                 least = middle;
@@ -59,31 +62,42 @@ internal sealed class PlacesInRoom
     public int CountSeen(Vector2 focus, float height) =>
         _places.Count(place => Array.TrueForAll(_sides, side => Vector2.Dot(place - focus, side.Outwards) < side.Distance * height));
 
-    /// <summary>Moves the focus no farther than it takes to see all places.</summary>
+    /// <summary>Moves the focus about as far as it takes to see all places.</summary>
     /// <returns>False if there is no room for all of them at this height. The focus is then left where it was.</returns>
     public bool TryBringIn(ref Vector2 focus, float height)
     {
-        Vector2 moved = focus;
+        for (int i = 0; i < Starts; i++)
+        {
+            if (FindFocus(Vector2.Lerp(focus, _middle, i / (Starts - 1f)), height) is not { } found)
+                continue;
+
+            focus = found;
+            return true;
+        }
+
+        return false;
+    }
+
+    private Vector2? FindFocus(Vector2 start, float height)
+    {
+        Vector2 focus = start;
         for (int round = 0; round < MostRounds; round++)
         {
             bool areSeen = true;
-            foreach ((Vector2 outwards, float distance, float reach) in _sides)
+            foreach ((Vector2 outwards, float distance, float reach, Vector2 way) in _sides)
             {
-                float hidden = reach - Vector2.Dot(moved, outwards) - distance * height;
+                float hidden = reach - Vector2.Dot(focus, outwards) - distance * height;
                 if (hidden <= Tolerance)
                     continue;
 
-                moved += outwards * hidden;
+                focus += way * hidden;
                 areSeen = false;
             }
 
             if (areSeen)
-            {
-                focus = moved;
-                return true;
-            }
+                return focus;
         }
 
-        return false;
+        return null;
     }
 }

@@ -87,6 +87,15 @@ public sealed class FollowedTilesTests : FirstLevelFixture
     }
 
     [Fact]
+    public void A_wide_land_stays_in_the_middle_of_an_upright_window()
+    {
+        Game.Runtime.Screen.Set(540, 960);
+        for (int i = 0; i < 12; i++)
+            Lay(new HexCoord(i, 0));
+        Manager.FocusPosition.Value.Z.ShouldBe(0, 0.5f);
+    }
+
+    [Fact]
     public void The_whole_land_is_seen_after_quick_taps_and_in_a_window_of_another_shape()
     {
         for (int i = 0; i < 16; i++)
