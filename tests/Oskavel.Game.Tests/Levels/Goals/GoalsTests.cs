@@ -167,15 +167,20 @@ public sealed class GoalsTests
     }
 
     [Fact]
-    public void The_pointer_of_a_lit_area_leads_back_to_it()
+    public void The_pointer_of_a_lit_area_makes_way_for_the_pending_tile_and_leads_back_to_the_area()
     {
         using var level = new GoalsFixture("AreaCoverType 9 Field");
         for (int q = 0; q < 3; q++)
             level.Place(q, 0, Field);
         level.Game.Play(1);
-        level.Hold(Field);
-        level.Life.Manager.SetFocusPosition(new Vector3(40, 0, 0));
+        level.Put(1, 1, Field);
+        level.Game.Play(1);
         AreaGoalTargetPointerOnScreen pointer = level.Life.World.FindAll<AreaGoalTargetPointerOnScreen>().ShouldHaveSingleItem();
+        pointer.VisualRoot.IsActive.ShouldBeFalse();
+        level.Life.Manager.CancelGameHexManipulation();
+        pointer.VisualRoot.IsActive.ShouldBeTrue();
+
+        level.Life.Manager.SetFocusPosition(new Vector3(40, 0, 0));
         level.Game.StepUntil(() => pointer.IsOffScreen);
         level.Game.Play(1);
         level.Game.Tap(pointer.VisualRoot);

@@ -9,7 +9,10 @@ using R3;
 
 namespace Oskavel.Game.Levels.Goals.Views;
 
-/// <summary>Stands on the lit area of a goal and says how large it is. Out of view it points the way, and a tap leads there.</summary>
+/// <summary>
+/// Stands on the lit area of a goal and says how large it is, except while a tile is pending, which it could cover. Out of view it points the
+/// way, and a tap leads there.
+/// </summary>
 public sealed class AreaGoalTargetPointerOnScreen() : TargetPointerBase(DisplayTypes.Both)
 {
     private Label _counterText = null!;
@@ -24,12 +27,14 @@ public sealed class AreaGoalTargetPointerOnScreen() : TargetPointerBase(DisplayT
         _focusPosition = position;
         _coverTypeIcon.SetCoverType(GameManager.Session.Value!.Biome.Value, goal.CoverType, hide: false, isGrayscale: false);
         _counterText.Text = $"<size=27>{goal.GetBiggestArea().Count}</size>/{goal.TargetProgress}";
+        GameManager.CreateMode.Subscribe(_ => MakeWay()).AddTo(_compositeDisposable);
     }
 
     public override void SetOffscreen(bool isOffscreen)
     {
         base.SetOffscreen(isOffscreen);
         _face.TakesHits = isOffscreen; // On the board it must not take the taps that are meant for a slot behind it.
+        MakeWay();
     }
 
     protected override void Build(UiNode root)
@@ -42,6 +47,8 @@ public sealed class AreaGoalTargetPointerOnScreen() : TargetPointerBase(DisplayT
         _counterText.FontSize = 17;
         _counterText.Node.AlongBottom(32, above: 11);
     }
+
+    private void MakeWay() => IsVisible = IsOffScreen || GameManager.CreateMode.Value != CreateModes.Creating;
 
     private void Focus()
     {
