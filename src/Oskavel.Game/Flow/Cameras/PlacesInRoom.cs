@@ -8,8 +8,8 @@ namespace Oskavel.Game.Flow.Cameras;
 /// </summary>
 internal sealed class PlacesInRoom
 {
-    /// <summary>How much of a tile must be seen around its middle, a little less than to its corners.</summary>
-    public const float TileRadius = 0.7f;
+    /// <summary>How much of a tile must be seen around its middle: as far as its sides are.</summary>
+    public const float TileRadius = 0.87f;
 
     private const float Tolerance = 0.02f;
     private const int MostRounds = 60;
