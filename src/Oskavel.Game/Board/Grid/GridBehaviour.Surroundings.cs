@@ -21,9 +21,9 @@ public sealed partial class GridBehaviour
     /// <summary>The box around the placed tiles and all places that layers have reserved.</summary>
     public Bounds GetFullBounds => _additionalBounds;
 
-    /// <summary>The tiles, the free slots around them, and what features have laid beside them.</summary>
-    public IEnumerable<HexCoord> PlacesToSee =>
-        [.. _gameHexes.Keys, .. _boundHexes.Keys, .. _gridUsers.Keys, .. _gridLayers.SelectMany(static layer => layer.GetReservedPositions())];
+    /// <summary>The free slots around the tiles, and what features have laid there.</summary>
+    public IEnumerable<HexCoord> PlacesAroundTiles =>
+        [.. _boundHexes.Keys, .. _gridUsers.Keys, .. _gridLayers.SelectMany(static layer => layer.GetReservedPositions())];
 
     private LevelTypeSettings? CurrentLevelSettings => SettingsOf(_gameManager.Session.Value);
 

@@ -27,11 +27,11 @@ public sealed class LandInView : Component
     /// <summary>A player who has zoomed nearer than this part of the height for the whole land wants to see a part of it.</summary>
     private const float NearShare = 0.9f;
 
-    /// <summary>The view of a land that is too large moves no farther than it takes to see this part of the most that could be seen.</summary>
+    /// <summary>The view of a land that is too large moves no farther than it takes to see this part of what could be seen.</summary>
     private const float EnoughSeen = 0.97f;
 
-    /// <summary>How many views of such a land are compared.</summary>
-    private const int Views = 6;
+    /// <summary>So many steps lead to the view that shows most of such a land.</summary>
+    private const int Steps = 5;
 
     /// <summary>How far behind the middle of its tile the top of a tall building is seen, such as a lighthouse.</summary>
     private const float ReachOfBuildings = 1.3f;
@@ -127,12 +127,9 @@ public sealed class LandInView : Component
         (Vector2, Vector2)[] sides = _room.FindSides();
         Vector3 behind = Vector3.Transform(Vector3.UnitZ, Rotations.AboutY(_gameManager.CameraRotation.Value)) * ReachOfBuildings;
         var newest = new PlacesInRoom(_newest.Select(static place => place.WorldPosition()), sides);
-        var land = new PlacesInRoom(
-            [
-                .. _gridBehaviour.PlacesToSee.Concat(_newest).Select(static place => place.WorldPosition()),
-                .. _gridBehaviour.GameHexes.Keys.Select(place => place.WorldPosition() + behind),
-            ],
-            sides);
+        Vector3[] tiles = [.. _gridBehaviour.GameHexes.Keys.Select(static place => place.WorldPosition())];
+        IEnumerable<Vector3> others = _gridBehaviour.PlacesAroundTiles.Concat(_newest).Select(static place => place.WorldPosition());
+        var land = new PlacesInRoom([.. tiles, .. tiles.Select(tile => tile + behind), .. others], sides);
 
         float nearest = _gameCamera.MinFollowOffset.Y, forAll = land.FindHeight(nearest);
         float height = MathF.Max(ChooseHeight(nearest, forAll), newest.FindHeight(nearest));
@@ -170,18 +167,20 @@ public sealed class LandInView : Component
         return forAll > nearest ? MathF.Min(forAll * Reserve, farthest) : nearest;
     }
 
-    /// <summary>Goes from one view towards another until hardly any sea is seen where there could be land.</summary>
+    /// <summary>Goes from one view towards another until hardly less land is seen than there.</summary>
     private static Vector2 FindFullView(PlacesInRoom land, PlacesInRoom newest, float height, Vector2 from, Vector2 to)
     {
-        (Vector2 Focus, int Seen)[] views = [.. Enumerable.Range(0, Views).Select(i => Look(Vector2.Lerp(from, to, i / (Views - 1f))))];
-        int most = views.Max(static view => view.Seen);
-        return views.First(view => view.Seen >= most * EnoughSeen).Focus;
-
-        (Vector2, int) Look(Vector2 focus)
+        newest.TryBringIn(ref to, height);
+        float enough = land.CountSeen(to, height) * EnoughSeen;
+        for (int step = 0; step < Steps; step++)
         {
+            Vector2 focus = Vector2.Lerp(from, to, (float)step / Steps);
             newest.TryBringIn(ref focus, height);
-            return (focus, land.CountSeen(focus, height));
+            if (land.CountSeen(focus, height) >= enough)
+                return focus;
         }
+
+        return to;
     }
 
     private static Vector2 OnGround(Vector3 point) => new(point.X, point.Z);

@@ -35,8 +35,7 @@ internal sealed class PlacesInRoom
         [
             .. from side in sides
                let outwards = Vector2.Normalize(side.Nearest)
-               let reach = _places.Select(place => Vector2.Dot(place, outwards)).DefaultIfEmpty(float.MinValue).Max() + TileRadius
-               select (outwards, side.Nearest.Length(), reach, side.Way / Vector2.Dot(side.Way, outwards)),
+               select (outwards, side.Nearest.Length(), FindReach(outwards) + TileRadius, side.Way / Vector2.Dot(side.Way, outwards)),
         ];
     }
 
@@ -59,8 +58,18 @@ internal sealed class PlacesInRoom
         return height;
     }
 
-    public int CountSeen(Vector2 focus, float height) =>
-        _places.Count(place => Array.TrueForAll(_sides, side => Vector2.Dot(place - focus, side.Outwards) < side.Distance * height));
+    public int CountSeen(Vector2 focus, float height)
+    {
+        (Vector2 Outwards, float Limit)[] edges = [.. _sides.Select(side => (side.Outwards, Vector2.Dot(focus, side.Outwards) + side.Distance * height))];
+        int count = 0;
+        foreach (Vector2 place in _places)
+        {
+            if (IsWithin(edges, place))
+                count++;
+        }
+
+        return count;
+    }
 
     /// <summary>Moves the focus about as far as it takes to see all places.</summary>
     /// <returns>False if there is no room for all of them at this height. The focus is then left where it was.</returns>
@@ -76,6 +85,25 @@ internal sealed class PlacesInRoom
         }
 
         return false;
+    }
+
+    private float FindReach(Vector2 outwards)
+    {
+        float reach = float.MinValue;
+        foreach (Vector2 place in _places)
+            reach = MathF.Max(reach, Vector2.Dot(place, outwards));
+        return reach;
+    }
+
+    private static bool IsWithin((Vector2 Outwards, float Limit)[] edges, Vector2 place)
+    {
+        foreach ((Vector2 outwards, float limit) in edges)
+        {
+            if (Vector2.Dot(place, outwards) >= limit)
+                return false;
+        }
+
+        return true;
     }
 
     private Vector2? FindFocus(Vector2 start, float height)
