@@ -1,4 +1,5 @@
 using System.Numerics;
+using Oskavel.Engine.Streams;
 using Oskavel.Engine.Timing;
 using Oskavel.Game.Core;
 using Oskavel.Game.Core.Reactive;
@@ -17,12 +18,17 @@ namespace Oskavel.Game.Flow.Game;
 /// When the tiles run out. Features that are still busy may bring new ones, and what lies on the board or is put away is used
 /// up first. Then the player is offered to go on with the level, and without that it is lost.
 /// </summary>
-public sealed partial class GameManager
+public sealed partial class GameManager : IMayBringTiles
 {
     private const float ReviveDuration = 2;
 
+    private readonly ReactiveValue<bool> _isCollectingStars = new();
+
     /// <summary>True while the player is being offered a revive.</summary>
     public bool IsReviveInProcess { get; private set; }
+
+    /// <summary>The last stars from the board are on their way: they may win the level, or reach a reward of the score bar.</summary>
+    ReadOnlyReactiveValue<bool> IMayBringTiles.IsBusy => _isCollectingStars;
 
     /// <summary>Offers a revive to a player who can't go on, or ends the level.</summary>
     public void CheckIsItEnoughResourcesToPlay() => RunAfterPlacement(() => TaskUtils.AvoidUnobserved(CheckResourcesAsync()));
@@ -106,7 +112,14 @@ public sealed partial class GameManager
             if (IsAnybodyBusy() || IsReviveInProcess)
                 return;
 
-            if (!CollectTiles() && !ExtractStash() && !_scoreManager.IsEnoughToReward())
+            bool hasTiles = CollectPickups<TilePickUp>();
+            if (!hasTiles && _gridBehaviour.Pickups.Any())
+            {
+                await CollectStars(session);
+                return; // Its end has begun the next check.
+            }
+
+            if (!hasTiles && !ExtractStash() && !_scoreManager.IsEnoughToReward())
             {
                 GameDebug.Log("Starting revive");
                 if (!await RequestRevive() && session == _session.Value && _gameState.Value == GameStates.Game)
@@ -120,13 +133,30 @@ public sealed partial class GameManager
 
     private bool IsAnybodyBusy() => _tileSources.Exists(static source => source.IsBusy.Value);
 
-    /// <summary>Collects the tile pickups on the board.</summary>
-    private bool CollectTiles()
+    /// <summary>Collects the pickups of a kind that lie on the board. Returns false if there are none.</summary>
+    private bool CollectPickups<T>()
+        where T : PickUp
     {
-        List<TilePickUp> pickUps = [.. _gridBehaviour.Pickups.OfType<TilePickUp>()];
-        foreach (TilePickUp pickUp in pickUps)
+        List<T> pickUps = [.. _gridBehaviour.Pickups.OfType<T>()];
+        foreach (T pickUp in pickUps)
             pickUp.Interact();
         return pickUps.Count > 0;
+    }
+
+    /// <summary>Collects all that lies on the board, and waits until its stars have landed or the level is left.</summary>
+    private async Task CollectStars(Session session)
+    {
+        ReadOnlyReactiveValue<int> flying = session.GetMovingResourceReactiveProperty(SessionResourceTypes.Stars);
+        _isCollectingStars.Value = true;
+        try
+        {
+            CollectPickups<PickUp>();
+            await Wait.Until(() => flying.Value == 0 || session != _session.Value);
+        }
+        finally
+        {
+            _isCollectingStars.Value = false;
+        }
     }
 
     /// <summary>

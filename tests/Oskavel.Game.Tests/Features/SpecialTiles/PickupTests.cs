@@ -1,7 +1,11 @@
 using System.Numerics;
+using Oskavel.Game.Board.Biomes;
 using Oskavel.Game.Board.Covers;
+using Oskavel.Game.Board.Geometry;
 using Oskavel.Game.Core;
 using Oskavel.Game.Features.SpecialTiles.Pickups;
+using Oskavel.Game.Flow.Game;
+using Oskavel.Game.Flow.Scores;
 using Oskavel.Game.Flow.Sessions;
 using Oskavel.Game.Levels;
 using Oskavel.Game.Tests.Flow.Game;
@@ -26,6 +30,51 @@ public sealed class PickupTests
         run.Manager.IsReviveInProcess.ShouldBeFalse();
         run.Session.GetResourceCount(SessionResourceTypes.Tiles).ShouldBe(2);
         run.Board.Pickups.ShouldHaveSingleItem().ShouldBeOfType<ScorePickUp>();
+    }
+
+    /// <summary>The score bar of a shipped level has its last reward among the last stars.</summary>
+    [Theory]
+    [InlineData(true, false, 6, "won")]
+    [InlineData(true, false, 7, "paid")]
+    [InlineData(true, true, 6, "paid")]
+    [InlineData(true, true, 7, "offered")]
+    [InlineData(false, false, 6, "won")]
+    [InlineData(false, false, 7, "offered")]
+    [InlineData(false, false, 7, "lost")]
+    public void Stars_that_the_last_tile_leaves_on_the_board_count_before_the_level_ends(bool asShipped, bool isEndless, int missing, string outcome)
+    {
+        using var run = new KillableGame(asShipped: asShipped);
+        run.World.Require<TutorialController>().SetEnable(false, devLockState: true);
+        if (isEndless)
+        {
+            run.Manager.StartNewEndless(DifficultyTypes.Normal, run.Session.GenerationRule, BiomeTypes.Standard);
+            run.Game.StepUntil(() => run.Session.LevelType == LevelTypes.Endless && run.Manager.GameState.Value == GameStates.Game, seconds: 0.25f);
+        }
+
+        int target = isEndless ? run.World.Require<ScoreManager>().CurrentReward.Value!.TargetScore : run.Session.ScoreToWin;
+        run.Session.SetResource(SessionResourceTypes.Stars, target - missing);
+        run.Game.Play(10); // The score bar pays what it has reached by now.
+        HexCoord place = run.Board.BoundHexes.Keys.First();
+        run.Board.CreateCoverPoiHex(place, CoverTypes.Forest);
+        run.PutSolid(place, CoverTypes.Forest);
+        run.Session.ChangeResource(SessionResourceTypes.Stars, -run.Session.CurrentReward.Value);
+        run.Session.SetResource(SessionResourceTypes.Tiles, 1);
+        if (outcome == "lost")
+            run.Session.IncreaseContinuesCount();
+        run.Manager.ApplyGameHexManipulation();
+        run.Game.StepUntil(() => !run.Board.Pickups.Any());
+        (run.Manager.GameState.Value, run.Manager.IsReviveInProcess).ShouldBe((GameStates.Game, false));
+        run.Game.Play(5);
+
+        run.Session.GetResourceCount(SessionResourceTypes.Stars).ShouldBe(target - missing + 6);
+        string found = run.Session switch
+        {
+            { State.Value: Session.States.Win } => "won",
+            { State.Value: Session.States.Lose } => "lost",
+            _ when run.Manager.IsReviveInProcess => "offered",
+            _ => run.Hand.GetCurrentTile() == null ? "forgotten" : "paid",
+        };
+        found.ShouldBe(outcome);
     }
 
     [Fact]

@@ -17,10 +17,11 @@ public sealed class LastTileTests
     private const int LevelWithMatchGoal = 15;
 
     [Theory]
-    [InlineData(GoalType.CollectStars, 1, true)]
-    [InlineData(GoalType.MatchCoverType, 1, true)]
-    [InlineData(GoalType.MatchCoverType, 2, false)]
-    public void The_level_is_won_if_the_points_in_flight_complete_its_goals(GoalType open, int missing, bool isWon)
+    [InlineData(GoalType.CollectStars, 1, false, true)]
+    [InlineData(GoalType.CollectStars, 7, true, true)]
+    [InlineData(GoalType.MatchCoverType, 1, false, true)]
+    [InlineData(GoalType.MatchCoverType, 2, false, false)]
+    public void The_level_is_won_if_the_points_in_flight_or_on_the_board_complete_its_goals(GoalType open, int missing, bool leavesStars, bool isWon)
     {
         using KillableGame run = InLevel();
         foreach (BaseGoal goal in run.World.Require<GoalsManager>().Goals)
@@ -28,7 +29,10 @@ public sealed class LastTileTests
         Place(run, 0);
         run.Session.SetResource(SessionResourceTypes.Tiles, 1);
         run.Session.IncreaseContinuesCount(); // No more tiles are offered.
+        if (leavesStars)
+            run.Board.CreateCoverPoiHex(run.Board.StartGridPosition + new HexCoord(1, 0), CoverTypes.Forest);
         Place(run, 1);
+        run.Board.Pickups.Any().ShouldBe(leavesStars);
         run.Session.IsComplete.Value.ShouldBeFalse();
         run.Saves.SaveProgress();
         (run.Saves.GetLevelSaveEntry(LevelTypes.Main, LevelWithMatchGoal) != null).ShouldBe(isWon);
