@@ -218,8 +218,7 @@ public sealed partial class ChestManager : ToggleManagerBase<ChestManagerConfig>
         finally
         {
             CountOpening(placement, context.Attempt);
-            if (!GameModel.ApplicationIsQuitting) // That ends the wait too.
-                _owedRewards.Settle(sight);
+            _owedRewards.Settle(sight);
         }
 
         return true;

@@ -82,8 +82,7 @@ public sealed class CollectionsManager : ToggleManagerBase<CollectionsConfigs>
         OwedReward sight = _owedRewards.OweSight(collection);
         await Wait.NextFrame(); // The chest that held the last landmark queues its own popup in this one.
         await ShowReward(collection.UniqueId);
-        if (!GameModel.ApplicationIsQuitting) // That ends the wait too.
-            _owedRewards.Settle(sight);
+        _owedRewards.Settle(sight);
     }
 
     private static bool BelongsTo(BiomeConfig biome, CollectionRewardConfig reward) => reward.RewardType switch

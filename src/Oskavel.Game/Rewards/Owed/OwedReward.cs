@@ -10,4 +10,5 @@ public sealed record OwedReward(
 {
     internal bool IsLandmark => Landmark != "";
     internal bool IsCollection => !string.IsNullOrEmpty(Collection);
+    internal bool IsSight => Sight != null || IsCollection;
 }

@@ -1,6 +1,7 @@
 using Oskavel.Engine.App;
 using Oskavel.Engine.Scenes;
 using Oskavel.Engine.Storage;
+using Oskavel.Game.Core;
 using Oskavel.Game.Core.Reactive;
 using Oskavel.Game.Features.UniqueTiles;
 using Oskavel.Game.Flow.Game;
@@ -64,9 +65,10 @@ public sealed class OwedRewards : Component
     /// <inheritdoc cref="OweSight(ChestPopUpData)"/>
     public OwedReward OweSight(CollectionsConfigs.CollectionConfigItem collection) => Owe(new OwedReward(Collection: collection.UniqueId));
 
+    /// <summary>Does nothing while the program ends: that ends the wait for a popup too, which the player may not have seen.</summary>
     public void Settle(OwedReward reward)
     {
-        if (_owed.Remove(reward))
+        if (!GameModel.ApplicationIsQuitting && _owed.Remove(reward))
             Store();
     }
 
@@ -97,8 +99,10 @@ public sealed class OwedRewards : Component
         {
             if (reward.IsLandmark)
                 await _uniqueTilesManager.OfferOwedTile(reward.Landmark);
-            else
+            else if (reward.IsSight)
                 await Show(reward);
+            else
+                await OpenChest(reward);
         }
         finally
         {
@@ -108,12 +112,21 @@ public sealed class OwedRewards : Component
 
     private async Task Show(OwedReward reward)
     {
+        try
+        {
+            await (reward.Sight != null ? _chestManager.Show(reward.Sight.ToChest()) : _collectionsManager.ShowReward(reward.Collection!));
+        }
+        finally
+        {
+            Settle(reward);
+        }
+    }
+
+    /// <summary>What the chest holds is granted at once, and its sight is owed from then on.</summary>
+    private async Task OpenChest(OwedReward reward)
+    {
         Settle(reward);
-        if (reward.Sight != null)
-            await _chestManager.Show(reward.Sight.ToChest());
-        else if (reward.IsCollection)
-            await _collectionsManager.ShowReward(reward.Collection!);
-        else if (!_levelsManager.GetChestReceived(reward.LevelType, reward.LevelId))
+        if (!_levelsManager.GetChestReceived(reward.LevelType, reward.LevelId))
             await _chestManager.OpenLevelChest(reward.LevelType, reward.LevelId);
     }
 

@@ -195,7 +195,9 @@ public sealed class OwedRewardTests
             run.Game.StepUntil(() => run.World.Find<ChestPopup>() != null);
             int coins = GameModel.AmountOf(GameResourceTypes.Soft);
             run = Restart(run);
-            run.Game.StepUntil(() => run.World.Find<ChestPopup>() != null);
+            Reveal(run);
+            run.Game.Tap("Continue");
+            run.Game.Play(1);
             run = Restart(run);
             run.Game.Play(4);
             run.World.Find<ChestPopup>().ShouldBeNull("What it held has been shown again.");
@@ -226,42 +228,37 @@ public sealed class OwedRewardTests
     [Theory]
     [InlineData(ChestPlacement.Biome, false)]
     [InlineData(ChestPlacement.CommonX1, true)]
-    public void Who_closes_the_window_while_a_chest_opens_sees_at_the_next_start_what_it_held(ChestPlacement placement, bool isKilled)
+    public void Who_closes_the_window_while_a_chest_opens_sees_what_it_held_at_each_start_until_the_popup_is_closed(ChestPlacement placement, bool isKilled)
     {
         KillableGame run = new(static store => store.SetInt(GameKeys.Progress, 14), asShipped: true);
         try
         {
             run.World.Require<TutorialController>().SetEnable(false, devLockState: true);
             run.Play(() => run.World.Require<ChestManager>().OpenChest(placement));
-            (string shown, int coins) = (Reveal(), GameModel.AmountOf(GameResourceTypes.Soft));
-            if (!isKilled)
-                run.Game.Runtime.Events.Quit();
-            run = Restart(run);
-            (Reveal(), GameModel.AmountOf(GameResourceTypes.Soft)).ShouldBe((shown, coins));
+            (string shown, int coins) = (Reveal(run), GameModel.AmountOf(GameResourceTypes.Soft));
+            for (int start = 2; start <= 3; start++)
+            {
+                if (!isKilled)
+                    run.Game.Runtime.Events.Quit();
+                run = Restart(run);
+                (Reveal(run), GameModel.AmountOf(GameResourceTypes.Soft)).ShouldBe((shown, coins), $"start {start}");
+            }
+
             run.Game.Tap("Continue");
             run.Game.Play(1);
             run = Restart(run);
             run.Game.Play(4);
             run.World.Find<ChestPopup>().ShouldBeNull();
+            GameModel.AmountOf(GameResourceTypes.Soft).ShouldBe(coins);
         }
         finally
         {
             run.Dispose();
         }
-
-        string Reveal()
-        {
-            run.Game.StepUntil(() => IsSeen("Skip") || IsSeen("Continue"));
-            run.Game.Strike(Key.Escape);
-            run.Game.StepUntil(() => IsSeen("Continue"));
-            return string.Join(", ", run.World.Require<ChestPopup>().Object.GetAllInChildren<DropBase>().SelectMany(static card => card.Object.GetAllInChildren<Label>()).Select(static label => label.Text));
-        }
-
-        bool IsSeen(string button) => run.World.Find<ChestPopup>()?.Object.GetAllInChildren<Button>().Exists(found => found.Object.Name == button) == true;
     }
 
     [Fact]
-    public void A_collection_that_is_complete_just_before_the_program_ends_is_shown_at_the_next_start_and_once()
+    public void A_collection_that_is_complete_just_before_the_program_ends_is_shown_at_each_start_until_its_popup_is_closed()
     {
         KillableGame run = new(static store => store.SetInt(GameKeys.Progress, 14), asShipped: true);
         try
@@ -273,9 +270,13 @@ public sealed class OwedRewardTests
                 foreach (string landmark in run.World.Require<CollectionsManager>().GetCollectionById("WildWest_1")!.RequiredUniqueIds)
                     GameModel.SetUnlock(landmark, UnlockState.Unlocked, "");
             });
-            run = Restart(run);
-            run.Game.StepUntil(() => run.World.Find<CollectionPopup>() != null);
-            run.Game.Play(1);
+            for (int start = 2; start <= 3; start++)
+            {
+                run = Restart(run);
+                run.Game.StepUntil(() => run.World.Find<CollectionPopup>() != null);
+                run.Game.Play(1);
+            }
+
             run.Game.Tap("Continue");
             run.Game.Play(1);
             run = Restart(run);
@@ -413,6 +414,17 @@ public sealed class OwedRewardTests
         RewardScoreItem landmark = bar.CurrentReward.Value!;
         run.Session.SetResource(SessionResourceTypes.Stars, landmark.TargetScore);
         run.Game.StepUntil(() => bar.Score.Value == landmark.TargetScore);
+    }
+
+    /// <summary>Waits for the end of a chest's reveal, and returns what its cards say.</summary>
+    private static string Reveal(KillableGame run)
+    {
+        run.Game.StepUntil(() => IsSeen("Skip") || IsSeen("Continue"));
+        run.Game.Strike(Key.Escape);
+        run.Game.StepUntil(() => IsSeen("Continue"));
+        return string.Join(", ", run.World.Require<ChestPopup>().Object.GetAllInChildren<DropBase>().SelectMany(static card => card.Object.GetAllInChildren<Label>()).Select(static label => label.Text));
+
+        bool IsSeen(string button) => run.World.Find<ChestPopup>()?.Object.GetAllInChildren<Button>().Exists(found => found.Object.Name == button) == true;
     }
 
     /// <summary>Kills the game and starts it again. Results that haven't paid come first, and are left for the map.</summary>
