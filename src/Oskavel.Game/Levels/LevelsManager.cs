@@ -31,7 +31,7 @@ public sealed partial class LevelsManager : ManagerBase<LevelsManagerConfig>
     /// <summary>Raised when a level advances to a state. The levels that it unlocks are published before it.</summary>
     public Observable<LevelStateData> OnLevelStateChangedAsObservable() => _onLevelStateChanged;
 
-    /// <summary>Null for endless lands, and for the negative id of the level editor's session.</summary>
+    /// <summary>Null for endless lands, and for the negative ids of a developer's sessions.</summary>
     public Level? GetOrCreateLevel(LevelTypes levelType, int id)
     {
         if (levelType == LevelTypes.Endless || id < 0)

@@ -2,6 +2,7 @@ using Oskavel.Engine.App;
 using Oskavel.Game.Board.Model;
 using Oskavel.Game.Core;
 using Oskavel.Game.Flow.Game;
+using Oskavel.Game.Flow.Save;
 using Oskavel.Game.Flow.Sessions;
 using R3;
 
@@ -63,6 +64,9 @@ public abstract class DevMenuContent : IDisposable
             _devMenu.ShowMessage("No level is running.");
         return session;
     }
+
+    /// <summary>Keeps what was built in the running level, for a button that leaves it.</summary>
+    protected static void SaveLevel() => Require<SaveManager>().SaveProgress();
 
     /// <summary>Puts a tile at the head of the hand, and adds one to the tiles that are left.</summary>
     protected static void GiveTile(HexCoverData? tile) => Require<GameManager>().GiveTileToHead(tile, "");

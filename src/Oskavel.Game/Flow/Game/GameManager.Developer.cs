@@ -9,18 +9,20 @@ namespace Oskavel.Game.Flow.Game;
 // For developers
 public sealed partial class GameManager
 {
+    // Ids that no real level has, so that nothing is stored for one.
+    private const int EditorLevelId = -1;
+    private const int TestLevelId = -2;
+
     /// <summary>Starts a level with practically unlimited tiles, which are those of a normal endless land.</summary>
     public void StartNewTestLevel(BiomeTypes biome)
     {
         GenerationRule? rule = _levelsManager.Config.GetEndlessLevelConfiguration(DifficultyTypes.Normal)?.CreateRule();
-        Load(token => StartSession(new SessionSetup { Biome = biome, GenerationRule = rule, ScoreToWin = 1000, Tiles = 1000 }, token));
+        Load(token => StartSession(new SessionSetup { Id = TestLevelId, Biome = biome, GenerationRule = rule, ScoreToWin = 1000, Tiles = 1000 }, token));
     }
 
     /// <summary>An empty board to be laid by hand. The name of a layout only goes into the session's custom data.</summary>
     public void StartEditorLevel(string? predefineConfigName) => Load(async token =>
     {
-        // The first level's tiles under an id of its own, so that nothing is stored for a real level.
-        const int EditorLevelId = -1;
         Dictionary<string, string> customData = [];
         if (!string.IsNullOrWhiteSpace(predefineConfigName))
             customData[PredefineKey] = predefineConfigName;

@@ -14,7 +14,7 @@ public sealed partial class UnlocksManager
     public bool TryGetLevelBiomeUnlock(LevelTypes levelType, int levelId, out BiomeTypes biome)
     {
         biome = default;
-        if (levelType != LevelTypes.Main)
+        if (levelType != LevelTypes.Main || levelId < 0)
             return false;
 
         BiomeTypes next = BiomeOf(levelId + 1);

@@ -28,6 +28,7 @@ public sealed class EndlessDevMenuContent : DevMenuContent
 
     private void StartNew()
     {
+        SaveLevel();
         if (Require<LevelsManager>().Config.GetEndlessLevelConfiguration(_difficulty) is { } land)
             Require<GameManager>().StartNewEndless(_difficulty, land.CreateRule(), _biome);
         else
@@ -38,6 +39,7 @@ public sealed class EndlessDevMenuContent : DevMenuContent
     {
         if (FindEnabled<LocationsManager>() is not { } locations)
             return;
+        SaveLevel();
         if (locations.Saves is not [.., SessionInfo last])
         {
             _devMenu.ShowMessage("No endless land is saved.");

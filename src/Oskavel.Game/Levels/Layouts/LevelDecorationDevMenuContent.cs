@@ -31,6 +31,7 @@ public sealed class LevelDecorationDevMenuContent : DevMenuContent
             if (Require<LocationsManager>().Config.GetRandomGenRule(difficulty, decoration.GetDecorDataCovers()) is not { } rule)
                 continue;
 
+            SaveLevel();
             Require<LevelDecorationManager>().SetDecorationData(decoration);
             Require<GameManager>().StartNewEndless(difficulty, rule, BiomeTypes.Standard);
             return;

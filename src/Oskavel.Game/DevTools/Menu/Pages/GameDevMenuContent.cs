@@ -42,7 +42,11 @@ public sealed partial class GameDevMenuContent : DevMenuContent
 
         BiomeTypes selectedBiome = biomes[0];
         _devMenu.CreateChoice("Biome", biomes, selectedBiome, biome => selectedBiome = biome, "Game/TestLevel");
-        _devMenu.CreateClosingButton("Start test Level", () => _gameManager.StartNewTestLevel(selectedBiome), "Game/TestLevel");
+        _devMenu.CreateClosingButton("Start test Level", () =>
+        {
+            SaveLevel();
+            _gameManager.StartNewTestLevel(selectedBiome);
+        }, "Game/TestLevel");
     }
 
     private void AddLevelCourse()
@@ -114,6 +118,7 @@ public sealed partial class GameDevMenuContent : DevMenuContent
     {
         if (!IsLevel(number))
             return;
+        SaveLevel();
         if (number - 1 > GameModel.Progress)
             SetProgress(number - 1);
         _devMenu.SetContentIsVisible(false);

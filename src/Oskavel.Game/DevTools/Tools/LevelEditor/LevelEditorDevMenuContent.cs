@@ -36,6 +36,7 @@ public sealed class LevelEditorDevMenuContent : DevMenuContent
             LevelEditorScreen.AddTo(Require<UIManager>());
         }
 
+        SaveLevel();
         gameManager.StartEditorLevel(GetPredefineConfigName());
         _devMenu.SetContentIsVisible(false);
     }
