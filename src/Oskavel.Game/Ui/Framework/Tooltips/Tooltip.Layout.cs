@@ -20,7 +20,9 @@ public sealed partial class Tooltip
 
     public TooltipState State { get; private set; }
 
-    /// <summary>The node at whose edge the arrow points. The tooltip follows it, and disappears when it is hidden or destroyed.</summary>
+    /// <summary>
+    /// The node at whose edge the arrow points. The tooltip follows it, and disappears when it is hidden, destroyed or scrolled out of its list.
+    /// </summary>
     internal UiNode? Anchor { get; set; }
 
     /// <summary>Where the arrow points while there is no <see cref="Anchor"/>.</summary>

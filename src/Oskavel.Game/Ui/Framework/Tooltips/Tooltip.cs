@@ -73,7 +73,7 @@ public sealed partial class Tooltip : Component
 
     protected override void OnLateFrame()
     {
-        if (Anchor is { IsDestroyed: true } or { IsActive: false })
+        if (Anchor is { IsDestroyed: true } or { IsActive: false } || Anchor?.GetInParents<ScrollView>()?.Shows(Anchor) == false)
         {
             Hide();
             Kill();

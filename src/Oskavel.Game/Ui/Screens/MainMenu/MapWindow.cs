@@ -4,12 +4,14 @@ using Oskavel.Engine.Ui;
 using Oskavel.Engine.Ui.Styles;
 using Oskavel.Game.Core.Numbers;
 using Oskavel.Game.Flow.Cameras;
+using Oskavel.Game.Flow.Game;
 using Oskavel.Game.Levels;
 using Oskavel.Game.Levels.LevelMap;
 using Oskavel.Game.Monetization.SpecialOffers.Buttons;
 using Oskavel.Game.Ui.Framework;
 using Oskavel.Game.Ui.Framework.Tooltips;
 using Oskavel.Game.Ui.Screens.Lands;
+using R3;
 
 namespace Oskavel.Game.Ui.Screens.MainMenu;
 
@@ -17,17 +19,18 @@ namespace Oskavel.Game.Ui.Screens.MainMenu;
 public class MapWindow : MainMenuWindow
 {
     private UiNode _explained = null!;
+    private Tooltip? _explanation;
 
     protected Map Map { get; private set; } = null!;
 
     public override MainMenuStates GetWindowType() => MainMenuStates.Map;
 
-    /// <summary>Shows a tooltip at a place of the map.</summary>
+    /// <summary>Shows a tooltip at a place of the map, until the map moves.</summary>
     public void Explain(Vector3 worldPos, string text)
     {
         Vector3 seen = Runtime.Current.World.Require<CameraController>().GetCamera()!.WorldToViewport(worldPos);
         _explained.Position = MathExt.GetWorldPosFromViewportPosUnclamped(_explained.Canvas!.Node, new Vector2(seen.X, seen.Y));
-        Runtime.Current.World.Require<TooltipManager>().ShowUITooltip(_explained, text);
+        _explanation = Runtime.Current.World.Require<TooltipManager>().ShowUITooltip(_explained, text);
     }
 
     protected override void Build(UiNode root)
@@ -48,6 +51,7 @@ public class MapWindow : MainMenuWindow
     {
         base.OnCreated();
         Map = Runtime.Current.World.Require<Map>(includeInactive: true);
+        Runtime.Current.World.Require<GameManager>().MapFocusPosition.Subscribe(_ => _explanation?.Hide()).AddTo(_compositeDisposable);
     }
 
     protected override void OnActivate()

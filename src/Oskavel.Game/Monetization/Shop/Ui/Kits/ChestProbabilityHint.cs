@@ -20,13 +20,20 @@ namespace Oskavel.Game.Monetization.Shop.Ui.Kits;
 
 /// <summary>
 /// Lists what the next of a kit's chests can hold, how likely each kind is, and how many of it the player can still get. A chest of ten
-/// tells how many it holds. The next press anywhere closes it.
+/// tells how many it holds. The next press anywhere closes it, and so does scrolling.
 /// </summary>
 public sealed class ChestProbabilityHint : UIElementBase
 {
     private const float Width = 520, HeadHeight = 24, RowHeight = 44, ColumnWidth = 80, Margin = 12;
 
+    /// <summary>How far the anchor may move without having been scrolled away: a button grows and shrinks under the pointer.</summary>
+    private const float Slack = 10;
+
     private UiNode _rows = null!;
+    private UiNode? _anchor;
+    private Vector2 _anchorPlace;
+
+    private UiNode Screen => (UiNode)Object.Parent!;
 
     /// <summary>Adds a column for each placement, and a row for each kind of thing that any of them can give now.</summary>
     public void Setup(IReadOnlyList<ChestPlacement> placements)
@@ -51,11 +58,11 @@ public sealed class ChestProbabilityHint : UIElementBase
     public void PlaceBeside(UiNode anchor)
     {
         var node = (UiNode)Object;
-        var screen = (UiNode)node.Parent!;
         node.LayOut();
-        Rect around = screen.RectOf(anchor);
-        Vector2 reach = (screen.Size - node.Size) / 2 - new Vector2(Margin);
-        Vector2 center = around.Center - screen.Rect.Center;
+        Rect around = Screen.RectOf(anchor);
+        (_anchor, _anchorPlace) = (anchor, around.Center);
+        Vector2 reach = (Screen.Size - node.Size) / 2 - new Vector2(Margin);
+        Vector2 center = around.Center - Screen.Rect.Center;
         float distance = (around.Size.Y + node.Size.Y) / 2 + Margin;
         center.Y += center.Y - distance >= -reach.Y ? -distance : distance;
         node.AnchoredPosition = Vector2.Clamp(center, -reach, reach);
@@ -74,6 +81,12 @@ public sealed class ChestProbabilityHint : UIElementBase
         _rows = root.AddChild("Rows");
         _rows.Add<ColumnLayout>(static column => (column.Spacing, column.FillsAcross) = (6, true));
         root.AddText(Localization.LocalizeCode("shop_chest_chances_note"), Theme.Current.Small);
+    }
+
+    protected override void OnLateFrame()
+    {
+        if (_anchor != null && Vector2.Distance(Screen.RectOf(_anchor).Center, _anchorPlace) > Slack)
+            Hide();
     }
 
     private static bool IsSingle(ChestPlacement placement) => placement is ChestPlacement.CommonX1 or ChestPlacement.RareX1;
