@@ -51,7 +51,9 @@ internal static class HudLooks
     public static void AddMessageLine(this UiNode place)
     {
         UiNode pill = place.AddPill().Fill();
-        var message = place.Add(new OnScreenTextDisplayManager { VisualRoot = pill, TextLabel = pill.AddNumber(left: 24, right: 24) });
+        Label text = pill.AddFittedText(Theme.Current.Heading, wraps: true);
+        text.Node.Fill(new Insets(24, 9)); // So low that only what is too long for one line takes two.
+        var message = place.Add(new OnScreenTextDisplayManager { VisualRoot = pill, TextLabel = text });
         place.Add(new NotStoredWarning { Message = message });
     }
 
