@@ -14,7 +14,9 @@ public sealed class GameTimeUI : SessionFollower
 
     public Color NumColor { get; init; } = Color.Parse("925A2A");
 
-    protected override void Follow(Session? session) => session?.TimePlaying
-        .Subscribe(seconds => Text.Text = $@"<color=#{TextColor.ToHex()}>Time: <color=#{NumColor.ToHex()}>{TimeSpan.FromSeconds(seconds):mm\:ss}")
-        .AddTo(_sessionCompositeDisposable);
+    protected override void Follow(Session? session) => session?.TimePlaying.Subscribe(seconds =>
+    {
+        string hours = seconds >= 3600 ? $"{seconds / 3600}:" : "";
+        Text.Text = $@"<color=#{TextColor.ToHex()}>Time: <color=#{NumColor.ToHex()}>{hours}{TimeSpan.FromSeconds(seconds):mm\:ss}";
+    }).AddTo(_sessionCompositeDisposable);
 }
