@@ -59,11 +59,13 @@ public sealed class LevelEndAdsPopup : PopupWithOfferBase<LevelEndAdsPopupArgs, 
         _earned = data.Earned;
         _buyButton.ShowPrice(data.BuyCost.UIFormat(0));
         UpdateBuyTextColor();
+        int timesLeft = data.LevelsAdsReviveCount - data.ContinuesCount;
         _bottomHint.Text = data.LevelsAdsReviveCount switch
         {
             _ when data.EndsLand => Localization.LocalizeCode("level_end_hint_land"),
             1 => Localization.LocalizeCode("level_end_hint_once"),
-            > 1 => Localization.LocalizeCode("level_end_hint_multiple", $"{data.LevelsAdsReviveCount - data.ContinuesCount}"),
+            > 1 when timesLeft == 1 => Localization.LocalizeCode("level_end_hint_last"),
+            > 1 => Localization.LocalizeCode("level_end_hint_multiple", $"{timesLeft}"),
             _ => "",
         };
         _bottomHint.Object.SetActive(_bottomHint.Text != "");
