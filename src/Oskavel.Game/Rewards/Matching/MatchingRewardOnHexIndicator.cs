@@ -22,7 +22,10 @@ public sealed class MatchingRewardOnHexIndicator : PoolableObject
     public override void OnAfterRentFromPool()
     {
         base.OnAfterRentFromPool();
-        if (Runtime.Current.World.Find<MatchingRewardManager>() is { GuaranteedReward: > 0 and int reward })
+        var manager = Runtime.Current.World.Find<MatchingRewardManager>();
+        // A saved tile may be older than the setting, without which it is a tile like any other.
+        VisualRoot.SetActive(manager is { Config.IsMatchingTileModeEnabled: true } && manager.IsEnabled());
+        if (manager is { GuaranteedReward: > 0 and int reward })
             SetRewardText(reward);
     }
 
