@@ -31,6 +31,20 @@ public abstract class LevelResultTests(UISetTypes skin)
         fixture.LevelId.ShouldBe(1);
     }
 
+    [Fact]
+    public void A_talent_raises_what_the_card_shows_as_far_as_what_it_pays()
+    {
+        using var fixture = new FirstLevel(skin);
+        GameModel.SetIntParam("Perk_LevelRewardInc", 2);
+        fixture.Win();
+        fixture.Play(4);
+        string[] shown = [.. fixture.TextsOn("Amounts").Select(text => text.TrimStart('+'))];
+        fixture.HammerOn("Take it");
+        fixture.Play(2);
+        shown.ShouldBe([$"{fixture.Coins}", $"{fixture.Gems}"]);
+        fixture.Coins.ShouldBeGreaterThan(fixture.Reward);
+    }
+
     [Theory]
     [InlineData(true)]
     [InlineData(false)]
@@ -110,6 +124,7 @@ public abstract class LevelResultTests(UISetTypes skin)
         public GameStates State => Manager.GameState.Value;
         public int Reward => World.Require<LevelsManager>().GetOrCreateLevel(LevelTypes.Main, 0)!.Data.SoftReward;
         public int Coins => GameModel.GetGameResourceParam(GameResourceTypes.Soft, 0).Value;
+        public int Gems => GameModel.GetGameResourceParam(GameResourceTypes.HardCurrency, 0).Value;
         public int LevelId => Session.Id;
         public int Continues => Session.ContinuesCount;
 

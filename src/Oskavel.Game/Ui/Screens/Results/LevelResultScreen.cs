@@ -44,12 +44,13 @@ public sealed class LevelResultScreen : LevelResultScreenBase
                 _failedScoreLabel.Text = FailedScoreText(session);
                 break;
             case States.Reward:
-                _rewardLabel.Text = session.RewardData.Soft.UIFormat(0);
+                SessionRewardData reward = GetRaisedReward(session);
+                _rewardLabel.Text = reward.Soft.UIFormat(0);
                 _rewardLabel.Object.Parent!.SetActive(session.LevelType != LevelTypes.Bonus);
                 _bonusRewardLabel.Text = _rewardLabel.Text;
                 _bonusRewardLabel.Object.Parent!.SetActive(session.LevelType == LevelTypes.Bonus);
-                _hardRewardLabel.Text = session.RewardData.Hard.UIFormat(0);
-                _hardRewardLabel.Object.Parent!.SetActive(session.RewardData.Hard > 0);
+                _hardRewardLabel.Text = reward.Hard.UIFormat(0);
+                _hardRewardLabel.Object.Parent!.SetActive(reward.Hard > 0);
                 break;
             case States.Win:
                 PlayWinMusic();

@@ -77,6 +77,13 @@ public abstract partial class LevelResultScreenBase : ScreenBase
     /// <summary>Fills the part of a state, which has just been activated. It is not called for <see cref="States.None"/>.</summary>
     protected abstract void ShowState(States state, Session session);
 
+    /// <summary>What the level will pay, raised by the perks. The session keeps what it pays without them.</summary>
+    protected SessionRewardData GetRaisedReward(Session session)
+    {
+        var copy = new SessionRewardData { Soft = session.RewardData.Soft, Hard = session.RewardData.Hard };
+        return _gameManager.GetSessionBaseRewardCount(copy, session.LevelType, session.Id) ?? copy;
+    }
+
     protected override void OnStart()
     {
         _gameManager.Session.Subscribe(session => _session = session).AddTo(_compositeDisposable);

@@ -127,14 +127,13 @@ public sealed partial class LevelResultScreenContemporary : LevelResultScreenBas
     /// <summary>Counts the labels up to what the level will pay with the perk. It pays nothing itself.</summary>
     private void ShowPerkShare(Session session)
     {
-        World world = Runtime.Current.World;
         _rewardLabel.Color = _hardRewardLabel.Color = Theme.Current.Title.Color;
-        if (world.Require<PerkManager>().GetPerk(PerkTypes.LevelRewardInc) is not LevelRewardIncPerk { Level.Value: > 0 } perk)
+        if (Runtime.Current.World.Require<PerkManager>().GetPerk(PerkTypes.LevelRewardInc) is not LevelRewardIncPerk { Level.Value: > 0 } perk)
             return;
 
         int shown = session.RewardData.Soft;
-        var copy = new SessionRewardData { Soft = shown, Hard = session.RewardData.Hard };
-        if (world.Require<GameManager>().GetSessionBaseRewardCount(copy, session.LevelType, session.Id) is not { } raised || raised.Soft <= shown)
+        SessionRewardData raised = GetRaisedReward(session);
+        if (raised.Soft <= shown)
             return;
 
         _perkSoftLevelResultUI.ShowTriggeredPerk(perk, _rewardLabel.Object, raised.Soft - shown, share =>
