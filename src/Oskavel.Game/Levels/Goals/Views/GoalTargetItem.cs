@@ -14,6 +14,9 @@ public sealed class GoalTargetItem : UIElementBase
 {
     public static readonly ITemplate<GoalTargetItem> Template = new UITemplate<GoalTargetItem>();
 
+    /// <summary>Goals get narrower where they share their line with others.</summary>
+    private const float Narrowest = 100;
+
     private Image _background = null!;
     private UiNode _icon = null!;
     private UiNode _check = null!;
@@ -35,7 +38,7 @@ public sealed class GoalTargetItem : UIElementBase
     protected override void Build(UiNode root)
     {
         root.SizeDelta = new Vector2(156, 148);
-        root.Add<LayoutItem>(item => (item.PreferredWidth, item.PreferredHeight) = (root.SizeDelta.X, root.SizeDelta.Y));
+        root.Add<LayoutItem>(item => (item.MinWidth, item.PreferredWidth, item.PreferredHeight) = (Narrowest, root.SizeDelta.X, root.SizeDelta.Y));
         _background = root.AddPanel(Theme.Current.Card, "Card");
         UiNode card = _background.Node.Fill();
         _tooltipButton = card.AddTooltipButton();

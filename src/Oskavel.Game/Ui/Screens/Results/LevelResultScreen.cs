@@ -1,9 +1,11 @@
 using Oskavel.Engine.Ui;
+using Oskavel.Engine.Ui.Layout;
 using Oskavel.Engine.Ui.Styles;
 using Oskavel.Game.Core.Numbers;
 using Oskavel.Game.Core.Texts;
 using Oskavel.Game.Flow.Sessions;
 using Oskavel.Game.Levels;
+using Oskavel.Game.Levels.Goals.Views;
 using Oskavel.Game.Ui.Framework.Widgets;
 using Oskavel.Game.Ui.Screens.Hud;
 using Oskavel.Game.Ui.Screens.Hud.Counters;
@@ -60,9 +62,12 @@ public sealed class LevelResultScreen : LevelResultScreenBase
 
     private void BuildLose(UiNode part)
     {
-        _failedScoreLabel = part.AddText("", Theme.Current.Heading);
+        UiNode progress = part.AddChild("Progress");
+        progress.Add<ColumnLayout>(column => (column.Spacing, column.Align) = (22, Align.Top));
+        _failedScoreLabel = progress.AddText("", Theme.Current.Heading);
         _failedScoreLabel.Icons = [Sprites.Get("star")];
-        part.Add(new ScoreIndicatorSessionsFull { FillImage = part.AddFill() });
+        progress.Add(new ScoreIndicatorSessionsFull { FillImage = progress.AddFill() });
+        part.Add(new GoalsSummary { Row = part.AddRow("Goals", spacing: 12), StarProgress = progress });
         AddLoseButtons(part);
     }
 

@@ -19,8 +19,6 @@ namespace Oskavel.Game.Ui.Screens.Results;
 
 public sealed partial class LevelResultScreenContemporary
 {
-    private const float NarrowestGoal = 100;
-
     private Ribbon _ribbon = null!;
     private Group _failedBackground = null!;
     private Label _failedDescription = null!;

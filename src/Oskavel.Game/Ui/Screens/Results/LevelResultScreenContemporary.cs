@@ -3,7 +3,6 @@ using Oskavel.Engine.Numerics;
 using Oskavel.Engine.Scenes;
 using Oskavel.Engine.Tweens;
 using Oskavel.Engine.Ui;
-using Oskavel.Engine.Ui.Layout;
 using Oskavel.Engine.Ui.Styles;
 using Oskavel.Game.Core;
 using Oskavel.Game.Core.Numbers;
@@ -85,11 +84,7 @@ public sealed partial class LevelResultScreenContemporary : LevelResultScreenBas
         _failedGoals.DestroyAllChildren(isImmediate: false);
         _failedGoals.SetActive(!_failedScoreRoot.ActiveSelf);
         foreach (BaseGoal goal in _goalsManager.Goals)
-        {
-            GoalTargetItem item = GoalTargetItem.Template.Create(_failedGoals);
-            item.Init(goal, session.Biome.Value, isInProgress: true);
-            item.Object.Require<LayoutItem>().MinWidth = NarrowestGoal;
-        }
+            GoalTargetItem.Template.Create(_failedGoals).Init(goal, session.Biome.Value, isInProgress: true);
     }
 
     private async Task OnCollectChestPressed()

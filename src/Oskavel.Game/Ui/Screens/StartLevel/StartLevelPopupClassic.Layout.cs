@@ -10,6 +10,8 @@ namespace Oskavel.Game.Ui.Screens.StartLevel;
 
 public sealed partial class StartLevelPopupClassic
 {
+    private const float FactWidth = 250;
+
     private Button _playButton = null!;
     private Button _continueButton = null!;
     private Button _buildOnButton = null!;
@@ -22,6 +24,7 @@ public sealed partial class StartLevelPopupClassic
     private SpriteChangeByIndex _typeSign = null!;
     private TooltipButton _typeTooltip = null!;
     private UiNode _goalRoot = null!;
+    private UiNode _goalLine = null!;
     private UiNode _rewardRoot = null!;
     private UiNode _endlessRoot = null!;
     private Label _freePlayNote = null!;
@@ -34,7 +37,9 @@ public sealed partial class StartLevelPopupClassic
         AddPicture(card);
 
         UiNode facts = card.AddRow("Facts", spacing: 20);
+        facts.Require<RowLayout>().FillsAcross = true;
         (_goalRoot, _scoreToWinLabel, _scoreToWin) = AddFact(facts, "Goal", "star");
+        _goalLine = facts.AddRow("Goals", spacing: 12);
         (_rewardRoot, Label rewardLabel, _rewardCount) = AddFact(facts, "Reward", "coin");
         rewardLabel.Text = Localization.LocalizeCode("start_level_reward_label");
         _rewardHardCount = AddAmount((UiNode)_rewardCount.Object.Parent!, "gem");
@@ -72,7 +77,7 @@ public sealed partial class StartLevelPopupClassic
     {
         UiNode fact = parent.AddPanel(Theme.Current.Card, name).Node;
         fact.Add(new ColumnLayout { Spacing = 4, Padding = new Insets(18, 14), Align = Align.Center });
-        fact.Add<LayoutItem>(item => item.MinWidth = 250);
+        fact.Add<LayoutItem>(item => item.MinWidth = FactWidth);
         Label title = fact.AddText("", Theme.Current.Small);
         return (fact, title, AddAmount(fact.AddRow("Amounts", spacing: 16), icon));
     }

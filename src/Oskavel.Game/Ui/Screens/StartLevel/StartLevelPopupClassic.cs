@@ -1,12 +1,19 @@
+using Oskavel.Engine.Scenes;
+using Oskavel.Engine.Ui.Layout;
+using Oskavel.Engine.Ui.Styles;
 using Oskavel.Game.Core;
 using Oskavel.Game.Core.Texts;
 using Oskavel.Game.Levels;
+using Oskavel.Game.Levels.Goals;
+using Oskavel.Game.Levels.Goals.Views;
 
 namespace Oskavel.Game.Ui.Screens.StartLevel;
 
 /// <summary>One card: the biome, what wins the level, what it is made of and what it pays.</summary>
 public sealed partial class StartLevelPopupClassic : StartLevelPopupBase
 {
+    [Peer] private GoalsManager _goalsManager = null!;
+
     public override void SetData(StartLevelPopupArgs data)
     {
         base.SetData(data);
@@ -17,7 +24,7 @@ public sealed partial class StartLevelPopupClassic : StartLevelPopupBase
         _endlessRoot.SetActive(data.LeveType == LevelTypes.Endless);
         _bonusText.Object.SetActive(data.LeveType == LevelTypes.Bonus);
         _bonusText.Text = BonusText;
-        _goalRoot.SetActive(HasTarget);
+        ShowGoals();
         ShowFreePlay(_playButton, _freePlayNote);
 
         _scoreToWinLabel.Text = Localization.LocalizeCode(ScoreLabelCode);
@@ -36,6 +43,22 @@ public sealed partial class StartLevelPopupClassic : StartLevelPopupBase
             LevelTypes.Bonus => BonusText,
             _ => Localization.LocalizeCode(ConfigAssets.Get<BiomesInfoConfig>().GetNameKey(Biome)),
         });
+    }
+
+    /// <summary>A level that asks for more than stars shows its goals in place of its stars. They leave less room for the reward.</summary>
+    private void ShowGoals()
+    {
+        IReadOnlyList<BaseGoal> goals = HasTarget && !Data.IsComplete && Data.Level != null && _goalsManager.IsEnabled()
+            ? _goalsManager.PreviewGoals(Data.Level, Data.CanContinue)
+            : [];
+        bool asksForMore = goals.Any(static goal => goal.GoalType != GoalType.CollectStars);
+        _goalRoot.SetActive(HasTarget && !asksForMore);
+        _goalLine.SetActive(asksForMore);
+        _rewardRoot.Require<LayoutItem>().MinWidth = asksForMore ? null : FactWidth;
+        _rewardCount.FontSize = _rewardHardCount.FontSize = (asksForMore ? Theme.Current.Heading : Theme.Current.Title).Size;
+        _goalLine.DestroyAllChildren(isImmediate: false);
+        foreach (BaseGoal goal in asksForMore ? goals : [])
+            GoalTargetItem.Template.Create(_goalLine).Init(goal, Biome, isInProgress: Data.CanContinue);
     }
 
     protected override void ShowCovers() => _coverTypesContainer.SetCoverTypes(

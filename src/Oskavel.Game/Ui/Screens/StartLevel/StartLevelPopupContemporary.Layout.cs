@@ -15,9 +15,6 @@ public sealed partial class StartLevelPopupContemporary
 {
     private const float InnerWidth = 560;
 
-    /// <summary>Goals get narrower where they share their line with others and with rules.</summary>
-    private const float NarrowestGoal = 100;
-
     private Button _playButton = null!;
     private Button _continueButton = null!;
     private Button _buildOnButton = null!;

@@ -1,5 +1,4 @@
 using Oskavel.Engine.Scenes;
-using Oskavel.Engine.Ui.Layout;
 using Oskavel.Game.Board.Covers;
 using Oskavel.Game.Core;
 using Oskavel.Game.Core.Texts;
@@ -102,11 +101,7 @@ public sealed partial class StartLevelPopupContemporary : StartLevelPopupBase
 
         bool isBegun = Data.CanContinue || Data.IsComplete;
         foreach (BaseGoal goal in _goalsManager.PreviewGoals(Data.Level, isBegun))
-        {
-            GoalTargetItem item = GoalTargetItem.Template.Create(_goalLine);
-            item.Init(goal, Biome, isInProgress: isBegun);
-            item.Object.Require<LayoutItem>().MinWidth = NarrowestGoal;
-        }
+            GoalTargetItem.Template.Create(_goalLine).Init(goal, Biome, isInProgress: isBegun);
     }
 
     private void SetupButtons()
