@@ -110,7 +110,8 @@ public sealed partial class TutorialController : ToggleManagerBase<TutorialContr
     public void SetCancelConfirmDisabled(bool isDisabled) => _confirmButtonDisable.Value = isDisabled;
 
     /// <summary>Answers a tap on something else than the message. See <see cref="TutorialTextBox.Continue"/>.</summary>
-    public bool ContinueMessage(double pressedAt = double.PositiveInfinity) => _currentStep.Value?.CurrentTextBox?.Continue(pressedAt) == true;
+    public bool ContinueMessage(double pressedAt = double.PositiveInfinity) =>
+        _currentStep.Value is { IsSeen: true, CurrentTextBox: { } box } && box.Continue(pressedAt);
 
     /// <summary>Where a point of the interface is seen on the tutorial layer; on its edge if the point is off the screen.</summary>
     public Vector3 ConvertUiWorldPosToTutorialWorldPos(Vector3 uiWorldPos) =>

@@ -57,6 +57,9 @@ public abstract partial class TutorialStep
     /// <summary>Null until the step has asked for it.</summary>
     public TutorialFinger? CurrentFinger => _finger.OrNone();
 
+    /// <summary>False while a popup hides what the step shows.</summary>
+    public bool IsSeen => ShowsOverPopups || _popupManager.OpenedPopupsCount.Value == 0;
+
     /// <summary>
     /// Where all is seen now that the step lights, taps or offers for a choice on the board, and the tile that waits there to be confirmed,
     /// in viewport units. Null without any.
@@ -177,9 +180,8 @@ public abstract partial class TutorialStep
         if (!_visibility.Object.ActiveSelf)
             return;
 
-        bool isSeen = ShowsOverPopups || _popupManager.OpenedPopupsCount.Value == 0;
-        (_visibility.Alpha, _visibility.BlocksInput) = (isSeen ? 1 : 0, isSeen);
-        if (!isSeen || LoadingManager.Instance.Camera.Enabled)
+        (_visibility.Alpha, _visibility.BlocksInput) = (IsSeen ? 1 : 0, IsSeen);
+        if (!IsSeen || LoadingManager.Instance.Camera.Enabled)
             CurrentTextBox?.Cover();
     }
 

@@ -1,3 +1,4 @@
+using System.Numerics;
 using Oskavel.Engine.Graphics;
 using Oskavel.Engine.Scenes;
 using Oskavel.Engine.Ui;
@@ -15,6 +16,7 @@ using Oskavel.Game.Tests.Scenes;
 using Oskavel.Game.Tutorial;
 using Oskavel.Game.Tutorial.Steps;
 using Oskavel.Game.Ui.Framework;
+using Oskavel.Game.Ui.Framework.Tooltips;
 using Oskavel.Game.Ui.Screens.Hud.Controls;
 using Oskavel.Game.Ui.Screens.MainMenu;
 using R3;
@@ -200,6 +202,29 @@ public sealed class FirstLessonsTests : IDisposable
         _newcomer.Wait(0.5f);
         _newcomer.Act();
         _newcomer.Knows<RotationDisableTileFocusTutorialStep>().ShouldBeTrue();
+    }
+
+    [Theory]
+    [InlineData("a goal")]
+    [InlineData("a tile")]
+    [InlineData("a tile without a tooltip")]
+    public void A_click_on_what_is_lit_continues_the_message(string lit)
+    {
+        StartWith(""" "game_feature_goals_enabled": 1 """, lit == "a goal" ? nameof(GetFirstRewardTutorialStep) : "");
+        if (lit != "a goal")
+        {
+            CoverRarityTypes kind = lit == "a tile" ? CoverRarityTypes.Common : CoverRarityTypes.MatchingReward;
+            _newcomer.Tutorial.AddStep(StepTemplate.Of<RotationDisableTileFocusTutorialStep>());
+            _player.Hand.AddTileToHead(new HexCoverData(BiomeTypes.Standard, kind, CoverShapeTypes.Solid, Tile("111000").Elements) { HexState = HexStates.RotationDisable });
+        }
+
+        _newcomer.ActUntil(() => _newcomer.Step != null);
+        _newcomer.Read();
+        TutorialStep step = _newcomer.Step!;
+        _game.Tap(step.GetBlackout().Light!.Value.Center * new Vector2(_game.Runtime.Screen.Width, _game.Runtime.Screen.Height));
+        _game.Step();
+
+        (step.Completed, World.FindAll<Tooltip>().Count).ShouldBe((true, 0));
     }
 
     [Fact]

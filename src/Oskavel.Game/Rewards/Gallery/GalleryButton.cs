@@ -40,6 +40,7 @@ public sealed class GalleryButton : UIElementBase, IUITarget, IHideOnSuperTileSe
         _button = root.AddIconButton("gallery", style: Theme.Current.QuietButton with { Size = StatusBar.ButtonSize, IconSize = 38 });
         _button.Object.Name = "Landmarks found";
         _tooltip = _button.Node.AddTooltipButton();
+        _tooltip.ContinuesLesson = false; // Its own lesson asks for what it tells.
         _hideAnimation = root.Add(new AuthoredTween("Make room", static button => button.ScaleTo(0, 0.2f)));
     }
 

@@ -103,6 +103,8 @@ public sealed class ZoomTutorialStep : TutorialStep
         Func<Vector3> place = Over(buttons.GetUiPosition);
         Highlight(place, BlackoutSize);
         StartRoutine(Beckon(place)).AddTo(_runDisposable);
+        foreach (Button button in buttons.Object.GetAllInChildren<Button>())
+            button.Clicked.Subscribe(_ => GetTextBox().Continue()).AddTo(_runDisposable);
         Say(ButtonsToZoomLocalizationCode, TextBoxPosition.Up, CompleteStep);
     }
 

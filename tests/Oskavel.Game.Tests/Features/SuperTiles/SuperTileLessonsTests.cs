@@ -113,6 +113,16 @@ public sealed class SuperTileLessonsTests : IDisposable
         turning.Completed.ShouldBeTrue("the button that it points to was pressed");
     }
 
+    [Fact]
+    public void A_click_beside_the_lit_buildings_continues_the_message_and_chooses_nothing()
+    {
+        PutDownFirstBuilding();
+        TutorialStep choosing = _lessons.CurrentStep.Value.ShouldBeOfType<SuperTileSelectionTutorialStep>();
+        new Newcomer(_game).Read();
+        _game.Tap(TestGame.PointOn(_player.World.Require<CardBesideBoard>().Card, 0.5f, 0.95f));
+        (choosing.Completed, _player.World.Require<SuperTilesManager>().IsPlacingAllowed.Value).ShouldBe((true, false));
+    }
+
     private SuperTileModel FoundFirstBuilding()
     {
         PutDownFirstBuilding();

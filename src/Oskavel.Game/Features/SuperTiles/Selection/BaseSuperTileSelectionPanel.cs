@@ -2,6 +2,7 @@ using Oskavel.Engine.App;
 using Oskavel.Engine.Scenes;
 using Oskavel.Engine.Streams;
 using Oskavel.Engine.Ui;
+using Oskavel.Engine.Ui.Events;
 using Oskavel.Engine.Ui.Layout;
 using Oskavel.Engine.Ui.Styles;
 using Oskavel.Game.Board.Grid;
@@ -9,6 +10,7 @@ using Oskavel.Game.Board.Model;
 using Oskavel.Game.Core.Texts;
 using Oskavel.Game.Flow.Game;
 using Oskavel.Game.Generation.Hand;
+using Oskavel.Game.Tutorial;
 using Oskavel.Game.Ui.Framework;
 using Oskavel.Game.Ui.Framework.Popups;
 using Oskavel.Game.Ui.Framework.Widgets;
@@ -60,6 +62,9 @@ public abstract class BaseSuperTileSelectionPanel : UIElementBase, IRotationBloc
         card.Add(new ColumnLayout { Spacing = 14, Padding = new Insets(22), Align = Align.Top });
         card.Add<ContentFitter>();
         card.Add<FitsScreen>();
+
+        // A click beside the items.
+        card.Add<PointerListener>().Clicked.Subscribe(static _ => Runtime.Current.World.Find<TutorialController>()?.ContinueMessage());
         Label heading = card.AddText(Localization.LocalizeCode("super_tile_choose"), Theme.Current.Heading);
         return (heading, card.AddRow("Blueprints", spacing: 16));
     }

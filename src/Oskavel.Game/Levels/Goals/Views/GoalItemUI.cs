@@ -194,6 +194,9 @@ public sealed class GoalItemUI : UIElementBase
 
     private void OnTooltipClick()
     {
+        if (Runtime.Current.World.Require<TutorialController>().ContinueMessage())
+            return;
+
         ShowTooltip(isAutoHide: false);
         _tooltipButtonClicked.Raise(Unit.Default);
     }

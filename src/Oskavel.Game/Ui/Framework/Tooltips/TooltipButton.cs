@@ -1,6 +1,8 @@
+using Oskavel.Engine.App;
 using Oskavel.Engine.Scenes;
 using Oskavel.Engine.Ui;
 using Oskavel.Game.Core.Texts;
+using Oskavel.Game.Tutorial;
 using R3;
 
 namespace Oskavel.Game.Ui.Framework.Tooltips;
@@ -23,6 +25,9 @@ public sealed class TooltipButton(string textKey = "") : Component
 
     /// <summary>Null for the screen.</summary>
     public UiNode? BoundingRect { get; set; }
+
+    /// <summary>A click continues a lesson's message that waits for one, in place of opening the tooltip.</summary>
+    public bool ContinuesLesson { get; set; } = true;
 
     public void SetEnabled(bool isEnabled) => _isEnabled = isEnabled;
 
@@ -49,6 +54,9 @@ public sealed class TooltipButton(string textKey = "") : Component
 
     private void OpenTooltip()
     {
+        if (ContinuesLesson && Runtime.Current.World.Find<TutorialController>()?.ContinueMessage() == true)
+            return;
+
         if (!_isEnabled || _tooltip.Alive() || string.IsNullOrWhiteSpace(_cachedText))
             return;
 
