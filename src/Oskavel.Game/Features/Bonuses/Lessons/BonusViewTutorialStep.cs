@@ -27,7 +27,10 @@ public sealed class BonusViewTutorialStep : TutorialStep
 
     public float BlackOutSize { get; init; } = 0.12f;
 
-    public override bool CanStartStep() => IsPlaying && _hasChosen && _boosterManager.ActiveBoosters.Count > 0;
+    /// <summary>While the player places a great building, its card takes the room.</summary>
+    private bool IsButtonHidden => _gridBehaviour.CurrentGameHex.Value?.HexCoverData?.SuperTileHexData != null;
+
+    public override bool CanStartStep() => IsPlaying && _hasChosen && _boosterManager.ActiveBoosters.Count > 0 && !IsButtonHidden;
 
     protected override void OnInitializeStep()
     {
@@ -37,6 +40,8 @@ public sealed class BonusViewTutorialStep : TutorialStep
             _hasChosen = true;
             TryToStartStep();
         });
+        StartOn(_gridBehaviour.CurrentGameHex.Where(static hex => hex == null).Delay(StartDelay));
+        CompleteOn(_gridBehaviour.CurrentGameHex.Where(_ => IsButtonHidden));
         CompleteOn(PopupManager.OnPopupOpened.Where(static view => view is BonusViewPopupBase));
     }
 
