@@ -130,7 +130,9 @@ public sealed class GoalsPanelUI : UIElementBase
         return scenario;
     }
 
-    /// <summary>Shows them at once, beside their goals. One that finds no room there lets the next ones wait.</summary>
+    /// <summary>
+    /// Shows them at once, beside their goals. One that finds no room there lets the next ones wait, unless a lesson waits for them to end.
+    /// </summary>
     private void ShowStartTooltips(IReadOnlyList<GoalItemUI> items)
     {
         _presentedAt = Runtime.Current.Clock.Time + TooltipRound;
@@ -141,7 +143,7 @@ public sealed class GoalsPanelUI : UIElementBase
                 continue;
 
             GoalItemUI[] later = [.. items.Skip(i + 1)];
-            if (later.Length > 0)
+            if (later.Length > 0 && Runtime.Current.World.Require<TutorialController>().CurrentStep.Value == null)
             {
                 _scenario = new Sequence().AppendPause(TooltipRound).Append(() => ShowStartTooltips(later)).TiedTo(this);
                 _presentedAt += TooltipRound;
