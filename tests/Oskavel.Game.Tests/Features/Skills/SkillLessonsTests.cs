@@ -75,7 +75,10 @@ public sealed class SkillLessonsTests : SkillsFixture
 
         new Newcomer(Game).Read();
         Press(SkillTypes.Hint);
-        (Lesson, Charges(SkillTypes.Hint), Player.Pending != null).ShouldBe((null, 0, true));
+        (Lesson, Charges(SkillTypes.Hint), Player.Pending).ShouldBe((null, 1, null), "the lit button only goes on");
+        Play(1);
+        Press(SkillTypes.Hint);
+        (Charges(SkillTypes.Hint), Player.Pending != null).ShouldBe((0, true));
     }
 
     [Theory]

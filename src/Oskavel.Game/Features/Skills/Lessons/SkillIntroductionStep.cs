@@ -87,8 +87,6 @@ public abstract class SkillIntroductionStep(SkillTypes skillType, params string[
             After(0, Conclude);
         else if (_phase == Phase.Presenting)
             GuideUse();
-        else if (_phase == Phase.Concluding)
-            CompleteStep(); // Pressed again.
     }
 
     private void GuideUse()
@@ -111,6 +109,7 @@ public abstract class SkillIntroductionStep(SkillTypes skillType, params string[
 
         _phase = Phase.Concluding;
         Present();
+        TakesPresses = false; // A click only goes on here. The next use would no longer be free.
         Say(_isUsed ? UsedMessage : messages[^1], TextBoxPosition.Up, then: CompleteStep);
     }
 

@@ -30,7 +30,7 @@ public abstract class SkillTutorialStep(SkillTypes skillType) : TutorialStep
     /// <summary>The buttons are hidden while a tile is pending.</summary>
     protected bool IsButtonShown => IsPlaying && Skill != null && _gameManager.CreateMode.Value == CreateModes.None;
 
-    /// <summary>Whether the button takes presses while the step runs. It does whenever the step shows or speaks of it.</summary>
+    /// <summary>Whether a press uses the skill while the step runs. Else it only continues the message.</summary>
     protected bool TakesPresses { get; set; }
 
     public bool TakesPressesOn(SkillTypes type) => TakesPresses && type == skillType;

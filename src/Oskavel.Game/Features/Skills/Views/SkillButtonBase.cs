@@ -108,11 +108,10 @@ public abstract class SkillButtonBase : UIElementBase
 
     private void Press()
     {
-        TutorialStep? lesson = Runtime.Current.World.Require<TutorialController>(includeInactive: true).CurrentStep.Value;
-        if (lesson != null && (lesson as SkillTutorialStep)?.TakesPressesOn(_skill.GetSkillType()) != true)
-            return;
-
-        if (_isEmpty)
+        var lessons = Runtime.Current.World.Require<TutorialController>(includeInactive: true);
+        if (lessons.CurrentStep.Value is { } lesson && (lesson as SkillTutorialStep)?.TakesPressesOn(_skill.GetSkillType()) != true)
+            lessons.ContinueMessage();
+        else if (_isEmpty)
             Recharge();
         else
             Use();
