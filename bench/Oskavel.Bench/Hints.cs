@@ -77,7 +77,7 @@ public class Hints
     public void Hint()
     {
         _hint.Activate();
-        if (!_hint.IsHintShown)
+        if (!_hint.IsHintShown.Value)
             throw new InvalidOperationException("The hint found no slot.");
         _manager.CancelGameHexManipulation();
     }

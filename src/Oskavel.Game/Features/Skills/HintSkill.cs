@@ -1,5 +1,6 @@
 using Oskavel.Engine.Numerics;
 using Oskavel.Engine.Scenes;
+using Oskavel.Engine.Streams;
 using Oskavel.Game.Board.Geometry;
 using Oskavel.Game.Board.Grid;
 using Oskavel.Game.Board.Model;
@@ -14,12 +15,15 @@ namespace Oskavel.Game.Features.Skills;
 /// <summary>Puts the current tile down where it pays most, and marks that slot until the hand goes on.</summary>
 public sealed class HintSkill : SkillBase
 {
+    private readonly ReactiveValue<bool> _isHintShown = new();
     [Peer] private TilesHand _tilesHand = null!;
     [Peer] private GridBehaviour _gridBehaviour = null!;
     private SceneObject _hintObj = null!;
 
-    /// <summary>A slot is marked.</summary>
-    public bool IsHintShown => _hintObj.ActiveSelf;
+    /// <summary>A slot is marked. It is paid for, so a player who has taken the tile back can ask again where it was.</summary>
+    public ReadOnlyReactiveValue<bool> IsHintShown => _isHintShown;
+
+    protected override bool HasUseLeft => base.HasUseLeft || _isHintShown.Value;
 
     public override SkillTypes GetSkillType() => SkillTypes.Hint;
 
@@ -38,17 +42,18 @@ public sealed class HintSkill : SkillBase
 
     public override bool CanActivate() => base.CanActivate() && _tilesHand.GetCurrentTile() != null;
 
-    public void TurnHintOff() => _hintObj.SetActive(false);
+    public void TurnHintOff() => _isHintShown.Value = false;
 
     protected override void OnWake()
     {
         _hintObj = SkillMarker.AddTo(Object, Color.Parse("FFC53D"));
+        _isHintShown.Subscribe(_hintObj.SetActive).AddTo(_compositeDisposable);
     }
 
     protected override void OnActivate()
     {
         HexCoverData tile = _tilesHand.GetCurrentTile()!;
-        bool isPaid = IsHintShown; // The player has taken the tile back, and asks where it was.
+        bool isPaid = _isHintShown.Value;
         List<HexCoord> closed = [.. _gridBehaviour.BoundHexes.Where(static slot => slot.Value.State <= BoundHex.States.Disabled).Select(static slot => slot.Key)];
 
         // A level with regions can run out of room, which is no error.
@@ -62,7 +67,7 @@ public sealed class HintSkill : SkillBase
         }
 
         _hintObj.Position = place.WorldPosition();
-        _hintObj.SetActive(_gameManager.CreateMode.Value == CreateModes.Creating); // With confirming off, the tile is placed already.
+        _isHintShown.Value = _gameManager.CreateMode.Value == CreateModes.Creating; // With confirming off, the tile is placed already.
         if (!isPaid)
             SpendSkill();
     }

@@ -37,6 +37,9 @@ public abstract class SkillBase : Component
     /// <summary>The charges without the spare ones. They are saved with the level.</summary>
     protected int OwnCharges { get; private set; }
 
+    /// <summary>Also true for a use that is paid for already.</summary>
+    protected virtual bool HasUseLeft => _chargesCount.Value > 0;
+
     /// <summary>0 without a level. Tiles that still fly are counted.</summary>
     protected int TilesLeft => _gameManager.Session.Value?.GetResourceCount(SessionResourceTypes.Tiles) ?? 0;
 
@@ -62,7 +65,7 @@ public abstract class SkillBase : Component
     }
 
     /// <summary>Overrides add their own conditions to those of the base.</summary>
-    public virtual bool CanActivate() => _chargesCount.Value > 0 && _gameManager.GameState.Value == GameStates.Game && TilesLeft > 0;
+    public virtual bool CanActivate() => HasUseLeft && _gameManager.GameState.Value == GameStates.Game && TilesLeft > 0;
 
     /// <summary>Takes a pending tile back and uses the skill. Does nothing unless <see cref="CanActivate"/>.</summary>
     public void Activate()

@@ -29,11 +29,11 @@ public sealed class SkillsInPlayTests : SkillsFixture
         var hint = (HintSkill)Skills.GetSkill(SkillTypes.Hint)!;
 
         Press(SkillTypes.Hint);
-        (Board.GetGameHex(best)!.SextantRotation.Value, hint.IsHintShown, Charges(SkillTypes.Hint)).ShouldBe((rotation, confirms, 0));
+        (Board.GetGameHex(best)!.SextantRotation.Value, hint.IsHintShown.Value, Charges(SkillTypes.Hint)).ShouldBe((rotation, confirms, 0));
         if (confirms)
             Player.Confirm();
         hint.Activate();
-        (hint.IsHintShown, Board.GameHexes.Count).ShouldBe((false, 5));
+        (hint.IsHintShown.Value, Board.GameHexes.Count).ShouldBe((false, 5));
 
         Press(SkillTypes.Hint);
         Play(5);

@@ -74,6 +74,7 @@ public sealed class SkillsUIPanel : UIElementBase
         SkillButtonBase button = skill switch
         {
             EraserSkill => new UITemplate<EraserSkillButton>().Create(_visualRoot),
+            HintSkill => new UITemplate<HintSkillButton>().Create(_visualRoot),
             StashSkill => new UITemplate<StashSkillButton>().Create(_visualRoot),
             _ => new UITemplate<SimpleSkillButton>().Create(_visualRoot),
         };
