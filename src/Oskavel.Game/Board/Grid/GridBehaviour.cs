@@ -167,7 +167,12 @@ public sealed partial class GridBehaviour : Component
         hex.Object.Destroy();
     }
 
-    private void AllowCreating(int tilesLeft) => ChangeMode(tilesLeft > 0 ? GridModes.Creating : GridModes.ReadOnly);
+    private void AllowCreating(int tilesLeft)
+    {
+        // Tiles may land while the player chooses one to erase.
+        if (tilesLeft <= 0 || _mode.Value != GridModes.Removing)
+            ChangeMode(tilesLeft > 0 ? GridModes.Creating : GridModes.ReadOnly);
+    }
 
     private void FollowGameState(GameStates state)
     {
