@@ -65,7 +65,7 @@ public sealed class LandInView : Component
     /// <summary>Moves the view only if a tile there is out of view or beneath the HUD.</summary>
     public void ShowPlace(HexCoord place)
     {
-        if (FindTile(place.WorldPosition(), PlacesInRoom.TileRadius) is { X: >= 0, Y: >= 0, XMax: <= 1, YMax: <= 1 } tile && !_room.Hud.Any(tile.Overlaps))
+        if (IsSeen(place.WorldPosition()))
             return;
 
         // A text box has already shifted the view.
@@ -73,6 +73,10 @@ public sealed class LandInView : Component
         if (new PlacesInRoom([place.WorldPosition()], _room.FindSides(_room.Shift)).TryBringIn(ref focus, _cameraController.HeightAtRest))
             _gameManager.SetFocusPosition(new Vector3(focus.X, 0, focus.Y));
     }
+
+    /// <summary>Whether a tile there is seen up to its sides, clear of the HUD.</summary>
+    public bool IsSeen(Vector3 middle) =>
+        FindTile(middle, PlacesInRoom.TileRadius) is { X: >= 0, Y: >= 0, XMax: <= 1, YMax: <= 1 } tile && !_room.Hud.Any(tile.Overlaps);
 
     /// <summary>Where a tile is seen now, in viewport units.</summary>
     /// <param name="radius">How much of it counts around its middle; 1 reaches its corners.</param>

@@ -44,6 +44,7 @@ public sealed class TargetsUI : Component
     private readonly EventStream<Unit> _onViewChanged = new();
     [Peer] private GameManager _gameManager = null!;
     [Peer] private CameraController _cameraController = null!;
+    [Peer] private LandInView _landInView = null!;
     private HudLayout? _hud;
     private IDisposable? _gameStates;
     private (Vector3 CameraPosition, Vector2 LensShift, Rect SafeArea, int? Hud) _view;
@@ -100,7 +101,7 @@ public sealed class TargetsUI : Component
             return;
 
         Vector2 viewportPos = ViewportPosOf(camera, worldPos);
-        bool isOffscreen = !Config.TargetsBounds.Contains(viewportPos);
+        bool isOffscreen = !Config.TargetsBounds.Contains(viewportPos) && !_landInView.IsSeen(worldPos); // Beyond the bounds the HUD lies over much of the board.
         Vector2 place = PlaceOf(viewportPos);
         pointer.Object.LocalPosition = new Vector3(place, 0);
         pointer.SetOffscreen(isOffscreen);
