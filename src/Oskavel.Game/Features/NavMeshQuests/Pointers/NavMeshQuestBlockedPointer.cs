@@ -30,7 +30,11 @@ public sealed class NavMeshQuestBlockedPointer() : NavMeshQuestPointerBase(Displ
             Explain();
     }
 
-    protected override void Build(UiNode root) => AddFocusPin("blocked", Color.Parse("DB3430"));
+    protected override void Build(UiNode root)
+    {
+        AddFocusPin("blocked", Color.Parse("DB3430"));
+        OpaqueParts = [new Rect(-46, -46, 92, 92)];
+    }
 
     private void Explain() => Runtime.Current.World.Require<TooltipManager>().Explain(Controller, PlaceOfFollowed);
 }

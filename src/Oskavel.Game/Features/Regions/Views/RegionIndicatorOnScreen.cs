@@ -32,7 +32,7 @@ public sealed class RegionIndicatorOnScreen() : TargetPointerBase(DisplayTypes.B
     private Label _activeLabel = null!;
     private Label _inactiveLabel = null!;
     private Button _unlockButton = null!;
-    private Button _closedUnlockButton = null!;
+    private UiNode _closedPrice = null!;
     private bool _isAffordable;
 
     public void Init(Region region, GameManager gameManager, RegionsManager regionsManager)
@@ -46,9 +46,7 @@ public sealed class RegionIndicatorOnScreen() : TargetPointerBase(DisplayTypes.B
 
         // The start region is unlocked before it is available, so its indicator is never seen.
         region.IsUnlock.Where(isUnlocked => isUnlocked && _closedRoot.ActiveSelf).Subscribe(_ => PlayOpening()).AddTo(_compositeDisposable);
-        Observable.Merge(_unlockButton.Clicked, _closedUnlockButton.Clicked)
-            .Subscribe(_ => regionsManager.TryToUnlockRegion(region))
-            .AddTo(_compositeDisposable);
+        _unlockButton.Clicked.Subscribe(_ => regionsManager.TryToUnlockRegion(region)).AddTo(_compositeDisposable);
     }
 
     public override void SetOffscreen(bool isOffscreen)
@@ -60,7 +58,9 @@ public sealed class RegionIndicatorOnScreen() : TargetPointerBase(DisplayTypes.B
     protected override void Build(UiNode root)
     {
         root.SizeDelta = new Vector2(PillSize.X + 16, 140);
-        UiNode lifted = AddLifted(new ZoomScaler { ScaleFromZoom = Curve.Straight((0, 1), (1, 0.75f)), MaxLift = 10 });
+        OpaqueParts = [new Rect(-85, -62, 170, 68), new Rect(-33, -6, 66, 74)]; // The price and the padlock.
+        UiNode lifted = AddLifted(
+            new ZoomScaler { UsesHeight = true, ScaleFromZoom = Curve.Straight((15, 1), (40, 0.65f), (65, 0.55f)), MaxLift = 28 });
         _closedRoot = lifted.AddChild("Closed");
 
         UiNode sparks = _closedRoot.AddChild("Glow");
@@ -77,11 +77,13 @@ public sealed class RegionIndicatorOnScreen() : TargetPointerBase(DisplayTypes.B
 
         _labelPoint = _closedRoot.AddChild("Price");
         _labelPoint.AnchoredPosition = new Vector2(0, -28);
-        (_unlockButton, _activeLabel) = AddPill("Unlock region", Green);
-        (_closedUnlockButton, _inactiveLabel) = AddPill("Locked region", Slate);
+        (UiNode price, _activeLabel) = AddPill("Unlock region", Green);
+        _unlockButton = price.Add<Button>();
+        (_closedPrice, _inactiveLabel) = AddPill("Locked region", Slate);
+        _closedPrice.Require<Image>().TakesHits = false; // A tap is meant for the board.
     }
 
-    private (Button, Label) AddPill(string name, Color color)
+    private (UiNode, Label) AddPill(string name, Color color)
     {
         UiNode pill = _labelPoint.AddPanel(new PanelStyle(new PanelShape { Radius = PillSize.Y / 2, Shadow = 8, ShadowDrop = 3 }, color), name).Node;
         pill.SizeDelta = PillSize;
@@ -89,14 +91,14 @@ public sealed class RegionIndicatorOnScreen() : TargetPointerBase(DisplayTypes.B
         Label label = pill.AddText("", Theme.Current.Body with { Font = Font.Bold, Color = Color.White });
         label.Node.Fill(new Insets(44, 2, 12, 2));
         (label.FitsRoom, label.Wraps) = (true, false);
-        return (pill.Add<Button>(), label);
+        return (pill, label);
     }
 
     private void ShowLook(bool isAffordable)
     {
         _isAffordable = isAffordable;
         _unlockButton.Object.SetActive(isAffordable);
-        _closedUnlockButton.Object.SetActive(!isAffordable);
+        _closedPrice.SetActive(!isAffordable);
         _lock.Color = _wire.Color = isAffordable ? Gold : Slate;
         IsVisible = isAffordable || !IsOffScreen;
     }

@@ -59,11 +59,16 @@ public abstract class TargetPointerBase(TargetPointerBase.DisplayTypes displayTy
     /// <summary>How far <see cref="VisualRoot"/> stands above a target that is on screen.</summary>
     protected float Lift { get; set; }
 
+    /// <summary>What must not hide the middle of a free slot, with some room around it; from the middle of the look, at its full size.</summary>
+    protected internal Rect[] OpaqueParts { get; protected set; } = [];
+
     /// <summary>The middle of the look over a target that is on screen.</summary>
     internal float LookHeight => Lift + (_lifted?.AnchoredPosition.Y ?? 0);
 
     /// <summary>The size of <see cref="VisualRoot"/> as it is seen from the present height of the camera.</summary>
-    internal Vector2 LookSize => VisualRoot.Size * (_lifted?.LocalScale.X ?? 1);
+    internal Vector2 LookSize => VisualRoot.Size * Scale;
+
+    private float Scale => _lifted?.LocalScale.X ?? 1;
 
     private Vector2 WantedOffset => IsOffScreen ? _pastHud : _pastHud + new Vector2(0, Lift);
 
@@ -81,6 +86,9 @@ public abstract class TargetPointerBase(TargetPointerBase.DisplayTypes displayTy
         float degrees = dir is { X: 0, Y: 0 } ? 180 : MathF.Atan2(-dir.X, dir.Y) * Rotations.RadiansToDegrees;
         ArrowRect?.LocalRotation = Rotations.Euler(0, 0, degrees);
     }
+
+    /// <param name="point">From the middle of the look.</param>
+    internal bool Hides(Vector2 point) => OpaqueParts.Any(part => part.Contains(point / Scale));
 
     /// <summary>Says how far the look is moved from the pointer's place: into the safe area, and then past the HUD and other pointers.</summary>
     internal void SetOffsets(Vector2 toSafeArea, Vector2 pastHud) => (_toSafeArea, _pastHud) = (toSafeArea, pastHud);

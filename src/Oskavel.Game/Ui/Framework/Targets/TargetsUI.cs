@@ -6,6 +6,7 @@ using Oskavel.Engine.Scenes;
 using Oskavel.Engine.Streams;
 using Oskavel.Engine.Ui;
 using Oskavel.Game.Board.Geometry;
+using Oskavel.Game.Board.Grid;
 using Oskavel.Game.Core;
 using Oskavel.Game.Flow.Cameras;
 using Oskavel.Game.Flow.Game;
@@ -42,11 +43,12 @@ public sealed class TargetsUI : Component
     /// </summary>
     private readonly List<(TargetPointerBase Pointer, Vector2 Place)> _seen = [];
     private readonly EventStream<Unit> _onViewChanged = new();
+    private readonly CompositeDisposable _compositeDisposable = new();
     [Peer] private GameManager _gameManager = null!;
     [Peer] private CameraController _cameraController = null!;
+    [Peer] private GridBehaviour _gridBehaviour = null!;
     [Peer] private LandInView _landInView = null!;
     private HudLayout? _hud;
-    private IDisposable? _gameStates;
     private (Vector3 CameraPosition, Vector2 LensShift, Rect SafeArea, int? Hud) _view;
 
     public TargetsUIConfig Config { get; } = ConfigAssets.Get<TargetsUIConfig>();
@@ -94,36 +96,45 @@ public sealed class TargetsUI : Component
     }
 
     /// <summary>Puts a pointer over a point of the board, or at the edge of the screen with its arrow towards that point.</summary>
-    /// <param name="area">Where the pointer may stand as well when the point is covered.</param>
+    /// <param name="area">Where the pointer may stand as well when the point is covered, or has slots beside it that would be hidden.</param>
     public void ProcessPointer(TargetPointerBase? pointer, Vector3 worldPos, IEnumerable<HexCoord>? area = null)
     {
         if (!pointer.Alive() || _cameraController.GetCamera() is not { } camera)
             return;
 
-        Vector2 viewportPos = ViewportPosOf(camera, worldPos);
-        bool isOffscreen = !Config.TargetsBounds.Contains(viewportPos) && !_landInView.IsSeen(worldPos); // Beyond the bounds the HUD lies over much of the board.
-        Vector2 place = PlaceOf(viewportPos);
+        bool isOffscreen = !IsInView(worldPos);
+        Vector2 place = PlaceOf(worldPos);
         pointer.Object.LocalPosition = new Vector3(place, 0);
         pointer.SetOffscreen(isOffscreen);
         if (isOffscreen)
             KeepInView(pointer, place);
         else if (pointer.IsSeen && pointer.LookSize.X > 0)
-            PutOverBoard(pointer, place, area?.Select(hex => PlaceOf(ViewportPosOf(camera, hex.WorldPosition()))));
+            PutOverBoard(pointer, place, FindSeen(area), FindSeen(pointer.OpaqueParts.Length > 0 ? _gridBehaviour.BoundHexes.Keys : []));
 
         Vector2 outwards = place - Node.Rect.Center;
         Vector2 direction = outwards.Length() > 1e-5f ? Vector2.Normalize(outwards) : Vector2.Zero;
         pointer.UpdateDir(isOffscreen ? new Vector3(direction, 0) : -Vector3.UnitZ);
+
+        Vector2[] FindSeen(IEnumerable<HexCoord>? hexes) =>
+            [.. (hexes ?? []).Select(static hex => hex.WorldPosition()).Where(IsInView).Select(PlaceOf)];
+
+        // Beyond the bounds the HUD lies over much of the board.
+        bool IsInView(Vector3 point) => Config.TargetsBounds.Contains(ViewportPosOf(camera, point)) || _landInView.IsSeen(point);
+
+        Vector2 PlaceOf(Vector3 point) => Node.Rect.Min + Vector2.Clamp(ViewportPosOf(camera, point), Vector2.Zero, Vector2.One) * Node.Size;
     }
 
-    /// <summary>For a pointer that has appeared. In the next frame all are placed again, and those at the edge give way to each other.</summary>
+    /// <summary>For a pointer or a slot that has appeared. In the next frame all are placed again, and give way to each other.</summary>
     internal void PlaceAgain() => _view = default;
 
     protected override void OnStart()
     {
         _hud = Runtime.Current.World.Find<HudLayout>(includeInactive: true);
         TilesHandRoom.PutUnderTray(Require<Canvas>());
-        _gameStates = _gameManager.OnBeforeGameStateChangedAsObservable()
-            .Subscribe(state => IsVisible = Config.ActiveOnGameStatesList.Contains(state));
+        _gameManager.OnBeforeGameStateChangedAsObservable()
+            .Subscribe(state => IsVisible = Config.ActiveOnGameStatesList.Contains(state))
+            .AddTo(_compositeDisposable);
+        _gridBehaviour.BoundHexes.Added.Subscribe(_ => PlaceAgain()).AddTo(_compositeDisposable);
     }
 
     protected override void OnLateFrame()
@@ -146,19 +157,21 @@ public sealed class TargetsUI : Component
     protected override void OnDestroy()
     {
         RemoveLogicComponents([.. _logics]);
-        _gameStates?.Dispose();
+        _compositeDisposable.Dispose();
     }
 
-    private Vector2 PlaceOf(Vector2 viewportPos) => Node.Rect.Min + Vector2.Clamp(viewportPos, Vector2.Zero, Vector2.One) * Node.Size;
-
-    private void PutOverBoard(TargetPointerBase pointer, Vector2 target, IEnumerable<Vector2>? area)
+    /// <param name="area">Empty for a pointer that may only rise or sink.</param>
+    private void PutOverBoard(TargetPointerBase pointer, Vector2 target, Vector2[] area, Vector2[] slots)
     {
         int index = IndexOf(pointer);
-        Vector2 middle = target + new Vector2(0, pointer.LookHeight), free = middle;
-        if (!IsClearOfHud(middle) || !IsClearOfOthers(middle))
+        var lift = new Vector2(0, pointer.LookHeight);
+        Vector2 middle = target + lift, free = middle;
+        if (!IsClearOfHud(middle) || !IsClearOfOthers(middle) || CountHidden(middle) > 0)
         {
-            area ??= Enumerable.Range(-MostSteps, 2 * MostSteps + 1).Select(step => middle + new Vector2(0, step * Step * pointer.LookHeight));
-            Vector2[] places = [.. area.Where(IsClearOfHud).OrderBy(place => Vector2.DistanceSquared(place, middle)), middle];
+            IEnumerable<Vector2> choice = area.Length > 0
+                ? area.Concat(area.Select(place => place + lift))
+                : Enumerable.Range(-MostSteps, 2 * MostSteps + 1).Select(step => middle + step * Step * lift);
+            Vector2[] places = [.. choice.Where(IsClearOfHud).OrderBy(CountHidden).ThenBy(place => Vector2.DistanceSquared(place, middle)), middle];
             free = places.Where(IsClearOfOthers).FirstOrDefault(places[0]);
         }
 
@@ -166,6 +179,8 @@ public sealed class TargetsUI : Component
         _seen[index] = (pointer, free);
 
         bool IsClearOfHud(Vector2 place) => place.Y + pointer.LookSize.Y / 2 <= Node.Rect.YMax && FindWayPastHud(pointer, place) == Vector2.Zero;
+
+        int CountHidden(Vector2 place) => slots.Count(slot => pointer.Hides(slot - place));
 
         bool IsClearOfOthers(Vector2 place)
         {
