@@ -22,8 +22,10 @@ public sealed partial class GridBehaviour
     public Bounds GetFullBounds => _additionalBounds;
 
     /// <summary>The free slots around the tiles, and what features have laid there.</summary>
-    public IEnumerable<HexCoord> PlacesAroundTiles =>
-        [.. _boundHexes.Keys, .. _gridUsers.Keys, .. _gridLayers.SelectMany(static layer => layer.GetReservedPositions())];
+    public IEnumerable<HexCoord> PlacesAroundTiles => [.. _boundHexes.Keys, .. _gridUsers.Keys, .. ReservedPlaces];
+
+    /// <summary>Where features have laid something on places without a tile, such as a treasure.</summary>
+    public IEnumerable<HexCoord> ReservedPlaces => _gridLayers.SelectMany(static layer => layer.GetReservedPositions());
 
     private LevelTypeSettings? CurrentLevelSettings => SettingsOf(_gameManager.Session.Value);
 

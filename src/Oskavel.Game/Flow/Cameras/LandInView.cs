@@ -36,6 +36,9 @@ public sealed class LandInView : Component
     /// <summary>How far behind the middle of its tile the top of a tall building is seen, such as a lighthouse.</summary>
     private const float ReachOfBuildings = 1.3f;
 
+    /// <summary>The same for what features lay on places without a tile, such as the sign of a treasure.</summary>
+    private const float ReachOfSigns = 0.9f;
+
     private readonly CompositeDisposable _compositeDisposable = new();
     [Peer] private GameManager _gameManager = null!;
     [Peer] private GridBehaviour _gridBehaviour = null!;
@@ -129,11 +132,12 @@ public sealed class LandInView : Component
     private void Frame()
     {
         (Vector2, Vector2)[] sides = _room.FindSides();
-        Vector3 behind = Vector3.Transform(Vector3.UnitZ, Rotations.AboutY(_gameManager.CameraRotation.Value)) * ReachOfBuildings;
+        Vector3 behind = Vector3.Transform(Vector3.UnitZ, Rotations.AboutY(_gameManager.CameraRotation.Value));
         var newest = new PlacesInRoom(_newest.Select(static place => place.WorldPosition()), sides);
         Vector3[] tiles = [.. _gridBehaviour.GameHexes.Keys.Select(static place => place.WorldPosition())];
         IEnumerable<Vector3> others = _gridBehaviour.PlacesAroundTiles.Concat(_newest).Select(static place => place.WorldPosition());
-        var land = new PlacesInRoom([.. tiles, .. tiles.Select(tile => tile + behind), .. others], sides);
+        IEnumerable<Vector3> signs = _gridBehaviour.ReservedPlaces.Select(place => place.WorldPosition() + behind * ReachOfSigns);
+        var land = new PlacesInRoom([.. tiles, .. tiles.Select(tile => tile + behind * ReachOfBuildings), .. signs, .. others], sides);
 
         float nearest = _gameCamera.MinFollowOffset.Y, forAll = land.FindHeight(nearest);
         float height = MathF.Max(ChooseHeight(nearest, forAll), newest.FindHeight(nearest));
