@@ -45,7 +45,7 @@ public sealed class RegionUnlockTutorialStep : TutorialStep
 
         Vector3 target = Affordable.Select(static region => region.RegionCenter).MinBy(center => Vector3.Distance(center, _lastAddedHexPosition));
         _gameManager.SetFocusPosition((target + _lastAddedHexPosition) / 2); // Both the clouds and the land stay in view.
-        ShowTaps(OverWorld(target), FingerDelay);
+        ShowTaps(OverWorld(target - Vector3.UnitZ / 2), FingerDelay); // The price stands on the middle.
         Say("tutorial_region_unlock");
     }
 }

@@ -51,6 +51,6 @@ public sealed class StartNextLevelTutorialStep : TutorialStep
         Func<Vector3> level = () => GameWorldPosToUIWorldPos(map.GetCurrLevelPos());
         Highlight(level, 0.15f);
         ShowTaps(level);
-        Say("tutorial_next_on_map", TextBoxPosition.Up);
+        Say("tutorial_next_on_map", TextBoxPosition.Bottom); // Higher up it could cover the level.
     }
 }
