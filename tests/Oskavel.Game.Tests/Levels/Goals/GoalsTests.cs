@@ -17,6 +17,8 @@ using Oskavel.Game.Levels.Goals;
 using Oskavel.Game.Levels.Goals.Views;
 using Oskavel.Game.Tests.Board;
 using Oskavel.Game.Tests.Flow.Save;
+using Oskavel.Game.Tests.Tutorial;
+using Oskavel.Game.Tutorial;
 using Oskavel.Game.Ui.Framework;
 using Oskavel.Game.Ui.Framework.Hud;
 using Oskavel.Game.Ui.Framework.Popups;
@@ -252,6 +254,19 @@ public sealed class GoalsTests
     }
 
     [Fact]
+    public void A_goal_whose_tooltip_gave_way_to_a_waiting_lesson_still_tells_that_it_is_reached()
+    {
+        using var level = new GoalsFixture("CollectStars 90, MatchCoverType 1 Forest", $"{Newcomer.LessonsOn}, ", static store => Newcomer.KnowsAllBut(store));
+        level.Game.Runtime.Screen.Set(720, 1280);
+        level.Life.World.Require<TutorialController>().AddStep(StepTemplate.Of<WaitingStep>());
+        level.Game.Play(6);
+        level.Place(0, 0, Forest);
+        level.Place(1, 0, Forest);
+        level.Game.Play(1.2f);
+        level.Life.World.FindAll<Tooltip>().ShouldHaveSingleItem().Text.Text.ShouldBe("Goal reached!");
+    }
+
+    [Fact]
     public void The_pause_has_room_for_the_stars_of_a_won_level_beside_their_bar_and_the_tick()
     {
         using var level = new GoalsFixture("CollectStars 230");
@@ -434,5 +449,12 @@ public sealed class GoalsTests
             from name in new[] { "goal_acquired", "goal_achieved", "goal_at_win" }
             from goal in new[] { "CollectStars2", "MatchCoverTypeForest3" }
             select $"{name} {goal}");
+    }
+
+    private sealed class WaitingStep : TutorialStep
+    {
+        public override bool CanStartStep() => true;
+
+        protected override void OnInitializeStep() => TryToStartStep();
     }
 }

@@ -81,7 +81,7 @@ public sealed class GoalItemUI : UIElementBase
 
     public void PlayStartAnimation() => _visualRoot.AnchoredMoveTo(Vector2.Zero, 0.45f).Ease(Ease.OutBack).TiedTo(this);
 
-    /// <summary>Ends the item's entrance. From now on, reaching the goal shows a tooltip of its own.</summary>
+    /// <summary>Explains the goal, and ends the item's entrance.</summary>
     /// <param name="column">All goals. A tooltip without room beside its goal lies below them.</param>
     public void ShowStartTooltip(UiNode column)
     {
@@ -92,8 +92,11 @@ public sealed class GoalItemUI : UIElementBase
             _animations.DoProgressIncreaseAnimation();
         }
 
-        _startAnimationFinished = true;
+        EndEntrance();
     }
+
+    /// <summary>From now on, reaching the goal shows a tooltip of its own.</summary>
+    public void EndEntrance() => _startAnimationFinished = true;
 
     public void SetProgressText(int currentProgress, int targetProgress)
     {

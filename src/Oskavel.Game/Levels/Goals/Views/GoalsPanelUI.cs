@@ -143,7 +143,12 @@ public sealed class GoalsPanelUI : UIElementBase
                 continue;
 
             GoalItemUI[] later = [.. items.Skip(i + 1)];
-            if (later.Length > 0 && Runtime.Current.World.Require<TutorialController>().CurrentStep.Value == null)
+            if (Runtime.Current.World.Require<TutorialController>().CurrentStep.Value != null)
+            {
+                foreach (GoalItemUI item in later)
+                    item.EndEntrance();
+            }
+            else if (later.Length > 0)
             {
                 _scenario = new Sequence().AppendPause(TooltipRound).Append(() => ShowStartTooltips(later)).TiedTo(this);
                 _presentedAt += TooltipRound;
