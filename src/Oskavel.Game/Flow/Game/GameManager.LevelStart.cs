@@ -31,6 +31,7 @@ public sealed partial class GameManager
     private readonly EventStream<Session> _onSessionStarted = new();
     private readonly List<IPredefineProcessor> _predefineProcessors = [];
     private CancellationTokenSource? _loadingCancellationTokenSource;
+    private Session? _leftSession;
 
     /// <summary>The old board is gone and the new one is about to be built.</summary>
     public Observable<Session> OnSessionPreparingAsObservable() => _onSessionPreparing;
@@ -125,6 +126,7 @@ public sealed partial class GameManager
     /// <summary>Where the stars that still fly win the level, the player sees its results instead of leaving it.</summary>
     private bool TryWinBeforeLeaving()
     {
+        _leftSession = _session.Value;
         bool canBeWon = _gameState.Value == GameStates.Game && _session.Value?.CanBeCompleted() == true;
         _movingPointsController.LandAll();
         return canBeWon && _session.Value!.CheckCompletion();

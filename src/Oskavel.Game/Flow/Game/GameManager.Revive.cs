@@ -104,7 +104,8 @@ public sealed partial class GameManager : IMayBringTiles
 
     private async Task CheckResourcesAsync()
     {
-        if (_session.Value is not { State.Value: Sessions.Session.States.Game } session || session.CheckCompletion())
+        // On the way out, stars from the board would win the level unseen and unpaid. They wait until it is played on.
+        if (_session.Value is not { State.Value: Sessions.Session.States.Game } session || session == _leftSession || session.CheckCompletion())
             return;
 
         if (session.GetResourceCount(SessionResourceTypes.Tiles) <= 0)

@@ -78,6 +78,29 @@ public sealed class PickupTests
     }
 
     [Fact]
+    public void Who_leaves_right_after_the_last_tile_wins_by_the_stars_on_the_board_only_on_coming_back()
+    {
+        const int Stars = 6;
+        using var run = new KillableGame(asShipped: true);
+        run.World.Require<TutorialController>().SetEnable(false, devLockState: true);
+        run.Place();
+        run.Session.SetResource(SessionResourceTypes.Stars, run.Session.ScoreToWin - Stars);
+        run.Game.Play(10); // The score bar pays what it has reached by now.
+        run.Board.SpawnScorePickUp(new Vector3(4, 0, 0), CoverTypes.Town, Stars, bornGameTime: 0, exactLocation: true);
+        run.Put();
+        run.Session.ChangeResource(SessionResourceTypes.Stars, -run.Session.CurrentReward.Value);
+        run.Session.SetResource(SessionResourceTypes.Tiles, 1);
+        run.Manager.ApplyGameHexManipulation();
+        run.Manager.ExitToMainMenu("");
+        run.Game.StepUntil(() => run.Manager.GameState.Value == GameStates.MainMenu);
+        GameModel.Progress.ShouldBe(0, "a win on the way out would show no results and pay nothing");
+
+        run.Manager.StartLevel(LevelTypes.Main, 0, "", isContinue: true);
+        run.Game.StepUntil(() => run.Manager.GameState.Value == GameStates.LevelResults);
+        run.Session.State.Value.ShouldBe(Session.States.Win);
+    }
+
+    [Fact]
     public void The_lesson_holds_the_board_only_while_a_pickup_lies_on_it()
     {
         using var run = new KillableGame(static store => store.SetInt(GameKeys.Progress, 5));
