@@ -37,7 +37,11 @@ public sealed class RegionIndicatorOnScreen() : TargetPointerBase(DisplayTypes.B
 
     public void Init(Region region, GameManager gameManager, RegionsManager regionsManager)
     {
-        region.IsAvailable.Where(_ => !region.IsUnlock.Value).Subscribe(_closedRoot.SetActive).AddTo(_compositeDisposable);
+        region.IsAvailable.Where(_ => !region.IsUnlock.Value).Subscribe(isAvailable =>
+        {
+            _closedRoot.SetActive(isAvailable);
+            ShowWhereNeeded();
+        }).AddTo(_compositeDisposable);
         gameManager.ObserveStars().Where(_ => !region.IsUnlock.Value).Subscribe(stars =>
         {
             _activeLabel.Text = _inactiveLabel.Text = $"{stars} / {region.UnlockPrice}";
@@ -52,7 +56,7 @@ public sealed class RegionIndicatorOnScreen() : TargetPointerBase(DisplayTypes.B
     public override void SetOffscreen(bool isOffscreen)
     {
         base.SetOffscreen(isOffscreen);
-        IsVisible = _isAffordable || !isOffscreen;
+        ShowWhereNeeded();
     }
 
     protected override void Build(UiNode root)
@@ -100,8 +104,11 @@ public sealed class RegionIndicatorOnScreen() : TargetPointerBase(DisplayTypes.B
         _unlockButton.Object.SetActive(isAffordable);
         _closedPrice.SetActive(!isAffordable);
         _lock.Color = _wire.Color = isAffordable ? Gold : Slate;
-        IsVisible = isAffordable || !IsOffScreen;
+        ShowWhereNeeded();
     }
+
+    /// <summary>The indicator of an open region would keep the others from its place.</summary>
+    private void ShowWhereNeeded() => IsVisible = _closedRoot.ActiveSelf && (_isAffordable || !IsOffScreen);
 
     private void PlayOpening()
     {
