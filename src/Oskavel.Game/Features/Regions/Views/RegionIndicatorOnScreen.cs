@@ -64,7 +64,7 @@ public sealed class RegionIndicatorOnScreen() : TargetPointerBase(DisplayTypes.B
         root.SizeDelta = new Vector2(PillSize.X + 16, 140);
         OpaqueParts = [new Rect(-85, -62, 170, 68), new Rect(-33, -6, 66, 74)]; // The price and the padlock.
         UiNode lifted = AddLifted(
-            new ZoomScaler { UsesHeight = true, ScaleFromZoom = Curve.Straight((15, 1), (40, 0.65f), (65, 0.55f)), MaxLift = 28 });
+            new ZoomScaler { UsesHeight = true, ScaleFromZoom = Curve.Straight((15, 1), (33, 0.75f)), MaxLift = 28 });
         _closedRoot = lifted.AddChild("Closed");
 
         UiNode sparks = _closedRoot.AddChild("Glow");
