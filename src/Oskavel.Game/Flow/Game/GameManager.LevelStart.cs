@@ -31,6 +31,8 @@ public sealed partial class GameManager
     private readonly EventStream<Session> _onSessionStarted = new();
     private readonly List<IPredefineProcessor> _predefineProcessors = [];
     private CancellationTokenSource? _loadingCancellationTokenSource;
+
+    /// <summary>The level that the player has last begun to leave.</summary>
     private Session? _leftSession;
 
     /// <summary>The old board is gone and the new one is about to be built.</summary>
