@@ -19,6 +19,9 @@ public sealed class GoalsSummary : Component
 
     public required SceneObject StarProgress { get; init; }
 
+    /// <summary>Whether a level with such goals is won by more than its stars.</summary>
+    public static bool AsksForMore(IReadOnlyList<BaseGoal> goals) => goals.Any(static goal => goal.GoalType != GoalType.CollectStars);
+
     protected override void OnEnable() => _goals = Runtime.Current.World.Require<GoalsManager>().GoalsReactiveProperty.Subscribe(Show);
 
     protected override void OnDisable()
@@ -30,7 +33,7 @@ public sealed class GoalsSummary : Component
     private void Show(IReadOnlyList<BaseGoal> goals)
     {
         _items.Clear();
-        bool asksForMore = goals.Any(static goal => goal.GoalType != GoalType.CollectStars);
+        bool asksForMore = AsksForMore(goals);
         Row.SetActive(asksForMore);
         StarProgress.SetActive(!asksForMore);
         if (!asksForMore)

@@ -109,14 +109,14 @@ public sealed class TargetsUI : Component
         if (isOffscreen)
             KeepInView(pointer, place);
         else if (pointer.IsSeen && pointer.LookSize.X > 0)
-            PutOverBoard(pointer, place, FindSeen(area), FindSeen(pointer.OpaqueParts.Length > 0 ? _gridBehaviour.BoundHexes.Keys : []));
+            PutOverBoard(pointer, place, FindSeen(area), [.. FindSeen(pointer.OpaqueParts.Length > 0 ? _gridBehaviour.BoundHexes.Keys : [])]);
 
         Vector2 outwards = place - Node.Rect.Center;
         Vector2 direction = outwards.Length() > 1e-5f ? Vector2.Normalize(outwards) : Vector2.Zero;
         pointer.UpdateDir(isOffscreen ? new Vector3(direction, 0) : -Vector3.UnitZ);
 
-        Vector2[] FindSeen(IEnumerable<HexCoord>? hexes) =>
-            [.. (hexes ?? []).Select(static hex => hex.WorldPosition()).Where(IsInView).Select(PlaceOf)];
+        IEnumerable<Vector2> FindSeen(IEnumerable<HexCoord>? hexes) =>
+            (hexes ?? []).Select(static hex => hex.WorldPosition()).Where(IsInView).Select(PlaceOf);
 
         // Beyond the bounds the HUD lies over much of the board.
         bool IsInView(Vector3 point) => Config.TargetsBounds.Contains(ViewportPosOf(camera, point)) || _landInView.IsSeen(point);
@@ -160,16 +160,17 @@ public sealed class TargetsUI : Component
         _compositeDisposable.Dispose();
     }
 
-    /// <param name="area">Empty for a pointer that may only rise or sink.</param>
-    private void PutOverBoard(TargetPointerBase pointer, Vector2 target, Vector2[] area, Vector2[] slots)
+    /// <param name="area">Empty for a pointer that may only rise or sink. It is worked out only for one that has to give way.</param>
+    private void PutOverBoard(TargetPointerBase pointer, Vector2 target, IEnumerable<Vector2> area, Vector2[] slots)
     {
         int index = IndexOf(pointer);
         var lift = new Vector2(0, pointer.LookHeight);
         Vector2 middle = target + lift, free = middle;
         if (!IsClearOfHud(middle) || !IsClearOfOthers(middle) || CountHidden(middle) > 0)
         {
-            IEnumerable<Vector2> choice = area.Length > 0
-                ? area.Concat(area.Select(place => place + lift))
+            Vector2[] inArea = [.. area];
+            IEnumerable<Vector2> choice = inArea.Length > 0
+                ? inArea.Concat(inArea.Select(place => place + lift))
                 : Enumerable.Range(-MostSteps, 2 * MostSteps + 1).Select(step => middle + step * Step * lift);
             Vector2[] places = [.. choice.Where(IsClearOfHud).OrderBy(CountHidden).ThenBy(place => Vector2.DistanceSquared(place, middle)), middle];
             free = places.Where(IsClearOfOthers).FirstOrDefault(places[0]);

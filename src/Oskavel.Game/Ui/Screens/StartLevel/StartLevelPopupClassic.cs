@@ -51,7 +51,7 @@ public sealed partial class StartLevelPopupClassic : StartLevelPopupBase
         IReadOnlyList<BaseGoal> goals = HasTarget && !Data.IsComplete && Data.Level != null && _goalsManager.IsEnabled()
             ? _goalsManager.PreviewGoals(Data.Level, Data.CanContinue)
             : [];
-        bool asksForMore = goals.Any(static goal => goal.GoalType != GoalType.CollectStars);
+        bool asksForMore = GoalsSummary.AsksForMore(goals);
         _goalRoot.SetActive(HasTarget && !asksForMore);
         _goalLine.SetActive(asksForMore);
         _rewardRoot.Require<LayoutItem>().MinWidth = asksForMore ? null : FactWidth;
