@@ -102,7 +102,7 @@ public sealed class GameViewScene(string name, Action<World, Session> show) : IS
             GameModel.SetIntParam(GameKeys.Monetization.SoftBagCharge, 2);
             popups.Open<NotEnoughSoftPopup>();
         }),
-        Popup("More tiles", static popups => popups.OpenWithDataAndResult<TilesAddPopup, int, bool>(20)),
+        Popup("More tiles", static popups => popups.OpenWithDataAndResult<TilesAddPopup, TilesAddPopupArgs, bool>(new TilesAddPopupArgs(20))),
         Popup("More keys", static popups => popups.OpenWithDataAndResult<KeysForAdsPopup, int, bool>(10)),
         Popup("More coins", static popups => popups.Open<AddSoftPopup>()),
         Popup("Open land for an advertisement", static popups => popups.OpenWithResult<RegionUnlockForAdsPopup, bool>()),

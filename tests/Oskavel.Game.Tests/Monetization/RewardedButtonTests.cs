@@ -77,7 +77,7 @@ public sealed class RewardedButtonTests() : FirstLevelFixture(
                 Manager.CheckIsItEnoughResourcesToPlay();
                 break;
             case nameof(TilesAddPopup):
-                Popups.OpenWithDataAndResult<TilesAddPopup, int, bool>(20);
+                Popups.OpenWithDataAndResult<TilesAddPopup, TilesAddPopupArgs, bool>(new TilesAddPopupArgs(20));
                 break;
             case nameof(AddSoftPopup):
                 Popups.Open<AddSoftPopup>();

@@ -9,8 +9,10 @@ using Oskavel.Game.Features.Skills;
 using Oskavel.Game.Features.SpecialTiles.Pickups;
 using Oskavel.Game.Flow.Sessions;
 using Oskavel.Game.Levels;
+using Oskavel.Game.Ui.Framework.ViewManager;
 using Oskavel.Game.Ui.Screens;
 using Oskavel.Game.Ui.Screens.Offers;
+using R3;
 
 namespace Oskavel.Game.Flow.Game;
 
@@ -24,7 +26,7 @@ public sealed partial class GameManager : IMayBringTiles
 
     private readonly ReactiveValue<bool> _isCollectingStars = new();
 
-    /// <summary>True while the player is being offered a revive.</summary>
+    /// <summary>True while the player is being offered more tiles, also when some are left.</summary>
     public bool IsReviveInProcess { get; private set; }
 
     /// <summary>The last stars from the board are on their way: they may win the level, or reach a reward of the score bar.</summary>
@@ -47,7 +49,20 @@ public sealed partial class GameManager : IMayBringTiles
     public bool CanRevive(Session session) => session is { LevelType: not LevelTypes.Bonus, State.Value: not Sessions.Session.States.Lose }
         && (IsEndless(session) || Config.LevelsAdsReviveCount == -1 || session.ContinuesCount < Config.LevelsAdsReviveCount);
 
-    /// <summary>Offers more tiles. Returns true if the player got them.</summary>
+    /// <summary>Offers more tiles to a player who asks for them.</summary>
+    public async Task OfferTiles()
+    {
+        if (IsReviveInProcess || _session.Value is not { } session)
+            return;
+
+        int tiles = Config.GetLevelEndTilesCount(0);
+        bool isEarned = await SellTiles(session, tiles, "tiles_reward", earned =>
+            _popupManager.OpenWithDataAndResult<TilesAddPopup, TilesAddPopupArgs, bool>(new TilesAddPopupArgs(tiles, earned))?.AsOverlay());
+        if (!isEarned)
+            CheckIsItEnoughResourcesToPlay(); // While this offer stands, none is made to a player who has run out.
+    }
+
+    /// <summary>Offers more tiles to a player who has none. Returns true if the player got them.</summary>
     public async Task<bool> RequestRevive()
     {
         if (_session.Value is not { } session || !CanRevive(session))
@@ -55,8 +70,19 @@ public sealed partial class GameManager : IMayBringTiles
 
         int used = session.ContinuesCount, tiles = Config.GetLevelEndTilesCount(used);
         bool canBuy = Config.BuyButtonActiveFromContinuation != 0 && used + 1 >= Config.BuyButtonActiveFromContinuation;
-        bool isEarned = false;
-        var offer = new LevelEndAdsPopupArgs
+
+        // The shop can be opened from the offer, and what it sells may come with a tile.
+        using IDisposable tileCame = session.GetResourceReactiveProperty(SessionResourceTypes.Tiles)
+            .Skip(1)
+            .Where(static left => left > 0)
+            .Subscribe(_ => _popupManager.CloseView<LevelEndAdsPopup>());
+        if (!await SellTiles(session, tiles, "level_contination", Open))
+            return false;
+
+        await Wait.Seconds(ReviveDuration);
+        return true;
+
+        IContext<bool>? Open(Action earned) => _popupManager.OpenWithDataAndResult<LevelEndAdsPopup, LevelEndAdsPopupArgs, bool>(new LevelEndAdsPopupArgs
         {
             RewardTilesCount = tiles,
             ShowRewardedButton = Config.TilesForAdsTimes < 0 || used < Config.TilesForAdsTimes,
@@ -67,14 +93,19 @@ public sealed partial class GameManager : IMayBringTiles
             EndsLand = session.LevelType == LevelTypes.Endless,
             IsOfferEnable = canBuy && _shopManager.IsPopupOfferEnable(),
             ShopProduct = _shopManager.Config.GetShopProduct(Config.LevelEndAddTilesPopupPlacement),
-            Earned = BookTiles, // With the payment: the program may be closed before the popup is.
-        };
+            Earned = earned,
+        });
+    }
 
+    /// <summary>Opens an offer of tiles, and brings those that are earned. Returns false if none are.</summary>
+    /// <param name="open">Is given what to call with the payment: the program may be closed before the popup is.</param>
+    private async Task<bool> SellTiles(Session session, int tiles, string placement, Func<Action, IContext<bool>?> open)
+    {
+        bool isEarned = false;
         IsReviveInProcess = true;
         try
         {
-            var opening = _popupManager.OpenWithDataAndResult<LevelEndAdsPopup, LevelEndAdsPopupArgs, bool>(offer);
-            if (opening != null && await opening.WaitForResult())
+            if (open(BookTiles) is { } opening && await opening.WaitForResult())
                 BookTiles();
         }
         finally
@@ -82,14 +113,10 @@ public sealed partial class GameManager : IMayBringTiles
             IsReviveInProcess = false;
         }
 
-        if (!isEarned)
-            return false;
-
         // A level that was left meanwhile already has the tiles, so nothing flies.
-        if (session == _session.Value)
-            LetTilesFly(new Vector2(0.5f), tiles, "level_contination");
-        await Wait.Seconds(ReviveDuration);
-        return true;
+        if (isEarned && session == _session.Value)
+            LetTilesFly(new Vector2(0.5f), tiles, placement);
+        return isEarned;
 
         void BookTiles()
         {
@@ -123,7 +150,8 @@ public sealed partial class GameManager : IMayBringTiles
             if (!hasTiles && !ExtractStash() && !_scoreManager.IsEnoughToReward())
             {
                 GameDebug.Log("Starting revive");
-                if (!await RequestRevive() && session == _session.Value && _gameState.Value == GameStates.Game)
+                if (!await RequestRevive() && session == _session.Value && _gameState.Value == GameStates.Game
+                    && session.GetResourceCount(SessionResourceTypes.Tiles) <= 0)
                     TryLoseGame(session, Sessions.Session.LoseReason.Default);
             }
         }

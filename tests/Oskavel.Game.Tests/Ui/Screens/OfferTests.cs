@@ -87,11 +87,11 @@ public sealed class OfferTests : FirstLevelFixture
     [Fact]
     public void An_answer_for_an_offer_that_is_gone_does_not_end_the_next_one()
     {
-        Await(Popups.OpenWithDataAndResult<TilesAddPopup, int, bool>(20)!);
+        Await(Popups.OpenWithDataAndResult<TilesAddPopup, TilesAddPopupArgs, bool>(new TilesAddPopupArgs(20))!);
         Game.Tap("Watch");
         Popups.CloseView<TilesAddPopup>();
         Game.Play(Moment);
-        Await(Popups.OpenWithDataAndResult<TilesAddPopup, int, bool>(20)!);
+        Await(Popups.OpenWithDataAndResult<TilesAddPopup, TilesAddPopupArgs, bool>(new TilesAddPopupArgs(20))!);
         Game.Play(Advertisement);
         _answers.ShouldBe([false]);
         Open.ShouldBe([nameof(TilesAddPopup)]);

@@ -8,8 +8,11 @@ using Oskavel.Game.Ui.Framework.Popups;
 
 namespace Oskavel.Game.Ui.Screens.Offers;
 
-/// <summary>More tiles for an advertisement, while the player still has some. The result is true if they were earned.</summary>
-public sealed class TilesAddPopup : PopupWithDataAndResult<int, bool>
+/// <summary>
+/// More tiles for an advertisement, while the player still has some. It gives nothing itself, but says at once when they are earned;
+/// true says so again when it has closed.
+/// </summary>
+public sealed class TilesAddPopup : PopupWithDataAndResult<TilesAddPopupArgs, bool>
 {
     private const string Place = "ad_rewarded_tiles";
 
@@ -17,12 +20,13 @@ public sealed class TilesAddPopup : PopupWithDataAndResult<int, bool>
     private const string SwitchPlace = "ad_rewarded_game_tiles";
 
     private Label _rewardAmountLabel = null!;
+    private Action? _earned;
 
     public TilesAddPopup() => Prewarm = false;
 
     public float CancelButtonShowDelay { get; init; } = 3;
 
-    public override void SetData(int data) => _rewardAmountLabel.Text = $"+{data}";
+    public override void SetData(TilesAddPopupArgs data) => (_rewardAmountLabel.Text, _earned) = ($"+{data.Tiles}", data.Earned);
 
     protected override void Build(UiNode root)
     {
@@ -47,7 +51,10 @@ public sealed class TilesAddPopup : PopupWithDataAndResult<int, bool>
 
     private async Task EarnAsync()
     {
-        if (await WatchAsync(Place) == true)
-            CloseWithResult(true);
+        if (await WatchAsync(Place) != true)
+            return;
+
+        _earned?.Invoke();
+        CloseWithResult(true);
     }
 }

@@ -62,7 +62,7 @@ public abstract class BackKeyTests(UISetTypes skin) : FirstLevelFixture(new Star
         new(typeof(StartLevelPopupClassic), AskToPlay, ["Close"], UISetTypes.Classic),
         new(typeof(StartLevelPopupContemporary), AskToPlay, ["Close"], UISetTypes.Contemporary),
         Ask<SuperTileSelectionPopup, SuperTileSelectionPopupData, SuperTileSelectionPopupResult>(new([])),
-        Ask<TilesAddPopup, int, bool>(20, "Close"),
+        Ask<TilesAddPopup, TilesAddPopupArgs, bool>(new TilesAddPopupArgs(20), "Close"),
         Ask<UniqueTilesUnlockPopup, UniqueTilesUnlockPopupArgs, bool>(new() { CoverTypes = CoverTypes.Town }),
         Ask<UniqueTilesUnlockPopup, UniqueTilesUnlockPopupArgs, bool>(new() { CoverTypes = CoverTypes.Town, IsReward = true }, "Decline"),
         Ask<UniqueTilesUnlockPopup, UniqueTilesUnlockPopupArgs, bool>(new() { CoverTypes = CoverTypes.Town, IsHardEnable = true }, "Close"),
