@@ -20,6 +20,9 @@ public sealed class HintSkill : SkillBase
     [Peer] private GridBehaviour _gridBehaviour = null!;
     private SceneObject _hintObj = null!;
 
+    /// <summary>It waits for the tiles that fly to the front of the hand: they would take back the one that it puts down.</summary>
+    private bool _isDue;
+
     /// <summary>A slot is marked. It is paid for, so a player who has taken the tile back can ask again where it was.</summary>
     public ReadOnlyReactiveValue<bool> IsHintShown => _isHintShown;
 
@@ -42,12 +45,25 @@ public sealed class HintSkill : SkillBase
 
     public override bool CanActivate() => base.CanActivate() && _tilesHand.GetCurrentTile() != null;
 
+    public override void Activate()
+    {
+        _isDue = _gameManager.TilesFlyingToHead.Count > 0;
+        if (!_isDue)
+            base.Activate();
+    }
+
     public void TurnHintOff() => _isHintShown.Value = false;
 
     protected override void OnWake()
     {
         _hintObj = SkillMarker.AddTo(Object, Color.Parse("FFC53D"));
         _isHintShown.Subscribe(_hintObj.SetActive).AddTo(_compositeDisposable);
+    }
+
+    protected override void OnFrame()
+    {
+        if (_isDue)
+            Activate();
     }
 
     protected override void OnActivate()

@@ -68,7 +68,7 @@ public abstract class SkillBase : Component
     public virtual bool CanActivate() => HasUseLeft && _gameManager.GameState.Value == GameStates.Game && TilesLeft > 0;
 
     /// <summary>Takes a pending tile back and uses the skill. Does nothing unless <see cref="CanActivate"/>.</summary>
-    public void Activate()
+    public virtual void Activate()
     {
         if (!CanActivate())
             return;

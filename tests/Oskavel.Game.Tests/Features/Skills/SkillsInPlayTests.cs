@@ -54,6 +54,29 @@ public sealed class SkillsInPlayTests : SkillsFixture
         (Player.Pending?.GridPos, Charges(SkillTypes.Hint)).ShouldBe((best, 2));
     }
 
+    [Theory]
+    [InlineData(SkillTypes.Chameleon)]
+    [InlineData(SkillTypes.Stash)]
+    public void A_hint_waits_for_the_tile_that_flies_to_the_front_of_the_hand(SkillTypes source)
+    {
+        Start();
+        Place(2);
+        if (source == SkillTypes.Stash)
+        {
+            Press(SkillTypes.Stash);
+            Play(2);
+        }
+
+        HexCoverData next = Hand.GetCurrentTile()!;
+        Press(source);
+        Press(SkillTypes.Hint);
+        (Player.Pending, Charges(SkillTypes.Hint)).ShouldBe((null, 1));
+
+        Play(2);
+        Hand.GetCurrentTile().ShouldNotBe(next);
+        (Player.Pending != null, ((HintSkill)Skills.GetSkill(SkillTypes.Hint)!).IsHintShown.Value, Charges(SkillTypes.Hint)).ShouldBe((true, true, 0));
+    }
+
     [Fact]
     public void The_hint_does_not_turn_a_frozen_tile()
     {
