@@ -16,6 +16,19 @@ namespace Oskavel.Game.Features.Bonuses;
 public static class BonusOffer
 {
     private const string InterstitialPlace = "ad_interstitial_bonus";
+    private const string PaidKey = "BonusesPaid";
+
+    /// <summary>
+    /// The picks after the first one that are paid for, until their bonuses are applied. The program may be closed before: then they
+    /// cost nothing in the next offer of the level, with which they are kept.
+    /// </summary>
+    public static int PaidPicks
+    {
+        get => int.TryParse(Session?.GetCustomData().GetValueOrDefault(PaidKey), out int picks) ? picks : 0;
+        set => Session?.SetCustomData(PaidKey, $"{value}");
+    }
+
+    private static Session? Session => Runtime.Current.World.Require<GameManager>().Session.Value;
 
     /// <summary>
     /// Opens the selection after a delay, once nothing else needs the player: no popup, no lesson and no loading screen. Returns the
@@ -44,7 +57,11 @@ public static class BonusOffer
 
         if (IsWanted() && result.NeedInterstitial && monetization.CanShowInterstitial(InterstitialPlace))
             await monetization.ShowInterstitialAsync(InterstitialPlace);
-        return IsWanted() ? [.. result.BonusIds.Select(index => bonuses[index])] : [];
+        if (!IsWanted())
+            return [];
+
+        PaidPicks -= Math.Min(PaidPicks, Math.Max(0, result.BonusIds.Count - 1));
+        return [.. result.BonusIds.Select(index => bonuses[index])];
 
         bool IsBeingLeft() => LoadingManager.Instance.InProgress.Value || game.GameState.Value != GameStates.Game;
         bool IsWanted() => game.Alive() && owner.IsEnabled() && session == game.Session.Value && session?.State.Value == Session.States.Game;

@@ -351,13 +351,49 @@ public sealed class BonusOfferTests : BonusFixture
         third.World.Find<BonusSelectionPopupBase>().ShouldBeNull();
         third.Session.GetResourceCount(SessionResourceTypes.Tiles).ShouldBe(tiles);
         third.World.Require<BonusManager>().UsedBonuses.ShouldHaveSingleItem().Id.ShouldBe((int)BonusTypes.GiveSolidTiles);
+    }
 
-        static BonusSelectionPopupBase AwaitOffer(KillableGame run)
+    [Theory]
+    [InlineData(UISetTypes.Contemporary, "Gift 2", 2)]
+    [InlineData(UISetTypes.Classic, "Gift 2", 2)]
+    [InlineData(UISetTypes.Classic, "Claim all", 3)]
+    public void What_was_paid_for_more_gifts_pays_for_as_many_when_the_program_is_closed_before_they_are_had(UISetTypes skin, string paidFor, int gifts)
+    {
+        using var first = new KillableGame(
+            store =>
+            {
+                store.SetInt(GameKeys.Progress, 14);
+                store.SetInt(nameof(GameResourceTypes.SkipTicket), 1);
+                store.SetInt("SkipTicketStateKey", 1);
+                store.SetInt(nameof(GameResourceTypes.HardCurrency), 20);
+            },
+            settings: $""" "game_ui_set_type": {(int)skin}, "game_feature_bonuses_enabled": 1 """);
+        new Player(first.Game).StartLevel(LevelTypes.Main, 14, 0.1f);
+        first.Place();
+        first.Manager.AddScore(30);
+        AwaitOffer(first);
+        if (paidFor != "Claim all")
         {
-            run.Game.StepUntil(() => run.World.Find<BonusSelectionPopupBase>() != null, 0.1f);
-            run.Game.Step(5, 0.1f);
-            return run.World.Require<BonusSelectionPopupBase>();
+            first.Game.Tap("Gift 1");
+            first.Game.Play(2);
         }
+
+        first.Game.Tap(paidFor);
+        first.Game.Play(0.1f);
+        first.Game.Runtime.Events.Quit();
+        int left = Owned(GameResourceTypes.SkipTicket) + Owned(GameResourceTypes.HardCurrency);
+
+        using KillableGame next = KillableGame.After(first.LeaveBehind());
+        AwaitOffer(next);
+        for (int gift = 1; gift <= gifts; gift++)
+        {
+            next.Game.Tap($"Gift {gift}");
+            next.Game.Play(2);
+        }
+
+        next.World.Find<BonusSelectionPopupBase>().ShouldBeNull();
+        next.World.Require<BonusManager>().UsedBonuses.Sum(used => used.UsedCount).ShouldBe(gifts);
+        (Owned(GameResourceTypes.SkipTicket) + Owned(GameResourceTypes.HardCurrency), BonusOffer.PaidPicks).ShouldBe((left, 0));
     }
 
     [Theory]
@@ -460,6 +496,13 @@ public sealed class BonusOfferTests : BonusFixture
         Uses().ShouldBe(30);
 
         int Uses() => World.Require<BoosterManager>().GetBonusHandler<RotationBlockBoosterHandler>()!.UsedCount;
+    }
+
+    private static BonusSelectionPopupBase AwaitOffer(KillableGame run)
+    {
+        run.Game.StepUntil(() => run.World.Find<BonusSelectionPopupBase>() != null, 0.1f);
+        run.Game.Step(5, 0.1f);
+        return run.World.Require<BonusSelectionPopupBase>();
     }
 
     private static int Owned(GameResourceTypes resource) => GameModel.GetGameResourceParam(resource, 0).Value;

@@ -77,11 +77,11 @@ public sealed class BonusSelectionPopup : BonusSelectionPopupBase
         return Task.CompletedTask;
     }
 
-    protected override void ShowRestForAds()
+    protected override void ShowRest(bool isForAds)
     {
         ShowClaimAll();
         foreach (BonusSelectionItemView item in _items.Where(static item => !item.IsUsed))
-            item.MarkAsAdditional(true);
+            item.MarkAsAdditional(isForAds);
     }
 
     private void ShowClaimAll() => _claimAllButton.Object.SetActive(CanClaimAll);
@@ -105,6 +105,7 @@ public sealed class BonusSelectionPopup : BonusSelectionPopupBase
         }
 
         _claimAllPerformed = true;
+        BonusOffer.PaidPicks += GetCurrentBonuses().Count - 1;
         for (int index = 0; index < GetCurrentBonuses().Count; index++)
             Take(index);
         Close();

@@ -18,8 +18,8 @@ using R3;
 namespace Oskavel.Game.Features.Bonuses.Views;
 
 /// <summary>
-/// Offers up to three bonuses. The first pick is free, and each further one costs an advertisement. However it is closed, its result
-/// lists what was picked until then. Each skin has its own.
+/// Offers up to three bonuses. The first pick is free, and each further one costs an advertisement, unless it is paid for already.
+/// However it is closed, its result lists what was picked until then. Each skin has its own.
 /// </summary>
 public abstract class BonusSelectionPopupBase : PopupWithDataAndResult<BonusSelectionPopupArgs, BonusSelectionPopupResult?>
 {
@@ -50,6 +50,8 @@ public abstract class BonusSelectionPopupBase : PopupWithDataAndResult<BonusSele
 
     protected virtual bool NeedInterstitial => true;
 
+    private bool IsNextPaid => BonusOffer.PaidPicks >= _acquiredBonusIndices.Count;
+
     public override Type GetViewType() => typeof(BonusSelectionPopupBase);
 
     public IReadOnlyList<Bonus> GetCurrentBonuses() => _currentData;
@@ -65,7 +67,8 @@ public abstract class BonusSelectionPopupBase : PopupWithDataAndResult<BonusSele
     /// <summary>Overrides call the base first.</summary>
     public override void SetData(BonusSelectionPopupArgs data)
     {
-        (_currentData, _rewardedBonusesMaxCount) = ([.. data.Bonuses.Take(MostBonuses)], data.RewardBonusesMaxCount);
+        _currentData = [.. data.Bonuses.Take(MostBonuses)];
+        _rewardedBonusesMaxCount = Math.Max(data.RewardBonusesMaxCount, BonusOffer.PaidPicks);
         Biome = Runtime.Current.World.Require<GameManager>().Session.Value?.Biome.Value ?? BiomeTypes.Standard;
         _acquiredBonusIndices.Clear();
         _hint.Text = Localization.LocalizeCode("bonus_selection_first");
@@ -98,8 +101,12 @@ public abstract class BonusSelectionPopupBase : PopupWithDataAndResult<BonusSele
         _isPicking = true;
         try
         {
-            if (HasPicked && await WatchAsync(AdditionalBonusPlace) != true)
-                return;
+            if (HasPicked && !IsNextPaid)
+            {
+                if (await WatchAsync(AdditionalBonusPlace) != true)
+                    return;
+                BonusOffer.PaidPicks++;
+            }
 
             Take(index);
             SoundManager.Instance.PlaySound(SoundPlacements.BONUS_TAKEN);
@@ -141,8 +148,9 @@ public abstract class BonusSelectionPopupBase : PopupWithDataAndResult<BonusSele
     /// <summary>The popup goes on when the task completes.</summary>
     protected abstract Task ShowTaken(int index);
 
-    /// <summary>Shows that the bonuses which are left cost an advertisement.</summary>
-    protected abstract void ShowRestForAds();
+    /// <summary>Shows the bonuses that are left.</summary>
+    /// <param name="isForAds">The next pick costs an advertisement.</param>
+    protected abstract void ShowRest(bool isForAds);
 
     private void Acquire(int index)
     {
@@ -156,7 +164,8 @@ public abstract class BonusSelectionPopupBase : PopupWithDataAndResult<BonusSele
     {
         _hint.Text = Localization.LocalizeCode("bonus_selection_more");
         _wayOut.ShowAfter(ConfigAssets.Get<BonusManagerConfig>().SkipButtonDelay, _skipButton);
-        AnalyticsManager.Instance.TrackRewardedOffer(AdditionalBonusPlace);
-        ShowRestForAds();
+        if (!IsNextPaid)
+            AnalyticsManager.Instance.TrackRewardedOffer(AdditionalBonusPlace);
+        ShowRest(isForAds: !IsNextPaid);
     }
 }

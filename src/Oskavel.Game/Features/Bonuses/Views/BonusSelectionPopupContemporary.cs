@@ -38,12 +38,12 @@ public sealed class BonusSelectionPopupContemporary : BonusSelectionPopupBase
 
     protected override Task ShowTaken(int index) => _itemViews[index].BonusUse();
 
-    protected override void ShowRestForAds()
+    protected override void ShowRest(bool isForAds)
     {
         List<BonusSelectionItemViewContemporary> rest = _itemViews.FindAll(static item => !item.IsUsed);
         foreach ((int index, BonusSelectionItemViewContemporary item) in rest.Index())
         {
-            item.MarkAsForAds(true);
+            item.MarkAsForAds(isForAds);
             item.SlideTo(BonusFace.Placement(index, rest.Count));
         }
     }
