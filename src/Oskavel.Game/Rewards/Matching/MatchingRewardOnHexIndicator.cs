@@ -22,11 +22,10 @@ public sealed class MatchingRewardOnHexIndicator : PoolableObject
     public override void OnAfterRentFromPool()
     {
         base.OnAfterRentFromPool();
-        var manager = Runtime.Current.World.Find<MatchingRewardManager>();
         // A saved tile may be older than the setting, without which it is a tile like any other.
-        VisualRoot.SetActive(manager is { Config.IsMatchingTileModeEnabled: true } && manager.IsEnabled());
-        if (manager is { GuaranteedReward: > 0 and int reward })
-            SetRewardText(reward);
+        int reward = Runtime.Current.World.Find<MatchingRewardManager>() is { } manager && manager.IsEnabled() ? manager.GuaranteedReward : 0;
+        VisualRoot.SetActive(reward > 0);
+        SetRewardText(reward);
     }
 
     // The tile below it may be turned.
