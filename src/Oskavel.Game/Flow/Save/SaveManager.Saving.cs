@@ -139,7 +139,7 @@ public sealed partial class SaveManager
         Score = record.Score,
         TilesPlaced = record.Grid?.Cells?.Count ?? 0,
         TilesLeft = record.Tiles,
-        IsScoreRewardOwed = record.IsScoreRewardOwed,
+        HasRewardsToCollect = record.HasRewardsToCollect,
         HasTileInReserve = record.HasTileInReserve,
         IsWinOwed = record.IsWinOwed,
         CanBeRevived = record.CanBeRevived,

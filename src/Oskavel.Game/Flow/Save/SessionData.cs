@@ -84,10 +84,11 @@ public sealed class SessionData
     public Dictionary<string, string>? Data { get; set; }
 
     /// <summary>
-    /// The score bar or a super tile has a reward to pay, or stars lie on the board, so the level is not lost yet even with no tiles left.
+    /// The score bar or a super tile has a reward to pay, or stars lie on the board. The level takes those, too, before it is lost for
+    /// lack of tiles.
     /// </summary>
     [JsonIgnore]
-    public bool IsScoreRewardOwed => ScoreManagerSaveData is { IsRewardOwed: true } || SuperTilesData is { IsRewardOwed: true }
+    public bool HasRewardsToCollect => ScoreManagerSaveData is { IsRewardOwed: true } || SuperTilesData is { IsRewardOwed: true }
         || Grid?.PickupsData?.Pickups?.Any(static pickup => pickup?.Type is PickUpTypes.Score or PickUpTypes.Upgrade) == true;
 
     /// <summary>A tile is put away or lies on the board as a pickup. The level takes those before it is lost for lack of tiles.</summary>

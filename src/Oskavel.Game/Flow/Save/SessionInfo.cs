@@ -1,3 +1,4 @@
+using Newtonsoft.Json;
 using Oskavel.Engine.App;
 using Oskavel.Game.Board.Biomes;
 using Oskavel.Game.Board.Covers;
@@ -24,8 +25,9 @@ public sealed class SessionInfo
     public int TilesPlaced { get; set; }
     public int TilesLeft { get; set; }
 
-    /// <inheritdoc cref="SessionData.IsScoreRewardOwed"/>
-    public bool IsScoreRewardOwed { get; set; }
+    /// <inheritdoc cref="SessionData.HasRewardsToCollect"/>
+    [JsonProperty("IsScoreRewardOwed")]
+    public bool HasRewardsToCollect { get; set; }
 
     /// <inheritdoc cref="SessionData.HasTileInReserve"/>
     public bool HasTileInReserve { get; set; }
@@ -44,7 +46,7 @@ public sealed class SessionInfo
     public BiomeTypes Biome { get; set; } = BiomeTypes.Standard;
 
     /// <summary>The level has tiles left, or gets some, its win or the offer of more tiles once it is resumed.</summary>
-    public bool CanBePlayedOn() => TilesLeft > 0 || HasTileInReserve || IsScoreRewardOwed || IsWinOwed || CanBeRevived;
+    public bool CanBePlayedOn() => TilesLeft > 0 || HasTileInReserve || HasRewardsToCollect || IsWinOwed || CanBeRevived;
 
     /// <summary>Zero if the clock was set back to before the save.</summary>
     public TimeSpan TimeFromSaveElapsed()
