@@ -38,4 +38,14 @@ public sealed partial class GameManager
         await PrepareSession(setup, GridModes.Editor, token);
         EnterLevel(GameStates.Editor);
     });
+
+    /// <summary>Begins the test level anew, if that is the one asked for. No list holds it, so its country comes from the running one.</summary>
+    private bool TryRestartTestLevel(int levelId)
+    {
+        if (levelId != TestLevelId || _session.Value is not { } test)
+            return false;
+
+        StartNewTestLevel(test.Biome.Value);
+        return true;
+    }
 }

@@ -61,9 +61,7 @@ public sealed partial class GameManager
     {
         if (_levelsManager.GetOrCreateLevel(levelType, levelId) is { } level)
             StartLevel(level, adsInterstitialPlace, isContinue);
-        else if (levelId == TestLevelId && _session.Value is { } test)
-            StartNewTestLevel(test.Biome.Value);
-        else
+        else if (!TryRestartTestLevel(levelId))
             Log.Error($"StartLevel {levelType}-{levelId} error!!!");
     }
 
