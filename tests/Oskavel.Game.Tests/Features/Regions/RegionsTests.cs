@@ -75,6 +75,26 @@ public sealed class RegionsTests
         wasCovered.ShouldBeTrue();
     }
 
+    [Theory]
+    [InlineData(1280, 720)]
+    [InlineData(540, 960)]
+    [InlineData(800, 600)]
+    public void Each_price_is_seen_whole_over_what_is_in_view_of_its_clouds(int width, int height)
+    {
+        using var game = new TestGame();
+        (Player player, _) = Start(game);
+        game.Runtime.Screen.Set(width, height);
+        game.Play(5);
+        Label[] prices = [.. player.World.FindAll<RegionIndicatorOnScreen>().Select(static padlock => padlock.VisualRoot.GetInChildren<Label>()).OfType<Label>()];
+        prices.Select(static price => price.Text).ShouldBe(["0 / 25", "0 / 50", "0 / 80"], ignoreOrder: true);
+
+        Rect window = prices[0].Node.Canvas!.Node.Rect;
+        Rect[] looks = [.. prices.Select(static price => (UiNode)price.Node.Parent!).Select(static pill => pill.Canvas!.Node.RectOf(pill))];
+        Rect[] hud = [.. player.World.Require<HudLayout>().ShownPieces.Select(static piece => piece.Canvas!.Node.RectOf(piece))];
+        looks.ShouldAllBe(look => window.Contains(look.Min) && window.Contains(look.Max));
+        looks.ShouldAllBe(look => looks.Concat(hud).Count(look.Overlaps) == 1); // Itself.
+    }
+
     [Fact]
     public void A_killed_level_resumes_with_its_regions_and_without_slots_under_the_clouds()
     {

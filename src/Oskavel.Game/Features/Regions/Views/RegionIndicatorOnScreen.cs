@@ -63,8 +63,8 @@ public sealed class RegionIndicatorOnScreen() : TargetPointerBase(DisplayTypes.B
     {
         root.SizeDelta = new Vector2(PillSize.X + 16, 140);
         OpaqueParts = [new Rect(-85, -62, 170, 68), new Rect(-33, -6, 66, 74)]; // The price and the padlock.
-        UiNode lifted = AddLifted(
-            new ZoomScaler { UsesHeight = true, ScaleFromZoom = Curve.Straight((15, 1), (33, 0.75f)), MaxLift = 28 });
+        Lift = 28;
+        UiNode lifted = AddLifted(new ZoomScaler { UsesHeight = true, ScaleFromZoom = Curve.Straight((15, 1), (33, 0.75f)), MaxLift = 0 });
         _closedRoot = lifted.AddChild("Closed");
 
         UiNode sparks = _closedRoot.AddChild("Glow");
@@ -91,9 +91,9 @@ public sealed class RegionIndicatorOnScreen() : TargetPointerBase(DisplayTypes.B
     {
         UiNode pill = _labelPoint.AddPanel(new PanelStyle(new PanelShape { Radius = PillSize.Y / 2, Shadow = 8, ShadowDrop = 3 }, color), name).Node;
         pill.SizeDelta = PillSize;
-        pill.AddIcon("star", 32).Node.AnchoredPosition = new Vector2(26 - PillSize.X / 2, 1);
+        pill.AddIcon("star", 32).Node.AnchoredPosition = new Vector2(24 - PillSize.X / 2, 1);
         Label label = pill.AddText("", Theme.Current.Body with { Font = Font.Bold, Color = Color.White });
-        label.Node.Fill(new Insets(44, 2, 12, 2));
+        label.Node.Fill(new Insets(41, 2, 8, 2));
         (label.FitsRoom, label.Wraps) = (true, false);
         return (pill, label);
     }
@@ -113,6 +113,7 @@ public sealed class RegionIndicatorOnScreen() : TargetPointerBase(DisplayTypes.B
     private void PlayOpening()
     {
         ShowLook(isAffordable: true);
+        OpaqueParts = []; // The slots that appear beneath it don't push it away.
         _glow.Alpha = 1;
         _glow.Object.ScaleTo(2.6f, 0.8f).Ease(Ease.OutQuad);
         _glow.FadeTo(0, 0.8f).Ease(Ease.InQuad);

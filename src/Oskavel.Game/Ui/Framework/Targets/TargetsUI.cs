@@ -35,11 +35,17 @@ public sealed class TargetsUI : Component
     /// <summary>Past the HUD a pin may meet another, and beside that one the HUD again. Each move brings it nearer to the middle.</summary>
     private const int MostMoves = 6;
 
+    /// <summary>
+    /// How near to the middle of a hex a pointer must be to come to its area, and to stay there. So it doesn't blink while it slides along the
+    /// jagged border.
+    /// </summary>
+    private const float ReachToCome = 0.8f, ReachToStay = 1.15f;
+
     private readonly List<BaseTargetsUiLogic> _logics = [];
 
     /// <summary>
-    /// The pointers that are seen, with the middle of each. Each gives way to earlier ones, and those at the edge of the screen to all over the
-    /// board. Without a size, a pointer over the board may be covered.
+    /// The pointers that are seen, with the middle of each. Each gives way to earlier ones; those with an area and those at the edge of the screen
+    /// give way to all over the board. Without a size, a pointer over the board may be covered.
     /// </summary>
     private readonly List<(TargetPointerBase Pointer, Vector2 Place)> _seen = [];
     private readonly EventStream<Unit> _onViewChanged = new();
@@ -96,32 +102,29 @@ public sealed class TargetsUI : Component
     }
 
     /// <summary>Puts a pointer over a point of the board, or at the edge of the screen with its arrow towards that point.</summary>
-    /// <param name="area">Where the pointer may stand as well when the point is covered, or has slots beside it that would be hidden.</param>
-    public void ProcessPointer(TargetPointerBase? pointer, Vector3 worldPos, IEnumerable<HexCoord>? area = null)
+    /// <param name="area">
+    /// Where else the pointer may stand. It is then on screen where it finds room over the area, wherever the point itself is.
+    /// </param>
+    public void ProcessPointer(TargetPointerBase? pointer, Vector3 worldPos, IReadOnlyCollection<HexCoord>? area = null)
     {
         if (!pointer.Alive() || _cameraController.GetCamera() is not { } camera)
             return;
 
-        bool isOffscreen = !IsInView(worldPos);
-        Vector2 place = PlaceOf(worldPos);
+        Vector2? room = area == null ? null : FindRoom(pointer, camera, worldPos, area);
+        bool isOffscreen = area == null ? !IsInView(camera, worldPos) : room == null;
+        Vector2 place = PlaceOf(camera, worldPos);
+        if (isOffscreen)
+            place = Vector2.Clamp(place, Node.Rect.Min, Node.Rect.Max);
         pointer.Object.LocalPosition = new Vector3(place, 0);
         pointer.SetOffscreen(isOffscreen);
         if (isOffscreen)
             KeepInView(pointer, place);
         else if (pointer.IsSeen && pointer.LookSize.X > 0)
-            PutOverBoard(pointer, place, FindSeen(area), [.. FindSeen(pointer.OpaqueParts.Length > 0 ? _gridBehaviour.BoundHexes.Keys : [])]);
+            PutOverBoard(pointer, place, room ?? FindHeight(pointer, camera, place));
 
         Vector2 outwards = place - Node.Rect.Center;
         Vector2 direction = outwards.Length() > 1e-5f ? Vector2.Normalize(outwards) : Vector2.Zero;
         pointer.UpdateDir(isOffscreen ? new Vector3(direction, 0) : -Vector3.UnitZ);
-
-        IEnumerable<Vector2> FindSeen(IEnumerable<HexCoord>? hexes) =>
-            (hexes ?? []).Select(static hex => hex.WorldPosition()).Where(IsInView).Select(PlaceOf);
-
-        // Beyond the bounds the HUD lies over much of the board.
-        bool IsInView(Vector3 point) => Config.TargetsBounds.Contains(ViewportPosOf(camera, point)) || _landInView.IsSeen(point);
-
-        Vector2 PlaceOf(Vector3 point) => Node.Rect.Min + Vector2.Clamp(ViewportPosOf(camera, point), Vector2.Zero, Vector2.One) * Node.Size;
     }
 
     /// <summary>For a pointer or a slot that has appeared. In the next frame all are placed again, and give way to each other.</summary>
@@ -160,42 +163,73 @@ public sealed class TargetsUI : Component
         _compositeDisposable.Dispose();
     }
 
-    /// <param name="area">Empty for a pointer that may only rise or sink. It is worked out only for one that has to give way.</param>
-    private void PutOverBoard(TargetPointerBase pointer, Vector2 target, IEnumerable<Vector2> area, Vector2[] slots)
+    private void PutOverBoard(TargetPointerBase pointer, Vector2 target, Vector2 middle)
+    {
+        pointer.SetOffsets(toSafeArea: Vector2.Zero, middle - (target + new Vector2(0, pointer.LookHeight)));
+        _seen[IndexOf(pointer)] = (pointer, middle);
+    }
+
+    /// <summary>
+    /// Finds the place nearest to a point at which a pointer stands over its area and is seen whole, clear of the HUD, of free slots and of all
+    /// other pointers. At the edge of the screen it stays while the area passes beneath it.
+    /// </summary>
+    private Vector2? FindRoom(TargetPointerBase pointer, Camera camera, Vector3 worldPos, IReadOnlyCollection<HexCoord> area)
+    {
+        var lift = new Vector2(0, pointer.LookHeight);
+        float reach = pointer.IsOffScreen ? ReachToCome : ReachToStay;
+        foreach (Vector3 hex in area.Select(static hex => hex.WorldPosition()).OrderBy(hex => Vector3.Distance(hex, worldPos)))
+        {
+            Vector2 inside = MoveInside(pointer, PlaceOf(camera, hex) + lift), middle = inside + FindWayPastHud(pointer, inside);
+            if (IsOverArea(middle - lift) && !_seen.Exists(other => IsTaken(middle, pointer, other)) && !HidesSlot(middle))
+                return middle;
+        }
+
+        return null;
+
+        bool IsOverArea(Vector2 place) =>
+            camera.ViewportRay((place - Node.Rect.Min) / Node.Size).TryHitHeight(0, out Vector3 ground)
+            && area.Any(hex => Vector3.Distance(hex.WorldPosition(), ground) < reach);
+
+        bool HidesSlot(Vector2 middle) =>
+            _gridBehaviour.BoundHexes.Keys.Any(slot => pointer.Hides(PlaceOf(camera, slot.WorldPosition()) - middle));
+    }
+
+    /// <summary>A pointer without an area rises or sinks until it is clear of the HUD and of earlier pointers, and hides as few slots as possible.</summary>
+    private Vector2 FindHeight(TargetPointerBase pointer, Camera camera, Vector2 target)
     {
         int index = IndexOf(pointer);
         var lift = new Vector2(0, pointer.LookHeight);
-        Vector2 middle = target + lift, free = middle;
-        if (!IsClearOfHud(middle) || !IsClearOfOthers(middle) || CountHidden(middle) > 0)
-        {
-            Vector2[] inArea = [.. area];
-            IEnumerable<Vector2> choice = inArea.Length > 0
-                ? inArea.Concat(inArea.Select(place => place + lift))
-                : Enumerable.Range(-MostSteps, 2 * MostSteps + 1).Select(step => middle + step * Step * lift);
-            Vector2[] places = [.. choice.Where(IsClearOfHud).OrderBy(CountHidden).ThenBy(place => Vector2.DistanceSquared(place, middle)), middle];
-            free = places.Where(IsClearOfOthers).FirstOrDefault(places[0]);
-        }
+        Vector2 middle = target + lift;
+        IEnumerable<HexCoord> hideable = pointer.OpaqueParts.Length > 0 ? _gridBehaviour.BoundHexes.Keys : [];
+        Vector2[] slots = [.. hideable.Select(static hex => hex.WorldPosition()).Where(hex => IsInView(camera, hex)).Select(hex => PlaceOf(camera, hex))];
+        if (IsClearOfHud(middle) && IsClearOfOthers(middle) && CountHidden(middle) == 0)
+            return middle;
 
-        pointer.SetOffsets(toSafeArea: Vector2.Zero, free - middle);
-        _seen[index] = (pointer, free);
+        IEnumerable<Vector2> choice = Enumerable.Range(-MostSteps, 2 * MostSteps + 1).Select(step => middle + step * Step * lift);
+        Vector2[] places = [.. choice.Where(IsClearOfHud).OrderBy(CountHidden).ThenBy(place => Vector2.DistanceSquared(place, middle)), middle];
+        return places.Where(IsClearOfOthers).FirstOrDefault(places[0]);
 
         bool IsClearOfHud(Vector2 place) => place.Y + pointer.LookSize.Y / 2 <= Node.Rect.YMax && FindWayPastHud(pointer, place) == Vector2.Zero;
 
         int CountHidden(Vector2 place) => slots.Count(slot => pointer.Hides(slot - place));
 
-        bool IsClearOfOthers(Vector2 place)
-        {
-            for (int i = 0; i < index; i++)
-            {
-                (TargetPointerBase other, Vector2 taken) = _seen[i];
-                Vector2 apart = Vector2.Abs(place - taken), least = (pointer.LookSize + other.LookSize) / 2;
-                if (!other.IsOffScreen && apart.X < least.X && apart.Y < least.Y)
-                    return false;
-            }
-
-            return true;
-        }
+        bool IsClearOfOthers(Vector2 place) => !_seen.Take(index).Any(other => IsTaken(place, pointer, other));
     }
+
+    /// <summary>Whether a pointer would cover another one over the board.</summary>
+    private static bool IsTaken(Vector2 place, TargetPointerBase pointer, (TargetPointerBase Pointer, Vector2 Place) other)
+    {
+        if (other.Pointer == pointer || !other.Pointer.Alive() || other.Pointer is not { IsSeen: true, IsOffScreen: false })
+            return false;
+
+        Vector2 apart = Vector2.Abs(place - other.Place), least = (pointer.LookSize + other.Pointer.LookSize) / 2;
+        return apart.X < least.X && apart.Y < least.Y;
+    }
+
+    /// <summary>Beyond the bounds the HUD lies over much of the board.</summary>
+    private bool IsInView(Camera camera, Vector3 point) => Config.TargetsBounds.Contains(ViewportPosOf(camera, point)) || _landInView.IsSeen(point);
+
+    private Vector2 PlaceOf(Camera camera, Vector3 point) => Node.Rect.Min + ViewportPosOf(camera, point) * Node.Size;
 
     /// <summary>A point behind the camera is projected to the opposite side, so it is mirrored back and moved out of the view.</summary>
     private static Vector2 ViewportPosOf(Camera camera, Vector3 worldPos)
@@ -206,19 +240,24 @@ public sealed class TargetsUI : Component
 
     private void KeepInView(TargetPointerBase pointer, Vector2 place)
     {
-        Vector2 half = pointer.LookSize / 2;
-        Rect room = Node.RectOf(SafeArea);
-        Vector2 inside = Vector2.Clamp(place, room.Min + half, room.Max - half);
+        Vector2 inside = MoveInside(pointer, place);
         Vector2 free = inside + FindWayPastHud(pointer, inside);
         for (int i = 0; i < MostMoves && pointer.IsSeen; i++)
         {
-            Vector2 aside = Vector2.Clamp(GiveWay(pointer, free, room.Center), room.Min + half, room.Max - half);
+            Vector2 aside = MoveInside(pointer, GiveWay(pointer, free, Node.RectOf(SafeArea).Center));
             free = aside + FindWayPastHud(pointer, aside);
             if (free == aside)
                 break;
         }
 
         pointer.SetOffsets(inside - place, free - inside);
+    }
+
+    private Vector2 MoveInside(TargetPointerBase pointer, Vector2 place)
+    {
+        Vector2 half = pointer.LookSize / 2;
+        Rect room = Node.RectOf(SafeArea);
+        return Vector2.Clamp(place, room.Min + half, room.Max - half);
     }
 
     private Vector2 FindWayPastHud(TargetPointerBase pointer, Vector2 middle)
