@@ -21,6 +21,9 @@ public sealed class MapCameraController : Component
     /// <summary>A window that is narrower than this for its height shows more of the map above and below, and no less of it across.</summary>
     private const float LeastAspect = 9f / 16;
 
+    /// <summary>A window that is wider than this for its height shows less of the map above and below, since the land ends at its sides.</summary>
+    private const float MostAspect = 16f / 9;
+
     private readonly MapSettings _settings = ConfigAssets.Get<MapConfig>().GetSettings();
     private readonly CompositeDisposable _compositeDisposable = new();
     [Peer] private InputManager _inputManager = null!;
@@ -47,7 +50,8 @@ public sealed class MapCameraController : Component
     {
         Rig.SmoothTime = _inputManager.IsPressed ? DragTime : GlideTime;
         Screen screen = Runtime.Current.Screen;
-        View.OrthographicSize = _settings.MapCameraSize * MathF.Max(1, LeastAspect * screen.Height / screen.Width);
+        float aspect = (float)screen.Width / screen.Height;
+        View.OrthographicSize = _settings.MapCameraSize * Math.Clamp(aspect, LeastAspect, MostAspect) / aspect;
     }
 
     protected override void OnDestroy() => _compositeDisposable.Dispose();
