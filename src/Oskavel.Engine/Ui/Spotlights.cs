@@ -26,6 +26,9 @@ public sealed class Spotlights : Graphic
     /// <summary>The nodes that stay bright; what has been destroyed is skipped.</summary>
     public List<UiNode> Bright { get; } = [];
 
+    /// <summary>Whether the veil takes the touches in its holes too.</summary>
+    public Func<bool> IsClosed { get; set; } = static () => false;
+
     /// <summary>0 is dark with sharp holes; towards 1 all gets lighter and softer, until nothing of it is left.</summary>
     public float Smoothness
     {
@@ -37,6 +40,8 @@ public sealed class Spotlights : Graphic
     {
         if (Smoothness >= 1f || !base.IsHit(point, ray))
             return false;
+        if (IsClosed())
+            return true;
         foreach (UiNode node in Bright)
         {
             if (node.Alive() && node.TryHit(ray, out Vector2 inside) && node.Rect.Contains(inside))

@@ -95,6 +95,12 @@ public abstract partial class TutorialStep
     /// <summary>True for a step that points into a popup. Other steps are invisible and take no taps while a popup is open.</summary>
     protected virtual bool ShowsOverPopups => false;
 
+    /// <summary>
+    /// True while what is lit is there to be used, also while a message waits for a tap. Else such a message takes a tap on the light as it
+    /// takes one in the dark: it goes on, and nothing else happens.
+    /// </summary>
+    protected virtual bool IsLightForUse => false;
+
     /// <summary>The tiles among which the step asks the player to choose now. They are not lit, but stay in sight.</summary>
     protected virtual IEnumerable<HexCoord> Choices => [];
 
@@ -132,6 +138,7 @@ public abstract partial class TutorialStep
         _blackout = _tutorialController.CreateTutorialBlackout(_veils);
         _blackout.TakeTap = () => CurrentTextBox?.Continue() == true;
         _blackout.MayHide = () => !Switches.IsAnyOff;
+        _blackout.Veil.IsClosed = () => !IsLightForUse && CurrentTextBox?.WaitsForTap == true;
         return _blackout;
     }
 

@@ -8,8 +8,8 @@ using R3;
 namespace Oskavel.Game.Tutorial.Overlays;
 
 /// <summary>
-/// Darkens the screen around one hole, which closes in on its place and opens up again. Taps pass through the hole; one on the dark
-/// part hides the blackout, unless something else takes it. Sizes are in <see cref="TutorialLayer.Unit"/>s.
+/// Darkens the screen around one hole, which closes in on its place and opens up again. Taps pass through the hole unless the veil is
+/// closed; one on the veil hides the blackout, unless something else takes it. Sizes are in <see cref="TutorialLayer.Unit"/>s.
 /// </summary>
 [Order(FrameOrder.PlacedThroughCameras - 1)]
 public sealed class SkinnedTutorialBlackout : Component

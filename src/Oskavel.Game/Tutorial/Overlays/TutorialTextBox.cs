@@ -62,6 +62,9 @@ public sealed class TutorialTextBox : Component
 
     public bool IsHidden => !VisualRoot.ActiveSelf;
 
+    /// <summary>It shows a message that asks for a tap.</summary>
+    public bool WaitsForTap => _onHideCallback != null && !_isLeaving;
+
     /// <summary>The seconds for which the text can be seen.</summary>
     private double Time => Runtime.Current.Clock.ExactTime - _shownAt;
 
@@ -148,7 +151,7 @@ public sealed class TutorialTextBox : Component
     /// <returns>Whether the message waits for a tap. Then this one should do nothing else.</returns>
     public bool Continue(double pressedAt = double.PositiveInfinity)
     {
-        if (_onHideCallback == null || _isLeaving)
+        if (!WaitsForTap)
             return false;
 
         if (pressedAt > _shownAt)

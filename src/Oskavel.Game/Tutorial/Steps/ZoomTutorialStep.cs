@@ -48,6 +48,8 @@ public sealed class ZoomTutorialStep : TutorialStep
 
     public int GetZoomsCountToAutoComplete() => Remote?.game_tutorial_zoom_zooms_count ?? ZoomsCount;
 
+    protected override bool IsLightForUse => true;
+
     public override bool CanStartStep() =>
         IsPlaying
         && IsStepEnabled()

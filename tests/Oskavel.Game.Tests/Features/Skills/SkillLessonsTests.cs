@@ -1,3 +1,4 @@
+using System.Numerics;
 using Oskavel.Engine.Numerics;
 using Oskavel.Engine.Scenes;
 using Oskavel.Engine.Ui;
@@ -74,8 +75,12 @@ public sealed class SkillLessonsTests : SkillsFixture
         (Words.Contains("free"), Charges(SkillTypes.Hint)).ShouldBe((true, 1));
 
         new Newcomer(Game).Read();
-        Press(SkillTypes.Hint);
-        (Lesson, Charges(SkillTypes.Hint), Player.Pending).ShouldBe((null, 1, null), "the lit button only goes on");
+        Vector2 lamp = TestGame.PointOn(Game.FindNode("Hint skill"));
+        Game.Tap(lamp);
+        Game.Press(lamp);
+        Game.Release(lamp);
+        Game.Step();
+        (Lesson, Charges(SkillTypes.Hint), Player.Pending).ShouldBe((null, 1, null), "the lit button only goes on, also by a double click");
         Play(1);
         Press(SkillTypes.Hint);
         (Charges(SkillTypes.Hint), Player.Pending != null).ShouldBe((0, true));
@@ -136,7 +141,7 @@ public sealed class SkillLessonsTests : SkillsFixture
     [Theory]
     [InlineData(true)]
     [InlineData(false)]
-    public void The_stash_is_introduced_with_a_tile_that_fits_nowhere_and_trying_it_out_is_free(bool readsOn)
+    public void The_stash_is_introduced_with_a_tile_that_fits_nowhere_and_trying_it_out_is_free(bool clicksOnStash)
     {
         StartWithOnly(nameof(StashAlterTutorialStep));
         GiveTile(CoverTypes.Forest);
@@ -147,11 +152,13 @@ public sealed class SkillLessonsTests : SkillsFixture
         Press(SkillTypes.Stash);
         Play(1);
         (Stash.HasTile, ShownCharges()).ShouldBe((true, "1"), "this one is free");
-        if (readsOn)
-        {
+        new Newcomer(Game).Read();
+        if (clicksOnStash)
+            Press(SkillTypes.Stash);
+        else
             Continue();
-            (Lesson, ShownCharges()).ShouldBe((null, "1"));
-        }
+        Play(1);
+        (Lesson, Stash.HasTile, ShownCharges()).ShouldBe((null, true, "1"), "the lit button only goes on");
 
         Press(SkillTypes.Stash);
         Play(1);

@@ -50,7 +50,7 @@ public abstract class SkillIntroductionStep(SkillTypes skillType, params string[
     protected override void OnStepStarted()
     {
         base.OnStepStarted();
-        (_phase, _isUsed) = (Phase.Presenting, false);
+        (_phase, _isUsed, TakesPresses) = (Phase.Presenting, false, true);
         Switches.Set("Gallery", false, _uiManager.SetGalleryButtonIsVisible);
         Switches.Set("Bonus view", false, _uiManager.SetBonusViewIsVisible);
         _gameManager.CreateMode.Skip(1).Subscribe(FollowUse).AddTo(_runDisposable);
@@ -91,8 +91,7 @@ public abstract class SkillIntroductionStep(SkillTypes skillType, params string[
 
     private void GuideUse()
     {
-        _phase = Phase.Using;
-        TakesPresses = false;
+        (_phase, TakesPresses) = (Phase.Using, false); // The next use would no longer be free.
         HideBlackout();
         SetBoardInput(true);
         Runtime.Current.World.Find<OnScreenTextDisplayManager>()?.Hide(); // The eraser's own prompt says the same.
@@ -109,7 +108,6 @@ public abstract class SkillIntroductionStep(SkillTypes skillType, params string[
 
         _phase = Phase.Concluding;
         Present();
-        TakesPresses = false; // A click only goes on here. The next use would no longer be free.
         Say(_isUsed ? UsedMessage : messages[^1], TextBoxPosition.Up, then: CompleteStep);
     }
 

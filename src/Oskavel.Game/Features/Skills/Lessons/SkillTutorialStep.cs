@@ -33,6 +33,8 @@ public abstract class SkillTutorialStep(SkillTypes skillType) : TutorialStep
     /// <summary>Whether a press uses the skill while the step runs. Else it only continues the message.</summary>
     protected bool TakesPresses { get; set; }
 
+    protected override bool IsLightForUse => TakesPresses;
+
     public bool TakesPressesOn(SkillTypes type) => TakesPresses && type == skillType;
 
     protected override void OnStepStarted()
@@ -63,10 +65,9 @@ public abstract class SkillTutorialStep(SkillTypes skillType) : TutorialStep
         AskToPress(request);
     }));
 
-    /// <summary>Darkens the screen around the button, which takes presses from now on.</summary>
+    /// <summary>Darkens the screen around the button.</summary>
     protected void LightButton()
     {
-        TakesPresses = true;
         if (ButtonPlace is { } place)
             Highlight(place, ButtonHoleSize);
     }

@@ -58,9 +58,7 @@ public sealed class StashAlterTutorialStep() : SkillTutorialStep(SkillTypes.Stas
         SetUiElements(false);
         HighlightCurrentTile(HoleSize);
         ExplainAndAskToPress("tutorial_stash_1", "tutorial_stash_2");
-        var stash = (StashSkill)Skill!;
-        stash.StashHex.WhereNotNull().Subscribe(_ => ExplainReturn()).AddTo(_runDisposable);
-        stash.State.Where(static state => state == StashStates.Releasing).Subscribe(_ => CompleteAfterReturn(stash)).AddTo(_runDisposable);
+        ((StashSkill)Skill!).StashHex.WhereNotNull().Subscribe(_ => ExplainReturn()).AddTo(_runDisposable);
     }
 
     private bool EarnsLittle(HexCoverData tile) =>
@@ -75,7 +73,7 @@ public sealed class StashAlterTutorialStep() : SkillTutorialStep(SkillTypes.Stas
 
     private void ExplainReturn()
     {
-        _isPutAway = true;
+        (_isPutAway, TakesPresses) = (true, false); // Who takes the tile back at once is never shown when that is worth it.
         var stash = (StashSkill)Skill!;
         Switches.Set("Price of the stash", false, isOn => stash.IsFree.Value = !isOn);
         StopTaps();

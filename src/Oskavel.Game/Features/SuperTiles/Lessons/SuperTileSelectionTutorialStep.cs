@@ -14,6 +14,8 @@ public sealed class SuperTileSelectionTutorialStep : TutorialStep
 
     private ConfirmUI? Bar => field ??= Runtime.Current.World.Find<ConfirmUI>(includeInactive: true);
 
+    protected override bool IsLightForUse => true;
+
     public override bool CanStartStep() =>
         IsPlaying
         && Bar?.State.Value == ConfirmUI.States.SuperTileSelection
