@@ -8,6 +8,7 @@ using Oskavel.Game.Core.Analytics;
 using Oskavel.Game.Core.Numbers;
 using Oskavel.Game.Core.Reactive;
 using Oskavel.Game.Flow.Game;
+using Oskavel.Game.Flow.Sessions;
 using Oskavel.Game.Tutorial.Overlays;
 using Oskavel.Game.Ui.Framework;
 using R3;
@@ -181,6 +182,14 @@ public sealed partial class TutorialController : ToggleManagerBase<TutorialContr
             .Subscribe(_ => Interrupt())
             .AddTo(_toggleCompositeDisposable);
         _gameManager.Session.Subscribe(_ => Interrupt()).AddTo(_toggleCompositeDisposable);
+
+        // The lessons have waited for them.
+        _gameManager.Session.WhereNotNull()
+            .Select(static session => session.GetResourceReactiveProperty(SessionResourceTypes.Tiles).Pairwise())
+            .Switch()
+            .Where(static tiles => tiles.Previous <= 0 && tiles.Current > 0)
+            .Subscribe(_ => TaskUtils.AvoidUnobserved(TryToStartNextStep()))
+            .AddTo(_toggleCompositeDisposable);
     }
 
     private void RegisterStep(TutorialStep step)
@@ -226,6 +235,6 @@ public sealed partial class TutorialController : ToggleManagerBase<TutorialContr
 
         await Wait.NextFrame(_lifetime.Token);
         if (_currentStep.Value == null)
-            _steps.Find(static step => !step.Completed && step.CanStartStep())?.TryToStartStep();
+            _steps.Find(static step => !step.Completed && !step.LacksTiles && step.CanStartStep())?.TryToStartStep();
     }
 }

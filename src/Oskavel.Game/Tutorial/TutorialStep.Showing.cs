@@ -190,6 +190,7 @@ public abstract partial class TutorialStep
         (_visibility.Alpha, _visibility.BlocksInput) = (IsSeen ? 1 : 0, IsSeen);
         if (!IsSeen || LoadingManager.Instance.Camera.Enabled)
             CurrentTextBox?.Cover();
+        StopIfTilesAreOut();
     }
 
     /// <summary>The place of the middle of a part of the interface.</summary>

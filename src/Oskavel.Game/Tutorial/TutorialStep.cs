@@ -42,6 +42,9 @@ public abstract partial class TutorialStep : Component
 {
     private static readonly TimeSpan PopupRetryDelay = TimeSpan.FromSeconds(0.01);
 
+    /// <summary>Seconds. A step may be between two messages, or its last one may still have to be read.</summary>
+    private const float PatienceWithoutTiles = 2.5f;
+
     /// <summary>The subscriptions of <see cref="OnInitializeStep"/>. They end when the step is completed.</summary>
     protected readonly CompositeDisposable _compositeDisposable = new();
 
@@ -62,6 +65,7 @@ public abstract partial class TutorialStep : Component
     private IDisposable? _popupWait;
     private bool _waitingForPopup;
     private bool _initialized;
+    private float _timeWithoutTiles;
 
     /// <summary>The key under which its completion is stored; by default the name of its class.</summary>
     public string StepName
@@ -77,6 +81,10 @@ public abstract partial class TutorialStep : Component
     public bool Started { get; private set; }
 
     public bool Completed { get; set; }
+
+    /// <summary>It needs tiles, and the player has none.</summary>
+    internal bool LacksTiles =>
+        NeedsTiles && IsPlaying && _gameManager.Session.Value?.GetResourceCount(SessionResourceTypes.Tiles) <= 0;
 
     protected TutorialSwitches Switches { get; } = new();
 
@@ -95,6 +103,12 @@ public abstract partial class TutorialStep : Component
     /// <summary>True for a step that stops as soon as the player does what it asks for, and is completed later.</summary>
     protected virtual bool StopsWhenDone => false;
 
+    /// <summary>
+    /// True for most steps. Without tiles they don't begin, and one that only waits for the player stops and comes again: nobody could do
+    /// what it asks for, and what may bring tiles waits until no step runs.
+    /// </summary>
+    protected virtual bool NeedsTiles => true;
+
     /// <summary>The type of the one popup that the step doesn't wait for, because it explains it; null for most steps.</summary>
     protected virtual Type? ExplainedPopup => null;
 
@@ -106,7 +120,7 @@ public abstract partial class TutorialStep : Component
     /// <summary>Starts the step if no other one runs and its condition holds. While popups are open, it is asked again after the last.</summary>
     public void TryToStartStep()
     {
-        if (!_tutorialController.StepStartingAllowed || Completed || IsDestroyed)
+        if (!_tutorialController.StepStartingAllowed || Completed || IsDestroyed || LacksTiles)
             return;
 
         if (_popupManager.IsBusy && !IsExplainedPopupOnTop)
@@ -244,6 +258,14 @@ public abstract partial class TutorialStep : Component
     }
 
     protected void SetRecycleButtonEnabled(bool isEnabled) => Switches.SetRecycleButton(isEnabled);
+
+    private void StopIfTilesAreOut()
+    {
+        bool isInVain = Started && LacksTiles && CurrentTextBox is not { WaitsForTap: true };
+        _timeWithoutTiles = isInVain ? _timeWithoutTiles + Runtime.Current.Clock.DeltaTime : 0;
+        if (_timeWithoutTiles > PatienceWithoutTiles)
+            StopStep();
+    }
 
     private void StartStep()
     {

@@ -5,7 +5,6 @@ using Oskavel.Game.Board.Geometry;
 using Oskavel.Game.Board.Model;
 using Oskavel.Game.Core;
 using Oskavel.Game.Core.Texts;
-using Oskavel.Game.Flow.Sessions;
 using Oskavel.Game.Tutorial;
 using Oskavel.Game.Tutorial.Overlays;
 using R3;
@@ -28,12 +27,10 @@ public sealed class CoverWavePlacementTutorialStep : TilePlacementTutorialStep
     private CoverTypes WaveCover =>
         CurrentTile is { CoverWaveData: { } wave } tile ? tile.GetElement(wave.Origin)?.CoverType ?? CoverTypes.None : CoverTypes.None;
 
-    /// <summary>The first marked tile is not counted among the level's tiles, so the hand may hold it when none is left to place.</summary>
     public override bool CanStartStep() =>
         IsPlaying
         && CurrentTile?.CoverWaveData != null
         && _gridBehaviour.CurrentGameHex.Value == null
-        && _gameManager.Session.Value?.GetResourceCount(SessionResourceTypes.Tiles) > 0
         && FindSlot() != null; // Else there would be nothing to lead it to, and the lesson waits for another tile.
 
     protected override void OnInitializeStep()

@@ -1,6 +1,5 @@
 using Oskavel.Engine.Scenes;
 using Oskavel.Game.Board.Covers;
-using Oskavel.Game.Flow.Sessions;
 using Oskavel.Game.Generation.Hand;
 using Oskavel.Game.Tutorial;
 using R3;
@@ -20,9 +19,7 @@ public sealed class UniqueTileTutorialStep : TutorialStep
     public string SecondMessage { get; init; } = "tutorial_unique_put_down";
 
     public override bool CanStartStep() =>
-        IsPlaying
-        && _tilesHand.GetCurrentTile()?.TileType == CoverRarityTypes.Unique
-        && _gameManager.Session.Value?.GetResourceCount(SessionResourceTypes.Tiles) > 0;
+        IsPlaying && _tilesHand.GetCurrentTile()?.TileType == CoverRarityTypes.Unique;
 
     protected override void OnInitializeStep()
     {

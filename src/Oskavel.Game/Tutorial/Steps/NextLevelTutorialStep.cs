@@ -15,6 +15,8 @@ public sealed class NextLevelTutorialStep : TutorialStep
 
     public string NextLevelTutorialLocalizationCode { get; init; } = "tutorial_next_level";
 
+    protected override bool NeedsTiles => false;
+
     protected override bool IsLightForUse => true;
 
     public override bool CanStartStep() => IsPlaying && _shownButton != null && _gameManager.Session.Value is { WasComplete: false };

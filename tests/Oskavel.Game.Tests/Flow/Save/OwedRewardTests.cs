@@ -2,6 +2,8 @@ using Oskavel.Engine.Input;
 using Oskavel.Engine.Ui;
 using Oskavel.Game.Board.Covers;
 using Oskavel.Game.Core;
+using Oskavel.Game.Features.Production;
+using Oskavel.Game.Features.Production.Lessons;
 using Oskavel.Game.Features.UniqueTiles.Views;
 using Oskavel.Game.Flow.Game;
 using Oskavel.Game.Flow.Scores;
@@ -11,6 +13,7 @@ using Oskavel.Game.Rewards.Chests;
 using Oskavel.Game.Rewards.Chests.Reveal;
 using Oskavel.Game.Rewards.Collections;
 using Oskavel.Game.Tests.Flow.Game;
+using Oskavel.Game.Tests.Tutorial;
 using Oskavel.Game.Tutorial;
 using Oskavel.Game.Ui.Screens.Offers;
 
@@ -19,7 +22,7 @@ namespace Oskavel.Game.Tests.Flow.Save;
 /// <summary>What the player has earned, but not been given yet when the program was closed.</summary>
 public sealed class OwedRewardTests
 {
-    private const int LevelWithLandmark = 2;
+    private const int LevelWithLandmark = 2, LevelWithWorkshops = 11;
 
     [Theory]
     [InlineData(0.05f, "runs onto the bar")]
@@ -314,6 +317,47 @@ public sealed class OwedRewardTests
             next.Manager.IsReviveInProcess.ShouldBeFalse();
             next.Hand.GetCurrentTile().ShouldNotBeNull();
         }
+    }
+
+    [Theory]
+    [InlineData(false)]
+    [InlineData(true)]
+    public void A_lesson_that_asks_for_a_tile_waits_for_those_that_the_score_bar_owes(bool isClosed)
+    {
+        KillableGame run = new(static store => store.SetInt(GameKeys.Progress, LevelWithWorkshops), asShipped: true);
+        try
+        {
+            run.World.CompleteLessons(static step => step is not ProductionSimplePlacementTutorialStep);
+            new Player(run.Game).StartLevel(LevelTypes.Main, LevelWithWorkshops);
+            run.Play(run.Place);
+            run.Hand.AddTileToHead(run.World.Require<ProductionSimpleManager>().GenerateForcedByCoverType(CoverTypes.Forest));
+            run.Hand.AddTileToHead(run.Hand.Generator.GenerateCommon());
+            run.Play(run.Place);
+            new Newcomer(run.Game).ReadOn();
+            run.Game.Play(2);
+            Lesson().ShouldBeOfType<ProductionSimplePlacementTutorialStep>().CurrentTextBox!.WaitsForTap.ShouldBeFalse("it asks for the tile");
+
+            RewardScoreItem reward = run.World.Require<ScoreManager>().CurrentReward.Value!;
+            reward.Type.ShouldBe(ScoreRewardTypes.Tiles);
+            run.Session.SetResource(SessionResourceTypes.Stars, reward.TargetScore);
+            run.Session.SetResource(SessionResourceTypes.Tiles, 0);
+            if (isClosed)
+            {
+                run.Game.Runtime.Events.Quit();
+                DirectoryInfo left = run.LeaveBehind();
+                run.Dispose();
+                run = KillableGame.After(left, asShipped: true);
+            }
+
+            run.Game.StepUntil(() => run.Session.GetResourceCount(SessionResourceTypes.Tiles) == reward.Amount);
+            run.Game.StepUntil(() => Lesson() is ProductionSimplePlacementTutorialStep);
+        }
+        finally
+        {
+            run.Dispose();
+        }
+
+        TutorialStep? Lesson() => run.World.Require<TutorialController>().CurrentStep.Value;
     }
 
     [Fact]

@@ -23,6 +23,8 @@ public sealed class BonusBoxTutorialStep : TutorialStep
 
     protected override bool ShowsOverPopups => true;
 
+    protected override bool NeedsTiles => false;
+
     public override bool CanStartStep() => _choice != null;
 
     protected override void Build(UiNode visualRoot)

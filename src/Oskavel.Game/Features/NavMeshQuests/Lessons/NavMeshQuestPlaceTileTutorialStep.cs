@@ -2,7 +2,6 @@ using Oskavel.Engine.App;
 using Oskavel.Game.Board.Covers;
 using Oskavel.Game.Board.Geometry;
 using Oskavel.Game.Board.Model;
-using Oskavel.Game.Flow.Sessions;
 using Oskavel.Game.Generation.Hand;
 using R3;
 
@@ -30,7 +29,6 @@ public abstract class NavMeshQuestPlaceTileTutorialStep(int lineIndex) : NavMesh
         && _hasLevelSettled
         && Model.GetTargetsForCoverType(CoverTypes.Water).Exists(static target => !target.Reached)
         && Suits(_tilesHand.GetCurrentTile())
-        && _gameManager.Session.Value?.GetResourceCount(SessionResourceTypes.Tiles) > 0
         && Line.Count > lineIndex
         && _gridBehaviour.GetBoundHex(FocusHex) is { State: not BoundHex.States.Disabled };
 
