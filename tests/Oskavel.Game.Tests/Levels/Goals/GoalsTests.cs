@@ -253,13 +253,18 @@ public sealed class GoalsTests
         told.Count.ShouldBe(2);
     }
 
-    [Fact]
-    public void A_goal_whose_tooltip_gave_way_to_a_waiting_lesson_still_tells_that_it_is_reached()
+    [Theory]
+    [InlineData(false)]
+    [InlineData(true)]
+    public void A_goal_whose_tooltip_gave_way_to_a_lesson_still_tells_that_it_is_reached(bool isAboutGoal)
     {
         using var level = new GoalsFixture("CollectStars 90, MatchCoverType 1 Forest", $"{Newcomer.LessonsOn}, ", static store => Newcomer.KnowsAllBut(store));
         level.Game.Runtime.Screen.Set(720, 1280);
-        level.Life.World.Require<TutorialController>().AddStep(StepTemplate.Of<WaitingStep>());
+        if (!isAboutGoal)
+            level.Life.World.Require<TutorialController>().AddStep(StepTemplate.Of<WaitingStep>());
         level.Game.Play(6);
+        if (isAboutGoal)
+            new Newcomer(level.Game).ReadOn();
         level.Place(0, 0, Forest);
         level.Place(1, 0, Forest);
         level.Game.Play(1.2f);

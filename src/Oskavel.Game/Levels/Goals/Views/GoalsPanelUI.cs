@@ -144,10 +144,7 @@ public sealed class GoalsPanelUI : UIElementBase
 
             GoalItemUI[] later = [.. items.Skip(i + 1)];
             if (Runtime.Current.World.Require<TutorialController>().CurrentStep.Value != null)
-            {
-                foreach (GoalItemUI item in later)
-                    item.EndEntrance();
-            }
+                EndEntrances();
             else if (later.Length > 0)
             {
                 _scenario = new Sequence().AppendPause(TooltipRound).Append(() => ShowStartTooltips(later)).TiedTo(this);
@@ -166,7 +163,11 @@ public sealed class GoalsPanelUI : UIElementBase
 
         _scenario?.Kill();
         _presentedAt = 0;
+        EndEntrances();
     }
+
+    /// <summary>Also of the goals whose tooltips won't come any more.</summary>
+    private void EndEntrances() => _goalItems.ForEach(static item => item.EndEntrance());
 
     private Sequence StayOnLevelScenario() =>
         new Sequence().AppendPause(1).Append(_rootCanvasGroup.FadeTo(0, 0.5f)).Append(() => _root.SetActive(false));
