@@ -60,7 +60,9 @@ public static class BonusOffer
         if (!IsWanted())
             return [];
 
-        PaidPicks -= Math.Min(PaidPicks, Math.Max(0, result.BonusIds.Count - 1));
+        int had = Math.Min(PaidPicks, result.BonusIds.Count - 1);
+        if (had > 0)
+            PaidPicks -= had;
         return [.. result.BonusIds.Select(index => bonuses[index])];
 
         bool IsBeingLeft() => LoadingManager.Instance.InProgress.Value || game.GameState.Value != GameStates.Game;
