@@ -50,6 +50,7 @@ public abstract class BonusSelectionPopupBase : PopupWithDataAndResult<BonusSele
 
     protected virtual bool NeedInterstitial => true;
 
+    /// <summary>After the first pick: whether another one costs nothing.</summary>
     private bool IsNextPaid => BonusOffer.PaidPicks >= _acquiredBonusIndices.Count;
 
     public override Type GetViewType() => typeof(BonusSelectionPopupBase);
