@@ -385,6 +385,7 @@ public sealed class BonusOfferTests : BonusFixture
 
         using KillableGame next = KillableGame.After(first.LeaveBehind());
         AwaitOffer(next);
+        next.World.FindAll<Button>().ShouldNotContain(button => button.Object.Name == "Claim all", "nobody pays twice");
         for (int gift = 1; gift <= gifts; gift++)
         {
             next.Game.Tap($"Gift {gift}");

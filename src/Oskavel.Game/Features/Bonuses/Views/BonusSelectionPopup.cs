@@ -31,7 +31,8 @@ public sealed class BonusSelectionPopup : BonusSelectionPopupBase
 
     protected override bool NeedInterstitial => !_claimAllPerformed;
 
-    private bool CanClaimAll => ClaimAllEnabled && !HasPicked && _uiManager?.BonusClaimAllIsVisible.Value != false;
+    private bool CanClaimAll =>
+        ClaimAllEnabled && !HasPicked && BonusOffer.PaidPicks == 0 && _uiManager?.BonusClaimAllIsVisible.Value != false;
 
     public override void SetData(BonusSelectionPopupArgs data)
     {
