@@ -171,27 +171,36 @@ public sealed class TargetsUI : Component
 
     /// <summary>
     /// Finds the place nearest to a point at which a pointer stands over its area and is seen whole, clear of the HUD, of free slots and of all
-    /// other pointers. At the edge of the screen it stays while the area passes beneath it.
+    /// other pointers; where there is none, the one that covers the fewest pointers and then slots, but never the HUD. At the edge of the screen it stays while the
+    /// area passes beneath it.
     /// </summary>
     private Vector2? FindRoom(TargetPointerBase pointer, Camera camera, Vector3 worldPos, IReadOnlyCollection<HexCoord> area)
     {
         var lift = new Vector2(0, pointer.LookHeight);
         float reach = pointer.IsOffScreen ? ReachToCome : ReachToStay;
+        ((int Pointers, int Slots) Covered, Vector2 Middle)? best = null;
         foreach (Vector3 hex in area.Select(static hex => hex.WorldPosition()).OrderBy(hex => Vector3.Distance(hex, worldPos)))
         {
             Vector2 inside = MoveInside(pointer, PlaceOf(camera, hex) + lift), middle = inside + FindWayPastHud(pointer, inside);
-            if (IsOverArea(middle - lift) && !_seen.Exists(other => IsTaken(middle, pointer, other)) && !HidesSlot(middle))
+            if (!IsOverArea(middle - lift))
+                continue;
+
+            (int Pointers, int Slots) covered = CountCovered(middle);
+            if (covered == (0, 0))
                 return middle;
+            if (best == null || covered.CompareTo(best.Value.Covered) < 0)
+                best = (covered, middle);
         }
 
-        return null;
+        return best?.Middle;
 
         bool IsOverArea(Vector2 place) =>
             camera.ViewportRay((place - Node.Rect.Min) / Node.Size).TryHitHeight(0, out Vector3 ground)
             && area.Any(hex => Vector3.Distance(hex.WorldPosition(), ground) < reach);
 
-        bool HidesSlot(Vector2 middle) =>
-            _gridBehaviour.BoundHexes.Keys.Any(slot => pointer.Hides(PlaceOf(camera, slot.WorldPosition()) - middle));
+        (int Pointers, int Slots) CountCovered(Vector2 middle) => (
+            _seen.Count(other => IsTaken(middle, pointer, other)),
+            _gridBehaviour.BoundHexes.Keys.Count(slot => pointer.Hides(PlaceOf(camera, slot.WorldPosition()) - middle)));
     }
 
     /// <summary>A pointer without an area rises or sinks until it is clear of the HUD and of earlier pointers, and hides as few slots as possible.</summary>
