@@ -171,8 +171,8 @@ public sealed class TargetsUI : Component
 
     /// <summary>
     /// Finds the place nearest to a point at which a pointer stands over its area and is seen whole, clear of the HUD, of free slots and of all
-    /// other pointers; where there is none, the one that covers the fewest pointers and then slots, but never the HUD. At the edge of the screen it stays while the
-    /// area passes beneath it.
+    /// other pointers. On a crowded board it is the place that covers the fewest pointers, and then the fewest slots. At the edge of the screen the
+    /// pointer stays while the area passes beneath it. Null where the area is out of view or behind the HUD.
     /// </summary>
     private Vector2? FindRoom(TargetPointerBase pointer, Camera camera, Vector3 worldPos, IReadOnlyCollection<HexCoord> area)
     {
