@@ -16,7 +16,7 @@ public sealed class Font
 
     private readonly Lazy<SKTypeface> _typeface;
     private readonly Lazy<HarfBuzzSharp.Font?> _shaper;
-    private readonly Lazy<SKFontMetrics> _metrics;
+    private readonly Lazy<(float Ascent, float Descent, float CapHeight)> _heights;
     private readonly ConcurrentDictionary<int, float> _advances = new();
     private readonly ConcurrentDictionary<(int, int), float> _kerning = new();
     private readonly Font? _bold;
@@ -31,11 +31,7 @@ public sealed class Font
         _bold = bold;
         _typeface = new Lazy<SKTypeface>(Load);
         _shaper = new Lazy<HarfBuzzSharp.Font?>(OpenShaper);
-        _metrics = new Lazy<SKFontMetrics>(() =>
-        {
-            using SKFont font = At(Precision);
-            return font.Metrics;
-        });
+        _heights = new Lazy<(float, float, float)>(MeasureHeights);
     }
 
     public static Font Black { get; } = new("Roboto-Black");
@@ -55,11 +51,11 @@ public sealed class Font
     public Font Stronger => _bold ?? this;
 
     /// <summary>From the base line up to the top of the line, and down to its bottom.</summary>
-    public float Ascent => -_metrics.Value.Ascent / Precision;
-    public float Descent => _metrics.Value.Descent / Precision;
+    public float Ascent => _heights.Value.Ascent;
+    public float Descent => _heights.Value.Descent;
 
     /// <summary>The height of a capital letter.</summary>
-    public float CapHeight => _metrics.Value.CapHeight / Precision;
+    public float CapHeight => _heights.Value.CapHeight;
 
     /// <summary>How far a letter moves the next one on.</summary>
     internal float Advance(Rune letter) => _advances.GetOrAdd(letter.Value, static (code, font) =>
@@ -79,6 +75,17 @@ public sealed class Font
         Hinting = SKFontHinting.None,
         Edging = SKFontEdging.Antialias,
     };
+
+    /// <summary>A font file has several heights of a line, and systems take different ones. The shaper takes the same everywhere.</summary>
+    private (float Ascent, float Descent, float CapHeight) MeasureHeights()
+    {
+        using SKFont font = At(Precision);
+        SKFontMetrics metrics = font.Metrics;
+        (float ascent, float descent) = _shaper.Value is { } shaper && shaper.TryGetHorizontalFontExtents(out FontExtents line)
+            ? (line.Ascender, -line.Descender)
+            : (-metrics.Ascent, metrics.Descent);
+        return (ascent / Precision, descent / Precision, metrics.CapHeight / Precision);
+    }
 
     private float MeasureKerning((int Left, int Right) pair)
     {
