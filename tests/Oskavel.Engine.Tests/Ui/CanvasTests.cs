@@ -96,6 +96,22 @@ public sealed class CanvasTests : IDisposable
     }
 
     [Fact]
+    public void What_grows_from_a_tiny_size_is_sharp_at_once()
+    {
+        UiNode bar = _root.AddChild("Bar");
+        bar.AddIcon("star", 80);
+        // It rests at its full size, shrinks, rests there as a hidden bar does, grows again, and at last leaps from small to full.
+        (float, int, int)[] steps =
+            [(1, 3, 80), (0.5f, 1, 80), (0.05f, 1, 80), (0.05f, 2, 4), (0.2f, 1, 80), (0.8f, 1, 80), (0.8f, 2, 64), (0.9f, 1, 64), (0.05f, 3, 4), (1, 1, 80)];
+        foreach ((float scale, int frames, int pixels) in steps)
+        {
+            bar.LocalScale = new Vector3(scale);
+            Draw(frames);
+            PixelsWide().ShouldBe(pixels, $"at {scale}");
+        }
+    }
+
+    [Fact]
     public void A_missing_icon_is_named_and_draws_nothing()
     {
         _game.Runtime.Content = new ContentFiles(Path.Combine(AppContext.BaseDirectory, "nowhere"));
@@ -128,6 +144,9 @@ public sealed class CanvasTests : IDisposable
             _ = _canvas.Version;
         }
     }
+
+    /// <summary>How wide the picture was made that the first rectangle shows.</summary>
+    private int PixelsWide() => (int)MathF.Round((_canvas.Vertices[2].Uv.X - _canvas.Vertices[0].Uv.X) * _canvas.Batches[0].Texture.Width);
 
     private Rect Bounds()
     {

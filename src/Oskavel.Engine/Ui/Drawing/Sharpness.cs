@@ -29,8 +29,8 @@ internal struct Sharpness
 
         if (rests)
             Density = density;
-        else if (isNew)
-            Density = pixelsPerUnit; // A graphic that is scaling up is rendered for its full size.
+        else if (isNew || density > 2 * Density)
+            Density = MathF.Max(Density, pixelsPerUnit); // A graphic that is scaling up is rendered for its full size.
         return rests;
     }
 }
