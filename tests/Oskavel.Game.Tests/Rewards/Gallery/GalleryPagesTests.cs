@@ -157,6 +157,30 @@ public sealed class GalleryPagesTests : IDisposable
         World.FindAll<AdvancedGalleryBaseRenderRoom>().Count.ShouldBe(Cards.Count);
     }
 
+    [Theory]
+    [InlineData(GalleryPage.Life)]
+    [InlineData(GalleryPage.Collections)]
+    public void A_creature_moves_only_when_it_is_won(GalleryPage page)
+    {
+        const string Duck = "creature_duck";
+        Open(page);
+        HasMoved().ShouldBeFalse();
+        Unlock(Duck);
+        HasMoved().ShouldBeTrue();
+
+        bool HasMoved()
+        {
+            Play(1);
+            SceneObject room = Cards.Select(card => card.RenderRoom).OfType<AdvancedGalleryLifeRenderRoom>().Last().Object;
+            List<Matrix4x4> before = Places(room);
+            before.Count.ShouldBeGreaterThan(2);
+            Play(3);
+            return !Places(room).SequenceEqual(before);
+        }
+
+        static List<Matrix4x4> Places(SceneObject room) => [.. room.GetAllInChildren<MeshRenderer>().Select(part => part.Object.ToWorld)];
+    }
+
     [Fact]
     public void A_drag_turns_a_building_only_in_the_closer_look_and_a_double_tap_opens_one_popup()
     {

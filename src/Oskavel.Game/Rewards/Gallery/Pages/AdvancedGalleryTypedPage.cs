@@ -141,14 +141,14 @@ public abstract class AdvancedGalleryTypedPage<T> : AdvancedGalleryPageView
         return room;
     }
 
-    /// <summary>A locked creature stands alone and close by, so that its silhouette can be made out.</summary>
+    /// <summary>A locked creature stands still, alone and close by, so that its silhouette can be made out.</summary>
     protected AdvancedGalleryLifeRenderRoom CreateRoom(LifeConfig kind)
     {
         AdvancedGalleryLifeRenderRoom room = CreateRoom(Gallery.Config.LifeRenderRoom);
         bool isLocked = !GameModel.IsUnlocked(kind.LifeId);
         room.Init(kind, Biome, small: isLocked);
         if (isLocked)
-            room.HideHabitat();
+            room.ShowAlone();
         return room;
     }
 

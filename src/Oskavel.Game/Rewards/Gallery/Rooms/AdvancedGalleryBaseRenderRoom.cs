@@ -6,6 +6,7 @@ using Oskavel.Engine.Graphics;
 using Oskavel.Engine.Numerics;
 using Oskavel.Engine.Scenes;
 using Oskavel.Game.Art;
+using Oskavel.Game.Art.Creatures;
 using Oskavel.Game.Art.Landmarks;
 using Oskavel.Game.Board.Biomes;
 using Oskavel.Game.Core.Pools;
@@ -84,7 +85,7 @@ public abstract class AdvancedGalleryBaseRenderRoom : PoolableObject
     {
         foreach (Component part in model.GetAllInChildren<Component>(includeInactive: true))
         {
-            if (part is Animator or RotateObject or MovingPart)
+            if (part is Animator or RotateObject or MovingPart or CreatureAnimator)
                 part.Enabled = moves;
             else if (part is ParticleSystem)
                 part.Object.SetActive(hasParticles);

@@ -54,9 +54,10 @@ public sealed class AdvancedGalleryLifeRenderRoom(SceneObject root) : AdvancedGa
             (creature.LocalScale, creature.LocalEuler) = (new Vector3(lifeConfig.ScaleGallery), new Vector3(0, 125, 0));
     }
 
-    /// <summary>Leaves only the small creature, in the middle of the picture, until the next <see cref="Init"/>.</summary>
-    public void HideHabitat()
+    /// <summary>Leaves only the small creature, without its movements, in the middle of the picture, until the next <see cref="Init"/>.</summary>
+    public void ShowAlone()
     {
+        Animate(RotationRoot, moves: false, hasParticles: false);
         _habitat?.SetActive(false);
         _stage?.LocalPosition = new Vector3(0, -0.25f, 0);
         LookFrom(Distance, small: true);
