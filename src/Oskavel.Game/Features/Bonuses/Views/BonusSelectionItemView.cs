@@ -27,7 +27,7 @@ public sealed class BonusSelectionItemView : RadioButton
     {
         Theme theme = Theme.Current;
         node.SizeDelta = new Vector2(BonusFace.Width, BonusFace.Height);
-        node.Add<Image>(theme.Card.ApplyTo);
+        node.Add<Image>(theme.QuietButton.Face.WithRadius(theme.Card.Shape.Radius).ApplyTo); // Raised like a button, since a tap takes the gift.
         var button = node.Add<Button>();
         theme.ButtonMade?.Invoke(button);
         _group = node.Add<Group>();

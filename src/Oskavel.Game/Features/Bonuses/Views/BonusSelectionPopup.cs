@@ -63,7 +63,7 @@ public sealed class BonusSelectionPopup : BonusSelectionPopupBase
         }
 
         _radioButtonGroup = container.Add(new RadioButtonGroup { Buttons = _items });
-        _claimAllButton = footer.AddButton("Claim all", ClaimAll, Theme.Current.Button with { Size = new Vector2(300, 64) }, "gem");
+        _claimAllButton = footer.AddButton("Claim all", ClaimAll, Theme.Current.QuietButton with { Size = new Vector2(300, 64) }, "gem");
     }
 
     protected override void OnCreate()
