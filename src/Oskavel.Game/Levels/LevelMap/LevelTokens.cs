@@ -71,6 +71,7 @@ internal static class LevelTokens
             TextStyle ink = Theme.Current.Title with { Font = Font.Bold, Color = Color.Parse(colors.Ink) };
             Label number = token.AddWorldText(icon.Length > 0 ? $"<sprite name=\"{icon}\">" : "", 0.95f, ink);
             number.Object.LocalPosition = new Vector3(0, 0, -0.5f);
+            (number.Node.Size, number.FitsRoom) = (new Vector2(1.35f * ink.Size), true); // Room for two digits: longer numbers get smaller.
             Label? levelNumber = icon.Length > 0 ? null : number;
             if (state == LevelItem.States.Started)
             {
