@@ -238,6 +238,7 @@ public sealed class GoalsTests
         using var level = new GoalsFixture("MultiStarsCollect 12 3, MatchCoverType 1 Forest", $""" "game_ui_set_type": {(int)skin}, """);
         level.Game.Runtime.Screen.Set(width, height);
         HudLayout hud = level.Life.World.Require<HudLayout>();
+        UiNode[] goals = [.. level.Life.World.FindAll<GoalItemUI>().Select(item => (UiNode)item.Object)];
         HashSet<string> told = [];
         for (int i = 0; i < 100; i++)
         {
@@ -247,6 +248,9 @@ public sealed class GoalsTests
                 told.Add(tooltip.Text.Text);
                 Rect box = tooltip.Box.Canvas!.Node.RectOf(tooltip.Box);
                 hud.ShownPieces.Where(piece => piece.Canvas!.Node.RectOf(piece).Overlaps(box)).Select(piece => piece.Name).ShouldBeEmpty();
+                UiNode nearest = goals.MinBy(goal => tooltip.Arrow.RectOf(goal).Center.Length())!;
+                if (tooltip.Arrow.IsActive)
+                    nearest.ShouldBe(goals[tooltip.Text.Text.StartsWith("Earn", StringComparison.Ordinal) ? 0 : 1]);
             }
         }
 

@@ -89,6 +89,7 @@ public sealed class GoalItemUI : UIElementBase
         if (HasTooltipBelow)
         {
             _currentTooltip!.Anchor = column;
+            _currentTooltip.Arrow.SetActive(column.Children[^1] == Object); // Below the column it points at the last goal.
             _animations.DoProgressIncreaseAnimation();
         }
 
