@@ -76,7 +76,7 @@ public sealed class ChestRevealTests : FirstLevelFixture
         drop.AddResource(GameResourceTypes.HintBooster, 2);
         _ = Show(drop);
         AwaitEnd();
-        Cards.ShouldHaveSingleItem().Object.GetAllInChildren<Label>().Select(label => label.Text).ShouldBe(["+2", "Hint", "Tool"]);
+        Cards.ShouldHaveSingleItem().Object.GetAllInChildren<Label>().Select(label => label.Text).ShouldBe(["+2", "Hints", "Tools"]);
         IsSeen("Caption").ShouldBeFalse();
     }
 

@@ -163,7 +163,7 @@ public sealed class ContemporaryResultTests() : FirstLevelFixture(new StartCondi
         LifeConfig koi = CreatureTable.Of(BiomeTypes.Japan).Single(row => row.Key == "creature_koi").ToLifeConfig();
         unlocks.StartUnlockSequence([new LifeUnlock(BiomeTypes.Japan, koi)]);
         Game.Play(1);
-        TextsOn("Unlocks").ShouldContain(text => text.StartsWith("Lakes are its home."));
+        TextsOn("Unlocks").ShouldContain(text => text.StartsWith("At home in Lakes."));
     }
 
     [Theory]
