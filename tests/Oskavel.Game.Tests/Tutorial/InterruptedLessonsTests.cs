@@ -119,6 +119,24 @@ public sealed class InterruptedLessonsTests : IDisposable
         Newcomer.Step.ShouldBeOfType<RotationDisableTileFocusTutorialStep>();
     }
 
+    [Fact]
+    public void The_goal_that_a_lesson_lights_is_lit_again_when_its_level_resumes()
+    {
+        _run = new KillableGame(static store =>
+        {
+            Newcomer.KnowsAllBut(store, nameof(GetFirstRewardTutorialStep));
+            SwitchOn(""" "game_feature_goals_enabled": 1 """);
+        });
+        Newcomer.ActUntil(() => Newcomer.Words != null);
+        Vector2 lit = Newcomer.Step!.GetBlackout().Light!.Value.Center;
+
+        _run.Game.Runtime.Events.Pause(true);
+        Interrupt(Interruption.Kill);
+        Newcomer.Await(GameStates.Game);
+
+        Newcomer.Step.ShouldBeOfType<GetFirstRewardTutorialStep>().GetBlackout().Light.ShouldNotBeNull().Contains(lit).ShouldBeTrue();
+    }
+
     /// <summary>Writes the player's remote settings for the next start: the lessons, and whatever else is named.</summary>
     private static void SwitchOn(string settings = "") => File.WriteAllText(
         Runtime.Current.PlayerData.PathOf(GameStart.SettingsFile), $$"""{ "game_settings": { {{Newcomer.LessonsOn}}, {{settings}} } }""");

@@ -64,9 +64,9 @@ public sealed class GoalsPanelUI : UIElementBase
         _rootCanvasGroup = _root.Add<Group>();
     }
 
-    protected override void OnStart()
+    protected override void OnWake()
     {
-        base.OnStart();
+        base.OnWake();
         World world = Runtime.Current.World;
         var gameManager = world.Require<GameManager>();
         world.Require<GoalsManager>().GoalsReactiveProperty.Subscribe(goals =>
