@@ -18,7 +18,7 @@ namespace Oskavel.Game.Levels;
 /// <summary>Shows a biome that the player can build in from now on, with all the landscapes that its levels bring.</summary>
 public sealed class BiomeUnlockPopup : PopupWithData<BiomeUnlockPopupArgs>
 {
-    private const int MostCoversInRow = 5;
+    private const int MostCoversInRow = 4;
 
     private readonly BiomesInfoConfig _biomesInfoConfig = ConfigAssets.Get<BiomesInfoConfig>();
     private readonly CoverTypesConfig _coverTypesConfig = ConfigAssets.Get<CoverTypesConfig>();
@@ -79,7 +79,7 @@ public sealed class BiomeUnlockPopup : PopupWithData<BiomeUnlockPopupArgs>
 
     private void AddCover(UiNode row, BiomeTypes biome, CoverTypes cover)
     {
-        UiNode item = row.AddChild(new UiNode("Cover") { SizeDelta = new Vector2(100, 92) });
+        UiNode item = row.AddChild(new UiNode("Cover") { SizeDelta = new Vector2(127, 92) });
         Image icon = item.AddIcon("cover_hidden", 0);
         icon.Node.At(Align.Top, new Vector2(64));
         icon.Sprite = _coverTypesConfig.GetSprite(biome, cover);
