@@ -64,6 +64,7 @@ public sealed class GoalsPanelUI : UIElementBase
         _rootCanvasGroup = _root.Add<Group>();
     }
 
+    /// <summary>A level that resumes may begin with a lesson that lights a goal, before the panel has started.</summary>
     protected override void OnWake()
     {
         base.OnWake();
