@@ -32,6 +32,7 @@ public sealed class RegionIndicatorOnScreen() : TargetPointerBase(DisplayTypes.B
     private Label _activeLabel = null!;
     private Label _inactiveLabel = null!;
     private Button _unlockButton = null!;
+    private UiNode _openPrice = null!;
     private UiNode _closedPrice = null!;
     private bool _isAffordable;
 
@@ -81,8 +82,8 @@ public sealed class RegionIndicatorOnScreen() : TargetPointerBase(DisplayTypes.B
 
         _labelPoint = _closedRoot.AddChild("Price");
         _labelPoint.AnchoredPosition = new Vector2(0, -28);
-        (UiNode price, _activeLabel) = AddPill("Unlock region", Green);
-        _unlockButton = price.Add<Button>();
+        (_openPrice, _activeLabel) = AddPill("Unlock region", Green);
+        _unlockButton = _closedRoot.Add<Button>();
         (_closedPrice, _inactiveLabel) = AddPill("Locked region", Slate);
         _closedPrice.Require<Image>().TakesHits = false; // A tap is meant for the board.
     }
@@ -101,7 +102,8 @@ public sealed class RegionIndicatorOnScreen() : TargetPointerBase(DisplayTypes.B
     private void ShowLook(bool isAffordable)
     {
         _isAffordable = isAffordable;
-        _unlockButton.Object.SetActive(isAffordable);
+        _openPrice.SetActive(isAffordable);
+        _lock.TakesHits = isAffordable;
         _closedPrice.SetActive(!isAffordable);
         _lock.Color = _wire.Color = isAffordable ? Gold : Slate;
         ShowWhereNeeded();

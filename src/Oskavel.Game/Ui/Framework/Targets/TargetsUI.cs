@@ -113,7 +113,9 @@ public sealed class TargetsUI : Component
         Vector2? room = area == null ? null : FindRoom(pointer, camera, worldPos, area);
         bool isOffscreen = area == null ? !IsInView(camera, worldPos) : room == null;
         Vector2 place = PlaceOf(camera, worldPos);
-        if (isOffscreen)
+        if (area != null)
+            place = MoveInside(pointer, place); // So it doesn't jump when the area leaves the view or comes into it.
+        else if (isOffscreen)
             place = Vector2.Clamp(place, Node.Rect.Min, Node.Rect.Max);
         pointer.Object.LocalPosition = new Vector3(place, 0);
         pointer.SetOffscreen(isOffscreen);
