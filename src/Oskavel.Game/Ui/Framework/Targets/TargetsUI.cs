@@ -173,25 +173,30 @@ public sealed class TargetsUI : Component
 
     /// <summary>
     /// Finds the place nearest to a point at which a pointer stands over its area and is seen whole, clear of the HUD, of free slots and of all
-    /// other pointers. On a crowded board it is the place that covers the fewest pointers, and then the fewest slots. At the edge of the screen the
-    /// pointer stays while the area passes beneath it. Null where the area is out of view or behind the HUD.
+    /// other pointers. On a crowded board it is the place that covers the fewest pointers, and then the fewest slots; there the pointer may also hang
+    /// from the area, with only its upper part over it. At the edge of the screen the pointer stays while the area passes beneath it. Null where the
+    /// area is out of view or behind the HUD.
     /// </summary>
     private Vector2? FindRoom(TargetPointerBase pointer, Camera camera, Vector3 worldPos, IReadOnlyCollection<HexCoord> area)
     {
         var lift = new Vector2(0, pointer.LookHeight);
         float reach = pointer.IsOffScreen ? ReachToCome : ReachToStay;
-        ((int Pointers, int Slots) Covered, Vector2 Middle)? best = null;
+        ((int Pointers, int Slots, bool Hangs) Flaws, Vector2 Middle)? best = null;
         foreach (Vector3 hex in area.Select(static hex => hex.WorldPosition()).OrderBy(hex => Vector3.Distance(hex, worldPos)))
         {
-            Vector2 inside = MoveInside(pointer, PlaceOf(camera, hex) + lift), middle = inside + FindWayPastHud(pointer, inside);
-            if (!IsOverArea(middle - lift))
-                continue;
+            foreach (bool hangs in (ReadOnlySpan<bool>)[false, true])
+            {
+                Vector2 rise = hangs ? -lift : lift, inside = MoveInside(pointer, PlaceOf(camera, hex) + rise);
+                Vector2 middle = inside + FindWayPastHud(pointer, inside);
+                if (!IsOverArea(middle - rise))
+                    continue;
 
-            (int Pointers, int Slots) covered = CountCovered(middle);
-            if (covered == (0, 0))
-                return middle;
-            if (best == null || covered.CompareTo(best.Value.Covered) < 0)
-                best = (covered, middle);
+                (int, int, bool) flaws = (CountPointers(middle), CountSlots(middle), hangs);
+                if (flaws == (0, 0, false))
+                    return middle;
+                if (best == null || flaws.CompareTo(best.Value.Flaws) < 0)
+                    best = (flaws, middle);
+            }
         }
 
         return best?.Middle;
@@ -200,9 +205,9 @@ public sealed class TargetsUI : Component
             camera.ViewportRay((place - Node.Rect.Min) / Node.Size).TryHitHeight(0, out Vector3 ground)
             && area.Any(hex => Vector3.Distance(hex.WorldPosition(), ground) < reach);
 
-        (int Pointers, int Slots) CountCovered(Vector2 middle) => (
-            _seen.Count(other => IsTaken(middle, pointer, other)),
-            _gridBehaviour.BoundHexes.Keys.Count(slot => pointer.Hides(PlaceOf(camera, slot.WorldPosition()) - middle)));
+        int CountPointers(Vector2 middle) => _seen.Count(other => IsTaken(middle, pointer, other));
+
+        int CountSlots(Vector2 middle) => _gridBehaviour.BoundHexes.Keys.Count(slot => pointer.Hides(PlaceOf(camera, slot.WorldPosition()) - middle));
     }
 
     /// <summary>A pointer without an area rises or sinks until it is clear of the HUD and of earlier pointers, and hides as few slots as possible.</summary>
