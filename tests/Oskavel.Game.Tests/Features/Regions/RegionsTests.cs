@@ -15,6 +15,7 @@ using Oskavel.Game.Tests.Flow.Save;
 using Oskavel.Game.Tests.Scenes;
 using Oskavel.Game.Tests.Tutorial;
 using Oskavel.Game.Tutorial;
+using Oskavel.Game.Ui.Framework;
 using Oskavel.Game.Ui.Framework.Hud;
 
 namespace Oskavel.Game.Tests.Features.Regions;
@@ -45,6 +46,58 @@ public sealed class RegionsTests
         game.Play(5.5f);
         Prices(player).ShouldNotContain("25 / 25");
         regions.Object.GetAllInChildren<RegionDrawer>().Count(static drawer => drawer.CloudsRoot is { IsDestroyed: false, IsActive: true }).ShouldBe(2);
+    }
+
+    [Fact]
+    public void A_tap_on_the_padlock_unlocks_its_region_also_from_afar_and_a_second_one_puts_no_tile_beneath()
+    {
+        using var game = new TestGame();
+        (Player player, RegionsManager regions) = Start(game);
+        RegionIndicatorOnScreen padlock = IndicatorOf(player, price: 25);
+        Interface.IsOver(Keyhole()).ShouldBeFalse("It can't be unlocked yet, so a tap is meant for the board.");
+
+        SetStars(game, player, 25);
+        player.Manager.SetFocusPosition(-2 * regions.Regions.Single(static region => region.UnlockPrice == 25).RegionCenter);
+        game.Play(2);
+        padlock.IsOffScreen.ShouldBeTrue();
+        Vector2 keyhole = Keyhole();
+        foreach (int tap in Enumerable.Range(0, 2))
+        {
+            game.Press(keyhole);
+            game.Step(3);
+            game.Release(keyhole);
+            game.Step(3);
+        }
+
+        regions.GetUnlockedRegionsCount().ShouldBe(2);
+        player.Pending.ShouldBeNull();
+        game.Play(2);
+        Interface.IsOver(keyhole).ShouldBeFalse();
+
+        Vector2 Keyhole() => TestGame.PointOn(padlock.VisualRoot, y: 0.65f);
+    }
+
+    [Fact]
+    public void A_price_glides_to_the_edge_of_the_screen_when_its_clouds_leave_the_view_and_back()
+    {
+        using var game = new TestGame();
+        (Player player, RegionsManager regions) = Start(game);
+        SetStars(game, player, 100);
+        RegionIndicatorOnScreen padlock = IndicatorOf(player, price: 25);
+        Vector3 start = player.Manager.FocusPosition.Value, away = start - regions.Regions.Single(static region => region.UnlockPrice == 25).RegionCenter;
+        Vector2 before = TestGame.PointOn(padlock.VisualRoot);
+        bool wasOffScreen = false;
+        foreach (int frame in Enumerable.Range(0, 400))
+        {
+            player.Manager.SetFocusPosition(start + away * (1 - MathF.Abs(frame / 200f - 1)) * 2);
+            game.Step();
+            Vector2 place = TestGame.PointOn(padlock.VisualRoot);
+            Vector2.Distance(place, before).ShouldBeLessThan(100);
+            before = place;
+            wasOffScreen |= padlock.IsOffScreen;
+        }
+
+        (wasOffScreen, padlock.IsOffScreen).ShouldBe((true, false));
     }
 
     [Fact]
@@ -93,6 +146,23 @@ public sealed class RegionsTests
         Rect[] hud = [.. player.World.Require<HudLayout>().ShownPieces.Select(static piece => piece.Canvas!.Node.RectOf(piece))];
         looks.ShouldAllBe(look => window.Contains(look.Min) && window.Contains(look.Max));
         looks.ShouldAllBe(look => looks.Concat(hud).Count(look.Overlaps) == 1); // Itself.
+    }
+
+    [Fact]
+    public void Clouds_have_their_price_while_a_few_of_them_are_in_view_below_the_hud()
+    {
+        using var game = new TestGame();
+        (Player player, RegionsManager regions) = Start(game, UISetTypes.Contemporary);
+        Region north = regions.Regions.Single(static region => region.UnlockPrice == 80);
+        var land = player.World.Require<LandInView>();
+        player.World.Require<CameraController>().ChangeZoom(0.5f);
+        for (float south = 0; south < 8; south += 0.5f)
+        {
+            player.Manager.SetFocusPosition(new Vector3(0, 0, -south));
+            game.Play(2);
+            if (north.Hexes.Count(hex => land.IsSeen(hex.WorldPosition())) > 3)
+                Prices(player).ShouldContain("0 / 80", $"{south} to the south");
+        }
     }
 
     [Fact]
@@ -179,9 +249,9 @@ public sealed class RegionsTests
         player.Manager.TileCreationEnabled.Value.ShouldBeTrue();
     }
 
-    private static (Player, RegionsManager) Start(TestGame game)
+    private static (Player, RegionsManager) Start(TestGame game, UISetTypes skin = UISetTypes.Classic)
     {
-        game.StartFirstLevel(new StartConditions { Stored = static store => store.SetInt(GameKeys.Progress, MistLevel) });
+        game.StartFirstLevel(StartConditions.InSkin(skin) with { Stored = static store => store.SetInt(GameKeys.Progress, MistLevel) });
         var player = new Player(game);
         player.StartLevel(LevelTypes.Main, MistLevel, seconds: 0.1f);
         return (player, game.Runtime.World.Require<RegionsManager>());
@@ -203,6 +273,9 @@ public sealed class RegionsTests
         player.Session.SetResource(SessionResourceTypes.Stars, stars);
         game.Play(2);
     }
+
+    private static RegionIndicatorOnScreen IndicatorOf(Player player, int price) => player.World.FindAll<RegionIndicatorOnScreen>()
+        .Single(indicator => indicator.Object.GetInChildren<Label>()?.Text.EndsWith($"/ {price}") == true);
 
     private static List<string> Prices(Player player) =>
     [

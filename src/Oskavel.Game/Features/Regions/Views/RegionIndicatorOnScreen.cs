@@ -103,7 +103,7 @@ public sealed class RegionIndicatorOnScreen() : TargetPointerBase(DisplayTypes.B
     {
         _isAffordable = isAffordable;
         _openPrice.SetActive(isAffordable);
-        _lock.TakesHits = isAffordable;
+        _lock.TakesHits = isAffordable; // Otherwise a tap is meant for the board.
         _closedPrice.SetActive(!isAffordable);
         _lock.Color = _wire.Color = isAffordable ? Gold : Slate;
         ShowWhereNeeded();
