@@ -37,6 +37,7 @@ public static class DesktopHost
         Action<Runtime>? waitToBegin = null,
         Action<Runtime>? waitToEnd = null)
     {
+        Terminal.Join();
         try
         {
             LaunchOptions options = LaunchOptions.Parse(arguments);
