@@ -75,10 +75,19 @@ public sealed class PlayerData(string folder)
     }
 
     /// <summary>The text of a file; null when there is no such file.</summary>
-    public string? ReadText(string name) => Read(name, File.ReadAllText);
+    public string? ReadText(string name) => Read(name, static file =>
+    {
+        using var reader = new StreamReader(file);
+        return reader.ReadToEnd();
+    });
 
     /// <summary>The content of a file; null when there is no such file.</summary>
-    public byte[]? ReadBytes(string name) => Read(name, File.ReadAllBytes);
+    public byte[]? ReadBytes(string name) => Read(name, static file =>
+    {
+        byte[] content = new byte[file.Length];
+        file.ReadExactly(content);
+        return content;
+    });
 
     /// <summary>Does nothing when there is no such file.</summary>
     public void Delete(string name)
@@ -98,13 +107,18 @@ public sealed class PlayerData(string folder)
     /// <summary>The names of the files in a folder and below that match a pattern such as "*.png", in order.</summary>
     public IReadOnlyList<string> List(string folder = "", string pattern = "*") => FolderPath.List(Folder, folder, pattern);
 
-    private T? Read<T>(string name, Func<string, T> read)
+    private T? Read<T>(string name, Func<FileStream, T> read)
         where T : class
     {
         string path = PathOf(name);
         try
         {
-            return File.Exists(path) ? read(path) : null;
+            if (!File.Exists(path))
+                return null;
+
+            // Windows refuses to open a file that is being written, such as a log, unless the reader lets others go on writing.
+            using var file = new FileStream(path, FileMode.Open, FileAccess.Read, FileShare.ReadWrite | FileShare.Delete);
+            return read(file);
         }
         catch (Exception error) when (error is IOException or UnauthorizedAccessException)
         {

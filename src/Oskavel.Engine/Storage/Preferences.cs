@@ -216,10 +216,9 @@ public sealed class Preferences : IDisposable
         IsFromCopy = copy is { Saves: > 0 };
         if (IsFromCopy)
             _copy.PutBack();
-        file = PreferencesFile.Open(path);
         string kept = DamagedFile != null ? $" It is kept as {DamagedFile}." : "";
         Log.Error($"The preferences file was {fault}.{kept} The game {(IsFromCopy ? "goes on from its copy" : "starts fresh")}.");
-        return file;
+        return PreferencesFile.Open(path);
     }
 
     /// <summary>For a file that can't be opened for writing.</summary>

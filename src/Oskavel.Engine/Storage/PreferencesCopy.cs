@@ -43,7 +43,7 @@ internal sealed class PreferencesCopy(string path)
         DateTime start = program.StartTime.ToUniversalTime();
         var copy = new FileInfo(Path);
         // SQLite may have kept a log beside one.
-        foreach (FileInfo draft in copy.Directory!.EnumerateFiles($"{copy.Name}.*.part*").Where(draft => draft.LastWriteTimeUtc < start))
+        foreach (FileInfo draft in copy.Directory!.EnumerateFiles($"{copy.Name}*.part*").Where(draft => draft.LastWriteTimeUtc < start))
             draft.Delete();
     }
 

@@ -12,7 +12,7 @@ public sealed class LineFileTests : IDisposable
     public void A_full_file_is_kept_as_the_old_one()
     {
         string path = Path.Combine(_folder.Path, "deep", "lines.txt");
-        using (var file = new LineFile(path, fullSize: 8, Assert.Fail))
+        using (var file = new LineFile(path, fullSize: 10, Assert.Fail))
         {
             for (int i = 1; i <= 5; i++)
                 file.Write($"line {i}");
@@ -32,7 +32,7 @@ public sealed class LineFileTests : IDisposable
         other.Write("two");
         one.Write("three");
         other.Write("four");
-        File.ReadAllLines(path).ShouldBe(["one", "two", "three", "four"]);
+        ReadOpenFile().ShouldBe(["one", "two", "three", "four"]);
     }
 
     [Fact]
@@ -48,6 +48,9 @@ public sealed class LineFileTests : IDisposable
 
         Directory.Delete(path);
         file.Write("three");
-        File.ReadAllLines(path).ShouldBe(["one", "two", "three"]);
+        ReadOpenFile().ShouldBe(["one", "two", "three"]);
     }
+
+    private string[] ReadOpenFile() =>
+        new PlayerData(_folder.Path).ReadText("lines.txt")!.Split(Environment.NewLine, StringSplitOptions.RemoveEmptyEntries);
 }

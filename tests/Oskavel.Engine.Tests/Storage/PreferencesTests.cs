@@ -186,7 +186,9 @@ public sealed class PreferencesTests : IDisposable
             Run("PRAGMA wal_checkpoint");
             File.Copy(_path, left);
             File.Copy($"{_path}.copy", $"{left}.copy");
-            File.WriteAllBytes($"{left}-wal", File.ReadAllBytes($"{_path}-wal")[..(int)length]);
+            File.Copy($"{_path}-wal", $"{left}-wal");
+            using (FileStream log = File.OpenWrite($"{left}-wal"))
+                log.SetLength(length);
 
             void Store(int moment, params string[] names)
             {
@@ -296,6 +298,7 @@ public sealed class PreferencesTests : IDisposable
     [InlineData(false, 12)]
     public void In_a_folder_that_can_only_be_read_a_killed_program_has_left_its_newest_values(bool isLogReadable, int coins)
     {
+        Assert.SkipWhen(OperatingSystem.IsWindows(), "This needs a folder that can't be written to, and a link that leads nowhere.");
         using var game = new TestGame();
         string left = _folder.File("left/preferences.db");
         using (Preferences preferences = Preferences.Open(_path))

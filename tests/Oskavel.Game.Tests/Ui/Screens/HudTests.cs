@@ -75,11 +75,11 @@ public sealed class HudTests : FirstLevelFixture
     }
 
     [Theory]
-    [InlineData("/dev/null/nowhere/preferences.db", "Is the disk full?")]
-    [InlineData("/usr/bin", "its folder can't be written to")] // A folder where the file should be.
+    [InlineData("Oskavel.Game.dll/nowhere/preferences.db", "Is the disk full?")] // A file where a folder should be.
+    [InlineData("fonts", "its folder can't be written to")] // A folder where the file should be.
     public void Who_plays_without_a_disk_that_stores_it_is_told_once(string path, string reason)
     {
-        Game.Runtime.Preferences = Preferences.Open(path);
+        Game.Runtime.Preferences = Preferences.Open(Path.Combine(AppContext.BaseDirectory, path));
         ShouldBeToldOnce(reason);
     }
 
@@ -104,6 +104,7 @@ public sealed class HudTests : FirstLevelFixture
     [Fact]
     public void Who_gets_an_older_land_because_the_newest_cannot_be_read_is_told_so()
     {
+        Assert.SkipWhen(OperatingSystem.IsWindows(), "This needs a link that leads nowhere.");
         DirectoryInfo folder = Directory.CreateTempSubdirectory("oskavel-");
         string path = Path.Combine(folder.FullName, "preferences.db");
         Preferences.Open(path).Dispose();
