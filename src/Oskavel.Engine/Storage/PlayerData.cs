@@ -39,14 +39,17 @@ public sealed class PlayerData(string folder)
         }
     }
 
-    /// <summary>Replaces the whole file atomically: a reader finds the old text or the new one, never a part.</summary>
-    public bool Write(string name, string text) => Write(name, Encoding.UTF8.GetBytes(text));
+    /// <summary>
+    /// Replaces the whole file atomically: a reader finds the old text or the new one, never a part. It is done when the call returns,
+    /// unless another program is using the file. Then the result comes within a second.
+    /// </summary>
+    public Task<bool> Write(string name, string text) => Write(name, Encoding.UTF8.GetBytes(text));
 
     /// <inheritdoc cref="Write(string, string)"/>
-    public bool Write(string name, ReadOnlySpan<byte> content)
+    public async Task<bool> Write(string name, byte[] content)
     {
         string path = PathOf(name);
-        string draft = $"{path}.{Environment.ProcessId}.part";
+        string draft = $"{path}.{Guid.NewGuid():N}.part";
         try
         {
             Directory.CreateDirectory(Path.GetDirectoryName(path)!);
@@ -58,7 +61,7 @@ public sealed class PlayerData(string folder)
                     stream.Flush(flushToDisk: true);
                 }
 
-                File.Move(draft, path, overwrite: true);
+                await BusyFile.Replace(path, draft);
             }
             finally
             {

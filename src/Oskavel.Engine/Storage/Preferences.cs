@@ -215,7 +215,7 @@ public sealed class Preferences : IDisposable
         DamagedFile = isLost ? damagedCopy : PreferencesFile.SetAside(path);
         IsFromCopy = copy is { Saves: > 0 };
         if (IsFromCopy)
-            _copy.PutBack();
+            _copy.PutBack(mayWait);
         string kept = DamagedFile != null ? $" It is kept as {DamagedFile}." : "";
         Log.Error($"The preferences file was {fault}.{kept} The game {(IsFromCopy ? "goes on from its copy" : "starts fresh")}.");
         return PreferencesFile.Open(path);

@@ -18,12 +18,12 @@ internal sealed class PreferencesCopy(string path)
     public bool IsWriting => !_writing.IsCompleted;
 
     /// <summary>Copies the file as it is stored now, on another thread.</summary>
-    public void Write() => _writing = Task.Run(() =>
+    public void Write() => _writing = Task.Run(async () =>
     {
         try
         {
             DeleteLeftDrafts();
-            Replace(Path, CopyFile);
+            await Replace(Path, CopyFile, mayWait: true);
         }
         catch (Exception error) when (error is SqliteException or IOException or UnauthorizedAccessException)
         {
@@ -34,7 +34,8 @@ internal sealed class PreferencesCopy(string path)
     public void FinishWriting() => _writing.Wait();
 
     /// <summary>Puts the copy in the place of the file, and keeps it as well. No log of the old file may be left.</summary>
-    public void PutBack() => Replace(path, () => File.Copy(Path, _draft));
+    /// <param name="mayWait">Whether to wait a moment for another program that is using the file.</param>
+    public void PutBack(bool mayWait) => Replace(path, () => File.Copy(Path, _draft), mayWait).GetAwaiter().GetResult();
 
     /// <summary>Deletes the drafts of programs that were killed while they wrote one: those from before this program began.</summary>
     private void DeleteLeftDrafts()
@@ -62,7 +63,7 @@ internal sealed class PreferencesCopy(string path)
     }
 
     /// <summary>A process that is killed meanwhile leaves the old file.</summary>
-    private void Replace(string target, Action writeDraft)
+    private async Task Replace(string target, Action writeDraft, bool mayWait)
     {
         File.Delete(_draft);
         try
@@ -70,7 +71,7 @@ internal sealed class PreferencesCopy(string path)
             writeDraft();
             using (SafeFileHandle draft = File.OpenHandle(_draft, FileMode.Open, FileAccess.Write))
                 RandomAccess.FlushToDisk(draft);
-            File.Move(_draft, target, overwrite: true);
+            await BusyFile.Replace(target, _draft, mayWait).ConfigureAwait(false);
         }
         finally
         {

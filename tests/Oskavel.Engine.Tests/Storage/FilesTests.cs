@@ -20,10 +20,10 @@ public sealed class FilesTests : IDisposable
         data.ReadText("notes.txt").ShouldBeNull();
         data.List().ShouldBeEmpty();
 
-        data.Write("shots/b.png", [1, 2, 3]).ShouldBeTrue();
-        data.Write("shots/a.png", [1]).ShouldBeTrue();
-        data.Write("notes.txt", "first, and longer").ShouldBeTrue();
-        data.Write("notes.txt", "ä").ShouldBeTrue();
+        IsDone(data.Write("shots/b.png", [1, 2, 3])).ShouldBeTrue();
+        IsDone(data.Write("shots/a.png", [1])).ShouldBeTrue();
+        IsDone(data.Write("notes.txt", "first, and longer")).ShouldBeTrue();
+        IsDone(data.Write("notes.txt", "ä")).ShouldBeTrue();
 
         data.ReadText("notes.txt").ShouldBe("ä");
         data.List().ShouldBe(["notes.txt", "shots/a.png", "shots/b.png"]);
@@ -49,9 +49,25 @@ public sealed class FilesTests : IDisposable
     {
         var data = new PlayerData(_folder.Path);
         Directory.CreateDirectory(_folder.File("taken/by a folder"));
-        data.Write("taken", "text").ShouldBeFalse();
+        IsDone(data.Write("taken", "text")).ShouldBeFalse();
         data.List().ShouldBeEmpty();
         _game.TakeErrors().ShouldHaveSingleItem().ShouldContain("taken");
+    }
+
+    [Fact]
+    public void A_file_that_another_program_is_using_is_replaced_once_it_is_free()
+    {
+        var data = new PlayerData(_folder.Path);
+        Task<bool> writing;
+        using (_folder.Occupy("notes.txt"))
+        {
+            writing = data.Write("notes.txt", "new");
+            writing.IsCompleted.ShouldBeFalse("the game goes on meanwhile");
+        }
+
+        IsDone(writing).ShouldBeTrue();
+        data.List().ShouldBe(["notes.txt"]);
+        data.ReadText("notes.txt").ShouldBe("new");
     }
 
     [Fact]
@@ -73,5 +89,11 @@ public sealed class FilesTests : IDisposable
         _game.TakeErrors().ShouldHaveSingleItem().ShouldContain("line 2, position ");
         content.ReadJson<int[]>("missing.json").ShouldBeNull();
         _game.TakeErrors().ShouldHaveSingleItem().ShouldContain("content/missing.json");
+    }
+
+    private bool IsDone(Task<bool> writing)
+    {
+        _game.StepUntilInRealTime(() => writing.IsCompleted);
+        return writing.Result;
     }
 }

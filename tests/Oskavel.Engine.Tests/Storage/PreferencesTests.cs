@@ -327,6 +327,23 @@ public sealed class PreferencesTests : IDisposable
     }
 
     [Fact]
+    public void The_copy_is_replaced_also_where_another_program_is_reading_the_last_one()
+    {
+        using var game = new TestGame();
+        using (Preferences preferences = Preferences.Open(_path))
+        using (_folder.Occupy("data/preferences.db.copy"))
+        {
+            preferences.SetInt("coins", 12);
+            Thread.Sleep(300); // By then the first attempt has failed.
+        }
+
+        File.WriteAllText(_path, "damaged");
+        using Preferences next = Preferences.Open(_path);
+        next.GetInt("coins").ShouldBe(12);
+        game.ExpectErrors("goes on from its copy");
+    }
+
+    [Fact]
     public void Half_a_copy_of_a_program_that_was_killed_is_deleted()
     {
         using var game = new TestGame();

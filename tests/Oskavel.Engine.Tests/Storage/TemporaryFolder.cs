@@ -30,5 +30,19 @@ internal sealed class TemporaryFolder : IDisposable
         }
     }
 
+    /// <summary>
+    /// Lets nobody replace a file until the result is disposed. On Windows somebody reading it is enough; elsewhere a folder takes its place.
+    /// </summary>
+    public IDisposable Occupy(string name)
+    {
+        string path = File(name);
+        if (OperatingSystem.IsWindows())
+            return new FileStream(path, FileMode.OpenOrCreate, FileAccess.Read);
+
+        System.IO.File.Delete(path);
+        Directory.CreateDirectory(path);
+        return Disposable.Create(() => Directory.Delete(path));
+    }
+
     public void Dispose() => Directory.Delete(Path, recursive: true);
 }

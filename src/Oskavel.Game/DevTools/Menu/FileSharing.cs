@@ -6,9 +6,9 @@ namespace Oskavel.Game.DevTools.Menu;
 public static class FileSharing
 {
     /// <summary>Writes a file into the player's data folder and shares it. Returns false if it could not be written.</summary>
-    public static bool Share(string fileName, string content, string subject, string text)
+    public static async Task<bool> Share(string fileName, string content, string subject, string text)
     {
-        if (!Runtime.Current.PlayerData.Write(fileName, content))
+        if (!await Runtime.Current.PlayerData.Write(fileName, content))
             return false;
 
         string path = Runtime.Current.PlayerData.PathOf(fileName);

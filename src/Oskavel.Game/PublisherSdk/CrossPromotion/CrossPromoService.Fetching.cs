@@ -124,13 +124,12 @@ public sealed partial class CrossPromoService
         Dictionary<string, string> downloaded = [];
         foreach (CrossPromoResponseLine line in _lines.DistinctBy(static line => line.ExternalId).Where(static line => !IsCached(line)))
         {
-            await _network.GetAsByteArray(line.CreativeUrl, FetchTimeout, (bytes, error) =>
-            {
-                if (bytes == null)
-                    QuendleDebug.LogError($"Download error: {error}. (external_id: {line.ExternalId}, creative_url: {line.CreativeUrl}).");
-                else if (new FileSystemService(line.GetLocalName()).SaveFile(bytes))
-                    downloaded[line.ExternalId] = line.AppTitle;
-            });
+            (byte[]? creative, string error) = (null, "");
+            await _network.GetAsByteArray(line.CreativeUrl, FetchTimeout, (bytes, fault) => (creative, error) = (bytes, fault));
+            if (creative == null)
+                QuendleDebug.LogError($"Download error: {error}. (external_id: {line.ExternalId}, creative_url: {line.CreativeUrl}).");
+            else if (await new FileSystemService(line.GetLocalName()).SaveFile(creative))
+                downloaded[line.ExternalId] = line.AppTitle;
         }
 
         TrackSet("cross_downloaded", downloaded, "No downloaded cross promo creatives", "Download creatives");

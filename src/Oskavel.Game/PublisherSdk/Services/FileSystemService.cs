@@ -6,11 +6,11 @@ namespace Oskavel.Game.PublisherSdk.Services;
 public sealed class FileSystemService(string fileName)
 {
     /// <summary>Returns whether the file was written. It appears whole or not at all.</summary>
-    public bool SaveFile(byte[] data)
+    public async Task<bool> SaveFile(byte[] data)
     {
         try
         {
-            if (Runtime.Current.PlayerData.Write(fileName, data))
+            if (await Runtime.Current.PlayerData.Write(fileName, data))
                 return true;
             Report($"{fileName} can't be written.");
         }

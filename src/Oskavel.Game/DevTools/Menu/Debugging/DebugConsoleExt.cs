@@ -1,6 +1,7 @@
 using System.Text;
 using Oskavel.Engine.App;
 using Oskavel.Game.Core;
+using Oskavel.Game.Core.Reactive;
 
 namespace Oskavel.Game.DevTools.Menu.Debugging;
 
@@ -22,13 +23,15 @@ public static class DebugConsoleExt
     {
         string text = string.Concat(DebugConsole.Instance.Capture.GetEntries().Select(entry =>
             $"{(entry.Level == LogLevel.Info ? "Log" : entry.Level)}: {entry.Message}\n{entry.StackTrace}\n\n"));
-        Report("Log", FileSharing.Share($"{GetFileName()}_logs.txt", text, "Oskavel Logs", "Please find the Oskavel logs attached."));
+        TaskUtils.AvoidUnobserved(Report(
+            "Log", FileSharing.Share($"{GetFileName()}_logs.txt", text, "Oskavel Logs", "Please find the Oskavel logs attached.")));
     }
 
     public static void ProfilerSnapshot()
     {
         string text = DescribeFrameRate(DebugConsole.Instance.Profiler);
-        Report("FPS Stats", FileSharing.Share($"{GetFileName()}_fps_stats.txt", text, "FPS Stats", "Please find the FPS Stats attached."));
+        TaskUtils.AvoidUnobserved(Report(
+            "FPS Stats", FileSharing.Share($"{GetFileName()}_fps_stats.txt", text, "FPS Stats", "Please find the FPS Stats attached.")));
     }
 
     /// <summary>The average frame rate, then quantiles from the fastest frames to the slowest, if any frame took time.</summary>
@@ -42,9 +45,9 @@ public static class DebugConsoleExt
         return text.ToString();
     }
 
-    private static void Report(string kind, bool isShared)
+    private static async Task Report(string kind, Task<bool> sharing)
     {
-        if (isShared)
+        if (await sharing)
             Log.Info($"{kind} file shared successfully.");
         else
             Log.Error($"{kind} file does not exist!");

@@ -25,7 +25,7 @@ public sealed partial class AutoPlay
         finally
         {
             Stop();
-            ShowReport();
+            await ShowReport();
         }
     }
 
@@ -74,9 +74,9 @@ public sealed partial class AutoPlay
     }
 
     /// <summary>A bot that is destroyed with its scene has nowhere to show it.</summary>
-    private void ShowReport()
+    private async Task ShowReport()
     {
         if (_reporter is { IsDestroyed: false } && !IsDestroyed)
-            AutoPlayReportWindow.Open(_reporter.PublishReport());
+            AutoPlayReportWindow.Open(await _reporter.PublishReport());
     }
 }

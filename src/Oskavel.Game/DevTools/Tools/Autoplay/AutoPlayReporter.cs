@@ -39,13 +39,13 @@ public sealed class AutoPlayReporter(IReadOnlyList<BotMoves> features) : Compone
     private static DateTime Now => Runtime.Current.Clock.UtcNow.ToLocalTime();
 
     /// <summary>Finishes an open report, and writes the table and the log into the player's data folder.</summary>
-    public TextReport PublishReport()
+    public async Task<TextReport> PublishReport()
     {
         FinalizeLevelReport();
         string report = BotReportBuilder.GenerateTextReport(_reports);
         PlayerData folder = Runtime.Current.PlayerData;
-        folder.Write(LogFile, _logCollector.GetFullLog());
-        bool isWritten = folder.Write(ReportFile, $"{BotReportBuilder.GetReportHeader(_reports)}\n{report}");
+        await folder.Write(LogFile, _logCollector.GetFullLog());
+        bool isWritten = await folder.Write(ReportFile, $"{BotReportBuilder.GetReportHeader(_reports)}\n{report}");
         return new TextReport(report, isWritten ? new Uri(folder.PathOf(ReportFile)).AbsoluteUri : null);
     }
 

@@ -74,7 +74,7 @@ public sealed partial class TileBuilder
         }
         else
         {
-            _exportStatus.Value = data.Write(name, png) ? $"Saved: {path}" : $"Can't be written: {path}";
+            _exportStatus.Value = await data.Write(name, png) ? $"Saved: {path}" : $"Can't be written: {path}";
         }
     }
 

@@ -3,6 +3,7 @@ using Oskavel.Engine.App;
 using Oskavel.Engine.Ui;
 using Oskavel.Engine.Ui.Layout;
 using Oskavel.Engine.Ui.Styles;
+using Oskavel.Game.Core.Reactive;
 using Oskavel.Game.DevTools.Menu;
 using Oskavel.Game.DevTools.Menu.Popups;
 
@@ -30,7 +31,7 @@ public sealed class ValidatorPopup : DevPopupBase
         _list = card.AddList(DevLooks.Gap);
         _listItem = _list.Node.Add<LayoutItem>();
         UiNode buttons = card.AddChild("Buttons").AsRow();
-        buttons.AddButton("Share", OnSharePressed, DevLooks.Button).Node.Stretch();
+        buttons.AddButton("Share", () => TaskUtils.AvoidUnobserved(OnSharePressed()), DevLooks.Button).Node.Stretch();
         AddAnswer(buttons, "Close", true);
     }
 
@@ -49,7 +50,7 @@ public sealed class ValidatorPopup : DevPopupBase
     protected override void OnLateFrame() =>
         _listItem.PreferredHeight = MathF.Min(_list.Content!.Size.Y, ((UiNode)Object).Size.Y - RoomAroundList);
 
-    private void OnSharePressed()
+    private async Task OnSharePressed()
     {
         if (_validatorPopupArgs == null)
             return;
@@ -57,7 +58,7 @@ public sealed class ValidatorPopup : DevPopupBase
         string text = string.Concat(_validatorPopupArgs.ValidationResults.Select((result, id) => $"{id + 1} {result}{Environment.NewLine}"));
         // Without colons, which Windows doesn't allow in a file's name.
         string time = Runtime.Current.Clock.UtcNow.ToLocalTime().ToString("yyyy-MM-ddTHH-mm-ss", CultureInfo.InvariantCulture);
-        _sharedLabel.Text = FileSharing.Share($"validator_result_{time}", text, "Validator", "File Attached")
+        _sharedLabel.Text = await FileSharing.Share($"validator_result_{time}", text, "Validator", "File Attached")
             ? "The file's path is on the clipboard."
             : "The file could not be written.";
     }
