@@ -1,7 +1,10 @@
+using Microsoft.Win32.SafeHandles;
+
 namespace Oskavel.Engine.Storage;
 
 /// <summary>
-/// Files that other programs may be reading, such as a virus scanner or a backup. Until they are done, Windows lets nobody replace them.
+/// Files that other programs may be reading, such as a virus scanner or a backup. Until they are done, Windows lets nobody replace them,
+/// nor put them in the place of others.
 /// </summary>
 internal static class BusyFile
 {
@@ -16,6 +19,9 @@ internal static class BusyFile
         {
             try
             {
+                // Otherwise a power cut could leave an empty file.
+                using (SafeFileHandle content = File.OpenHandle(draft, FileMode.Open, FileAccess.Write))
+                    RandomAccess.FlushToDisk(content);
                 File.Move(draft, path, overwrite: true);
                 return;
             }

@@ -41,7 +41,7 @@ public sealed class PlayerData(string folder)
 
     /// <summary>
     /// Replaces the whole file atomically: a reader finds the old text or the new one, never a part. It is done when the call returns,
-    /// unless another program is using the file. Then the result comes within a second.
+    /// unless another program is using the file. Then the result comes within a second; a second text for the same file must wait for it.
     /// </summary>
     public Task<bool> Write(string name, string text) => Write(name, Encoding.UTF8.GetBytes(text));
 
@@ -55,12 +55,7 @@ public sealed class PlayerData(string folder)
             Directory.CreateDirectory(Path.GetDirectoryName(path)!);
             try
             {
-                using (FileStream stream = File.Create(draft))
-                {
-                    stream.Write(content);
-                    stream.Flush(flushToDisk: true);
-                }
-
+                File.WriteAllBytes(draft, content);
                 await BusyFile.Replace(path, draft);
             }
             finally

@@ -1,6 +1,5 @@
 using System.Diagnostics;
 using Microsoft.Data.Sqlite;
-using Microsoft.Win32.SafeHandles;
 using Oskavel.Engine.App;
 
 namespace Oskavel.Engine.Storage;
@@ -69,8 +68,6 @@ internal sealed class PreferencesCopy(string path)
         try
         {
             writeDraft();
-            using (SafeFileHandle draft = File.OpenHandle(_draft, FileMode.Open, FileAccess.Write))
-                RandomAccess.FlushToDisk(draft);
             await BusyFile.Replace(target, _draft, mayWait).ConfigureAwait(false);
         }
         finally
