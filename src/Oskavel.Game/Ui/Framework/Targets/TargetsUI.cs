@@ -173,15 +173,15 @@ public sealed class TargetsUI : Component
 
     /// <summary>
     /// Finds the place nearest to a point at which a pointer stands over its area and is seen whole, clear of the HUD, of free slots and of all
-    /// other pointers. On a crowded board it is the place that covers the fewest pointers, and then the fewest slots; there the pointer may also hang
-    /// from the area, with only its upper part over it. At the edge of the screen the pointer stays while the area passes beneath it. Null where the
-    /// area is out of view or behind the HUD.
+    /// other pointers. On a crowded board it may hang from the area where it is clear of them, with only its upper part over the area; else it is the
+    /// place that covers the fewest pointers, and then the fewest slots. At the edge of the screen the pointer stays while the area passes beneath it.
+    /// Null where the area is out of view or behind the HUD.
     /// </summary>
     private Vector2? FindRoom(TargetPointerBase pointer, Camera camera, Vector3 worldPos, IReadOnlyCollection<HexCoord> area)
     {
         var lift = new Vector2(0, pointer.LookHeight);
         float reach = pointer.IsOffScreen ? ReachToCome : ReachToStay;
-        ((int Pointers, int Slots, bool Hangs) Flaws, Vector2 Middle)? best = null;
+        ((bool HangsInTheWay, int Pointers, int Slots) Flaws, Vector2 Middle)? best = null;
         foreach (Vector3 hex in area.Select(static hex => hex.WorldPosition()).OrderBy(hex => Vector3.Distance(hex, worldPos)))
         {
             foreach (bool hangs in (ReadOnlySpan<bool>)[false, true])
@@ -191,9 +191,11 @@ public sealed class TargetsUI : Component
                 if (!IsOverArea(middle - rise))
                     continue;
 
-                (int, int, bool) flaws = (CountPointers(middle), CountSlots(middle), hangs);
-                if (flaws == (0, 0, false))
+                int pointers = CountPointers(middle), slots = CountSlots(middle);
+                if (!hangs && pointers + slots == 0)
                     return middle;
+
+                (bool, int, int) flaws = (hangs && pointers + slots > 0, pointers, slots);
                 if (best == null || flaws.CompareTo(best.Value.Flaws) < 0)
                     best = (flaws, middle);
             }

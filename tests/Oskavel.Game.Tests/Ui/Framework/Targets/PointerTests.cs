@@ -3,6 +3,7 @@ using Oskavel.Engine.Numerics;
 using Oskavel.Engine.Streams;
 using Oskavel.Engine.Ui;
 using Oskavel.Game.Board.Covers;
+using Oskavel.Game.Board.Geometry;
 using Oskavel.Game.Board.Grid;
 using Oskavel.Game.Flow.Cameras;
 using Oskavel.Game.Flow.Game;
@@ -117,6 +118,24 @@ public sealed class PointerTests : FirstLevelFixture
     }
 
     [Fact]
+    public void A_pointer_with_an_area_hides_no_free_slot_to_keep_clear_of_another_pointer()
+    {
+        HexCoord slot = World.Require<GridBehaviour>().BoundHexes.Keys.Single(), area = slot + new HexCoord(0, 1);
+        Vector3 place = area.WorldPosition();
+        CameraController camera = World.Require<CameraController>();
+        camera.SetZoom(0.5f);
+        Manager.SetFocusPosition(place + Vector3.UnitZ);
+        _logic.Areas[place] = [area];
+        _places.Add(place + Vector3.UnitZ / 2);
+        _places.Add(place);
+        Pins[1].MakeOpaque();
+        Game.Play(3);
+
+        Vector3 seen = camera.GetCamera()!.WorldToViewport(slot.WorldPosition());
+        Screen.RectOf(Pins[1].VisualRoot).Contains(Screen.Rect.Min + new Vector2(seen.X, seen.Y) * Screen.Size).ShouldBeFalse();
+    }
+
+    [Fact]
     public void Pointers_go_with_their_target_and_with_their_logic_which_can_be_added_again()
     {
         _places.Add(FarLeft);
@@ -154,11 +173,15 @@ public sealed class PointerTests : FirstLevelFixture
     {
         public Vector2 Direction => Vector2.Transform(Vector2.UnitY, ArrowRect!.LocalRotation);
 
+        public void MakeOpaque() => OpaqueParts = [VisualRoot.Rect];
+
         protected override void Build(UiNode root) => AddPin();
     }
 
     private sealed class PlacesLogic(ReactiveList<Vector3> places) : TargetsUiLogic<Vector3>
     {
+        public Dictionary<Vector3, HexCoord[]> Areas { get; } = [];
+
         public int Placings { get; private set; }
 
         protected override void FollowTargets() => Follow(places);
@@ -169,6 +192,14 @@ public sealed class PointerTests : FirstLevelFixture
         {
             Placings++;
             return target;
+        }
+
+        protected override void Place(Vector3 target, TargetPointerBase pointer)
+        {
+            if (Areas.TryGetValue(target, out HexCoord[]? area))
+                _targetsUI.ProcessPointer(pointer, target, area);
+            else
+                base.Place(target, pointer);
         }
     }
 }
