@@ -41,8 +41,8 @@ public sealed class PlayerData(string folder)
 
     /// <summary>
     /// Replaces the whole file atomically: a reader finds the old text or the new one, never a part. It is done when the call returns,
-    /// unless another program is using the file. Then the result comes within a second. Await it before you write the
-    /// same file again, or the older text may stay.
+    /// unless another program is using the file. Then the result comes within a second. Await it before you write the same file again, or the
+    /// older text may stay.
     /// </summary>
     public Task<bool> Write(string name, string text) => Write(name, Encoding.UTF8.GetBytes(text));
 

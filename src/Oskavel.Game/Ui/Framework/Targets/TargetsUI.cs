@@ -191,11 +191,11 @@ public sealed class TargetsUI : Component
                 if (!IsOverArea(middle - rise))
                     continue;
 
-                int pointers = CountPointers(middle), slots = CountSlots(middle);
-                if (!hangs && pointers + slots == 0)
+                (int Pointers, int Slots) covered = CountCovered(middle);
+                if (!hangs && covered == (0, 0))
                     return middle;
 
-                (bool, int, int) flaws = (hangs && pointers + slots > 0, pointers, slots);
+                (bool, int, int) flaws = (hangs && covered != (0, 0), covered.Pointers, covered.Slots);
                 if (best == null || flaws.CompareTo(best.Value.Flaws) < 0)
                     best = (flaws, middle);
             }
@@ -207,9 +207,9 @@ public sealed class TargetsUI : Component
             camera.ViewportRay((place - Node.Rect.Min) / Node.Size).TryHitHeight(0, out Vector3 ground)
             && area.Any(hex => Vector3.Distance(hex.WorldPosition(), ground) < reach);
 
-        int CountPointers(Vector2 middle) => _seen.Count(other => IsTaken(middle, pointer, other));
-
-        int CountSlots(Vector2 middle) => _gridBehaviour.BoundHexes.Keys.Count(slot => pointer.Hides(PlaceOf(camera, slot.WorldPosition()) - middle));
+        (int Pointers, int Slots) CountCovered(Vector2 middle) => (
+            _seen.Count(other => IsTaken(middle, pointer, other)),
+            _gridBehaviour.BoundHexes.Keys.Count(slot => pointer.Hides(PlaceOf(camera, slot.WorldPosition()) - middle)));
     }
 
     /// <summary>A pointer without an area rises or sinks until it is clear of the HUD and of earlier pointers, and hides as few slots as possible.</summary>
