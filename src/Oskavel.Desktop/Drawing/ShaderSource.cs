@@ -23,7 +23,7 @@ internal sealed partial class ShaderSource
     public bool MovesCorners { get; private set; }
 
     /// <summary>
-    /// Returns null when a file is missing or its includes nest endlessly; <see cref="ContentFiles"/> logs the file.
+    /// Returns null when a file is missing; <see cref="ContentFiles"/> logs it. What is included more than once stands in the text once.
     /// </summary>
     public static ShaderSource? Read(ContentFiles content, string name)
     {

@@ -44,7 +44,10 @@ public sealed partial class GridBehaviour
     /// </summary>
     public Observable<GameHex> OnLandChanged => _onLandChanged;
 
-    /// <summary>The last step of a confirmation: the tile has been removed from the hand.</summary>
+    /// <summary>
+    /// The last step of a confirmation: the tile has been removed from the hand. While <see cref="OnAfterGameHexPlacedAsObservable"/> is
+    /// raised, the hand still holds it.
+    /// </summary>
     public Observable<GameHex> OnAfterGameHexPlaced => _onAfterGameHexPlaced;
 
     /// <summary>The box around the placed tiles, whenever a tile has joined it.</summary>
@@ -67,7 +70,9 @@ public sealed partial class GridBehaviour
     /// <summary>Raised when a tile is placed; areas, slots, bounds and counts are already updated.</summary>
     public Observable<GameHex> OnGameHexPlacedAsObservable() => _onGameHexPlaced;
 
-    /// <summary>The same, after the levels of pieces have followed.</summary>
+    /// <summary>
+    /// The same, after the levels of pieces have followed. The hand still holds the tile; <see cref="OnAfterGameHexPlaced"/> comes later.
+    /// </summary>
     public Observable<GameHex> OnAfterGameHexPlacedAsObservable() => _onAfterCellPlaced;
 
     public Observable<GameHexEraseData> OnGameHexRemovedAsObservable() => _onGameHexRemoved;
