@@ -30,6 +30,12 @@ internal sealed unsafe class EventPump
 
     public void Run()
     {
+        if (_window.HasLostDesktop)
+        {
+            _runtime.Events.RequestQuit();
+            return;
+        }
+
         _window.AcceptText(Input.IsTextWanted);
         GameWindow.KeepAwake(_runtime.Screen.StaysAwake);
         SDL_Event happened;

@@ -1,3 +1,4 @@
+using System.Runtime.InteropServices;
 using Oskavel.Engine.App;
 using SDL;
 using Silk.NET.OpenGL;
@@ -86,8 +87,25 @@ internal sealed unsafe class GameWindow : IDisposable
             SDL_EnableScreenSaver();
     }
 
+    /// <summary>
+    /// Whether the Wayland desktop has ended, as at a logout. Then events must not be asked for, nor a picture shown: SDL and libdecor
+    /// would try for ever to take an event that came before the end.
+    /// </summary>
+    public bool HasLostDesktop
+    {
+        get
+        {
+            nint desktop = SDL_GetPointerProperty(SDL_GetGlobalProperties(), SDL_PROP_GLOBAL_VIDEO_WAYLAND_WL_DISPLAY_POINTER, 0);
+            return desktop != 0 && WaylandError(desktop) != 0;
+        }
+    }
+
     /// <summary>Swaps the buffers to show what was drawn.</summary>
-    public void Show() => SDL_GL_SwapWindow(_window);
+    public void Show()
+    {
+        if (!HasLostDesktop)
+            SDL_GL_SwapWindow(_window);
+    }
 
     /// <summary>Sets the window's icon from an SVG file.</summary>
     public void SetIcon(Stream svg)
@@ -118,4 +136,7 @@ internal sealed unsafe class GameWindow : IDisposable
             SDL_DestroyWindow(_window);
         SDL_QuitSubSystem(SDL_InitFlags.SDL_INIT_VIDEO);
     }
+
+    [DllImport("libwayland-client.so.0", EntryPoint = "wl_display_get_error")]
+    private static extern int WaylandError(nint desktop);
 }
