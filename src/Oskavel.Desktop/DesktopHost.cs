@@ -88,7 +88,7 @@ public static class DesktopHost
 
         try
         {
-            using var window = new GameWindow(Product, options.Width, options.Height);
+            using var window = new GameWindow(Product, options.Width, options.Height, isEnlarged: !options.IsSizeGiven);
             bool isLeft = waitToBegin != null
                 && !preferences.Wait(UnexplainedWait)
                 && !PlayUntil(preferences, runtime, window, waitToBegin, canBeLeft: true);

@@ -14,7 +14,8 @@ internal sealed unsafe class GameWindow : IDisposable
     private readonly SDL_Window* _window;
     private readonly SDL_GLContextState* _context;
 
-    public GameWindow(string title, int width, int height)
+    /// <param name="isEnlarged">Whether the size grows with all else that the desktop shows larger, as on most laptops.</param>
+    public GameWindow(string title, int width, int height, bool isEnlarged)
     {
         SDL_SetAppMetadata(title, null, title.ToLowerInvariant());
         // Touches arrive as such, a pen as a mouse; neither a second time as the other.
@@ -25,11 +26,12 @@ internal sealed unsafe class GameWindow : IDisposable
             throw new NoWindowException($"The game needs a desktop to open its window on. ({SDL_GetError()})");
 
         X11Clicks.Watch();
+        float scale = isEnlarged ? Enlargement(width, height) : 1;
         SDL_GL_SetAttribute(SDL_GLAttr.SDL_GL_CONTEXT_MAJOR_VERSION, 3);
         SDL_GL_SetAttribute(SDL_GLAttr.SDL_GL_CONTEXT_MINOR_VERSION, 3);
         SDL_GL_SetAttribute(SDL_GLAttr.SDL_GL_CONTEXT_PROFILE_MASK, (int)SDL_GLProfile.SDL_GL_CONTEXT_PROFILE_CORE);
         _window = SDL_CreateWindow(
-            title, width, height,
+            title, (int)MathF.Round(width * scale), (int)MathF.Round(height * scale),
             SDL_WindowFlags.SDL_WINDOW_OPENGL | SDL_WindowFlags.SDL_WINDOW_RESIZABLE | SDL_WindowFlags.SDL_WINDOW_HIGH_PIXEL_DENSITY);
         _context = _window == null ? null : SDL_GL_CreateContext(_window);
         if (_context == null)
@@ -135,6 +137,19 @@ internal sealed unsafe class GameWindow : IDisposable
         if (_window != null)
             SDL_DestroyWindow(_window);
         SDL_QuitSubSystem(SDL_InitFlags.SDL_INIT_VIDEO);
+    }
+
+    /// <summary>How many times larger the desktop shows things, as far as it has room for such a window. At least 1.</summary>
+    private static float Enlargement(int width, int height)
+    {
+        const float ShareOfRoom = 0.9f;
+        SDL_DisplayID display = SDL_GetPrimaryDisplay();
+        SDL_Rect room;
+        if (!SDL_GetDisplayUsableBounds(display, &room))
+            return 1;
+
+        float largest = ShareOfRoom * MathF.Min((float)room.w / width, (float)room.h / height);
+        return MathF.Max(1, MathF.Min(SDL_GetDisplayContentScale(display), largest));
     }
 
     [DllImport("libwayland-client.so.0", EntryPoint = "wl_display_get_error")]

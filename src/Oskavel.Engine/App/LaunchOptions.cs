@@ -28,6 +28,9 @@ public sealed record LaunchOptions
     public int Width { get; init; } = 1280;
     public int Height { get; init; } = 720;
 
+    /// <summary>The player has asked for exactly that size. Otherwise the window is larger where the desktop enlarges what it shows.</summary>
+    public bool IsSizeGiven { get; init; }
+
     /// <summary>Quits after so many frames; null plays on until the player leaves.</summary>
     public int? Frames { get; init; }
 
@@ -71,7 +74,7 @@ public sealed record LaunchOptions
                 : throw new FormatException($"{option} can't be {text}; a side has at most {LongestSide} pixels.");
 
             LaunchOptions WithSize(string text) => text.Split('x') is [string width, string height]
-                ? options with { Width = Side(width), Height = Side(height) }
+                ? options with { Width = Side(width), Height = Side(height), IsSizeGiven = true }
                 : throw new FormatException($"{option} can't be {text}; write it like 1280x720.");
         }
 

@@ -25,6 +25,20 @@ public sealed class ProgramTests(VirtualScreen screen) : IClassFixture<VirtualSc
         picture.Pixels.Distinct().Count().ShouldBeGreaterThan(50);
     }
 
+    [Theory]
+    [InlineData("", 1440, 810)]
+    [InlineData("--size 1280x720", 1280, 720)]
+    public void Where_the_desktop_enlarges_all_it_shows_the_first_window_grows_as_far_as_there_is_room(string options, int width, int height)
+    {
+        screen.Demand();
+        string path = Path.Combine(_data.FullName, "picture.png");
+        (int code, string log) = Run($"--picture {path} {options}", ("GDK_SCALE", "2"));
+
+        code.ShouldBe(0, log);
+        using SKBitmap picture = SKBitmap.Decode(path);
+        (picture.Width, picture.Height).ShouldBe((width, height));
+    }
+
     [Fact]
     public void It_finds_a_sound_device_that_comes_late_and_when_the_system_ends_it_its_music_fades()
     {

@@ -16,6 +16,7 @@ public class LaunchOptionsTests
             DataFolder = "/tmp/player",
             Width = 720,
             Height = 1280,
+            IsSizeGiven = true,
             Frames = 30,
             Picture = "a b.png",
         });
