@@ -49,12 +49,12 @@ void paint(Point point, inout Surface surface) {
         return;
 
     // The colours of the three corners weigh them, so the least is the distance from the edge.
-    float rim = smoothstep(0.08, 0.02, min(point.color.r, min(point.color.g, point.color.b)));
+    float rim = 1.0 - smoothstep(0.02, 0.08, min(point.color.r, min(point.color.g, point.color.b)));
     float flash = 1.0 - clamp(lifeOf(point.uv2), 0.0, 1.0);
     surface.color = linear(mix(vec3(1, 0.72, 0.06), vec3(1, 0.98, 0.8), max(0.85 * rim, flash * flash)));
     surface.covering = 0.8;
     surface.opacity = point.uv2.y < 0.5
-        ? (0.46 + 0.3 * rim + 0.24 * flash) * smoothstep(_Duration + 1.0, _Duration + 0.5, _Elapsed)
+        ? (0.46 + 0.3 * rim + 0.24 * flash) * (1.0 - smoothstep(_Duration + 0.5, _Duration + 1.0, _Elapsed))
         : (0.6 + 0.4 * rim) * smoothstep(0.0, 0.7, flash);
 }
 #endif

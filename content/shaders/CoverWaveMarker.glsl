@@ -28,8 +28,8 @@ void paint(Point point, inout Surface surface) {
         return;
 
     float radius = length(point.uv);
-    float ring = smoothstep(0.24, 0.1, abs(fract(radius * 2.4 - time * 0.9) - 0.5));
+    float ring = 1.0 - smoothstep(0.1, 0.24, abs(fract(radius * 2.4 - time * 0.9) - 0.5));
     surface.color = linear(mix(vec3(1, 0.76, 0.2), vec3(1, 0.97, 0.8), ring));
-    surface.opacity = (0.3 + 0.7 * ring) * smoothstep(1.0, 0.6, radius);
+    surface.opacity = (0.3 + 0.7 * ring) * (1.0 - smoothstep(0.6, 1.0, radius));
 }
 #endif

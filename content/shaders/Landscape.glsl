@@ -8,7 +8,7 @@
 #ifdef VERTEX
 void rise(inout Corner corner) {
     float age = fract(corner.uv.x + time * 0.22);
-    float size = corner.uv.y * sqrt(age) * smoothstep(1.0, 0.6, age);
+    float size = corner.uv.y * sqrt(age) * (1.0 - smoothstep(0.6, 1.0, age));
     corner.position += vec3(0.16, 0.36, 0.1) * age + 0.03 * vec3(sin(time + age * 7.0), 0, cos(time + age * 5.0)) + corner.normal * size;
 }
 

@@ -35,7 +35,7 @@ vec4 particle() {
 #ifdef PICTURE
     return color * texture(picture, pointUv);
 #else
-    return color * smoothstep(0.5, 0.15, length(pointUv - 0.5));
+    return color * (1.0 - smoothstep(0.15, 0.5, length(pointUv - 0.5)));
 #endif
 }
 #endif
