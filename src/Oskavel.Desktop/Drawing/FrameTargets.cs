@@ -12,12 +12,13 @@ internal sealed class FrameTargets(GL gl) : IDisposable
     private int _samples = Math.Min(WantedSamples, gl.GetInteger((GetPName)GLEnum.MaxSamples));
     private int _frame;
 
-    public void BeginFrame()
+    /// <param name="isResized">Keeps nothing from before, since each frame has another size while a player drags the window's edge.</param>
+    public void BeginFrame(bool isResized)
     {
         _frame++;
         for (int i = _targets.Count - 1; i >= 0; i--)
         {
-            if (_frame - _targets[i].LastUsed < FramesUnused)
+            if (!isResized && _frame - _targets[i].LastUsed < FramesUnused)
                 continue;
             _targets[i].Dispose();
             _targets.RemoveAt(i);

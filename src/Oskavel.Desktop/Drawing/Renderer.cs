@@ -64,7 +64,7 @@ public sealed unsafe class Renderer : IPictureReader, IDisposable
     {
         _meshes.BeginFrame();
         _textures.BeginFrame();
-        _targets.BeginFrame();
+        _targets.BeginFrame(isResized: _size != (_runtime.Screen.Width, _runtime.Screen.Height));
         _canvases.BeginFrame();
         _surfaces.DrawCalls = 0;
         FollowScene();

@@ -35,6 +35,9 @@ internal sealed class DrawnGame : IDisposable
     public List<LogLine> Lines { get; } = [];
     public int DrawCalls => _renderer.DrawCalls;
 
+    /// <summary>Those that exist on the GPU. Their names count up from 1.</summary>
+    public int FrameBuffers => Enumerable.Range(1, 1000).Count(name => _context!.Gl.IsFramebuffer((uint)name));
+
     /// <summary>
     /// An orthographic view of what lies 10 in front of it, 16 wide and 9 high, so that a unit is a tenth of the picture.
     /// </summary>

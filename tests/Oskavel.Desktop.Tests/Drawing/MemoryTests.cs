@@ -43,6 +43,22 @@ public class MemoryTests
         TestGame.MemoryTaken(() => game.Play(30)).ShouldBe(0);
     }
 
+    [Fact]
+    public void A_window_whose_edge_is_dragged_keeps_no_picture_of_each_size()
+    {
+        using var game = new DrawnGame();
+        game.AddCamera(Color.Black);
+        game.Play(3);
+        int before = game.FrameBuffers;
+        for (int i = 1; i <= 40; i++)
+        {
+            game.Runtime.Screen.Set(160 + i, 90);
+            game.Play(1);
+        }
+
+        game.FrameBuffers.ShouldBe(before);
+    }
+
     private sealed class TurnAround : Component
     {
         protected override void OnFrame() => Object.LocalEuler += Vector3.UnitY;
