@@ -14,6 +14,7 @@ internal sealed class FrameTarget : IDisposable
         _gl = gl;
         Width = width;
         Height = height;
+        Samples = samples;
         Handle = gl.GenFramebuffer();
         gl.BindFramebuffer(FramebufferTarget.Framebuffer, Handle);
         _color = Attach(InternalFormat.Rgba8, FramebufferAttachment.ColorAttachment0);
@@ -32,6 +33,7 @@ internal sealed class FrameTarget : IDisposable
     public uint Handle { get; }
     public int Width { get; }
     public int Height { get; }
+    public int Samples { get; }
     public int LastUsed { get; set; }
 
     public bool IsComplete
@@ -43,11 +45,16 @@ internal sealed class FrameTarget : IDisposable
         }
     }
 
-    public void CopyTo(uint framebuffer)
+    public void CopyTo(uint framebuffer) => CopyTo(framebuffer, Width, Height, BlitFramebufferFilter.Nearest);
+
+    /// <summary>Fills a target of another size. Neither may be multisampled.</summary>
+    public void EnlargeTo(FrameTarget target) => CopyTo(target.Handle, target.Width, target.Height, BlitFramebufferFilter.Linear);
+
+    private void CopyTo(uint framebuffer, int width, int height, BlitFramebufferFilter filter)
     {
         _gl.BindFramebuffer(FramebufferTarget.ReadFramebuffer, Handle);
         _gl.BindFramebuffer(FramebufferTarget.DrawFramebuffer, framebuffer);
-        _gl.BlitFramebuffer(0, 0, Width, Height, 0, 0, Width, Height, ClearBufferMask.ColorBufferBit, BlitFramebufferFilter.Nearest);
+        _gl.BlitFramebuffer(0, 0, Width, Height, 0, 0, width, height, ClearBufferMask.ColorBufferBit, filter);
     }
 
     public void Dispose()

@@ -25,18 +25,19 @@ internal sealed class FrameTargets(GL gl) : IDisposable
         }
     }
 
-    public FrameTarget OfSize(int width, int height)
+    public FrameTarget OfSize(int width, int height, bool isMultisampled = true)
     {
+        int samples = isMultisampled ? _samples : 0;
         foreach (FrameTarget target in _targets)
         {
-            if (target.Width != width || target.Height != height)
+            if (target.Width != width || target.Height != height || target.Samples != samples)
                 continue;
             target.LastUsed = _frame;
             return target;
         }
 
-        var made = new FrameTarget(gl, width, height, _samples) { LastUsed = _frame };
-        if (!made.IsComplete && _samples > 0)
+        var made = new FrameTarget(gl, width, height, samples) { LastUsed = _frame };
+        if (!made.IsComplete && samples > 0)
         {
             made.Dispose();
             _samples = 0;

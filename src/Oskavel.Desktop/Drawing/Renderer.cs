@@ -9,6 +9,9 @@ namespace Oskavel.Desktop.Drawing;
 /// <summary>Draws the running game: every camera's picture, first those that textures show, then those on the screen.</summary>
 public sealed unsafe class Renderer : IPictureReader, IDisposable
 {
+    /// <summary>As many as most screens have. A slow card draws the land with no more of them.</summary>
+    private const float CommonPixels = 1920 * 1080;
+
     private readonly GL _gl;
     private readonly Runtime _runtime;
     private readonly DrawList _list;
@@ -22,6 +25,7 @@ public sealed unsafe class Renderer : IPictureReader, IDisposable
     private readonly CanvasDrawing _canvases;
     private readonly CameraDrawing _drawing;
     private readonly FrameTargets _targets;
+    private readonly CardWatch _watch;
     private readonly uint _textureFrame;
     private readonly uint _screenFrame;
     private readonly uint _screenPicture;
@@ -51,6 +55,7 @@ public sealed unsafe class Renderer : IPictureReader, IDisposable
         _canvases = new CanvasDrawing(gl, _shaders, _textures);
         _drawing = new CameraDrawing(gl, _items, still, _surfaces, _particles, _canvases, isLean);
         _targets = new FrameTargets(gl);
+        _watch = new CardWatch(gl);
         _textureFrame = gl.GenFramebuffer();
         _screenFrame = gl.GenFramebuffer();
         _screenPicture = gl.GenRenderbuffer();
@@ -95,8 +100,9 @@ public sealed unsafe class Renderer : IPictureReader, IDisposable
     /// <summary>Draws all cameras that share a target, one over the other.</summary>
     private void DrawTarget(RenderTexture? target)
     {
+        bool isCardSlow = target == null && IsCardSlow();
         FrameTarget frame = target == null
-            ? _targets.OfSize(_runtime.Screen.Width, _runtime.Screen.Height)
+            ? _targets.OfSize(_runtime.Screen.Width, _runtime.Screen.Height, isMultisampled: !isCardSlow)
             : _targets.OfSize(target.Width, target.Height);
 
         // What a later camera clears away need not be drawn.
@@ -121,7 +127,10 @@ public sealed unsafe class Renderer : IPictureReader, IDisposable
             if (i < first)
                 continue;
             _list.BeforeCamera?.Invoke(camera);
-            _drawing.Draw(camera, frame, _list, isFirst: !isClean);
+            if (isCardSlow && camera.Haze > 0) // Only what shows the land has haze.
+                DrawSmall(camera, frame);
+            else
+                _drawing.Draw(camera, frame, _list, isFirst: !isClean);
             _list.AfterCamera?.Invoke(camera);
             isClean = true;
         }
@@ -131,6 +140,33 @@ public sealed unsafe class Renderer : IPictureReader, IDisposable
             Show(frame);
         else
             Keep(frame, target);
+    }
+
+    /// <summary>
+    /// Asked only in a window that is much larger than common ones. An unattended run draws the same with every card, and some drivers on a
+    /// Mac crash when they are asked.
+    /// </summary>
+    private bool IsCardSlow()
+    {
+        bool isLarge = _runtime.Screen.Width * _runtime.Screen.Height > 1.5f * CommonPixels;
+        if (isLarge && _runtime.Options.Frames == null && !OperatingSystem.IsMacOS())
+            return _watch.Begin();
+
+        _watch.Forget();
+        return false;
+    }
+
+    /// <summary>Draws the land with fewer pixels and enlarges it. What other cameras draw over it, such as texts, stays sharp.</summary>
+    private void DrawSmall(Camera camera, FrameTarget frame)
+    {
+        float share = MathF.Sqrt(CommonPixels / frame.Width / frame.Height);
+        (int width, int height) = ((int)(frame.Width * share), (int)(frame.Height * share));
+        FrameTarget small = _targets.OfSize(width, height), smooth = _targets.OfSize(width, height, isMultisampled: false);
+        _drawing.Draw(camera, small, _list, isFirst: true);
+        // A multisampled picture can't be enlarged.
+        if (small != smooth)
+            small.CopyTo(smooth.Handle);
+        smooth.EnlargeTo(frame);
     }
 
     /// <summary>The last frame as a PNG file.</summary>
@@ -218,6 +254,7 @@ public sealed unsafe class Renderer : IPictureReader, IDisposable
         }
 
         frame.CopyTo(_screenFrame);
+        _watch.End(); // What follows may wait for the display.
         _gl.BindFramebuffer(FramebufferTarget.ReadFramebuffer, _screenFrame);
         _gl.BindFramebuffer(FramebufferTarget.DrawFramebuffer, 0);
         _gl.BlitFramebuffer(
@@ -238,6 +275,7 @@ public sealed unsafe class Renderer : IPictureReader, IDisposable
         _shaders.Dispose();
         _surfaces.Dispose();
         _targets.Dispose();
+        _watch.Dispose();
         _textures.Dispose();
         _pool.Dispose();
     }

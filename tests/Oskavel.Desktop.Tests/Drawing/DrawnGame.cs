@@ -17,10 +17,10 @@ internal sealed class DrawnGame : IDisposable
     private readonly Renderer _renderer;
     private SKBitmap? _picture;
 
-    public DrawnGame(ContentFiles? content = null)
+    public DrawnGame(ContentFiles? content = null, bool isCardSlow = false)
     {
         Assert.SkipUnless(HiddenContext.IsAvailable, "Drawing without a screen needs libEGL.so.1 (libegl1).");
-        _context = new HiddenContext();
+        _context = new HiddenContext(isCardSlow);
         Runtime = new Runtime();
         Runtime.Screen.Set(160, 90);
         Runtime.LogSink.Written += line => Lines.Add(line);

@@ -1,10 +1,11 @@
+using System.Runtime.CompilerServices;
 using System.Runtime.InteropServices;
 using Silk.NET.OpenGL;
 
 namespace Oskavel.Desktop.Tests.Drawing;
 
 /// <summary>OpenGL without a window or a screen, on the thread that makes it.</summary>
-public sealed partial class HiddenContext : IDisposable
+public sealed unsafe partial class HiddenContext : IDisposable
 {
     private const string Library = "libEGL.so.1";
     private const int Surfaceless = 0x31DD, OpenGlApi = 0x30A2, End = 0x3038;
@@ -12,7 +13,8 @@ public sealed partial class HiddenContext : IDisposable
     private readonly nint _display;
     private readonly nint _context;
 
-    public HiddenContext()
+    /// <param name="isSlow">It answers that each picture takes it 50 ms.</param>
+    public HiddenContext(bool isSlow = false)
     {
         _display = GetPlatformDisplay(Surfaceless, 0, 0);
         if (!Initialize(_display, out _, out _) || !BindApi(OpenGlApi))
@@ -23,12 +25,17 @@ public sealed partial class HiddenContext : IDisposable
         _context = CreateContext(_display, config, 0, [0x3098, 3, 0x30FB, 3, 0x30FD, 1, End]);
         if (!MakeCurrent(_display, 0, 0, _context))
             throw new NotSupportedException("This machine has no OpenGL 3.3.");
-        Gl = GL.GetApi(GetProcAddress);
+        Gl = GL.GetApi(name => isSlow && name == "glGetQueryObjectuiv"
+            ? (nint)(delegate* unmanaged[Cdecl]<uint, int, uint*, void>)&AnswerSlowly
+            : GetProcAddress(name));
     }
 
     public GL Gl { get; }
 
     public static bool IsAvailable => NativeLibrary.TryLoad(Library, out _);
+
+    [UnmanagedCallersOnly(CallConvs = [typeof(CallConvCdecl)])]
+    private static void AnswerSlowly(uint query, int question, uint* answer) => *answer = 50_000_000;
 
     public void Dispose()
     {

@@ -5,6 +5,7 @@ using Oskavel.Engine.Numerics;
 using Oskavel.Engine.Storage;
 using Oskavel.Engine.Ui;
 using Oskavel.Showcase;
+using SkiaSharp;
 
 namespace Oskavel.Desktop.Tests.Drawing;
 
@@ -67,6 +68,33 @@ public class PictureTests
         room.RenderOnce();
         game.Draw();
         game.At(0, 0).ShouldBe(Blue);
+    }
+
+    [Fact]
+    public void A_slow_card_draws_the_land_of_a_large_window_with_fewer_pixels_but_not_the_interface()
+    {
+        using var game = new DrawnGame(isCardSlow: true);
+        game.Runtime.Screen.Set(2400, 1350);
+        Camera land = game.AddCamera(Blue), face = game.AddCamera(Color.Black);
+        land.Haze = 0.4f;
+        (face.Background, face.Order, face.Object.Position) = (null, 1, new Vector3(0, 500, 0));
+        AddCanvas(game, land, order: 0, Red, new Vector2(0, -200), new Vector2(384.5f, 192.5f));
+        AddCanvas(game, face, order: 0, Green, new Vector2(0, 200), new Vector2(384, 192));
+        game.Draw(2);
+        SKColor[] sharp = game.Pixels;
+
+        game.Draw(60);
+        SKColor[] soft = game.Pixels;
+        int[] changed = [.. Enumerable.Range(0, sharp.Length).Where(i => soft[i] != sharp[i])];
+        changed.ShouldNotBeEmpty("Fewer pixels make softer edges.");
+        changed.Min().ShouldBeGreaterThan(sharp.Length / 2, "The interface lies in the upper half.");
+        game.At(0, -2).ShouldBe(Red);
+
+        game.Runtime.Screen.Set(160, 90);
+        game.Draw();
+        game.Runtime.Screen.Set(2400, 1350);
+        game.Draw(2);
+        game.Pixels.SequenceEqual(sharp).ShouldBeTrue("The card gets another chance.");
     }
 
     [Fact]
