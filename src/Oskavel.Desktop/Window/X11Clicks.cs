@@ -9,13 +9,18 @@ namespace Oskavel.Desktop.Window;
 /// X11 reports each mouse button twice: from the device, and from the pointer that the device moves. SDL takes the second
 /// report for the same press as long as the button is still down. A window manager that looks at clicks first delays the
 /// pointer's reports until after a short click, which then counts as two. So one of each pair is dropped here.
+/// With Alt or Super held, a window manager often keeps the click, to move the window, and only the device reports it. Such a
+/// click counts when the pointer reports it too.
 /// </summary>
 internal static unsafe class X11Clicks
 {
     private const int GenericEvent = 35, ButtonPress = 4, ButtonRelease = 5;
+    private const int FirstOfWheel = 4;
+    private const int Alt = 1 << 3, Super = 1 << 6;
     private const int MostSingles = 32;
 
     private static readonly List<Button> Singles = [];
+    private static bool _waitsForPointer;
 
     public static void Watch()
     {
@@ -31,9 +36,19 @@ internal static unsafe class X11Clicks
             return true;
 
         Button button = *cookie->Data;
+        // SDL hears of the wheel from the device alone.
+        if (button.Device == button.Source && button.Number < FirstOfWheel)
+        {
+            if (cookie->Kind == ButtonPress)
+                _waitsForPointer = (button.Modifiers & (Alt | Super)) != 0;
+            if (_waitsForPointer)
+                return false;
+        }
+
+        // The numbers can differ: buttons may be exchanged for the left hand only where the pointer reports them.
         int twin = Singles.FindIndex(other =>
             other.Kind == button.Kind && other.Time.Value == button.Time.Value && other.Source == button.Source
-            && other.Detail == button.Detail && other.Device != button.Device);
+            && other.Device != button.Device);
         if (twin >= 0)
         {
             Singles.RemoveAt(twin);
@@ -70,7 +85,12 @@ internal static unsafe class X11Clicks
         public CULong Time;
         public int Device;
         public int Source;
-        public int Detail;
+        public int Number;
+        public CULong Root, Window, Child;
+        public double RootX, RootY, X, Y;
+        public int Flags;
+        public nint ButtonCount, Buttons, ValueCount, ValueMask, Values;
+        public int BaseModifiers, LatchedModifiers, LockedModifiers, Modifiers;
     }
 #pragma warning restore CS0649
 }

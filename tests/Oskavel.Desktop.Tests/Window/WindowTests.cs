@@ -26,6 +26,19 @@ public class WindowTests(VirtualScreen screen) : IClassFixture<VirtualScreen>
     }
 
     [Fact]
+    public void What_the_window_manager_does_with_Alt_and_the_mouse_is_no_click()
+    {
+        screen.Demand();
+        using var window = new PlayedWindow(screen, frameTime: 50);
+        screen.Do($"{Window} windowfocus --sync %1 mousemove --window %1 100 120 keydown alt mousedown 1 mousemove_relative 60 60 mouseup 1 keyup alt"
+            + " mousemove --window %1 100 120 keydown super click 1 keyup super key b");
+
+        // This manager leaves clicks with Super to the program.
+        window.Hear("B up").Where(line => line.Contains("Pressed") || line.Contains("Released") || line.Contains("down"))
+            .ShouldBe(["LeftAlt down", "0 Pressed 100,600 0", "0 Released 100,600 0", "B down"]);
+    }
+
+    [Fact]
     public void Touches_arrive_with_their_place_first_and_never_as_a_mouse_too()
     {
         screen.Demand();
