@@ -16,6 +16,7 @@ internal sealed unsafe class EventPump
     private readonly GameWindow _window;
     private readonly Dictionary<SDL_FingerID, int> _fingers = [];
     private readonly Dictionary<int, Vector2> _positions = [];
+    private readonly Dictionary<SDL_Scancode, Key> _keys = [];
 
     public EventPump(Runtime runtime, GameWindow window)
     {
@@ -73,9 +74,8 @@ internal sealed unsafe class EventPump
                 when IsTouchScreen(happened.tfinger.touchID):
                 Touch(happened.tfinger);
                 break;
-            case SDL_EventType.SDL_EVENT_KEY_DOWN or SDL_EventType.SDL_EVENT_KEY_UP
-                when KeyMap.KeyOf(happened.key.key) is not Key.Unknown and Key key:
-                Input.Push(new KeyEvent(key, happened.key.down));
+            case SDL_EventType.SDL_EVENT_KEY_DOWN or SDL_EventType.SDL_EVENT_KEY_UP:
+                Strike(happened.key);
                 break;
             case SDL_EventType.SDL_EVENT_TEXT_INPUT:
                 Input.Push(PtrToStringUTF8(happened.text.text) ?? "");
@@ -161,6 +161,15 @@ internal sealed unsafe class EventPump
             _fingers.Remove(touch.fingerID);
             _positions.Remove(finger);
         }
+    }
+
+    // A key is let go as what it was pressed as, also where the keyboard's layout was switched meanwhile.
+    private void Strike(in SDL_KeyboardEvent struck)
+    {
+        if (struck.down && !struck.repeat)
+            _keys[struck.scancode] = KeyMap.KeyOf(struck.key);
+        if (_keys.GetValueOrDefault(struck.scancode) is not Key.Unknown and Key key)
+            Input.Push(new KeyEvent(key, struck.down));
     }
 
     private Vector2 FromTop(Vector2 pixels) => new(pixels.X, _runtime.Screen.Height - pixels.Y);

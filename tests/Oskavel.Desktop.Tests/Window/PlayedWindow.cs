@@ -56,6 +56,21 @@ internal sealed unsafe class PlayedWindow : IDisposable
         SDL3.SDL_PushEvent(&touch);
     }
 
+    /// <summary>Presses or releases a key that stands for this in the present layout.</summary>
+    public static void Strike(SDL_Scancode place, SDL_Keycode key, bool isDown, bool isRepeat = false)
+    {
+        SDL_Event struck = default;
+        struck.key = new SDL_KeyboardEvent
+        {
+            type = isDown ? SDL_EventType.SDL_EVENT_KEY_DOWN : SDL_EventType.SDL_EVENT_KEY_UP,
+            scancode = place,
+            key = key,
+            down = isDown,
+            repeat = isRepeat,
+        };
+        SDL3.SDL_PushEvent(&struck);
+    }
+
     /// <summary>Tells the open window that another program has come to the front, or has gone again.</summary>
     public static void Focus(bool isFocused)
     {

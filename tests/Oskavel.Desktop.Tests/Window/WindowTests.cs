@@ -39,6 +39,18 @@ public class WindowTests(VirtualScreen screen) : IClassFixture<VirtualScreen>
     }
 
     [Fact]
+    public void A_held_key_is_let_go_also_after_another_layout_was_chosen()
+    {
+        screen.Demand();
+        using var window = new PlayedWindow(screen);
+        PlayedWindow.Strike(SDL_Scancode.SDL_SCANCODE_Q, SDL_Keycode.SDLK_Q, isDown: true);
+        PlayedWindow.Strike(SDL_Scancode.SDL_SCANCODE_Q, SDL_Keycode.SDLK_A, isDown: true, isRepeat: true);
+        PlayedWindow.Strike(SDL_Scancode.SDL_SCANCODE_Q, SDL_Keycode.SDLK_A, isDown: false);
+        PlayedWindow.Strike(SDL_Scancode.SDL_SCANCODE_Q, SDL_Keycode.SDLK_A, isDown: true);
+        window.Hear("A down").Where(line => line.EndsWith("down") || line.EndsWith("up")).ShouldBe(["Q down", "Q up", "A down"]);
+    }
+
+    [Fact]
     public void Touches_arrive_with_their_place_first_and_never_as_a_mouse_too()
     {
         screen.Demand();
