@@ -17,6 +17,7 @@ internal sealed unsafe class EventPump
     private readonly Dictionary<SDL_FingerID, int> _fingers = [];
     private readonly Dictionary<int, Vector2> _positions = [];
     private readonly Dictionary<SDL_Scancode, Key> _keys = [];
+    private float _pinch = 1;
 
     public EventPump(Runtime runtime, GameWindow window)
     {
@@ -68,6 +69,12 @@ internal sealed unsafe class EventPump
                 position = MoveMouse(happened.wheel.mouse_x, happened.wheel.mouse_y);
                 Vector2 turn = new Vector2(happened.wheel.x, happened.wheel.y) * PointerEvent.WheelNotch;
                 Input.Push(new PointerEvent(PointerPhase.Scrolled, position, Scroll: turn));
+                break;
+            case SDL_EventType.SDL_EVENT_PINCH_BEGIN:
+                _pinch = 1;
+                break;
+            case SDL_EventType.SDL_EVENT_PINCH_UPDATE when happened.pinch.scale > 0:
+                Pinch(happened.pinch.scale);
                 break;
             case SDL_EventType.SDL_EVENT_FINGER_DOWN or SDL_EventType.SDL_EVENT_FINGER_MOTION
                 or SDL_EventType.SDL_EVENT_FINGER_UP or SDL_EventType.SDL_EVENT_FINGER_CANCELED
@@ -129,6 +136,18 @@ internal sealed unsafe class EventPump
 
         _positions[pointer] = position;
         Input.Push(new PointerEvent(PointerPhase.Moved, position, pointer));
+    }
+
+    /// <param name="scale">How many times as far apart the fingers are: on a Mac as at the last event, elsewhere as at the first.</param>
+    private void Pinch(float scale)
+    {
+        // As on a touch screen, where a notch is worth a centimetre.
+        const float NotchesToDouble = 4;
+        float notches = MathF.Log2(scale / _pinch) * NotchesToDouble;
+        if (!OperatingSystem.IsMacOS())
+            _pinch = scale;
+        Input.Push(new PointerEvent(
+            PointerPhase.Pinched, _positions.GetValueOrDefault(0), Scroll: new Vector2(0, notches * PointerEvent.WheelNotch)));
     }
 
     private void Touch(in SDL_TouchFingerEvent touch)

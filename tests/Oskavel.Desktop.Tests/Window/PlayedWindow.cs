@@ -71,6 +71,20 @@ internal sealed unsafe class PlayedWindow : IDisposable
         SDL3.SDL_PushEvent(&struck);
     }
 
+    /// <summary>Moves two fingers on a touch pad; the scales tell how many times as far apart they are as at first.</summary>
+    public static void Pinch(params ReadOnlySpan<float> scales)
+    {
+        SDL_Event pinch = default;
+        pinch.pinch.type = SDL_EventType.SDL_EVENT_PINCH_BEGIN;
+        SDL3.SDL_PushEvent(&pinch);
+        pinch.pinch.type = SDL_EventType.SDL_EVENT_PINCH_UPDATE;
+        foreach (float scale in scales)
+        {
+            pinch.pinch.scale = scale;
+            SDL3.SDL_PushEvent(&pinch);
+        }
+    }
+
     /// <summary>Tells the open window that another program has come to the front, or has gone again.</summary>
     public static void Focus(bool isFocused)
     {
@@ -90,9 +104,12 @@ internal sealed unsafe class PlayedWindow : IDisposable
 
     private void Listen(Runtime runtime)
     {
-        runtime.Input.Pointer += pointer => _heard.Enqueue(pointer.Phase == PointerPhase.Scrolled
-            ? $"scroll {pointer.Scroll.Y}"
-            : $"{pointer.Pointer} {pointer.Phase} {pointer.Position.X:0},{pointer.Position.Y:0} {pointer.Button}");
+        runtime.Input.Pointer += pointer => _heard.Enqueue(pointer.Phase switch
+        {
+            PointerPhase.Scrolled => $"scroll {pointer.Scroll.Y}",
+            PointerPhase.Pinched => $"pinch {pointer.Position.X:0},{pointer.Position.Y:0} {pointer.Scroll.Y:0}",
+            _ => $"{pointer.Pointer} {pointer.Phase} {pointer.Position.X:0},{pointer.Position.Y:0} {pointer.Button}",
+        });
         runtime.Input.KeyChanged += key => _heard.Enqueue($"{key.Key} {(key.IsDown ? "down" : "up")}");
         runtime.Events.Paused += paused => _heard.Enqueue(paused ? "paused" : "resumed");
         runtime.Events.Focused += focused => _heard.Enqueue(focused ? "focused" : "unfocused");

@@ -74,6 +74,19 @@ public class WindowTests(VirtualScreen screen) : IClassFixture<VirtualScreen>
     }
 
     [Fact]
+    public void A_pinch_on_a_touch_pad_zooms_by_as_much_as_the_fingers_move()
+    {
+        screen.Demand();
+        using var window = new PlayedWindow(screen);
+        screen.Do($"{Window} windowfocus --sync %1 mousemove --window %1 100 120");
+        window.Hear("0 Moved 100,600 0");
+        PlayedWindow.Pinch(2, 4, 1);
+        PlayedWindow.Pinch(0.5f);
+        window.Hear("pinch 100,600 -40").Where(line => line.StartsWith("pinch"))
+            .ShouldBe(["pinch 100,600 40", "pinch 100,600 40", "pinch 100,600 -80", "pinch 100,600 -40"]);
+    }
+
+    [Fact]
     public void What_happens_to_the_window_reaches_the_game()
     {
         screen.Demand();

@@ -17,6 +17,8 @@ public sealed partial class InputManager
     private readonly Contact[] _contacts = [new(), new()];
     private float _multitouchDistance;
     private bool _isZoomInProcess;
+    private float _scroll;
+    private double _scrolledAt;
 
     /// <summary>A second finger has joined the press at some time, so it is not a tap.</summary>
     private bool _hadTwoFingers;
@@ -93,16 +95,24 @@ public sealed partial class InputManager
     /// <summary>Turning the wheel towards the player zooms out. Over the interface it scrolls the interface instead.</summary>
     private void Scroll(PointerEvent happened)
     {
-        // Ignores the jitter of worn wheels.
-        const float LeastScroll = 1;
-        float scroll = happened.Scroll.Y;
-        if (MathF.Abs(scroll) <= LeastScroll || IsPointerOverUIObject(happened.Position))
+        if (IsPointerOverUIObject(happened.Position))
             return;
 
-        float notches = scroll / PointerEvent.WheelNotch;
-        _onWheel.Raise(notches);
+        if (happened.Phase == PointerPhase.Scrolled)
+            _onWheel.Raise(happened.Scroll.Y / PointerEvent.WheelNotch);
+
+        // Slow fingers on a touch pad send only small steps, which add up. The jitter of worn wheels doesn't get so far.
+        const float LeastScroll = 1;
+        const double LongestPause = 0.5;
+        double now = Runtime.Current.Clock.ExactRealTime;
+        _scroll = now - _scrolledAt > LongestPause ? happened.Scroll.Y : _scroll + happened.Scroll.Y;
+        _scrolledAt = now;
+        if (MathF.Abs(_scroll) <= LeastScroll)
+            return;
+
         if (_zoomEnabled.Value)
-            _onZoomDelta.Raise((-notches * Config.WheelNotchZoomAmount, false));
+            _onZoomDelta.Raise((-_scroll / PointerEvent.WheelNotch * Config.WheelNotchZoomAmount, false));
+        _scroll = 0;
     }
 
     /// <summary>A finger, as far as it does something on the board.</summary>

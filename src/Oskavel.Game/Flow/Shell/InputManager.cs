@@ -87,7 +87,7 @@ public sealed partial class InputManager : ManagerBase<InputManagerConfig>
                 _pointer = null;
                 Release(happened.Position, isClean: happened.Phase == PointerPhase.Released);
                 break;
-            case PointerPhase.Scrolled:
+            case PointerPhase.Scrolled or PointerPhase.Pinched:
                 Scroll(happened);
                 break;
         }

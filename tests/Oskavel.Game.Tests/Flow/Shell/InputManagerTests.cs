@@ -222,6 +222,36 @@ public sealed class InputManagerTests : IDisposable
     }
 
     [Fact]
+    public void A_touch_pad_zooms_by_slow_fingers_and_by_a_pinch()
+    {
+        float zoomed = 0, turned = 0;
+        _input.OnZoomDeltaAsObservable().Subscribe(zoom => zoomed += zoom.Delta);
+        _input.OnWheelAsObservable().Subscribe(notches => turned += notches);
+        for (int i = 0; i < 40; i++)
+            Scroll(Middle, 0.05f);
+        zoomed.ShouldBe(-2, 0.15f);
+        turned.ShouldBe(2, 0.001f);
+
+        // A worn wheel does this, and it doesn't add up over minutes.
+        _game.Play(1);
+        zoomed = 0;
+        for (int i = 0; i < 9; i++)
+            Scroll(Middle, i % 2 == 0 ? 0.08f : -0.08f);
+        for (int i = 0; i < 3; i++)
+        {
+            _game.Play(1);
+            Scroll(Middle, 0.08f);
+        }
+
+        zoomed.ShouldBe(0);
+        _game.Play(1);
+        turned = 0;
+        Scroll(OnButton, 3, PointerPhase.Pinched);
+        Scroll(Middle, 2, PointerPhase.Pinched);
+        (zoomed, turned).ShouldBe((-2, 0));
+    }
+
+    [Fact]
     public void Held_keys_turn_the_view_unless_the_player_types()
     {
         float turned = 0;
@@ -258,10 +288,10 @@ public sealed class InputManagerTests : IDisposable
         _input.HandlingDirection.Value.ShouldBe(Directions.None);
     }
 
-    private void Scroll(Vector2 at, float notches)
+    private void Scroll(Vector2 at, float notches, PointerPhase phase = PointerPhase.Scrolled)
     {
         _game.Runtime.Input.Push(new PointerEvent(
-            PointerPhase.Scrolled, at, Scroll: new Vector2(0, notches * PointerEvent.WheelNotch)));
+            phase, at, Scroll: new Vector2(0, notches * PointerEvent.WheelNotch)));
         _game.Step();
     }
 
