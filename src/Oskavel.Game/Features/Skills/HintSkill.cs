@@ -41,6 +41,8 @@ public sealed class HintSkill : SkillBase
         _gridBehaviour.OnGameHexPlacedAsObservable().Subscribe(_ => TurnHintOff()).AddTo(_compositeDisposable);
         _gridBehaviour.OnGameHexRemovedAsObservable().Where(static removed => removed.IsErased).Subscribe(_ => TurnHintOff()).AddTo(_compositeDisposable);
         _gameManager.GameState.Subscribe(_ => TurnHintOff()).AddTo(_compositeDisposable);
+        // Whoever chooses the eraser doesn't wait for the hint any more.
+        _gameManager.CreateMode.Where(static mode => mode == CreateModes.Removing).Subscribe(_ => _isDue = false).AddTo(_compositeDisposable);
     }
 
     public override bool CanActivate() => base.CanActivate() && _tilesHand.GetCurrentTile() != null;

@@ -77,6 +77,21 @@ public sealed class SkillsInPlayTests : SkillsFixture
         (Player.Pending != null, ((HintSkill)Skills.GetSkill(SkillTypes.Hint)!).IsHintShown.Value, Charges(SkillTypes.Hint)).ShouldBe((true, true, 0));
     }
 
+    [Theory]
+    [InlineData(SkillTypes.Hint, SkillTypes.Eraser, false)]
+    [InlineData(SkillTypes.Eraser, SkillTypes.Hint, true)]
+    public void While_a_tile_flies_the_hint_or_the_eraser_is_used_whichever_was_pressed_last(SkillTypes first, SkillTypes last, bool isHintUsed)
+    {
+        Start();
+        Place(2);
+        Press(SkillTypes.Chameleon);
+        Press(first);
+        Press(last);
+        Manager.CreateMode.Value.ShouldBe(CreateModes.Removing);
+        Play(2);
+        (Player.Pending != null, Charges(SkillTypes.Hint)).ShouldBe((isHintUsed, isHintUsed ? 0 : 1));
+    }
+
     [Fact]
     public void The_hint_does_not_turn_a_frozen_tile()
     {
