@@ -281,7 +281,7 @@ public sealed partial class SuperTilesManager : ToggleManagerBase<SuperTileManag
     {
         SuperTileConfig? config = GetSuperTileConfig(key);
         if (config == null)
-            GameDebug.LogError($"Can't find SuperTile with key: {key}");
+            Log.Error($"Can't find SuperTile with key: {key}");
         return config;
     }
 

@@ -1,11 +1,11 @@
 using System.Diagnostics.CodeAnalysis;
+using Oskavel.Engine.App;
 using Oskavel.Engine.Scenes;
 using Oskavel.Engine.Streams;
 using Oskavel.Game.Board.Covers;
 using Oskavel.Game.Board.Geometry;
 using Oskavel.Game.Board.Grid;
 using Oskavel.Game.Board.Model;
-using Oskavel.Game.Core;
 using Oskavel.Game.Features.SpecialTiles;
 using Oskavel.Game.Flow.Game;
 using Oskavel.Game.Flow.Sessions;
@@ -75,7 +75,7 @@ public sealed partial class UniqueTilesManager : ISessionAdditionalScoreProvider
         if (GetUniqueTile(hex) is { } tile)
             _placedUniqueTilesDict[hex.GridPos] = tile;
         else if (IsUnique(hex))
-            GameDebug.LogError($"UniqueTilesManager GetUniqueTile Error. unlockKey: {hex.HexCoverData!.GetCoverUnlockKey()}");
+            Log.Error($"UniqueTilesManager GetUniqueTile Error. unlockKey: {hex.HexCoverData!.GetCoverUnlockKey()}");
 
         if (_mode.Value != Modes.Radius)
             return;

@@ -73,7 +73,7 @@ public sealed partial class UniqueTilesManager
     {
         if (GetUniqueCoverData(unlockKey, Biome) is not { } tile)
         {
-            GameDebug.LogError($"FeatureUnlockManager UnlockFeature failed! key: {unlockKey}");
+            Log.Error($"FeatureUnlockManager UnlockFeature failed! key: {unlockKey}");
             return;
         }
 
@@ -102,7 +102,7 @@ public sealed partial class UniqueTilesManager
     {
         if (uniqueTile == null || GetUniqueCoverData(uniqueTile.UnlockKey, BiomeOf(uniqueTile)) is not { } coverData)
         {
-            GameDebug.LogError(uniqueTile == null
+            Log.Error(uniqueTile == null
                 ? "FeatureUnlockManager unlock is NULL!!"
                 : $"FeatureUnlockManager can't get cover data with key: {uniqueTile.UnlockKey}");
             _owedRewards.SettleLandmark(uniqueTile?.UnlockKey ?? "");

@@ -44,7 +44,7 @@ public sealed partial class GoalsManager
             return Config.GetInfoByType(goalType) == null ? null : kind.CreateGoal();
 
         if (goalType != GoalType.Dummy && !IsSwitchedOff(goalType))
-            GameDebug.LogError($"Unsupported goal type: {goalType}");
+            Log.Error($"Unsupported goal type: {goalType}");
         return null;
     }
 
@@ -61,7 +61,7 @@ public sealed partial class GoalsManager
 
     private static BaseGoal? Skip(string goal, Level level, string reason)
     {
-        GameDebug.LogError($"Goal {goal} of {level.LevelType} level {level.Id} is left out: {reason}.");
+        Log.Error($"Goal {goal} of {level.LevelType} level {level.Id} is left out: {reason}.");
         return null;
     }
 
@@ -94,7 +94,7 @@ public sealed partial class GoalsManager
         if (GetGoalByType(saved.GoalType) is not { } goal)
         {
             if (!IsSwitchedOff(saved.GoalType))
-                GameDebug.LogError($"Unsupported saved goal with type: {saved.GoalType}");
+                Log.Error($"Unsupported saved goal with type: {saved.GoalType}");
             return null;
         }
 

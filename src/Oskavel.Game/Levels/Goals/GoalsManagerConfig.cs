@@ -1,5 +1,6 @@
 using Newtonsoft.Json;
 using Newtonsoft.Json.Converters;
+using Oskavel.Engine.App;
 using Oskavel.Game.Core;
 using Oskavel.Game.Core.RemoteSettings;
 using Oskavel.Game.Flow;
@@ -61,7 +62,7 @@ public sealed class GoalsManagerConfig : ToggleManagerConfigBase
     {
         GoalTypeInfo? info = GoalTypeInfos.Find(info => info.GoalType == goalType);
         if (info == null)
-            GameDebug.LogError($"No info found for goal type: {goalType}");
+            Log.Error($"No info found for goal type: {goalType}");
         return info;
     }
 

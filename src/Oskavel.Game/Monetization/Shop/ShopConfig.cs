@@ -1,5 +1,6 @@
 using System.Runtime.Serialization;
 using Newtonsoft.Json;
+using Oskavel.Engine.App;
 using Oskavel.Game.Core;
 using Oskavel.Game.Core.RemoteSettings;
 using Oskavel.Game.Flow;
@@ -68,7 +69,7 @@ public sealed class ShopConfig : ToggleManagerConfigBase
     {
         ShopProduct? found = GetShopProducts().FirstOrDefault(product => (product as IStoreProduct)?.GetProductName() == productName);
         if (found == null)
-            GameDebug.LogError($"No ShopProduct found for product name {productName}");
+            Log.Error($"No ShopProduct found for product name {productName}");
         return found;
     }
 

@@ -1,4 +1,5 @@
 using System.Numerics;
+using Oskavel.Engine.App;
 using Oskavel.Engine.Streams;
 using Oskavel.Game.Core;
 using Oskavel.Game.Core.Reactive;
@@ -54,7 +55,7 @@ public sealed partial class ShopManager
         if (Enum.TryParse(product.productName, out ShopProductNames name))
             return Config.GetShopProductByShopProductName(name);
 
-        GameDebug.LogError($"No ShopProduct found for product name {product.productName}");
+        Log.Error($"No ShopProduct found for product name {product.productName}");
         return null;
     }
 

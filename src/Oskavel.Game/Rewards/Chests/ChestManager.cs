@@ -105,7 +105,7 @@ public sealed partial class ChestManager : ToggleManagerBase<ChestManagerConfig>
         GameDebug.Log($"[Chest:OPEN_REQUEST] Trying to open chest: {placement}");
         if (_strategyResolver.GetStrategy(placement) is not { } strategy)
         {
-            GameDebug.LogError($"[Chest:ERROR] No strategy registered for: {placement}");
+            Log.Error($"[Chest:ERROR] No strategy registered for: {placement}");
             return;
         }
 
@@ -202,7 +202,7 @@ public sealed partial class ChestManager : ToggleManagerBase<ChestManagerConfig>
     {
         if (strategy.PrepareChest(context) is not { Length: > 0 } chestKey)
         {
-            GameDebug.LogError($"[Chest:ERROR] Strategy returned empty key for: {placement}");
+            Log.Error($"[Chest:ERROR] Strategy returned empty key for: {placement}");
             return false;
         }
 

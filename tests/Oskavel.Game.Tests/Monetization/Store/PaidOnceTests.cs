@@ -146,6 +146,7 @@ public sealed class PaidOnceTests : IDisposable
         }, """ "shop_products": "[{\"Type\": 7, ]]" """),
         ["the shop has nothing to grant for the product"] = new(0, test =>
         {
+            GameDebug.LogsEnabled = false; // As in a player's game.
             test.Buyer.Store.BuyProduct(ShopProductNames.SkipTickets6);
             test.Buyer.Read(PurchaseNotices.Unavailable);
             test.Game.ExpectErrors("No ShopProduct found for product name SkipTickets6");

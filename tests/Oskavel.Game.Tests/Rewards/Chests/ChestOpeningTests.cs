@@ -70,6 +70,7 @@ public sealed class ChestOpeningTests
             game.ExpectErrors("Preset with gone is not valid.");
         }
 
+        GameDebug.LogsEnabled = false; // As in a player's game.
         chests.OpenChest(ChestPlacement.RareX1).IsCompletedSuccessfully.ShouldBeTrue();
         game.ExpectErrors("Strategy returned empty key for: RareX1");
         (Count(ChestPlacement.Biome), Count(ChestPlacement.RareX1)).ShouldBe((0, 0));

@@ -1,3 +1,4 @@
+using Oskavel.Engine.App;
 using Oskavel.Game.Board.Biomes;
 using Oskavel.Game.Core;
 using Oskavel.Game.Features.SpecialTiles;
@@ -131,7 +132,7 @@ public sealed class DropGeneratorService(ContentCatalog catalog, LevelsManagerCo
         GameDebug.Log($"[DropGen:BiomeItem] Biome: {item.BiomeType}, Type: {type}");
         if (catalog.GetBiomeIds(type, item.BiomeType) is not { } ofBiome)
         {
-            GameDebug.LogWarning($"[DropGen:BiomeItem] No biome config for {item.BiomeType}");
+            Log.Warning($"[DropGen:BiomeItem] No biome config for {item.BiomeType}");
             return;
         }
 
@@ -149,7 +150,7 @@ public sealed class DropGeneratorService(ContentCatalog catalog, LevelsManagerCo
         GameDebug.Log($"[DropGen:RareItem] Type: {type}, Rarity: {rarity}");
         if (catalog.GetRarityIds(type, rarity) is not { } ofRarity)
         {
-            GameDebug.LogWarning($"[DropGen:RareItem] No rarity config for {rarity}");
+            Log.Warning($"[DropGen:RareItem] No rarity config for {rarity}");
             return;
         }
 
@@ -176,7 +177,7 @@ public sealed class DropGeneratorService(ContentCatalog catalog, LevelsManagerCo
         GameDebug.Log($"[DropGen:BiomeRareItem] Type: {type}, Rarity: {rarity}, Biome: {item.BiomeType}");
         if (catalog.GetRarityIds(type, rarity) is not { } ofRarity || catalog.GetBiomeIds(type, item.BiomeType) is not { } ofBiome)
         {
-            GameDebug.LogWarning("[DropGen:BiomeRareItem] Missing config(s): Rarity or Biome");
+            Log.Warning("[DropGen:BiomeRareItem] Missing config(s): Rarity or Biome");
             return;
         }
 

@@ -203,7 +203,7 @@ public sealed class DropController : Component
         }
         catch (Exception error)
         {
-            GameDebug.LogError($"A card of the chest cannot be shown: {error}");
+            Log.Error($"A card of the chest cannot be shown: {error}");
             card.ReturnToPool();
             SkipAll();
             return null;
