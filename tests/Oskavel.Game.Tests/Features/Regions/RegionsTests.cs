@@ -166,6 +166,29 @@ public sealed class RegionsTests
     }
 
     [Fact]
+    public void Prices_at_the_edge_of_the_screen_leave_those_beside_them_free()
+    {
+        using var game = new TestGame();
+        (Player player, _) = Start(game);
+        SetStars(game, player, 80);
+        player.World.Require<CameraController>().ChangeZoom(0.3f);
+        for (int degrees = 0; degrees < 360; degrees += 20)
+        {
+            player.Manager.SetFocusPosition(Vector3.Transform(new Vector3(11, 0, 0), Rotations.AboutY(degrees)));
+            game.Play(2);
+            Rect[] looks = [.. player.World.FindAll<Label>().Where(static label => label.Text.StartsWith("80 / ")).Select(LookOf)];
+            looks.Length.ShouldBe(3);
+            looks.ShouldAllBe(look => looks.Count(look.Overlaps) == 1, $"towards {degrees}°"); // Itself.
+        }
+
+        static Rect LookOf(Label price)
+        {
+            var pill = (UiNode)price.Node.Parent!;
+            return pill.Canvas!.Node.RectOf(pill);
+        }
+    }
+
+    [Fact]
     public void A_killed_level_resumes_with_its_regions_and_without_slots_under_the_clouds()
     {
         DirectoryInfo left;

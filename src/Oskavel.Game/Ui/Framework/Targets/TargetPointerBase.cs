@@ -54,7 +54,7 @@ public abstract class TargetPointerBase(TargetPointerBase.DisplayTypes displayTy
     } = true;
 
     /// <summary>Is turned so that its top points to the target; null for a pointer without an arrow.</summary>
-    protected UiNode? ArrowRect { get; set; }
+    protected internal UiNode? ArrowRect { get; protected set; }
 
     /// <summary>How far <see cref="VisualRoot"/> stands above a target that is on screen.</summary>
     protected float Lift { get; set; }

@@ -296,14 +296,16 @@ public sealed class TargetsUI : Component
             if (i >= index && (other == pointer || other.IsOffScreen))
                 continue;
 
-            float distance = (pointer.LookSize.X + other.LookSize.X) / 2 * LeastDistance;
+            Vector2 least = (pointer.LookSize + other.LookSize) / 2;
+            if (pointer.ArrowRect != null || other.ArrowRect != null) // The size of others has no room for a tip.
+                least = new Vector2(least.X * LeastDistance);
             Vector2 apart = Vector2.Abs(place - taken);
-            if (MathF.Max(apart.X, apart.Y) > distance - 0.5f)
+            if (apart.X > least.X - 0.5f || apart.Y > least.Y - 0.5f)
                 continue;
 
             place = isAtSide
-                ? place with { Y = taken.Y - MathF.CopySign(distance, fromCenter.Y) }
-                : place with { X = taken.X - MathF.CopySign(distance, fromCenter.X) };
+                ? place with { Y = taken.Y - MathF.CopySign(least.Y, fromCenter.Y) }
+                : place with { X = taken.X - MathF.CopySign(least.X, fromCenter.X) };
             i = -1; // It may now cover one that it was clear of.
         }
 
