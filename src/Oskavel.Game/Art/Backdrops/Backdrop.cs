@@ -24,7 +24,7 @@ internal sealed class Backdrop(Camera camera) : Component
     private const float FlattestView = 0.2f;
 
     private readonly List<Piece> _pieces = [];
-    private float _time;
+    private double _time;
 
     public required SceneObject Floor { get; init; }
 
@@ -43,14 +43,17 @@ internal sealed class Backdrop(Camera camera) : Component
         Move(Floor, Nearest(new Vector3(0, -Depth, 0), focus, FloorCell));
         foreach (Piece piece in _pieces)
         {
-            Vector3 place = Nearest(piece.Start + piece.Velocity * _time, focus);
+            Vector3 place = Nearest(piece.Start + WayOf(piece), focus);
             Move(piece.Object, place);
             if (piece.FacesCamera)
                 piece.Object.LocalRotation = facing;
             else if (piece.Spin != 0)
-                piece.Object.LocalRotation = Rotations.AboutY(piece.Start.X * 50 + piece.Spin * _time);
+                piece.Object.LocalRotation = Rotations.AboutY(piece.Start.X * 50 + (float)(piece.Spin * _time % 360));
         }
     }
+
+    /// <summary>Without whole periods, so that it stays exact over days.</summary>
+    private Vector3 WayOf(in Piece piece) => new((float)(piece.Velocity.X * _time % Period), 0, (float)(piece.Velocity.Z * _time % Period));
 
     private static void Move(SceneObject thing, Vector3 place)
     {
@@ -58,6 +61,7 @@ internal sealed class Backdrop(Camera camera) : Component
             thing.LocalPosition = place;
     }
 
+    /// <param name="Velocity">World units a second, along the ground.</param>
     /// <param name="Spin">Degrees a second about the vertical.</param>
     public readonly record struct Piece(SceneObject Object, Vector3 Start, Vector3 Velocity = default, float Spin = 0, bool FacesCamera = false);
 }

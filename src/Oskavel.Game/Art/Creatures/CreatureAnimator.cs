@@ -17,7 +17,7 @@ internal sealed class CreatureAnimator(Gait gait, SceneObject figure, (Joints Jo
     private const float SoaringDegreesPerSecond = 55;
 
     private Vector3 _lastPosition;
-    private float _time;
+    private double _time;
     private int _stands;
 
     // From 0 to 1: how far it has passed into each pose.
@@ -55,9 +55,9 @@ internal sealed class CreatureAnimator(Gait gait, SceneObject figure, (Joints Jo
         bool rests = MovingState == NavMeshLifeMovingStates.Standing && _stands % StandsPerRest == 0;
         Approach(ref _striding, isUnderWay, 6 * seconds);
         Approach(ref _resting, rests && !isUnderWay, 3.5f * seconds);
-        Approach(ref _feeding, !rests && !isUnderWay && MathF.Sin(1.1f * _time) > -0.25f, 4 * seconds);
+        Approach(ref _feeding, !rests && !isUnderWay && Swing(1.1f) > -0.25f, 4 * seconds);
 
-        float beat = MathF.Sin(MathF.Tau * gait.Beats * _time);
+        float beat = Swing(MathF.Tau * gait.Beats);
         if (gait.Altitude > 0)
             Fly(beat);
         else
@@ -66,12 +66,15 @@ internal sealed class CreatureAnimator(Gait gait, SceneObject figure, (Joints Jo
 
     private static void Approach(ref float weight, bool isOn, float step) => weight = float.Lerp(weight, isOn ? 1 : 0, MathF.Min(1, step));
 
+    /// <param name="speed">In radians a second.</param>
+    private float Swing(float speed) => (float)Math.Sin(speed * _time);
+
     private void Fly(float beat)
     {
         if (Soars)
         {
-            Quaternion heading = Rotations.AboutY(SoaringDegreesPerSecond * _time);
-            figure.LocalPosition = Vector3.Transform(new Vector3(-gait.Circle, 0.2f * MathF.Sin(0.7f * _time), 0), heading);
+            Quaternion heading = Rotations.AboutY((float)(SoaringDegreesPerSecond * _time % 360));
+            figure.LocalPosition = Vector3.Transform(new Vector3(-gait.Circle, 0.2f * Swing(0.7f), 0), heading);
             figure.LocalRotation = heading * Rotations.Euler(0, 0, -16);
         }
 
@@ -85,19 +88,19 @@ internal sealed class CreatureAnimator(Gait gait, SceneObject figure, (Joints Jo
 
     private void Walk(float beat)
     {
-        float bob = gait.IsOnWater ? 0.015f * MathF.Sin(2.3f * _time) : 0.03f * MathF.Abs(beat) * _striding;
+        float bob = gait.IsOnWater ? 0.015f * Swing(2.3f) : 0.03f * MathF.Abs(beat) * _striding;
         figure.LocalPosition = new Vector3(0, bob - gait.Crouch * _resting, 0);
         figure.LocalEuler = new Vector3(gait.BodyDip * _feeding, 0, 2.5f * beat * _striding);
 
         float swing = 26 * beat * _striding, fold = gait.Crouch > 0 ? -84 * _resting : 0;
-        float dip = _feeding * (gait.HeadDip + 4 * MathF.Sin(9 * _time)) + 4 * beat * _striding;
-        float glance = 24 * MathF.Sin(0.9f * _time) * (1 - _striding) * (1 - _feeding);
+        float dip = _feeding * (gait.HeadDip + 4 * Swing(9)) + 4 * beat * _striding;
+        float glance = 24 * Swing(0.9f) * (1 - _striding) * (1 - _feeding);
         foreach ((Joints joint, SceneObject part) in joints)
         {
             part.LocalEuler = joint switch
             {
                 Joints.Head => new Vector3(dip, float.Lerp(glance, gait.RestingHeadTurn, _resting), 0),
-                Joints.Tail => new Vector3(0, 22 * MathF.Sin(3.1f * _time), 0),
+                Joints.Tail => new Vector3(0, 22 * Swing(3.1f), 0),
                 Joints.Leg => new Vector3(fold + swing, 0, 0),
                 Joints.OtherLeg => new Vector3(fold - swing, 0, 0),
                 _ => Vector3.Zero,

@@ -14,7 +14,7 @@ internal sealed class Motion(float seconds, Func<float, (Vector3 Offset, Vector3
     /// <summary>Of a model that something else moves over the board.</summary>
     public static Motion Carried { get; } = new(1, static _ => (default, default, Vector3.One)) { Travels = true };
 
-    public (Vector3 Offset, Vector3 Euler, Vector3 Scale) PoseAt(float time) => pose((time / seconds + phase) % 1);
+    public (Vector3 Offset, Vector3 Euler, Vector3 Scale) PoseAt(double time) => pose((float)((time / seconds + phase) % 1));
 
     /// <summary>Full turns about an axis. About +y, what stands in front of the axis moves towards -x.</summary>
     public static Motion Spin(Vector3 axis, float seconds, float phase = 0) =>

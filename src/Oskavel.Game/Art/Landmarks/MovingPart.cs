@@ -8,5 +8,5 @@ internal sealed class MovingPart(Motion motion) : Component
 {
     protected override void OnEnable() => OnFrame();
 
-    protected override void OnFrame() => (Object.LocalPosition, Object.LocalEuler, Object.LocalScale) = motion.PoseAt(Runtime.Current.Clock.RealTime);
+    protected override void OnFrame() => (Object.LocalPosition, Object.LocalEuler, Object.LocalScale) = motion.PoseAt(Runtime.Current.Clock.ExactRealTime);
 }

@@ -47,7 +47,7 @@ public sealed class GameFinalRadiusPoint : Component
         }
 
         if (wasCircling)
-            _angle += Runtime.Current.Clock.DeltaTime * Speed;
+            _angle = (_angle + Runtime.Current.Clock.DeltaTime * Speed) % MathF.Tau;
         else if (_cameraController?.GetCamera() is { } camera)
             _angle = MathF.Atan2(camera.Object.Position.Z - board.Center.Z, camera.Object.Position.X - board.Center.X);
         float pitch = MathF.Atan(Rise);

@@ -60,6 +60,6 @@ public sealed class TutorialFocus : Component
             return;
 
         TargetRect.Position = _place();
-        TargetRect.LocalScale = new Vector3(1.03f + 0.03f * MathF.Sin(5 * Runtime.Current.Clock.Time));
+        TargetRect.LocalScale = new Vector3(1.03f + 0.03f * (float)Math.Sin(5 * Runtime.Current.Clock.ExactTime));
     }
 }

@@ -178,7 +178,7 @@ public sealed class TutorialTextBox : Component
             return;
 
         FitScreen();
-        ContinueText.Alpha = 0.8f + 0.2f * MathF.Sin(4 * Runtime.Current.Clock.Time);
+        ContinueText.Alpha = 0.8f + 0.2f * (float)Math.Sin(4 * Runtime.Current.Clock.ExactTime);
         if (_isLeaving && Time >= _readingTime)
             Hide();
         else if (!_isLeaving && Time >= _tapDelay)

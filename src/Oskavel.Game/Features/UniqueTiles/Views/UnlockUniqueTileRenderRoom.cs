@@ -63,6 +63,6 @@ public sealed class UnlockUniqueTileRenderRoom : Component
     protected override void OnFrame()
     {
         if (Camera.Enabled && _cell != null)
-            _cell.Object.LocalEuler = VisualRoot.LocalEuler = new Vector3(0, DegreesPerSecond * Runtime.Current.Clock.RealTime % 360, 0);
+            _cell.Object.LocalEuler = VisualRoot.LocalEuler = new Vector3(0, (float)(DegreesPerSecond * Runtime.Current.Clock.ExactRealTime % 360), 0);
     }
 }

@@ -49,7 +49,7 @@ public sealed class PurchaseProcessingPopup : PopupWithData<float>
     {
         for (int i = 0; i < _tiles.Count; i++)
         {
-            float hop = MathF.Max(0, MathF.Sin(Runtime.Current.Clock.RealTime * 6 - i * 0.9f));
+            float hop = MathF.Max(0, (float)Math.Sin(Runtime.Current.Clock.ExactRealTime * 6 - i * 0.9));
             _tiles[i].AnchoredPosition = new Vector2((i - 1) * 76, hop * 24 - 12);
         }
     }
