@@ -165,16 +165,19 @@ public sealed class RegionsTests
         }
     }
 
-    [Fact]
-    public void Prices_at_the_edge_of_the_screen_leave_those_beside_them_free()
+    [Theory]
+    [InlineData(1280, 720, 0.3f, 11)]
+    [InlineData(540, 960, 0, 15)]
+    public void Prices_at_the_edge_of_the_screen_leave_those_beside_them_free(int width, int height, float zoom, float far)
     {
         using var game = new TestGame();
         (Player player, _) = Start(game);
+        game.Runtime.Screen.Set(width, height);
         SetStars(game, player, 80);
-        player.World.Require<CameraController>().ChangeZoom(0.3f);
+        player.World.Require<CameraController>().ChangeZoom(zoom);
         for (int degrees = 0; degrees < 360; degrees += 20)
         {
-            player.Manager.SetFocusPosition(Vector3.Transform(new Vector3(11, 0, 0), Rotations.AboutY(degrees)));
+            player.Manager.SetFocusPosition(Vector3.Transform(new Vector3(far, 0, 0), Rotations.AboutY(degrees)));
             game.Play(2);
             Rect[] looks = [.. player.World.FindAll<Label>().Where(static label => label.Text.StartsWith("80 / ")).Select(LookOf)];
             looks.Length.ShouldBe(3);

@@ -263,9 +263,10 @@ public sealed class TargetsUI : Component
         for (int i = 0; i < MostMoves && pointer.IsSeen; i++)
         {
             Vector2 aside = MoveInside(pointer, GiveWay(pointer, free, Node.RectOf(SafeArea).Center));
-            free = aside + FindWayPastHud(pointer, aside);
-            if (free == aside)
+            if (aside == free)
                 break;
+
+            free = aside + FindWayPastHud(pointer, aside);
         }
 
         pointer.SetOffsets(inside - place, free - inside);
