@@ -34,7 +34,9 @@ internal sealed class PreferencesCopy(string path)
 
     /// <summary>Puts the copy in the place of the file, and keeps it as well. No log of the old file may be left.</summary>
     /// <param name="mayWait">Whether to wait a moment for another program that is using the file.</param>
-    public void PutBack(bool mayWait) => Replace(path, () => File.Copy(Path, _draft), mayWait).GetAwaiter().GetResult();
+    public void PutBack(bool mayWait) =>
+        // File.Copy would also copy that a file can only be read.
+        Replace(path, () => File.WriteAllBytes(_draft, File.ReadAllBytes(Path)), mayWait).GetAwaiter().GetResult();
 
     /// <summary>Deletes the drafts of programs that were killed while they wrote one: those from before this program began.</summary>
     private void DeleteLeftDrafts()

@@ -169,6 +169,22 @@ public sealed class PreferencesTests : IDisposable
         game.TakeErrors().ShouldHaveSingleItem().ShouldContain("goes on from its copy");
     }
 
+    [Fact]
+    public void A_copy_that_can_only_be_read_becomes_a_file_that_can_be_written()
+    {
+        using var game = new TestGame();
+        using (Preferences preferences = Preferences.Open(_path))
+            preferences.SetInt("coins", 12);
+        File.WriteAllText(_path, "damaged");
+        File.SetAttributes($"{_path}.copy", FileAttributes.ReadOnly);
+
+        using Preferences next = Preferences.Open(_path);
+        next.GetInt("coins").ShouldBe(12);
+        new FileInfo(_path).IsReadOnly.ShouldBeFalse("only an administrator could store anything");
+        game.ExpectErrors("goes on from its copy");
+        File.SetAttributes($"{_path}.copy", FileAttributes.Normal);
+    }
+
     /// <summary>SQLite puts what is left of the log over the later pages of the database, and finds no fault in that.</summary>
     [Fact]
     public void Values_of_different_moments_are_not_mixed()
