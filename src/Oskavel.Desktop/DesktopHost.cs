@@ -24,6 +24,7 @@ public static class DesktopHost
     private static readonly TimeSpan UnexplainedWait = TimeSpan.FromSeconds(1);
 
     /// <summary>Runs until the player leaves, and returns the program's exit code.</summary>
+    /// <param name="checkContent">Runs on another thread while the window opens. The game doesn't start where it throws.</param>
     /// <param name="rehearse">
     /// Runs on another thread while the window opens, or with two cores once it is open, so that the code of the start is compiled when it
     /// is needed.
@@ -33,6 +34,7 @@ public static class DesktopHost
     public static int Run(
         IEnumerable<string> arguments,
         Action<Runtime> start,
+        Action<ContentFiles>? checkContent = null,
         Action<CancellationToken>? rehearse = null,
         Action<Runtime>? waitToBegin = null,
         Action<Runtime>? waitToEnd = null)
@@ -42,7 +44,7 @@ public static class DesktopHost
         {
             LaunchOptions options = LaunchOptions.Parse(arguments);
             if (!options.IsHelpWanted)
-                return Run(options, start, rehearse, waitToBegin, waitToEnd);
+                return Run(options, start, checkContent, rehearse, waitToBegin, waitToEnd);
 
             Console.WriteLine(LaunchOptions.Help);
             return 0;
@@ -57,6 +59,7 @@ public static class DesktopHost
     public static int Run(
         LaunchOptions options,
         Action<Runtime> start,
+        Action<ContentFiles>? checkContent = null,
         Action<CancellationToken>? rehearse = null,
         Action<Runtime>? waitToBegin = null,
         Action<Runtime>? waitToEnd = null)
@@ -81,7 +84,9 @@ public static class DesktopHost
         using var patience = new CancellationTokenSource(LongestWait);
         Task<Preferences> preferences = Task.Run(() => Preferences.Open(playerData.PathOf("preferences.db"), patience.Token));
         var closing = new Lazy<Task>(() => Task.Run(Close));
-        Task.Run(() => Sprites.WarmUp(runtime.Content));
+        ContentFiles content = runtime.Content;
+        Task checking = Task.Run(() => checkContent?.Invoke(content));
+        Task.Run(() => Sprites.WarmUp(content));
         using PosixSignalRegistration terminated = QuitOn(PosixSignal.SIGTERM),
             interrupted = QuitOn(PosixSignal.SIGINT),
             hungUp = QuitOn(PosixSignal.SIGHUP);
@@ -89,6 +94,7 @@ public static class DesktopHost
         try
         {
             using var window = new GameWindow(Product, options.Width, options.Height, isEnlarged: !options.IsSizeGiven);
+            checking.GetAwaiter().GetResult();
             bool isLeft = waitToBegin != null
                 && !preferences.Wait(UnexplainedWait)
                 && !PlayUntil(preferences, runtime, window, waitToBegin, canBeLeft: true);
@@ -102,9 +108,10 @@ public static class DesktopHost
                 PlayUntil(closing.Value, runtime, window, waitToEnd, canBeLeft: false);
             return 0;
         }
-        catch (NoWindowException error)
+        catch (Exception error) when (error is NoWindowException or ContentException)
         {
             Log.Error(error.Message);
+            runtime.Events.RequestQuit(); // So the first signal closes the message.
             return Fail(error.Message);
         }
         catch (Exception error)

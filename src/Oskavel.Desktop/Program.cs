@@ -1,4 +1,4 @@
 using Oskavel.Desktop;
 using Oskavel.Game;
 
-return DesktopHost.Run(args, OskavelGame.Start, OskavelGame.Rehearse, OskavelGame.WaitToBegin, OskavelGame.WaitToEnd);
+return DesktopHost.Run(args, OskavelGame.Start, OskavelGame.CheckContent, OskavelGame.Rehearse, OskavelGame.WaitToBegin, OskavelGame.WaitToEnd);

@@ -1,5 +1,7 @@
+using Newtonsoft.Json.Linq;
 using Oskavel.Engine.App;
 using Oskavel.Engine.Graphics;
+using Oskavel.Engine.Storage;
 using Oskavel.Engine.Ui;
 using Oskavel.Engine.Ui.Styles;
 using Oskavel.Game.Art;
@@ -19,6 +21,25 @@ public static class OskavelGame
 {
     /// <summary>Many times what a start takes. It ends a rehearsal whose level fails to load.</summary>
     private const int MostRehearsedFrames = 1000;
+
+    /// <summary>
+    /// Throws a <see cref="ContentException"/> where content is missing or can't be read. A game that began without it would drop from the
+    /// player's saves what it lists. May be called on any thread.
+    /// </summary>
+    public static void CheckContent(ContentFiles content)
+    {
+        content.Check();
+        if (Version.Stamp("NeededContent")?.Split(';').FirstOrDefault(file => !content.Exists(file)) is { } missing)
+            throw new ContentException($"The game can't begin, because content/{missing} is missing.");
+
+        // Without countries no saved level can be read, and without remote settings most features are off.
+        foreach ((string file, string list) in new[] { ("config/CoversConfig.json", "BiomeConfigs"), ("remote-config.json", "game_settings") })
+        {
+            // ReadJson would take several times as long, and the first frame comes later then.
+            if (JToken.Parse(content.ReadText(file)!, new JsonLoadSettings()).SelectToken(list) is not { HasValues: true })
+                throw new ContentException($"The game can't begin, because content/{file} lists nothing under \"{list}\".");
+        }
+    }
 
     public static void Start(Runtime runtime)
     {

@@ -52,7 +52,7 @@ internal static class StartingTime
     /// <summary>Runs in the child process.</summary>
     public static int RunOnce(string contents, string folder) => contents == EmptyWindow
         ? DesktopHost.Run(["--data", folder], runtime => Watch(runtime, isReady: () => true))
-        : DesktopHost.Run(["--data", folder], StartGame, OskavelGame.Rehearse);
+        : DesktopHost.Run(["--data", folder], StartGame, OskavelGame.CheckContent, OskavelGame.Rehearse);
 
     private static void StartGame(Runtime runtime)
     {

@@ -25,6 +25,29 @@ public sealed class ContentFiles(string folder)
         return new ContentFiles(Path.Combine(AppContext.BaseDirectory, "content"));
     }
 
+    /// <summary>
+    /// Throws a <see cref="ContentException"/> where a JSON file is empty or broken. A game that began without
+    /// that file would drop from the player's saves what it lists.
+    /// </summary>
+    public void Check()
+    {
+        // Macs and editors leave hidden files beside others, such as "._English.json".
+        foreach (string name in List(pattern: "*.json").Where(static name => !$"/{name}".Contains("/.")))
+        {
+            try
+            {
+                string text = File.ReadAllText(FolderPath.Below(Folder, name));
+                if (text.AsSpan().Trim("\0 \t\r\n").IsEmpty) // A power cut can leave zeros.
+                    throw new IOException("It is empty.");
+                Json.CheckSyntax(text);
+            }
+            catch (Exception error) when (error is JsonReaderException or IOException or UnauthorizedAccessException)
+            {
+                throw new ContentException($"The game can't begin, because content/{name} can't be read:\n{error.Message}");
+            }
+        }
+    }
+
     public bool Exists(string name) => File.Exists(FolderPath.Below(Folder, name));
 
     /// <summary>An invalid value is logged with its position; the rest is read.</summary>

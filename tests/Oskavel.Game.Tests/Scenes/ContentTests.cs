@@ -1,5 +1,7 @@
 using System.Numerics;
+using System.Text.RegularExpressions;
 using Oskavel.Engine.App;
+using Oskavel.Engine.Storage;
 using Oskavel.Engine.Ui;
 using Oskavel.Game.Art;
 using Oskavel.Game.Board.Biomes;
@@ -32,6 +34,26 @@ public sealed class ContentTests : IDisposable
             Load(file);
 
         _game.TakeErrors().ShouldBeEmpty();
+    }
+
+    [Theory]
+    [InlineData("levels/layouts/OldWell.json", "[1,\n2 3]", "content/levels/layouts/OldWell.json can't be read:\n*line 2, position *")]
+    [InlineData("super-tiles/Japan.json", "", "content/super-tiles/Japan.json can't be read:\nIt is empty.")]
+    [InlineData("super-tiles/Japan.json", "\0\0\0", "content/super-tiles/Japan.json can't be read:\nIt is empty.")]
+    [InlineData("config/GoalsManagerConfig.json", null, "content/config/GoalsManagerConfig.json is missing.")]
+    [InlineData("config/CoversConfig.json", "{ \"BiomeConfig\": [{}] }", "content/config/CoversConfig.json lists nothing under \"BiomeConfigs\".")]
+    [InlineData("remote-config.json", "[]", "content/remote-config.json lists nothing under \"game_settings\".")]
+    public void Content_that_would_cost_saved_levels_is_refused(string file, string? text, string reason)
+    {
+        string folder = ContentCopy.Use();
+        File.WriteAllText(Path.Combine(folder, "texts/._English.json"), "What a Mac notes about the file.");
+        OskavelGame.CheckContent(Runtime.Current.Content);
+
+        File.Delete(Path.Combine(folder, file));
+        if (text != null)
+            File.WriteAllText(Path.Combine(folder, file), text);
+        Should.Throw<ContentException>(() => OskavelGame.CheckContent(Runtime.Current.Content)).Message
+            .ShouldMatch($"^The game can't begin, because {Regex.Escape(reason).Replace("\\*", ".*")}$");
     }
 
     private static void Load(string file)
