@@ -26,11 +26,14 @@ public sealed class ContentFiles(string folder)
     }
 
     /// <summary>
-    /// Throws a <see cref="ContentException"/> where a JSON file is empty or broken. A game that began without
+    /// Throws a <see cref="ContentException"/> where the folder is missing, or a JSON file in it is empty or broken. A game that began without
     /// that file would drop from the player's saves what it lists.
     /// </summary>
     public void Check()
     {
+        if (!Directory.Exists(Folder))
+            throw new ContentException($"The game can't begin, because its files are missing. They belong in {Folder}.");
+
         // Macs and editors leave hidden files beside others, such as "._English.json".
         foreach (string name in List(pattern: "*.json").Where(static name => !$"/{name}".Contains("/.")))
         {

@@ -169,9 +169,29 @@ public sealed class ProgramTests(VirtualScreen screen) : IClassFixture<VirtualSc
         log.ShouldNotContain("   at ");
     }
 
-    private (int Code, string Log) Run(string options, params ReadOnlySpan<(string Name, string Value)> environment)
+    [Fact]
+    public void Without_its_content_it_says_so_and_ends()
     {
-        using Process program = Start(options, environment);
+        screen.Demand();
+        // It looks for the content where its own file lies, not where a link to that leads.
+        var built = new FileInfo(typeof(DesktopHost).Assembly.Location);
+        DirectoryInfo folder = _data.CreateSubdirectory("program");
+        foreach (FileSystemInfo part in built.Directory!.EnumerateFileSystemInfos().Where(part => part.Name != built.Name))
+            File.CreateSymbolicLink(Path.Combine(folder.FullName, part.Name), part.FullName);
+        string program = built.CopyTo(Path.Combine(folder.FullName, built.Name)).FullName;
+
+        (int code, string log) = Hear(screen.Start("dotnet", $"{program} --data {_data.FullName} --frames 100"));
+        code.ShouldBe(1);
+        log.ShouldContain("The game can't begin, because its files are missing.");
+    }
+
+    private (int Code, string Log) Run(string options, params ReadOnlySpan<(string Name, string Value)> environment) =>
+        Hear(Start(options, environment));
+
+    /// <summary>Waits until the program has ended.</summary>
+    private static (int Code, string Log) Hear(Process started)
+    {
+        using Process program = started;
         Task<string> reading = program.StandardError.ReadToEndAsync();
         VirtualScreen.WaitForExit(program);
         string log = reading.Result;
