@@ -34,20 +34,22 @@ public sealed class ContentFiles(string folder)
         if (!Directory.Exists(Folder))
             throw new ContentException($"The game can't begin, because its files are missing. They belong in {Folder}.");
 
-        // Macs and editors leave hidden files beside others, such as "._English.json".
-        foreach (string name in List(pattern: "*.json").Where(static name => !$"/{name}".Contains("/.")))
+        string place = "content";
+        try
         {
-            try
+            // Macs and editors leave hidden files beside others, such as "._English.json".
+            foreach (string name in List(pattern: "*.json").Where(static name => !$"/{name}".Contains("/.")))
             {
+                place = $"content/{name}";
                 string text = File.ReadAllText(FolderPath.Below(Folder, name));
                 if (text.AsSpan().Trim("\0 \t\r\n").IsEmpty) // A power cut can leave zeros.
                     throw new IOException("It is empty.");
                 Json.CheckSyntax(text);
             }
-            catch (Exception error) when (error is JsonReaderException or IOException or UnauthorizedAccessException)
-            {
-                throw new ContentException($"The game can't begin, because content/{name} can't be read:\n{error.Message}");
-            }
+        }
+        catch (Exception error) when (error is JsonReaderException or IOException or UnauthorizedAccessException)
+        {
+            throw new ContentException($"The game can't begin, because {place} can't be read:\n{error.Message}");
         }
     }
 
