@@ -29,15 +29,17 @@ public static class OskavelGame
     public static void CheckContent(ContentFiles content)
     {
         content.Check();
-        if (Version.Stamp("NeededContent")?.Split(';').FirstOrDefault(file => !content.Exists(file)) is { } missing)
-            throw new ContentException($"The game can't begin, because content/{missing} is missing.");
-
-        // Without countries no saved level can be read, and without remote settings most features are off.
-        foreach ((string file, string list) in new[] { ("config/CoversConfig.json", "BiomeConfigs"), ("remote-config.json", "game_settings") })
+        // Without these no saved level can be read, its goals lose their progress, or most features are off.
+        foreach ((string file, string list) in new[]
         {
-            // ReadJson would take several times as long, and the first frame comes later then.
-            if (JToken.Parse(content.ReadText(file)!, new JsonLoadSettings()).SelectToken(list) is not { HasValues: true })
-                throw new ContentException($"The game can't begin, because content/{file} lists nothing under \"{list}\".");
+            ("config/CoversConfig.json", "BiomeConfigs"),
+            ("config/GoalsManagerConfig.json", "GoalTypeInfos"),
+            ("remote-config.json", "game_settings"),
+        })
+        {
+            var record = Json.Read<JToken>(content.ReadText(file) ?? "null") as JObject;
+            if (record?.GetValue(list, StringComparison.OrdinalIgnoreCase) is not { HasValues: true })
+                throw new ContentException($"The game can't begin without \"{list}\" in content/{file}.");
         }
     }
 

@@ -37,6 +37,6 @@ public static class Version
         return string.Create(CultureInfo.InvariantCulture, $"{version}({BuildNumber}) {Branch} [{GetShortCommit(Commit)}] {date:yyyy-MM-dd HH:mm:ss}");
     }
 
-    internal static string? Stamp(string name) => typeof(Version).Assembly.GetCustomAttributes<AssemblyMetadataAttribute>()
+    private static string? Stamp(string name) => typeof(Version).Assembly.GetCustomAttributes<AssemblyMetadataAttribute>()
         .FirstOrDefault(stamp => stamp.Key == name && !string.IsNullOrEmpty(stamp.Value))?.Value;
 }

@@ -37,12 +37,12 @@ public sealed class ContentTests : IDisposable
     }
 
     [Theory]
-    [InlineData("levels/layouts/OldWell.json", "[1,\n2 3]", "content/levels/layouts/OldWell.json can't be read:\n*line 2, position *")]
-    [InlineData("super-tiles/Japan.json", "", "content/super-tiles/Japan.json can't be read:\nIt is empty.")]
-    [InlineData("super-tiles/Japan.json", "\0\0\0", "content/super-tiles/Japan.json can't be read:\nIt is empty.")]
-    [InlineData("config/GoalsManagerConfig.json", null, "content/config/GoalsManagerConfig.json is missing.")]
-    [InlineData("config/CoversConfig.json", "{ \"BiomeConfig\": [{}] }", "content/config/CoversConfig.json lists nothing under \"BiomeConfigs\".")]
-    [InlineData("remote-config.json", "[]", "content/remote-config.json lists nothing under \"game_settings\".")]
+    [InlineData("levels/layouts/OldWell.json", "[1,\n2 3]", "because content/levels/layouts/OldWell.json can't be read:\n*line 2, position *")]
+    [InlineData("super-tiles/Japan.json", "", "because content/super-tiles/Japan.json can't be read:\nIt is empty.")]
+    [InlineData("super-tiles/Japan.json", "\0\0\0", "because content/super-tiles/Japan.json can't be read:\nIt is empty.")]
+    [InlineData("config/GoalsManagerConfig.json", null, "without \"GoalTypeInfos\" in content/config/GoalsManagerConfig.json.")]
+    [InlineData("config/CoversConfig.json", "{ \"BiomeConfig\": [{}] }", "without \"BiomeConfigs\" in content/config/CoversConfig.json.")]
+    [InlineData("remote-config.json", "[]", "without \"game_settings\" in content/remote-config.json.")]
     public void Content_that_would_cost_saved_levels_is_refused(string file, string? text, string reason)
     {
         string folder = ContentCopy.Use();
@@ -53,7 +53,9 @@ public sealed class ContentTests : IDisposable
         if (text != null)
             File.WriteAllText(Path.Combine(folder, file), text);
         Should.Throw<ContentException>(() => OskavelGame.CheckContent(Runtime.Current.Content)).Message
-            .ShouldMatch($"^The game can't begin, because {Regex.Escape(reason).Replace("\\*", ".*")}$");
+            .ShouldMatch($"^The game can't begin,? {Regex.Escape(reason).Replace("\\*", ".*")}$");
+        if (text == null)
+            _game.ExpectErrors($"content/{file} can't be read");
     }
 
     private static void Load(string file)
