@@ -7,7 +7,8 @@ internal static class FolderPath
     public static string Below(string folder, string name)
     {
         string path = Path.GetFullPath(Path.Combine(folder, name));
-        string inside = Path.TrimEndingDirectorySeparator(folder) + Path.DirectorySeparatorChar;
+        // The root of a drive ends with its separator already.
+        string inside = Path.EndsInDirectorySeparator(folder) ? folder : folder + Path.DirectorySeparatorChar;
         return $"{path}{Path.DirectorySeparatorChar}".StartsWith(inside, StringComparison.Ordinal)
             ? path
             : throw new ArgumentException($"'{name}' leads out of {folder}.");

@@ -45,6 +45,13 @@ public sealed class FilesTests : IDisposable
     }
 
     [Fact]
+    public void The_folder_can_be_the_root_of_a_drive()
+    {
+        string root = Path.GetPathRoot(_folder.Path)!;
+        new PlayerData(root).PathOf("log.txt").ShouldBe($"{root}log.txt");
+    }
+
+    [Fact]
     public void What_can_not_be_written_is_logged_and_leaves_nothing_behind()
     {
         var data = new PlayerData(_folder.Path);
