@@ -57,11 +57,11 @@ public sealed partial class TilesHand : Component
 
     public Observable<HexCoverData> OnTileAddedToHeadAsObservable() => _onTileAddedToHead;
 
-    /// <summary>Fills the hand up, but with no more tiles than the level has left.</summary>
+    /// <summary>Fills the hand up, but with no more tiles than the level has left. Those that fly to its front are among them.</summary>
     public void FillTilesQueue(int tilesLeft)
     {
         // Each tile is generated after the one before has joined: the generator looks at the hand.
-        for (int missing = Math.Min(tilesLeft, Config.TilesCount) - _tiles.Count; missing > 0; missing--)
+        for (int missing = Math.Min(tilesLeft - _gameManager.TilesFlyingToHead.Count, Config.TilesCount) - _tiles.Count; missing > 0; missing--)
         {
             HexCoverData? tile = Generator.Generate();
             if (tile != null)

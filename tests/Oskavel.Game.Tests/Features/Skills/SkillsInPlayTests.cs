@@ -227,6 +227,24 @@ public sealed class SkillsInPlayTests : SkillsFixture
         (ChameleonManager.HasChameleon(Hand.GetCurrentTile()), Tiles, Charges(SkillTypes.Chameleon)).ShouldBe((true, tiles + 1, 1));
     }
 
+    [Theory]
+    [InlineData(2)]
+    [InlineData(1)]
+    public void A_chameleon_that_flies_while_the_last_tiles_are_placed_is_the_last_in_the_hand(int tiles)
+    {
+        Start();
+        Player.Session.SetResource(SessionResourceTypes.Tiles, tiles + 2);
+        Place(2);
+        Press(SkillTypes.Chameleon);
+        Player.PutBest();
+        Player.Confirm();
+        Play(3);
+        (Hand.Tiles.Count, Tiles, ChameleonManager.HasChameleon(Hand.GetCurrentTile())).ShouldBe((tiles, tiles, true));
+
+        Place(tiles);
+        (Hand.Tiles.Count, Manager.IsReviveInProcess).ShouldBe((0, true));
+    }
+
     [Fact]
     public void Switching_off_returns_the_stashed_tile_and_ends_erasing()
     {
