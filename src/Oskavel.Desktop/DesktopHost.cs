@@ -111,6 +111,9 @@ public static class DesktopHost
         catch (Exception error) when (error is NoWindowException or ContentException)
         {
             Log.Error(error.Message);
+            if (runtime.Events.QuitRequested)
+                return 1; // A message would keep the game from ending.
+
             runtime.Events.RequestQuit(); // So the first signal closes the message.
             return Fail(error.Message);
         }
