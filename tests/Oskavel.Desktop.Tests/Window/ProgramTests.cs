@@ -9,8 +9,20 @@ namespace Oskavel.Desktop.Tests.Window;
 public sealed class ProgramTests(VirtualScreen screen) : IClassFixture<VirtualScreen>, IDisposable
 {
     private readonly DirectoryInfo _data = Directory.CreateTempSubdirectory("oskavel-test-");
+    private readonly List<Process> _programs = [];
 
-    public void Dispose() => _data.Delete(recursive: true);
+    public void Dispose()
+    {
+        // After a failed test its game may still run, and would slow down the tests after it.
+        foreach (Process program in _programs)
+        {
+            program.Kill();
+            program.WaitForExit();
+            program.Dispose();
+        }
+
+        _data.Delete(recursive: true);
+    }
 
     [Fact]
     public void It_shows_the_game_and_leaves()
@@ -45,7 +57,7 @@ public sealed class ProgramTests(VirtualScreen screen) : IClassFixture<VirtualSc
         screen.Demand();
         // Where nothing can be written there is no device yet.
         string device = Path.Combine(_data.FullName, "device"), recording = Path.Combine(device, "heard.raw");
-        using Process program = Start("", ("SDL_AUDIO_DRIVER", "disk"), ("SDL_AUDIO_DISK_OUTPUT_FILE", recording));
+        Process program = Start("", ("SDL_AUDIO_DRIVER", "disk"), ("SDL_AUDIO_DISK_OUTPUT_FILE", recording));
         string log = Path.Combine(_data.FullName, "log.txt");
         SpinWait.SpinUntil(() => File.Exists(log) && File.ReadAllText(log).Contains("The game is silent"), VirtualScreen.Patience).ShouldBeTrue();
         Directory.CreateDirectory(device);
@@ -71,7 +83,7 @@ public sealed class ProgramTests(VirtualScreen screen) : IClassFixture<VirtualSc
         using var locking = new SqliteCommand("BEGIN IMMEDIATE", backup);
         locking.ExecuteNonQuery();
 
-        using Process program = Start("");
+        Process program = Start("");
         SpinWait.SpinUntil(() => screen.TryDo("search --onlyvisible --name ^Oskavel$"), VirtualScreen.Patience).ShouldBeTrue();
         Process.Start("kill", $"-TERM {program.Id}").WaitForExit();
         VirtualScreen.WaitForExit(program);
@@ -84,7 +96,7 @@ public sealed class ProgramTests(VirtualScreen screen) : IClassFixture<VirtualSc
     public void Its_window_stays_until_another_program_lets_go_of_the_progress(bool isLockedForEver)
     {
         screen.Demand();
-        using Process program = Start("");
+        Process program = Start("");
         string store = Path.Combine(_data.FullName, "preferences.db");
         using var backup = new SqliteConnection($"Data Source={store};Pooling=False");
         SpinWait.SpinUntil(() => File.Exists($"{store}.copy"), VirtualScreen.Patience).ShouldBeTrue();
@@ -118,26 +130,19 @@ public sealed class ProgramTests(VirtualScreen screen) : IClassFixture<VirtualSc
     public void A_second_copy_says_in_a_window_that_the_game_is_running_and_ends()
     {
         screen.Demand();
-        var patience = TimeSpan.FromSeconds(30);
-        using Process first = Start("--size 320x240");
-        try
-        {
-            SpinWait.SpinUntil(IsGameInFront, patience).ShouldBeTrue();
-            using Process second = Start("");
-            SpinWait.SpinUntil(() => !IsGameInFront() && screen.TryDo("getactivewindow"), patience)
-                .ShouldBeTrue("the message has a window of its own");
-            SpinWait.SpinUntil(() => screen.TryDo("key Return") && second.WaitForExit(200), patience).ShouldBeTrue();
+        Process first = Start("--size 320x240");
+        SpinWait.SpinUntil(IsGameInFront, VirtualScreen.Patience).ShouldBeTrue();
+        Process second = Start("");
+        SpinWait.SpinUntil(() => !IsGameInFront() && screen.TryDo("getactivewindow"), VirtualScreen.Patience)
+            .ShouldBeTrue("the message has a window of its own");
+        SpinWait.SpinUntil(() => screen.TryDo("key Return") && second.WaitForExit(200), VirtualScreen.Patience).ShouldBeTrue();
 
-            second.ExitCode.ShouldBe(1);
-            second.StandardError.ReadToEnd().ShouldContain("Oskavel is running already.");
-            first.HasExited.ShouldBeFalse();
-        }
-        finally
-        {
-            first.Kill();
-            first.WaitForExit(patience);
-        }
+        second.ExitCode.ShouldBe(1);
+        second.StandardError.ReadToEnd().ShouldContain("Oskavel is running already.");
+        first.HasExited.ShouldBeFalse();
 
+        first.Kill();
+        first.WaitForExit();
         Run("--frames 1").Code.ShouldBe(0, "a killed copy leaves no lock behind");
 
         // The window of a game names its process; that of a message does not.
@@ -180,7 +185,8 @@ public sealed class ProgramTests(VirtualScreen screen) : IClassFixture<VirtualSc
             File.CreateSymbolicLink(Path.Combine(folder.FullName, part.Name), part.FullName);
         string program = built.CopyTo(Path.Combine(folder.FullName, built.Name)).FullName;
 
-        (int code, string log) = Hear(screen.Start("dotnet", $"{program} --data {_data.FullName} --frames 100"));
+        using Process started = screen.Start("dotnet", $"{program} --data {_data.FullName} --frames 100");
+        (int code, string log) = Hear(started);
         code.ShouldBe(1);
         log.ShouldContain("The game can't begin, because its files are missing.");
     }
@@ -189,15 +195,18 @@ public sealed class ProgramTests(VirtualScreen screen) : IClassFixture<VirtualSc
         Hear(Start(options, environment));
 
     /// <summary>Waits until the program has ended.</summary>
-    private static (int Code, string Log) Hear(Process started)
+    private static (int Code, string Log) Hear(Process program)
     {
-        using Process program = started;
         Task<string> reading = program.StandardError.ReadToEndAsync();
         VirtualScreen.WaitForExit(program);
         string log = reading.Result;
         return (program.ExitCode, log);
     }
 
-    private Process Start(string options, params ReadOnlySpan<(string Name, string Value)> environment) =>
-        screen.Start("dotnet", $"{typeof(DesktopHost).Assembly.Location} --data {_data.FullName} {options}", environment);
+    private Process Start(string options, params ReadOnlySpan<(string Name, string Value)> environment)
+    {
+        Process program = screen.Start("dotnet", $"{typeof(DesktopHost).Assembly.Location} --data {_data.FullName} {options}", environment);
+        _programs.Add(program);
+        return program;
+    }
 }
