@@ -57,10 +57,15 @@ public sealed class GoalsConfigTests : IDisposable
         _game.Step(); // The tile generator starts, which decides the covers of goals.
         var goals = world.Require<GoalsManager>();
         var levels = world.Require<LevelsManager>();
+        // Of two levels with the same id, the second has no effect.
+        levels.Config.Configuration.LevelsConfigurations!.Select(level => level.LevelId).ShouldBeUnique();
         foreach (GoalsManagerConfig.LevelGoalsData type in goals.Config.LevelGoals)
         {
             foreach (GoalsManagerConfig.LevelGoalsConfiguration level in type.GoalsConfigurations!)
-                level.GoalsData![0].Param1.ShouldBe(levels.Config.GetLevelConfiguration(type.LevelType, level.Level)!.ScoreToWin);
+            {
+                int scoreToWin = levels.Config.GetLevelConfiguration(type.LevelType, level.Level)!.ScoreToWin;
+                level.GoalsData![0].Param1.ShouldBe(scoreToWin, $"{type.LevelType} level, id {level.Level}");
+            }
         }
 
         // A goal that is left out logs an error.
