@@ -7,7 +7,6 @@ using Oskavel.Game.Board.Grid;
 using Oskavel.Game.Board.Model;
 using Oskavel.Game.Core.Analytics;
 using Oskavel.Game.Features.BoardEffects.Kinds;
-using Oskavel.Game.Flow.Sessions;
 using Oskavel.Game.Flow.Sounds;
 
 namespace Oskavel.Game.Features.BoardEffects;
@@ -125,10 +124,10 @@ public sealed partial class BoardEffectsController
     }
 
     /// <summary>The tiles count at once but join the hand after the turn, since a new first tile takes back the one that is being placed.</summary>
-    private void PutIntoHand(HexCoverData[] tiles)
-    {
-        _gameManager.Session.Value?.ChangeMovingResource(SessionResourceTypes.Tiles, tiles.Length);
-        _gameManager.RunAfterPlacement(() =>
-            _gameManager.AddTilesToHead(tiles, TileCopyPlacement, tiles.Length - 1, tiles.Length, withAnalytics: true));
-    }
+    private void PutIntoHand(HexCoverData[] tiles) =>
+        _gameManager.BringTilesToHead(tiles, TileCopyPlacement, (collect, collectAll) => _gameManager.RunAfterPlacement(() =>
+        {
+            collect(tiles.Length);
+            collectAll();
+        }));
 }

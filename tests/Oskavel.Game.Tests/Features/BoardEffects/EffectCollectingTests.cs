@@ -68,12 +68,13 @@ public sealed class EffectCollectingTests : EffectRulesFixture
     {
         Lay(new Hex(Start, new CoverTypeAddEffect(2, CoverTypes.Forest)));
         Site.Session.ChangeResource(SessionResourceTypes.Tiles, 1 - Site.Tiles);
+        Site.Hand.ClearAll();
 
         Place(Start);
         Pass(3);
 
         Site.Tiles.ShouldBe(2);
-        Site.Hand.Tiles.Take(2).Select(tile => tile.ToString()).ShouldBe(["Forest:6", "Forest:6"]);
+        Site.Hand.Tiles.Select(tile => tile.ToString()).ShouldBe(["Forest:6", "Forest:6"]);
         Site.Manager.CreateHex(At(1).WorldPosition(), Site.Hand.GetCurrentTile()!, 0, isMoving: false).ShouldBeTrue();
     }
 
