@@ -17,7 +17,7 @@ public sealed class ProgramTests(VirtualScreen screen) : IClassFixture<VirtualSc
         foreach (Process program in _programs)
         {
             program.Kill();
-            program.WaitForExit();
+            VirtualScreen.WaitForExit(program);
             program.Dispose();
         }
 
@@ -142,7 +142,7 @@ public sealed class ProgramTests(VirtualScreen screen) : IClassFixture<VirtualSc
         first.HasExited.ShouldBeFalse();
 
         first.Kill();
-        first.WaitForExit();
+        VirtualScreen.WaitForExit(first);
         Run("--frames 1").Code.ShouldBe(0, "a killed copy leaves no lock behind");
 
         // The window of a game names its process; that of a message does not.
