@@ -3,7 +3,7 @@ using Oskavel.Game.PublisherSdk;
 
 namespace Oskavel.Game.Core;
 
-/// <summary>What the game's rules ask of the publisher's SDK. Analytics go there through <see cref="AnalyticsManager"/>.</summary>
+/// <summary>What the game's rules ask of the publisher's SDK. Analytics go there through <see cref="Analytics.AnalyticsManager"/>.</summary>
 public static class QuendleExt
 {
     /// <summary>While the SDK is in use, remote settings override authored ones.</summary>

@@ -42,7 +42,7 @@ public sealed class BoardEffectsConfig : ToggleManagerConfigBase
     /// <summary>Played when a thrown effect lands.</summary>
     public SoundPlacements PlacedEffectSound { get; set; } = SoundPlacements.BOARD_EFFECT_PlACED;
 
-    /// <summary>Layouts kept by level id for authoring. The running game takes a level's effects from its <see cref="LevelPredefineData"/>.</summary>
+    /// <summary>Layouts kept by level id for authoring. The running game takes a level's effects from its layout.</summary>
     public List<LevelBinding> Levels { get; set; } = [];
 
     /// <summary>The first layout of a level that can be read, or null.</summary>

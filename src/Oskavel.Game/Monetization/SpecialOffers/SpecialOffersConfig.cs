@@ -15,7 +15,7 @@ using Oskavel.Game.Monetization.Store;
 namespace Oskavel.Game.Monetization.SpecialOffers;
 
 /// <summary>
-/// The authored special offers, which <see cref="ShopConfig"/> adds to its lists. A biome gets its offers from its own tables, so a new
+/// The authored special offers, which <see cref="Shop.ShopConfig"/> adds to its lists. A biome gets its offers from its own tables, so a new
 /// one needs no entry here if the store has names for it.
 /// </summary>
 public sealed class SpecialOffersConfig
