@@ -12,6 +12,7 @@ public class Button : Component, IPressHandler, IClickHandler, IHoverHandler
     private const float PressedSize = 0.94f;
     private const float HoveredSize = 1.03f;
     private const float LockedOpacity = 0.45f;
+    private const float AppearingSize = 0.6f;
 
     // The fraction of the distance that is left after a second: quick, but visible.
     private const float Rest = 1e-9f;
@@ -65,6 +66,13 @@ public class Button : Component, IPressHandler, IClickHandler, IHoverHandler
 
         LetPriceBeRead();
         Clicked.Raise(Unit.Default);
+    }
+
+    /// <summary>Grows and fades into its place, where it takes clicks from the start.</summary>
+    public void Appear()
+    {
+        UiNode face = Face ?? Node;
+        (face.Squeeze, face.Faintness) = (AppearingSize, 0);
     }
 
     /// <summary>Its price shows anew, for example because what covered it has gone.</summary>

@@ -77,7 +77,14 @@ public abstract partial class Popup : View
 
     protected override void OnOpenStart() => SoundManager.Instance.PlaySound(OpenStarts);
 
-    protected override void OnOpenComplete() => CloseButton?.Object.SetActive(true);
+    protected override void OnOpenComplete()
+    {
+        if (CloseButton is not { Object.ActiveSelf: false })
+            return;
+
+        CloseButton.Object.SetActive(true);
+        CloseButton.Appear();
+    }
 
     protected override void OnCloseStart()
     {

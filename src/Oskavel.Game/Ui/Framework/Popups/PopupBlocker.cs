@@ -14,8 +14,11 @@ public sealed class PopupBlocker : Component, IClickHandler
 {
     private const float FadedAlpha = 0.95f;
     private const float FadeDuration = 0.5f;
+    private const float MoveDuration = 0.2f;
 
+    private Group _group = null!;
     private Tween? _tweener;
+    private Tween? _moving;
 
     public required Dimming Image { get; init; }
 
@@ -31,6 +34,9 @@ public sealed class PopupBlocker : Component, IClickHandler
         private set => Image.TakesHits = value;
     }
 
+    /// <summary>From 0, where nothing is dim, to 1.</summary>
+    public float Strength => Image.Enabled ? Image.Alpha / FadedAlpha : 0;
+
     /// <summary>What stays bright and can be touched.</summary>
     public UiNode? InputHole
     {
@@ -40,16 +46,44 @@ public sealed class PopupBlocker : Component, IClickHandler
 
     public void SetActive(bool isActive) => Object.SetActive(isActive);
 
+    /// <summary>
+    /// Moves it past a popup, which darkens or lights up little by little: the rest of the veil stays on the other side of that popup, so
+    /// that what lies beneath both is as dark as before. The new place takes the touches at once.
+    /// </summary>
+    public void MoveTo(int index)
+    {
+        int from = Object.SiblingIndex;
+        bool isRising = index > from;
+        var passed = (UiNode)Object.Parent!.Children[isRising ? from + 1 : from - 1];
+        Object.SiblingIndex = index;
+        _moving?.Kill(complete: true);
+        if (!passed.IsActive || passed.LocalScale.X == 0)
+            return;
+
+        Dimming rest = passed.AddChild("Rest of the veil").Fill().Add<Dimming>(made => (made.Color, made.TakesHits) = (Image.Color, false));
+        if (isRising)
+            rest.Object.MoveToBack();
+        float opacity = _group.Alpha;
+        Share(0);
+        _moving = Tween.Between(0, 1, MoveDuration, Share).TiedTo(this).OnRealTime().OnComplete(rest.Object.Destroy);
+
+        void Share(float moved)
+        {
+            _group.Alpha = opacity * moved;
+            rest.Alpha = 1 - (1 - opacity * Image.Alpha) / (1 - _group.Alpha * Image.Alpha);
+        }
+    }
+
     public void FadeIn()
     {
-        _tweener?.Kill(complete: true);
+        _tweener?.Kill();
         Image.Enabled = Faded = true;
         _tweener = Image.FadeTo(FadedAlpha, FadeDuration).Ease(Ease.OutQuad).OnRealTime();
     }
 
     public void FadeOut()
     {
-        _tweener?.Kill(complete: true);
+        _tweener?.Kill();
         Faded = false;
         _tweener = Image.FadeTo(0, FadeDuration).Ease(Ease.InQuad).OnRealTime().OnComplete(() => Image.Enabled = false);
     }
@@ -64,6 +98,7 @@ public sealed class PopupBlocker : Component, IClickHandler
 
     protected override void OnWake()
     {
+        _group = Object.Require<Group>();
         Image.Color = Theme.Current.Veil.WithAlpha(0);
         Image.Enabled = Faded = false;
     }

@@ -198,11 +198,14 @@ public sealed partial class PopupManager : Manager
         return popup;
     }
 
-    /// <summary>The veil lies right beneath the topmost popup, and fades with the first and the last one.</summary>
+    /// <summary>
+    /// The veil lies right beneath the topmost popup, and fades with the first and the last one. While a popup waits for the one before it
+    /// to shrink, that one stays bright.
+    /// </summary>
     private void ArrangeFade(int count)
     {
-        if (count > 0 && Container.Children[count - 1] != PopupBlocker.Object)
-            PopupBlocker.Object.SiblingIndex = count - 1;
+        if (count > 0 && Container.Children[count].ActiveSelf && Container.Children[count - 1] != PopupBlocker.Object)
+            PopupBlocker.MoveTo(count - 1);
         if (PopupBlocker.Faded == count > 0)
             return;
         if (count > 0)

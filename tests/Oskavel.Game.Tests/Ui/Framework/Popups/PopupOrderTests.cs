@@ -1,4 +1,6 @@
+using Oskavel.Engine.Ui;
 using Oskavel.Game.Ui.Framework.Popups;
+using Oskavel.Game.Ui.Framework.ViewManager;
 using R3;
 
 namespace Oskavel.Game.Tests.Ui.Framework.Popups;
@@ -43,6 +45,39 @@ public sealed class PopupOrderTests : SamplePopupsFixture
 
         Game.Play(2 * Moment);
         (map.Object.IsActive, map.Object.LocalScale.X, note.Object.LocalScale.X).ShouldBe((true, 1f, 0f));
+    }
+
+    [Theory]
+    [InlineData(false)]
+    [InlineData(true)]
+    public void Nothing_that_is_seen_darkens_or_lights_up_in_one_frame(bool isOverlay)
+    {
+        var note = (NotePopup)Popups.Open<NotePopup, string>("Lower")!.GetView();
+        float last = 0, lastOverNote = 0;
+        Watch(2 * Moment);
+        IContext upper = Popups.Open<MapPopup, string>("Upper")!;
+        if (isOverlay)
+            upper.AsOverlay();
+        Watch(3 * Moment);
+        Popups.CloseLast();
+        Watch(3 * Moment);
+        Popups.CloseLast();
+        Watch(Moment);
+        Popups.Open<MapPopup, string>("Soon after");
+        Watch(2 * Moment);
+
+        void Watch(float seconds)
+        {
+            for (int frame = 0; frame < seconds * 60; frame++)
+            {
+                Game.Step(seconds: 1 / 60f);
+                float now = DarknessOver(null), overNote = DarknessOver(note.Object.GetInChildren<Label>());
+                now.ShouldBe(last, 0.1);
+                if (note.Object is { IsActive: true, LocalScale.X: > 0 })
+                    overNote.ShouldBe(lastOverNote, 0.1);
+                (last, lastOverNote) = (now, overNote);
+            }
+        }
     }
 
     [Fact]
@@ -129,5 +164,13 @@ public sealed class PopupOrderTests : SamplePopupsFixture
         all.IsCompletedSuccessfully.ShouldBeTrue();
         Answers.ShouldBe([false, false]);
         OnScreen.ShouldBe(["Veil"]);
+    }
+
+    /// <summary>What the veil takes of the light of a thing, or of all that lies beneath the popups.</summary>
+    private float DarknessOver(Graphic? thing)
+    {
+        List<Graphic> drawn = Popups.Container.GetAllInChildren<Graphic>();
+        return 1 - drawn.Skip(drawn.IndexOf(thing!) + 1).OfType<Dimming>().Where(static veil => veil.Enabled)
+            .Aggregate(1f, static (light, veil) => light * (1 - veil.Alpha * (veil.Object.Get<Group>()?.Alpha ?? 1)));
     }
 }
