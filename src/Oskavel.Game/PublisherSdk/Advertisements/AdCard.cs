@@ -14,7 +14,7 @@ namespace Oskavel.Game.PublisherSdk.Advertisements;
 /// </summary>
 internal sealed partial class AdCard : Component
 {
-    private const float Duration = 3f;
+    private const float Duration = 3f, FadeDuration = 0.15f;
 
     private UiNode _panel = null!;
     private Group _fading = null!;
@@ -29,13 +29,16 @@ internal sealed partial class AdCard : Component
         _closeButton.Clicked.Subscribe(_ => Close(isWatched: false));
         _countdown.SetRemainingTime(_remainingTime, Duration);
         _fading.Alpha = 0f;
-        _fading.FadeTo(1f, 0.15f).OnRealTime();
+        _fading.FadeTo(1f, FadeDuration).OnRealTime();
         _panel.LocalScale = new Vector3(0.9f);
         _panel.ScaleTo(1f, 0.3f).Ease(Ease.OutBack).OnRealTime();
     }
 
     protected override void OnFrame()
     {
+        if (Answer == null)
+            return; // It fades out.
+
         _remainingTime -= Runtime.Current.Clock.RealDeltaTime;
         if (_remainingTime > 0)
             _countdown.SetRemainingTime(_remainingTime, Duration);
@@ -47,7 +50,8 @@ internal sealed partial class AdCard : Component
 
     private void Close(bool isWatched)
     {
-        PublisherCanvas.Instance.Close(this);
+        _fading.BlocksInput = false;
+        _fading.FadeTo(0f, FadeDuration).OnRealTime().OnComplete(() => PublisherCanvas.Instance.Close(this));
         Give(isWatched);
     }
 

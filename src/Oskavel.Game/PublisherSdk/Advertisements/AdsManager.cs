@@ -127,6 +127,7 @@ public sealed partial class AdsManager(QNManager sdk)
 
         void Finish(bool isWatched)
         {
+            _card = null; // It still fades out, but the next one may come.
             AudioMixer.Current.IsPaused = false;
             answer(isWatched);
         }

@@ -19,7 +19,6 @@ namespace Oskavel.Game.Monetization.Shop.Ui;
 public sealed class ShopUI : UIElementBase
 {
     private const float MaxWidth = 1200, MinMargin = 20, TopPadding = 12;
-    private const float NotificationScrollDelay = 0.1f;
 
     private readonly List<ShopKitUI> _shopKitUIs = [];
     private ScrollView _scrollRect = null!;
@@ -61,15 +60,8 @@ public sealed class ShopUI : UIElementBase
 
     public void ScrollToFirstProductWithNotification()
     {
-        if (_shopKitUIs.Find(static view => view.ShopKit.GetAvailableProducts().Any(static product => product.HasNotification())) is not { } marked)
-            return;
-
-        // A section that was asked for in the meantime comes first.
-        Runtime.Current.Timers.After(NotificationScrollDelay, () =>
-        {
-            if (_cachedShopKitProductsTypesScroll == ShopKitProductsTypes.None)
-                ScrollTo(marked.ShopKitProductsType);
-        }, realTime: true).AddTo(_compositeDisposable);
+        if (_shopKitUIs.Find(static view => view.ShopKit.GetAvailableProducts().Any(static product => product.HasNotification())) is { } marked)
+            ScrollTo(marked.ShopKitProductsType);
     }
 
     protected override void Build(UiNode root)

@@ -25,8 +25,6 @@ public sealed class DropBase : PoolableObject
 
     public static readonly ITemplate<DropBase> Template = NodeTemplate.Of("Drop", static node => node.Add(new DropBase(node)));
 
-    private static readonly Vector2 InChest = new(0, -290);
-
     private readonly UiNode _card, _front, _back, _resourceDropParent, _contentContainer;
     private readonly Image _resourceImage, _resourceTint, _backFace;
     private readonly Label _countText;
@@ -92,9 +90,10 @@ public sealed class DropBase : PoolableObject
         Dress(finalGroup, RevealLooks.Gold, grandeur: 0);
     }
 
-    public Task PlayAndWaitShow(CancellationToken token)
+    /// <param name="from">Where it comes out of the chest.</param>
+    public Task PlayAndWaitShow(Vector3 from, CancellationToken token)
     {
-        (_card.AnchoredPosition, _card.LocalScale) = (InChest, new Vector3(0.15f));
+        (_card.Position, _card.LocalScale) = (from, new Vector3(0.15f));
         int halfTurns = 1 + 2 * Math.Max(0, _grandeur - 2);
         TurnOver(halfTurns);
         return Play(new Sequence()

@@ -214,7 +214,7 @@ public sealed class DropController : Component
     {
         Chest3dHandler.Chest?.Open();
         OnQueueOpen?.Invoke(_showQueue.Count);
-        await card.PlayAndWaitShow(token);
+        await card.PlayAndWaitShow(Chest3dHandler.Mouth, token);
 
         (_canSkipSingle, _skipDelay) = (true, false);
         for (float held = 0; held < HoldSeconds && !_skipDelay && !_skipAll; held += Runtime.Current.Clock.DeltaTime)

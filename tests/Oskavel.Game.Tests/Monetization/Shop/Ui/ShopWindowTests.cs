@@ -64,6 +64,15 @@ public sealed class ShopWindowTests : ShopUiFixture
     }
 
     [Fact]
+    public void The_tab_opens_at_the_free_chests_though_offers_lie_above_them()
+    {
+        Start(progress: 60);
+        Menu.SetState(MainMenuStates.Shop);
+        Game.Step();
+        (Shows(ShopKitProductsTypes.Chest), Shows(ShopKitProductsTypes.StarterPack)).ShouldBe((true, false));
+    }
+
+    [Fact]
     public void A_plus_leads_to_its_section_and_too_few_gems_lead_on_to_the_gems()
     {
         Start();

@@ -22,6 +22,9 @@ public sealed class Chest3dHandler : Component
     /// <summary>Null while no chest is shown.</summary>
     public Chest? Chest { get; private set; }
 
+    /// <summary>Where the cards come out. It moves with the chest.</summary>
+    public Vector3 Mouth => _picture.Node.ToWorldPoint(new Vector3(0, -46, 0));
+
     /// <param name="processOpen">Called when the chest has opened; at once for a placement without a model.</param>
     public void CreateChest(ChestPlacement placement, Action processOpen)
     {
