@@ -70,12 +70,12 @@ public sealed partial class GameManager
     public void StartLevel(Level level, string adsInterstitialPlace, bool isContinue = false)
     {
         if (!TryWinBeforeLeaving())
-            Load(token => LeaveForLevel(level, adsInterstitialPlace, isContinue, token));
+            LoadBehindScreen(token => LeaveForLevel(level, adsInterstitialPlace, isContinue, token));
     }
 
     /// <summary>Plays on in an endless land.</summary>
     public void StartSavedEndless(SessionData sessionData) =>
-        Load(token => StartSavedLevel(sessionData, isSpectating: false, token));
+        LoadBehindScreen(token => StartSavedLevel(sessionData, isSpectating: false, token));
 
     /// <summary>Goes on with a saved level, or only shows it.</summary>
     public async Task StartSavedLevel(SessionData sessionData, bool isSpectating, CancellationToken token)
@@ -94,7 +94,7 @@ public sealed partial class GameManager
     {
         int levelId = GameModel.GetIntParam(GameKeys.EndlessCounterKey, 0).Value;
         GameModel.SetIntParam(GameKeys.EndlessCounterKey, levelId + 1);
-        Load(token => StartSession(
+        LoadBehindScreen(token => StartSession(
             new SessionSetup
             {
                 LevelType = LevelTypes.Endless,
@@ -134,7 +134,6 @@ public sealed partial class GameManager
 
     private async Task LeaveForLevel(Level level, string adsInterstitialPlace, bool isContinue, CancellationToken token)
     {
-        await ShowLoadingScreen(token);
         if (_gameState.Value is GameStates.Game or GameStates.LevelEnd or GameStates.LevelDeconstruction)
         {
             MoveOnTo(GameStates.LevelDeconstruction);
@@ -249,6 +248,13 @@ public sealed partial class GameManager
         _loadingCancellationTokenSource = new CancellationTokenSource();
         TaskUtils.AvoidUnobserved(TaskUtils.SkipCancelException(flow(_loadingCancellationTokenSource.Token)));
     }
+
+    /// <summary>The player sees what there was until the loading screen covers it.</summary>
+    private void LoadBehindScreen(Func<CancellationToken, Task> flow) => Load(async token =>
+    {
+        await ShowLoadingScreen(token);
+        await flow(token);
+    });
 
     private SessionSetup SetUp(Level level)
     {

@@ -2,6 +2,7 @@ using System.Numerics;
 using Oskavel.Engine.App;
 using Oskavel.Engine.Numerics;
 using Oskavel.Engine.Scenes;
+using Oskavel.Engine.Ui;
 using Oskavel.Game.Board.Biomes;
 using Oskavel.Game.Board.Grid;
 using Oskavel.Game.Board.Model;
@@ -19,6 +20,8 @@ namespace Oskavel.Game.Generation.Hand;
 /// </summary>
 public sealed class TileToPlace : Component
 {
+    private const float ShowDuration = 0.2f;
+
     private readonly List<StackedTile> _cells = [];
     private readonly CompositeDisposable _compositeDisposable = new();
     [Peer] private GameManager _gameManager = null!;
@@ -28,11 +31,19 @@ public sealed class TileToPlace : Component
     [Peer] private UIManager _uiManager = null!;
     private TileRotationMode _rotationMode = TileRotationMode.Smooth;
 
+    /// <summary>How much of the hand is there, from 0 to 1.</summary>
+    private float _shownShare;
+
+    private bool IsWanted => _gameManager.GameState.Value is GameStates.Game or GameStates.Editor && _popupManager.OpenedPopupsCount.Value == 0;
+
     /// <summary>The parent of the tiles.</summary>
     public required SceneObject VisualRoot { get; init; }
 
     /// <summary>What shows and hides with the tiles.</summary>
     public required SceneObject Stand { get; init; }
+
+    /// <summary>Fades the tray while the tiles on it grow or shrink.</summary>
+    public required Group Tray { get; init; }
 
     /// <summary>The places of the tiles, below <see cref="VisualRoot"/>. Those that follow stand in a line to the right.</summary>
     public IReadOnlyList<Vector3> Positions { get; init; } = [];
@@ -65,6 +76,7 @@ public sealed class TileToPlace : Component
         if (QuendleExt.IsQuendleEnabled)
             _rotationMode = (TileRotationMode)QuendleExt.GetQuendleGameConfig().game_hand_rotation_mode;
 
+        Show(0);
         _gameManager.GameState.Subscribe(_ => UpdateVisibility()).AddTo(_compositeDisposable);
         _popupManager.OpenedPopupsCount.Subscribe(_ => UpdateVisibility()).AddTo(_compositeDisposable);
 
@@ -73,6 +85,16 @@ public sealed class TileToPlace : Component
         _tilesHand.Tiles.Added.Subscribe(added => Add(added.Value, added.Index)).AddTo(_compositeDisposable);
         _tilesHand.Tiles.Removed.Subscribe(removed => Remove(removed.Value)).AddTo(_compositeDisposable);
         _tilesHand.Tiles.Cleared.Subscribe(_ => RemoveAll()).AddTo(_compositeDisposable);
+    }
+
+    protected override void OnFrame()
+    {
+        if (!Stand.ActiveSelf)
+            return;
+
+        float step = Runtime.Current.Clock.RealDeltaTime / ShowDuration;
+        Show(Math.Clamp(_shownShare + (IsWanted ? step : -step), 0, 1));
+        UpdateVisibility();
     }
 
     // After the placed tile has left and the player has turned the next one.
@@ -90,8 +112,14 @@ public sealed class TileToPlace : Component
 
     protected override void OnDestroy() => _compositeDisposable.Dispose();
 
-    private void UpdateVisibility() =>
-        Stand.SetActive(_gameManager.GameState.Value is GameStates.Game or GameStates.Editor && _popupManager.OpenedPopupsCount.Value == 0);
+    /// <summary>A hand that goes takes no more taps. One that was never drawn, since its level ended as it began, is gone at once.</summary>
+    private void UpdateVisibility()
+    {
+        Tray.BlocksInput = IsWanted;
+        Stand.SetActive(IsWanted || _shownShare > 0);
+    }
+
+    private void Show(float share) => (_shownShare, Tray.Alpha, VisualRoot.LocalScale) = (share, share, new Vector3(share));
 
     /// <summary>A new first tile appears in its place and pushes the others on; all others come from the end of the row.</summary>
     private void Add(HexCoverData tile, int index)

@@ -63,6 +63,7 @@ public static class TilesHandRoom
         {
             VisualRoot = tiles,
             Stand = corner,
+            Tray = tray.Add<Group>(),
             Positions = [.. Distances.Select(static distance => new Vector3(distance, 0, 0))],
             ScaleCurve = Curve.Straight((0, 1), (1, 0.6f)),
         });

@@ -43,6 +43,8 @@ public sealed partial class GameScreen
     protected override void Build(UiNode root)
     {
         _hud = root.Add<HudLayout>();
+        Group all = root.Add(new Group { Alpha = 0 });
+        _showAnimation = root.Add(new AuthoredTween("Show", _ => all.FadeTo(1, ShowDuration).OnRealTime()));
         if (ConfigAssets.Get<UIManagerConfig>().GetUISetType() == UISetTypes.Classic)
             AddClassicCounters(root);
         else

@@ -16,6 +16,8 @@ namespace Oskavel.Game.Ui.Screens;
 /// <summary>What lies over the board while a level is played. Which counters show depends on the kind of level.</summary>
 public sealed partial class GameScreen : ScreenBase
 {
+    private const float ShowDuration = 0.3f;
+
     private readonly List<Group> _canvasGroups = [];
     private readonly CompositeDisposable _sessionCompositeDisposable = new();
     private readonly List<SceneObject> _fadeOutTargets = [];
@@ -28,12 +30,19 @@ public sealed partial class GameScreen : ScreenBase
     private ConfirmUI _confirmUI = null!;
     [Peer] private GameManager _gameManager = null!;
     [Peer] private GoalsManager _goalsManager = null!;
+    private AuthoredTween _showAnimation = null!;
     private int _frameOfBeginning;
 
     public GameScreen() => ShowOnGameStates = [GameStates.Game, GameStates.LevelEnd];
 
     /// <summary>Seconds until the counters are gone after the last tile.</summary>
     public float FadeOutDuration { get; init; } = 2;
+
+    protected override void OnShow()
+    {
+        base.OnShow();
+        _showAnimation.Restart();
+    }
 
     protected override void OnStart()
     {
@@ -100,6 +109,11 @@ public sealed partial class GameScreen : ScreenBase
     {
         ClearFades();
         bool wereShown = Runtime.Current.Clock.Frame != _frameOfBeginning;
+        if (!wereShown)
+            _showAnimation.Complete();
+        // The counters of the wallet stay for coins that are still paid, and go as the results come.
+        if (!staysSeen)
+            Runtime.Current.Timers.After(_gameManager.Config.LevelEndDuration - ShowDuration, _showAnimation.PlayBackwards).AddTo(_sessionCompositeDisposable);
         foreach (SceneObject target in _fadeOutTargets)
         {
             var group = target.Add<Group>(static group => group.BlocksInput = false);

@@ -1,4 +1,5 @@
 using System.Numerics;
+using Oskavel.Engine.App;
 using Oskavel.Engine.Scenes;
 using Oskavel.Engine.Ui;
 using Oskavel.Engine.Ui.Styles;
@@ -24,10 +25,12 @@ public sealed class StatusBar : UIElementBase
 {
     public static readonly Vector2 ButtonSize = new(72);
 
-    private UiNode _visualRoot = null!;
-    private SceneObject _pauseButtonRoot = null!;
-    private SceneObject _settingsButtonRoot = null!;
-    private SceneObject _walletRoot = null!;
+    /// <summary>It goes quickly, since a popup may open beneath it.</summary>
+    private const float FadeInDuration = 0.2f, FadeOutDuration = 0.1f;
+
+    private Group _pauseButton = null!;
+    private Group _settingsButton = null!;
+    private Group _wallet = null!;
     private GameResourceIndicator[] _counters = [];
     [Peer] private PopupManager _popupManager = null!;
     [Peer] private GameManager _gameManager = null!;
@@ -36,20 +39,15 @@ public sealed class StatusBar : UIElementBase
     protected override void Build(UiNode root)
     {
         root.AlongTop(112);
-        _visualRoot = root.AddChild("Bar").Fill();
-        _walletRoot = _visualRoot.AddWallet(Align.TopLeft).WithTickets();
-        _counters = [.. _walletRoot.Children.Select(static counter => counter.Require<GameResourceIndicator>())];
+        UiNode bar = root.AddChild("Bar").Fill();
+        UiNode wallet = bar.AddWallet(Align.TopLeft).WithTickets();
+        _counters = [.. wallet.Children.Select(static counter => counter.Require<GameResourceIndicator>())];
         foreach (GameResourceIndicator counter in _counters)
             counter.Object.Add<HudObstacle>();
-        _pauseButtonRoot = AddButton<PauseButton>("pause");
-        _pauseButtonRoot.Add(new HudObstacle { KeepsRoom = true });
-        _settingsButtonRoot = AddButton<SettingsButton>("gear");
-    }
-
-    protected override void OnWake()
-    {
-        base.OnWake();
-        _visualRoot.SetActive(false);
+        _wallet = AddFade(wallet);
+        _pauseButton = AddFade(AddButton<PauseButton>(bar, "pause"));
+        _pauseButton.Object.Add(new HudObstacle { KeepsRoom = true });
+        _settingsButton = AddFade(AddButton<SettingsButton>(bar, "gear"));
     }
 
     /// <summary>Polled, because too many things affect it to subscribe to each, and the check is cheap.</summary>
@@ -59,15 +57,39 @@ public sealed class StatusBar : UIElementBase
         bool isPopupOpen = _popupManager.OpenedPopupsCount.Value > 0;
         var popup = isPopupOpen ? _popupManager.GetTopContext()?.GetView() as Popup : null;
         bool isKept = popup?.KeepsStatusBar == true;
-        _visualRoot.SetActive(
-            state is GameStates.Game or GameStates.MainMenu
-            && (!isPopupOpen || isKept)
+        bool hasRoom = (!isPopupOpen || isKept)
             && !LoadingManager.Instance.InProgress.Value
-            && _gameManager.Session.Value?.State.Value != Session.States.Lose);
-        _walletRoot.SetActive(state == GameStates.MainMenu || (isKept && popup!.PaysWith != null));
+            && _gameManager.Session.Value?.State.Value != Session.States.Lose;
 
         // Over a popup only the currency that it takes is shown: two counters would reach over the corner of a wide one.
         GameResourceTypes? only = isKept ? popup!.PaysWith : null;
+        bool hasWallet = hasRoom && (state == GameStates.MainMenu || (state == GameStates.Game && only != null));
+        if (hasWallet)
+            ChooseCounters(only);
+
+        // It lies over the veil, and comes back as the veil goes.
+        float light = isKept ? 1 : 1 - _popupManager.PopupBlocker.Strength;
+        Fade(_wallet, hasWallet, light);
+        Fade(_pauseButton, hasRoom && !isKept && state == GameStates.Game, light);
+        Fade(_settingsButton, hasRoom && !isKept && state == GameStates.MainMenu, light);
+    }
+
+    /// <param name="light">How far it may come by now.</param>
+    private void Fade(Group part, bool isShown, float light)
+    {
+        float seconds = Runtime.Current.Clock.RealDeltaTime;
+        if (isShown)
+            part.Alpha = MathF.Max(part.Alpha, MathF.Min(part.Alpha + seconds / FadeInDuration, light));
+        else if (_gameManager.GameState.Value == GameStates.LevelStart)
+            part.Alpha = 0; // The loading screen covers it.
+        else
+            part.Alpha = MathF.Max(part.Alpha - seconds / FadeOutDuration, 0);
+        part.BlocksInput = isShown;
+        part.Object.SetActive(isShown || part.Alpha > 0);
+    }
+
+    private void ChooseCounters(GameResourceTypes? only)
+    {
         // The tickets would reach into the title that the other windows of the menu have.
         bool hasTitle = _mainMenuManager.State.Value is not (MainMenuStates.Map or MainMenuStates.Shop);
         foreach (GameResourceIndicator counter in _counters)
@@ -75,16 +97,19 @@ public sealed class StatusBar : UIElementBase
             GameResourceTypes type = counter.GameResourceType;
             counter.Object.SetActive(only == type || (only == null && !(hasTitle && type == GameResourceTypes.SkipTicket)));
         }
-
-        _pauseButtonRoot.SetActive(state == GameStates.Game && !isKept);
-        _settingsButtonRoot.SetActive(state == GameStates.MainMenu && !isKept);
     }
 
-    private SceneObject AddButton<T>(string icon)
+    private static Group AddFade(UiNode part)
+    {
+        part.SetActive(false);
+        return part.Add(new Group { Alpha = 0 });
+    }
+
+    private static UiNode AddButton<T>(UiNode bar, string icon)
         where T : PredefinedButtonBase, new()
     {
         ButtonStyle style = Theme.Current.QuietButton with { Size = ButtonSize, IconSize = 36 };
-        UiNode button = _visualRoot.AddIconButton(icon, style: style).Node.At(Align.TopRight, ButtonSize, new Vector2(-HudLayout.Margin));
+        UiNode button = bar.AddIconButton(icon, style: style).Node.At(Align.TopRight, ButtonSize, new Vector2(-HudLayout.Margin));
         button.Add<T>();
         return button;
     }

@@ -11,15 +11,12 @@ using R3;
 namespace Oskavel.Game.Ui.Screens.Hud;
 
 /// <summary>The progress from one reward of the score bar to the next as a long bar, with the reward lying on it.</summary>
-public sealed class BonusHorizontalBar : SessionFollower
+public sealed class BonusHorizontalBar : RewardFollower
 {
-    [Peer] private ScoreManager _scoreManager = null!;
     [Peer] private UIManager _uiManager = null!;
     private BonusHorizontalBarRewardItem? _stageIndicator;
+    private RewardScoreItem? _reward;
     private int _stars;
-
-    /// <summary>Shows while there is a reward to come.</summary>
-    public required SceneObject VisualRoot { get; init; }
 
     public required Image FillImage { get; init; }
 
@@ -38,7 +35,7 @@ public sealed class BonusHorizontalBar : SessionFollower
     public void SetUiScore(int score)
     {
         _stars = score;
-        TotalScore.Text = _scoreManager.CurrentReward.Value is { } reward ? $"{score}/{reward.TargetScore}" : $"{score}";
+        TotalScore.Text = _reward is { } reward ? $"{score}/{reward.TargetScore}" : $"{score}";
     }
 
     /// <summary>Where its stars arrive.</summary>
@@ -46,7 +43,6 @@ public sealed class BonusHorizontalBar : SessionFollower
 
     protected override void OnStart()
     {
-        _scoreManager.CurrentReward.Subscribe(SetReward).AddTo(_compositeDisposable);
         _scoreManager.Score.Subscribe(_ => UpdateFill()).AddTo(_compositeDisposable);
         base.OnStart();
     }
@@ -62,10 +58,11 @@ public sealed class BonusHorizontalBar : SessionFollower
             .AddTo(_sessionCompositeDisposable);
     }
 
-    private void SetReward(RewardScoreItem? reward)
+    protected override void SetReward(RewardScoreItem? reward)
     {
         _stageIndicator?.Object.Destroy();
         _stageIndicator = null;
+        _reward = reward;
         VisualRoot.SetActive(reward != null);
         if (reward == null)
             return;
@@ -80,7 +77,7 @@ public sealed class BonusHorizontalBar : SessionFollower
 
     private void UpdateFill()
     {
-        if (_scoreManager.CurrentReward.Value is { } reward)
+        if (_reward is { } reward)
             FillImage.Fill = Progress.Between(reward.StartScore, reward.TargetScore, _scoreManager.Score.Value);
     }
 }

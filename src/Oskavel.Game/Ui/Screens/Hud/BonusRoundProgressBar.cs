@@ -10,10 +10,9 @@ using R3;
 namespace Oskavel.Game.Ui.Screens.Hud;
 
 /// <summary>A ring that fills up with stars, around the reward that waits at its end.</summary>
-public sealed class BonusRoundProgressBar : SessionFollower, IHideOnSuperTileSelection
+public sealed class BonusRoundProgressBar : RewardFollower, IHideOnSuperTileSelection
 {
     private readonly CompositeDisposable _rewardDisposable = new();
-    [Peer] private ScoreManager _scoreManager = null!;
     private (int Start, int Target) _rewardScoreRange;
     private int _scoreToWin;
 
@@ -21,8 +20,6 @@ public sealed class BonusRoundProgressBar : SessionFollower, IHideOnSuperTileSel
     private bool _isBuiltOn;
 
     private LevelTypes _levelType;
-
-    public required SceneObject VisualRoot { get; init; }
 
     public required Image RewardImage { get; init; }
 
@@ -53,7 +50,6 @@ public sealed class BonusRoundProgressBar : SessionFollower, IHideOnSuperTileSel
     protected override void OnStart()
     {
         _scoreManager.Score.Subscribe(_ => UpdateIndicator()).AddTo(_compositeDisposable);
-        _scoreManager.CurrentReward.Subscribe(SetReward).AddTo(_compositeDisposable);
         base.OnStart();
     }
 
@@ -79,7 +75,7 @@ public sealed class BonusRoundProgressBar : SessionFollower, IHideOnSuperTileSel
         base.OnDestroy();
     }
 
-    private void SetReward(RewardScoreItem? reward)
+    protected override void SetReward(RewardScoreItem? reward)
     {
         _rewardDisposable.Clear();
         _rewardScoreRange = reward == null ? (0, 0) : (reward.StartScore, reward.TargetScore);

@@ -12,20 +12,18 @@ using R3;
 namespace Oskavel.Game.Ui.Screens.Hud;
 
 /// <summary>The stars on the way to the next reward, what that reward is, and what the pending tile would add.</summary>
-public sealed class ScoreRewardProgressContemporary : SessionFollower, IHideOnSuperTileSelection
+public sealed class ScoreRewardProgressContemporary : RewardFollower, IHideOnSuperTileSelection
 {
     private const float FillDuration = 0.3f;
 
     private readonly CompositeDisposable _rewardDisposable = new();
     private readonly BonusRoundProgressBarConfig _config = ConfigAssets.Get<BonusRoundProgressBarConfig>();
-    [Peer] private ScoreManager _scoreManager = null!;
     [Peer] private GoalsManager _goalsManager = null!;
     private (int Start, int Target) _rewardScoreRange;
 
     /// <summary>The bar shows only while the goals feature's state equals this.</summary>
     public bool IsEnableWithGoals { get; init; }
 
-    public required SceneObject VisualRoot { get; init; }
     public required Label ProgressText { get; init; }
     public required FillRectSize ProgressRect { get; init; }
 
@@ -47,12 +45,6 @@ public sealed class ScoreRewardProgressContemporary : SessionFollower, IHideOnSu
     public void Hide() => HideAnimation?.Restart();
 
     public void Restore() => HideAnimation?.PlayBackwards();
-
-    protected override void OnStart()
-    {
-        _scoreManager.CurrentReward.Subscribe(SetupReward).AddTo(_compositeDisposable);
-        base.OnStart();
-    }
 
     protected override void Follow(Session? session)
     {
@@ -76,7 +68,7 @@ public sealed class ScoreRewardProgressContemporary : SessionFollower, IHideOnSu
         base.OnDestroy();
     }
 
-    private void SetupReward(RewardScoreItem? reward)
+    protected override void SetReward(RewardScoreItem? reward)
     {
         _rewardDisposable.Clear();
         _rewardScoreRange = reward == null ? (0, 0) : (reward.StartScore, reward.TargetScore);
