@@ -72,6 +72,7 @@ public sealed partial class GameManager
                 RequestTilesFill();
                 break;
             case GameStates.LevelEnd:
+                _gridBehaviour.ChangeMode(GridModes.ReadOnly); // Tiles that were still flying have landed, which opens the slots.
                 _levelEnd = Runtime.Current.Timers.After(Config.LevelEndDuration, FinishLevelEnd);
                 break;
             case GameStates.Spectator:

@@ -124,13 +124,14 @@ public sealed partial class ScoreManager
     {
         int stars = _session?.GetResourceCount(SessionResourceTypes.Stars) ?? 0;
         RewardScoreItem? next = _currentReward.Value;
+        Vector2 rewardPos = FindRewardPos(); // The bar leaves with its reward.
         _currentReward.Value = null;
         while (next != null && next.TargetScore <= stars)
         {
             if (next.Type == ScoreRewardTypes.UniqTile && (next.Landmark ?? GetUniqueTileStrategy().ChooseUniqueTile(next.RarityType)) is { } tile)
                 _owedRewards.OweLandmark(tile.UnlockKey);
             else if (OutlastsLevel(next.Type))
-                TaskUtils.AvoidUnobserved(Grant(next, FindRewardPos()));
+                TaskUtils.AvoidUnobserved(Grant(next, rewardPos));
             next = GetRewardByScore(next.TargetScore);
         }
     }

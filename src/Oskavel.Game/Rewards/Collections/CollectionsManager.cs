@@ -81,6 +81,9 @@ public sealed class CollectionsManager : ToggleManagerBase<CollectionsConfigs>
     {
         OwedReward sight = _owedRewards.OweSight(collection);
         await Wait.NextFrame(); // The chest that held the last landmark queues its own popup in this one.
+        if (_gameManager.GameState.Value == GameStates.LevelEnd)
+            return; // The landmark came with the win, which the popup would cover. It is owed until a calm moment.
+
         await ShowReward(collection.UniqueId);
         _owedRewards.Settle(sight);
     }

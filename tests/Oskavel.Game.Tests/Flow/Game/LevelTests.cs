@@ -97,6 +97,15 @@ public sealed class LevelTests : IDisposable
     }
 
     [Fact]
+    public void Tiles_that_still_fly_when_the_level_is_won_show_no_slots_around_the_finished_land()
+    {
+        _player.PlaceWell();
+        _player.Manager.AddTilesInViewportPosToHead(new Vector2(0.5f), [_player.Hand.GetCurrentTile()!.CopyWithNewId()], "");
+        _player.Session.SetComplete(isWin: true);
+        _player.Board.BoundHexes.Values.ShouldAllBe(slot => slot.State == BoundHex.States.Disabled);
+    }
+
+    [Fact]
     public void Of_two_starts_at_once_only_the_later_one_leads_to_a_level()
     {
         List<string> told = [];

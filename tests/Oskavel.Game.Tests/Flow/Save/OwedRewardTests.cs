@@ -292,6 +292,22 @@ public sealed class OwedRewardTests
         }
     }
 
+    [Fact]
+    public void A_collection_that_a_win_completes_is_shown_on_the_map_and_not_over_the_finished_land()
+    {
+        using KillableGame run = InLevelWithLandmark();
+        run.Play(() =>
+        {
+            run.Session.SetComplete(isWin: true);
+            foreach (string landmark in run.World.Require<CollectionsManager>().GetCollectionById("WildWest_1")!.RequiredUniqueIds)
+                GameModel.SetUnlock(landmark, UnlockState.Unlocked, "");
+        });
+        run.Game.Play(6);
+        run.World.Find<CollectionPopup>().ShouldBeNull();
+        run.Manager.ExitToMainMenu("");
+        run.Game.StepUntil(() => run.World.Find<CollectionPopup>() != null);
+    }
+
     [Theory]
     [InlineData(true)]
     [InlineData(false)]

@@ -1,5 +1,7 @@
+using System.Numerics;
 using Oskavel.Engine.Ui;
 using Oskavel.Game.Core;
+using Oskavel.Game.Core.Analytics;
 using Oskavel.Game.Flow.Game;
 using Oskavel.Game.Flow.Sessions;
 using Oskavel.Game.Levels;
@@ -85,6 +87,30 @@ public abstract class LevelResultTests(UISetTypes skin)
         fixture.Sees("Lose").ShouldBeFalse();
     }
 
+    [Theory]
+    [InlineData(true, "To the map")]
+    [InlineData(false, "Try again")]
+    [InlineData(false, "Decline")]
+    public void The_card_keeps_its_shape_and_takes_no_second_click_while_the_loading_screen_covers_it(bool isWon, string wayOut)
+    {
+        using var fixture = new FirstLevel(skin);
+        if (isWon)
+        {
+            fixture.Win();
+            fixture.HammerOn("Take it");
+        }
+        else
+        {
+            fixture.Lose();
+        }
+
+        fixture.Play(2);
+        (Vector2 size, int restarts) = (fixture.CardSize, fixture.Restarts);
+        fixture.HammerOn(wayOut);
+        fixture.Sees(wayOut).ShouldBeTrue();
+        (fixture.CardSize, fixture.Restarts).ShouldBe((size, restarts + (wayOut == "Try again" ? 1 : 0)));
+    }
+
     [Fact]
     public void A_player_who_may_builds_on_after_a_win()
     {
@@ -127,6 +153,8 @@ public abstract class LevelResultTests(UISetTypes skin)
         public int Gems => GameModel.GetGameResourceParam(GameResourceTypes.HardCurrency, 0).Value;
         public int LevelId => Session.Id;
         public int Continues => Session.ContinuesCount;
+        public int Restarts => AnalyticsManager.Instance.GetLevelRestartCount(0, (int)LevelTypes.Main);
+        public Vector2 CardSize => Game.FindNode("Result").Size;
 
         public void Win()
         {

@@ -42,10 +42,4 @@ internal sealed class BuildOnButton
         _lock.SetActive(isOffered && !isUnlocked);
         _opensAfter.Text = Localization.Format("build_on_locked", Runtime.Current.World.Require<UnlocksManager>().GetProgressToUnlock(UnlockKey));
     }
-
-    public void Hide()
-    {
-        _button.Object.SetActive(false);
-        _lock.SetActive(false);
-    }
 }

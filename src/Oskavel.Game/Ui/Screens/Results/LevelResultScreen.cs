@@ -8,7 +8,6 @@ using Oskavel.Game.Levels;
 using Oskavel.Game.Levels.Goals.Views;
 using Oskavel.Game.Ui.Framework.Widgets;
 using Oskavel.Game.Ui.Screens.Hud;
-using Oskavel.Game.Ui.Screens.Hud.Counters;
 using Oskavel.Game.Ui.Screens.Offers;
 
 namespace Oskavel.Game.Ui.Screens.Results;

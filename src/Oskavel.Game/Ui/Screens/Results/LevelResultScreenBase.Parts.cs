@@ -18,12 +18,13 @@ namespace Oskavel.Game.Ui.Screens.Results;
 /// <summary>What the skins build their cards from. Each calls every one of the methods that add buttons once.</summary>
 public abstract partial class LevelResultScreenBase
 {
-    private Group _cardGroup = null!;
+    private readonly Dictionary<States, Group> _parts = [];
+    private Group _visibility = null!;
+    private UiNode _card = null!;
+    private LayoutItem _cardSize = null!;
     private Button _mapButton = null!;
     private Button _exitToMenuButton = null!;
-    private Button _exitToMenuEndlessButton = null!;
     private ScoreIndicatorBest _bestOfLands = null!;
-    private Button _restartLevelButton = null!;
     private BuildOnButton _buildOnButton = null!;
     private Button _softGetButton = null!;
     private Button _softMultAdButton = null!;
@@ -42,14 +43,15 @@ public abstract partial class LevelResultScreenBase
     /// <summary>The one card beside the finished land, which is as high as the part that it shows.</summary>
     protected UiNode AddCard(UiNode root, float width, Insets padding)
     {
-        UiNode card = root.AddPanel(name: "Result").Node;
-        card.SizeDelta = new Vector2(width, 0);
-        card.Add<ColumnLayout>(column => (column.Padding, column.FillsAcross) = (padding, true));
-        card.Add<ContentFitter>(fitter => fitter.FitsWidth = false);
-        card.Add<FitsScreen>();
-        card.Add<CardBesideLand>();
-        _cardGroup = card.Add<Group>();
-        return card;
+        _visibility = root.Add<Group>();
+        _card = root.AddPanel(name: "Result").Node;
+        _card.SizeDelta = new Vector2(width, 0);
+        _card.Add<ColumnLayout>(column => (column.Padding, column.FillsAcross) = (padding, true));
+        _card.Add<ContentFitter>(fitter => fitter.FitsWidth = false);
+        _cardSize = _card.Add<LayoutItem>();
+        _card.Add<FitsScreen>();
+        _card.Add<CardBesideLand>();
+        return _card;
     }
 
     /// <summary>A column in the card that shows in one state.</summary>
@@ -57,14 +59,14 @@ public abstract partial class LevelResultScreenBase
     {
         UiNode part = card.AddChild(state.ToString());
         part.Add<ColumnLayout>(column => (column.Spacing, column.Align) = (spacing, Align.Top));
-        _statesConfigs.Add(new StatesConfig(state, [card, part]));
+        _parts[state] = part.Add<Group>();
         return part;
     }
 
     protected void AddLoseButtons(UiNode part)
     {
-        _restartLevelButton = part.AddButton(Localization.LocalizeCode("try_again"), Restart, WideButton, "rotate");
-        _exitToMenuButton = part.AddWayOut(Localization.LocalizeCode("menu"), ExitToMenu);
+        part.AddButton(Localization.LocalizeCode("try_again"), Restart, WideButton, "rotate");
+        _exitToMenuButton = part.AddWayOut(Localization.LocalizeCode("menu"), LeaveToMenu);
     }
 
     protected void AddRewardButtons(UiNode part)
@@ -81,14 +83,9 @@ public abstract partial class LevelResultScreenBase
     /// <param name="carryOnSize">Of the button that leads back to the board.</param>
     protected void AddWinButtons(UiNode part, Vector2 carryOnSize)
     {
-        _mapButton = part.AddButton(
-            Localization.LocalizeCode("to_the_map"),
-            () =>
-            {
-                _buildOnButton.Hide();
-                LeaveToMenu(_mapButton.Object);
-            },
-            WideButton, "map");
+        // The button's place is kept while a popup hides it.
+        _mapButton = part.AddChild(new UiNode("Way on") { SizeDelta = WideButton.Size })
+            .AddButton(Localization.LocalizeCode("to_the_map"), LeaveToMenu, WideButton, "map");
         _buildOnButton = new BuildOnButton(part, CarryOn, Theme.Current.QuietButton with { Size = carryOnSize });
     }
 
@@ -102,8 +99,6 @@ public abstract partial class LevelResultScreenBase
         _bestOfLands = part.Add(new ScoreIndicatorBest { Text = best, TextColor = best.Color, NumColor = ink });
         Label tiles = part.AddText("");
         part.Add(new TilesPlacedIndicator { Text = tiles, TextColor = tiles.Color, NumColor = ink });
-        _exitToMenuEndlessButton = part.AddButton(Localization.LocalizeCode("menu"), ExitToMenu, WideButton, "home");
+        part.AddButton(Localization.LocalizeCode("menu"), LeaveToMenu, WideButton, "home");
     }
-
-    private void ExitToMenu() => LeaveToMenu(_exitToMenuButton.Object, _exitToMenuEndlessButton.Object);
 }

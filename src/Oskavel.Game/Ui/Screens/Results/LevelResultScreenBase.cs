@@ -24,16 +24,16 @@ namespace Oskavel.Game.Ui.Screens.Results;
 public abstract partial class LevelResultScreenBase : ScreenBase
 {
     private const string DoublePlace = "ad_rewarded_soft_multiply_lvl_comp";
-    private const float CardFadeDuration = 0.4f;
+    private const float FadeDuration = 0.2f;
 
     [Peer] protected UnlocksManager _unlocksManager = null!;
 
     private readonly ReactiveValue<States> _state = new();
-    private readonly List<StatesConfig> _statesConfigs = [];
     private readonly DelayedButton _showDelay = new();
     [Peer] private GameManager _gameManager = null!;
     [Peer] private PopupManager _popupManager = null!;
     [Peer] private MonetizationManager _monetizationManager = null!;
+    private Tween? _resizing;
     private Session? _session;
     private LevelTypes _levelType;
     private int _levelId;
@@ -84,6 +84,8 @@ public abstract partial class LevelResultScreenBase : ScreenBase
         return _gameManager.GetSessionBaseRewardCount(copy, session.LevelType, session.Id) ?? copy;
     }
 
+    protected void FadeAll(float alpha) => _visibility.FadeTo(alpha, FadeDuration).OnRealTime();
+
     protected override void OnStart()
     {
         _gameManager.Session.Subscribe(session => _session = session).AddTo(_compositeDisposable);
@@ -95,8 +97,8 @@ public abstract partial class LevelResultScreenBase : ScreenBase
     protected override void OnShow()
     {
         base.OnShow();
-        _cardGroup.Alpha = 0;
-        _cardGroup.FadeTo(1, CardFadeDuration).OnRealTime();
+        _visibility.Alpha = 0;
+        FadeAll(1);
         _state.Value = States.None;
         if (_session is not { } session)
             return;
@@ -105,7 +107,6 @@ public abstract partial class LevelResultScreenBase : ScreenBase
         if (session.LevelType == LevelTypes.Endless)
         {
             _state.Value = States.Endless;
-            _exitToMenuEndlessButton.Object.SetActive(true);
             _bestOfLands.ShowLands(session.Difficulty);
         }
         else if (!session.IsComplete.Value)
@@ -130,14 +131,22 @@ public abstract partial class LevelResultScreenBase : ScreenBase
         base.OnDestroy();
     }
 
-    private void HideContent(bool hide) => _mapButton.Object.SetActive(!hide);
+    private void HideContent(bool hide)
+    {
+        _mapButton.Object.SetActive(!hide);
+        if (_mapButton.IsOn)
+            _mapButton.Appear();
+    }
 
     private void Enter(States state)
     {
-        foreach (SceneObject root in _statesConfigs.SelectMany(config => config.Roots))
-            root.SetActive(false);
-        foreach (SceneObject root in _statesConfigs.Where(config => config.State == state).SelectMany(config => config.Roots))
-            root.SetActive(true);
+        Group? part = _parts.GetValueOrDefault(state);
+        float? lastHeight = _card.ActiveSelf ? _card.Size.Y : null;
+        foreach (Group other in _parts.Values)
+            other.Object.SetActive(other == part);
+        _card.SetActive(part != null);
+        if (part == null)
+            return;
 
         switch (state)
         {
@@ -153,13 +162,27 @@ public abstract partial class LevelResultScreenBase : ScreenBase
                 break;
         }
 
-        if (state != States.None)
-            ShowState(state, _session!);
+        ShowState(state, _session!);
+        part.Alpha = 0.5f; // Fainter, the card would look empty between two parts.
+        part.FadeTo(1, FadeDuration).OnRealTime();
+        if (lastHeight is { } height)
+            ResizeCard(height);
+    }
+
+    /// <summary>The card grows or shrinks to its new part.</summary>
+    private void ResizeCard(float lastHeight)
+    {
+        _resizing?.Kill();
+        _cardSize.PreferredHeight = null;
+        _card.LayOut();
+        _resizing = Tween.Between(lastHeight, _card.Size.Y, FadeDuration, height => _cardSize.PreferredHeight = height)
+            .OnRealTime()
+            .OnComplete(() => _cardSize.PreferredHeight = null);
+        _cardSize.PreferredHeight = lastHeight;
     }
 
     private void EnterLose()
     {
-        _restartLevelButton.Object.SetActive(true);
         SoundManager.Instance.PlaySound(SoundPlacements.LEVEL_LOSE_SOUND);
         _showDelay.ShowAfter(MenuButtonDelay, _exitToMenuButton);
     }
@@ -229,16 +252,10 @@ public abstract partial class LevelResultScreenBase : ScreenBase
         CollectReward(increased: true);
     }
 
-    private void LeaveToMenu(params SceneObject[] others)
-    {
-        foreach (SceneObject other in others)
-            other.SetActive(false);
-        _gameManager.ExitToMainMenu("ad_interstitial_lvlend");
-    }
+    private void LeaveToMenu() => _gameManager.ExitToMainMenu("ad_interstitial_lvlend");
 
     private void Restart()
     {
-        _restartLevelButton.Object.SetActive(false);
         AnalyticsManager.Instance.IncrRestartCount(_levelId, (int)_levelType);
         _gameManager.StartLevel(_levelType, _levelId, "ad_interstitial_lvlrestart");
     }
@@ -253,7 +270,4 @@ public abstract partial class LevelResultScreenBase : ScreenBase
         session.SetState(Session.States.Continued);
         session.IncreaseContinuesCount();
     }
-
-    /// <summary>What shows in a state. A state may have several of these.</summary>
-    private sealed record StatesConfig(States State, IReadOnlyList<SceneObject> Roots);
 }

@@ -12,7 +12,6 @@ using Oskavel.Game.Ui.Framework.Popups;
 using Oskavel.Game.Ui.Framework.Screens;
 using Oskavel.Game.Ui.Framework.Widgets;
 using Oskavel.Game.Ui.Screens.Hud;
-using Oskavel.Game.Ui.Screens.Hud.Counters;
 using static Oskavel.Game.Ui.Screens.Results.ResultLooks;
 
 namespace Oskavel.Game.Ui.Screens.Results;

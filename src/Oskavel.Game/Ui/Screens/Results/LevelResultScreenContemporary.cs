@@ -93,7 +93,9 @@ public sealed partial class LevelResultScreenContemporary : LevelResultScreenBas
         if (gameManager.Session.Value is not { } session || !_chestManager.IsLevelChestDue(session))
             return;
 
+        FadeAll(0); // The card would still show the closed chest when the popup goes.
         await _chestManager.OpenLevelChest(session.LevelType, session.Id);
+        FadeAll(1);
         if (session != gameManager.Session.Value)
             return;
 

@@ -100,11 +100,7 @@ public sealed class LevelResultUnlocksUI : UIElementBase
     private void ShowStep(int step)
     {
         var sequence = new Sequence();
-        if (step == 0)
-        {
-            _contentCanvasGroup.Alpha = 0;
-        }
-        else
+        if (step > 0)
         {
             if (_unlockStates.FirstOrDefault(card => card.IsSupportedType(_unlocks[step - 1]))?.Hide() is { } hide)
                 sequence.Append(hide);

@@ -1,9 +1,10 @@
 using Oskavel.Engine.Tweens;
 using Oskavel.Engine.Ui;
 using Oskavel.Game.Flow.Sessions;
+using Oskavel.Game.Ui.Screens.Hud;
 using R3;
 
-namespace Oskavel.Game.Ui.Screens.Hud.Counters;
+namespace Oskavel.Game.Ui.Screens.Results;
 
 /// <summary>The stars of the level.</summary>
 public sealed class ScoreIndicator : SessionFollower
