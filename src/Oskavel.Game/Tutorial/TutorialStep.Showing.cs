@@ -31,10 +31,13 @@ public abstract partial class TutorialStep
     /// <summary>From the middle of a lit tile to the edge of the light, in interface units.</summary>
     private const float MarginOfTile = 70;
 
+    /// <summary>Seconds in which all that the step shows gives way to a popup, and comes back.</summary>
+    private const float FadeDuration = 0.2f;
+
     /// <summary>The points of the board behind the places that <see cref="OverWorld"/> has given.</summary>
     private readonly Dictionary<Func<Vector3>, Vector3> _boardPlaces = [];
 
-    /// <summary>On the node that holds all that the step shows. It stays active until the last words could be read.</summary>
+    /// <summary>On the node that holds all that the step shows. It stays active until the last of it has faded out.</summary>
     private Group _visibility = null!;
 
     private TutorialFinger? _finger;
@@ -85,6 +88,12 @@ public abstract partial class TutorialStep
             Rect Around(Rect tile) => shown?.Around(tile) ?? tile;
         }
     }
+
+    /// <summary>It runs, or something of it still fades out.</summary>
+    private bool IsOnScreen => Started
+        || CurrentTextBox is { VisualRoot.ActiveSelf: true }
+        || _blackout.OrNone() is { VisualRoot.ActiveSelf: true }
+        || _advancedBlackout.OrNone() is { VisualRoot.ActiveSelf: true };
 
     /// <summary>The step has said something since it started.</summary>
     protected bool HasSpoken { get; private set; }
@@ -149,7 +158,7 @@ public abstract partial class TutorialStep
     public Vector3 ViewportPosToUIWorldPos(Vector3 viewportPos) =>
         MathExt.GetWorldPosFromViewportPos((UiNode)Object, new Vector2(viewportPos.X, viewportPos.Y));
 
-    /// <summary>Goes on when the step has left the screen. The last words of one that is done stay until they could be read.</summary>
+    /// <summary>Goes on as soon as the step leaves the screen. The last words of one that is done stay until they could be read.</summary>
     internal void Leave(Action next)
     {
         if (_isDone)
@@ -161,7 +170,6 @@ public abstract partial class TutorialStep
     internal void LeaveAtOnce(Action next)
     {
         CurrentTextBox?.Drop();
-        _visibility.Object.SetActive(false);
         next();
     }
 
@@ -187,7 +195,10 @@ public abstract partial class TutorialStep
         if (!_visibility.Object.ActiveSelf)
             return;
 
-        (_visibility.Alpha, _visibility.BlocksInput) = (IsSeen ? 1 : 0, IsSeen);
+        float step = Runtime.Current.Clock.RealDeltaTime / FadeDuration;
+        _visibility.Alpha = Math.Clamp(_visibility.Alpha + (IsSeen ? step : -step), 0, 1);
+        _visibility.BlocksInput = IsSeen;
+        _visibility.Object.SetActive(IsOnScreen);
         if (!IsSeen || LoadingManager.Instance.Camera.Enabled)
             CurrentTextBox?.Cover();
         StopIfTilesAreOut();
@@ -294,7 +305,7 @@ public abstract partial class TutorialStep
     {
         StopTaps();
         _blackout.OrNone()?.Drop();
-        _advancedBlackout.OrNone()?.HideForce();
+        _advancedBlackout.OrNone()?.Hide();
         _boardPlaces.Clear();
     }
 

@@ -2,6 +2,7 @@ using System.Numerics;
 using Oskavel.Engine.Streams;
 using Oskavel.Game.Board.Covers;
 using Oskavel.Game.Board.Model;
+using Oskavel.Game.Flow.Cameras;
 using Oskavel.Game.Flow.Game;
 using Oskavel.Game.Tests.Flow.Game;
 using Oskavel.Game.Tests.Scenes;
@@ -161,6 +162,46 @@ public sealed class TutorialControllerTests : FirstLevelFixture
         heard.CountBy(static words => words).Where(static words => words.Value >= 2).Select(static words => words.Key)
             .ShouldBe(["Put it here", "Well done"]);
         Game.StepUntil(() => _tutorial.CurrentStep.Value?.StepName == "Next");
+    }
+
+    [Fact]
+    public void What_a_step_has_shown_fades_out_and_takes_no_taps_also_while_game_time_stands_still()
+    {
+        SampleStep step = Add("Step");
+        SkinnedTutorialBlackout dark = step.GetBlackout();
+        TutorialTextBox box = step.GetTextBox();
+        dark.Show(Vector3.Zero, Vector2.Zero);
+        box.Show("Words", TextBoxPosition.Up, static () => { });
+        Game.Play(Moment);
+        step.IsDue.Value = false;
+        Game.Runtime.Clock.Scale = 0;
+
+        step.StopStep();
+        Game.Tap("Tiles left");
+        (dark.VisualRoot.IsActive, box.VisualRoot.IsActive).ShouldBe((true, true));
+        Game.Step();
+        Popups.IsBusy.ShouldBeTrue();
+
+        Game.Play(Moment);
+        (dark.VisualRoot.IsActive, box.VisualRoot.IsActive).ShouldBe((false, false));
+    }
+
+    [Fact]
+    public void The_land_stays_aside_between_two_messages_about_it()
+    {
+        new Player(Game).PutBest();
+        TutorialTextBox box = Add("Step").GetTextBox();
+        BoardRoom room = World.Require<BoardRoom>();
+        box.ShowInstruction("One", TextBoxPosition.Up);
+        Game.Play(2);
+        float aside = room.Shift.Y;
+
+        box.Hide();
+        Game.Play(0.3f);
+        room.Shift.Y.ShouldBe(aside, 0.01f);
+
+        Game.Play(2);
+        room.Shift.Y.ShouldBe(0, 0.01f);
     }
 
     [Fact]

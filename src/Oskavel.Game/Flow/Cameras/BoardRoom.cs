@@ -39,6 +39,7 @@ public sealed class BoardRoom : Component
     private Vector2 _shiftVelocity;
     private Vector2 _wantedShift;
     private float _obstacleSeenAt;
+    private float _textSeenAt;
 
     public required UiNode Tray { get; init; }
 
@@ -127,7 +128,7 @@ public sealed class BoardRoom : Component
             _shift = Smoothing.Step(_shift, _wantedShift, ref _shiftVelocity, GlideTime, runtime.Clock.DeltaTime);
     }
 
-    /// <returns>Null when nothing covers the focus.</returns>
+    /// <returns>Null when nothing covers the focus, or something may soon cover it again.</returns>
     private Vector2? FindShift(Rect window, Rect tray, Vector2 middle)
     {
         // What is said about a card stands below it.
@@ -149,10 +150,15 @@ public sealed class BoardRoom : Component
         Rect panel = default, portrait = default;
         if (lesson.CurrentTextBox is { IsHidden: false } box)
         {
+            _textSeenAt = Runtime.Current.Clock.Time;
             (panel, portrait) = (FromViewport(box.Covers.Panel), FromViewport(box.Covers.Portrait));
             shift = new Vector2(0, panel.Center.Y > window.Center.Y
                 ? MathF.Min(0, panel.Y - ClearanceAbove - middle.Y)
                 : MathF.Max(0, panel.YMax + ClearanceBelow - middle.Y));
+        }
+        else if (Runtime.Current.Clock.Time - _textSeenAt <= ReturnDelay)
+        {
+            return null; // The next message may follow.
         }
 
         if (lesson.ShownOnBoard is not { } seen || FindHud() is not { } hud)

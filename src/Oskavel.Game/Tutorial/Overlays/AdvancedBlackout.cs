@@ -42,14 +42,19 @@ public sealed class AdvancedBlackout : Component
         _onHideCallback = onHideCallback;
         TutorialFadeImage.Bright.Clear();
         TutorialFadeImage.Bright.AddRange(highlights.OfType<UiNode>());
+        TutorialFadeImage.TakesHits = true;
         VisualRoot.SetActive(true);
         FadeTo(TargetSmoothness);
     }
 
-    /// <summary>Fades out. The callback is called at once, and cleared after that.</summary>
+    /// <summary>Fades out, and lets taps through from now on. The callback is called at once, and cleared after that.</summary>
     public void Hide()
     {
-        FadeTo(Hidden)?.OnComplete(Clear);
+        TutorialFadeImage.TakesHits = false;
+        if (FadeTo(Hidden) is { } fade)
+            fade.OnComplete(Clear);
+        else
+            Clear();
         CallBack();
     }
 
@@ -68,6 +73,7 @@ public sealed class AdvancedBlackout : Component
         return _fade = IsOn
             ? Tween.Between(TutorialFadeImage.Smoothness, smoothness, FocusDuration, value => TutorialFadeImage.Smoothness = value)
                 .Ease(Ease.Linear)
+                .OnRealTime()
                 .TiedTo(this)
             : null;
     }

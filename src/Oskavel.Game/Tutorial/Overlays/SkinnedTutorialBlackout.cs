@@ -17,7 +17,7 @@ public sealed class SkinnedTutorialBlackout : Component
     /// <summary>How far each side of the hole moves in the last frame of hiding.</summary>
     private const float OpeningStep = 0.7f;
 
-    private const float FadeInDuration = 0.3f;
+    private const float FadeDuration = 0.3f;
 
     /// <summary>Between a node and the edge of its hole, in interface units.</summary>
     private const float NodeMargin = 10;
@@ -26,6 +26,7 @@ public sealed class SkinnedTutorialBlackout : Component
     private Func<Vector2> _size = static () => Vector2.Zero;
     private Action? _onHideCallback;
     private bool _isHiding;
+    private bool _isFadingOut;
     private float _time;
 
     public required UiNode VisualRoot { get; init; }
@@ -121,12 +122,8 @@ public sealed class SkinnedTutorialBlackout : Component
         _onHideCallback = null;
     }
 
-    /// <summary>Hides it at once, without calling back.</summary>
-    public void Drop()
-    {
-        _onHideCallback = null;
-        VisualRoot.SetActive(false);
-    }
+    /// <summary>Fades out without calling back. Taps pass through it from now on.</summary>
+    public void Drop() => (_onHideCallback, _isHiding, _isFadingOut, Veil.TakesHits) = (null, true, true, false);
 
     protected override void OnWake() => SkipButton.Clicked.Where(_ => !TakeTap()).Subscribe(_ =>
     {
@@ -141,10 +138,13 @@ public sealed class SkinnedTutorialBlackout : Component
         if (!VisualRoot.ActiveSelf)
             return;
 
-        _time += Runtime.Current.Clock.DeltaTime;
+        float seconds = Runtime.Current.Clock.RealDeltaTime;
+        _time += seconds;
         float share = Math.Clamp(_time / FocusDuration, 0, 1);
-        Fade.Alpha = MathF.Min(Fade.Alpha + Runtime.Current.Clock.DeltaTime / FadeInDuration, 1);
-        if (!_isHiding)
+        Fade.Alpha = Math.Clamp(Fade.Alpha + (_isFadingOut ? -seconds : seconds) / FadeDuration, 0, 1);
+        if (_isFadingOut)
+            VisualRoot.SetActive(Fade.Alpha > 0);
+        else if (!_isHiding)
             Focus(share);
         else if (share < 1)
             Hole.Size += new Vector2(2 * OpeningStep * share * TutorialLayer.Unit);
@@ -158,7 +158,7 @@ public sealed class SkinnedTutorialBlackout : Component
         if (!VisualRoot.ActiveSelf)
             Fade.Alpha = 0;
         (_place, _size, _onHideCallback) = (place, size, onHideCallback);
-        (_isHiding, Veil.TakesHits) = (false, true);
+        (_isHiding, _isFadingOut, Veil.TakesHits) = (false, false, true);
         VisualRoot.SetActive(true);
         if (Light == lit)
             return; // The next message is about the same place.

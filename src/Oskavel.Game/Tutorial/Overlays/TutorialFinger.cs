@@ -13,6 +13,7 @@ public sealed class TutorialFinger : Component
     private const float Side = 104;
     private const float PressDuration = 0.16f;
     private const float RingDuration = 0.7f;
+    private const float FadeDuration = 0.15f;
 
     /// <summary>The fingertip in the icon.</summary>
     private static readonly Vector2 Tip = new(0.27f, 0.92f);
@@ -25,6 +26,8 @@ public sealed class TutorialFinger : Component
     private float _ringTime = RingDuration;
 
     public required UiNode VisualRoot { get; init; }
+
+    public required Group Fade { get; init; }
 
     public required UiNode Hand { get; init; }
 
@@ -40,13 +43,15 @@ public sealed class TutorialFinger : Component
         ring.TakesHits = false;
         UiNode hand = root.AddIcon("tutorial/finger", Side).Node;
         hand.Pivot = Tip;
-        return node.Add(new TutorialFinger { VisualRoot = root, Hand = hand, Ring = ring });
+        return node.Add(new TutorialFinger { VisualRoot = root, Fade = root.Add<Group>(), Hand = hand, Ring = ring });
     });
 
     public void Show(Vector3 uiWorldPos, TutorialFingerDirection direction)
     {
         SetPosition(uiWorldPos);
         SetRotation(direction);
+        if (!VisualRoot.ActiveSelf)
+            Fade.Alpha = 0;
         VisualRoot.SetActive(true);
     }
 
@@ -89,6 +94,7 @@ public sealed class TutorialFinger : Component
             return;
         if (_place != null)
             Object.Position = _place();
+        Fade.Alpha = MathF.Min(Fade.Alpha + Runtime.Current.Clock.RealDeltaTime / FadeDuration, 1);
 
         float time = Runtime.Current.Clock.DeltaTime;
         _press = Math.Clamp(_press + (State == TutorialFingerStates.Pressed ? time : -time) / PressDuration, 0, 1);

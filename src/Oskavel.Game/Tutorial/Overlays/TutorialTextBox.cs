@@ -26,9 +26,11 @@ public sealed class TutorialTextBox : Component
 
     private const float LettersInASecond = 70;
 
+    private const float FadeDuration = 0.15f;
+
     private Action? _onHideCallback;
     private Message? _next;
-    private Tween? _appearing;
+    private Tween? _fade;
     private float _readingTime;
     private float _tapDelay;
     private double _shownAt;
@@ -60,7 +62,8 @@ public sealed class TutorialTextBox : Component
 
     public SoundPlacements TutorialTextBoxShow { get; init; } = SoundPlacements.UI_TUTORIAL_TEXTBOX_SHOW;
 
-    public bool IsHidden => !VisualRoot.ActiveSelf;
+    /// <summary>True as soon as it begins to fade out.</summary>
+    public bool IsHidden { get; private set; } = true;
 
     /// <summary>It shows a message that asks for a tap.</summary>
     public bool WaitsForTap => _onHideCallback != null && !_isLeaving;
@@ -96,7 +99,6 @@ public sealed class TutorialTextBox : Component
     public void Hide()
     {
         _isLeaving = false;
-        VisualRoot.SetActive(false);
         if (_next is { } next)
         {
             _next = null;
@@ -104,6 +106,9 @@ public sealed class TutorialTextBox : Component
             return;
         }
 
+        (IsHidden, Touches.BlocksInput) = (true, false);
+        _fade?.Kill();
+        _fade = Touches.FadeTo(0, FadeDuration).OnRealTime().OnComplete(() => VisualRoot.SetActive(false));
         Action? callback = _onHideCallback;
         _onHideCallback = null;
         callback?.Invoke();
@@ -202,17 +207,21 @@ public sealed class TutorialTextBox : Component
         _readingTime = Math.Clamp(message.Text.Length / LettersInASecond, LeastTime, LeastTimeOfLongText);
         _tapDelay = MathF.Max(_readingTime, message.Delay);
         BeginReading();
+        bool staysInPlace = VisualRoot.ActiveSelf && _place == GetPanelConfig(message.Position);
         SetTextBoxPosition(message.Position);
         (_onHideCallback, _isLeaving) = (message.Then, message.IsLast);
         MainText.Text = message.Text;
         ContinueText.Text = message is { Then: not null, IsLast: false } ? TutorialTexts.Get("tutorial_continue") : "";
         Touches.BlocksInput = message.TakesTaps;
+        IsHidden = false;
         VisualRoot.SetActive(true);
         SoundManager.Instance.PlaySound(TutorialTextBoxShow);
 
-        _appearing?.Kill();
-        Panel.LocalScale = new Vector3(0.85f);
-        _appearing = Panel.ScaleTo(1, 0.25f).Ease(Ease.OutBack);
+        _fade?.Kill();
+        if (!staysInPlace)
+            Touches.Alpha = 0;
+        Panel.LocalScale = new Vector3(staysInPlace ? 0.96f : 0.85f);
+        _fade = new Sequence().Append(Panel.ScaleTo(1, 0.25f).Ease(Ease.OutBack)).Join(Touches.FadeTo(1, FadeDuration)).OnRealTime();
     }
 
     private void BeginReading()

@@ -1,6 +1,7 @@
 using System.Numerics;
 using Oskavel.Engine.App;
 using Oskavel.Engine.Scenes;
+using Oskavel.Engine.Tweens;
 using Oskavel.Engine.Ui;
 using Oskavel.Engine.Ui.Styles;
 
@@ -14,6 +15,8 @@ public sealed class ZoomGesture : Component
     public static readonly ITemplate<ZoomGesture> Template = NodeTemplate.Of("Zoom gesture", Build);
 
     private float _time;
+
+    public required Group Fade { get; init; }
 
     public required UiNode Pinch { get; init; }
 
@@ -31,6 +34,8 @@ public sealed class ZoomGesture : Component
         Pinch.SetActive(usesTouch);
         Mouse.SetActive(!usesTouch);
         Object.SetActive(true);
+        Fade.Alpha = 0;
+        Fade.FadeTo(1, 0.2f).OnRealTime();
     }
 
     public void Hide() => Object.SetActive(false);
@@ -56,6 +61,7 @@ public sealed class ZoomGesture : Component
         (wheel.Node.SizeDelta, wheel.TakesHits) = (new Vector2(16, 26), false);
         return node.Add(new ZoomGesture
         {
+            Fade = node.Add<Group>(),
             Pinch = pinch,
             LeftFinger = left,
             RightFinger = pinch.AddIcon("tutorial/finger", 130).Node,

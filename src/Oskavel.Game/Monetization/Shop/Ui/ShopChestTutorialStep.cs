@@ -137,7 +137,7 @@ public sealed class ShopChestTutorialStep : TutorialStep
 
     private void HideAll()
     {
-        GetAdvancedBlackout().HideForce();
+        GetAdvancedBlackout().Hide();
         FallSilent();
         StopTaps();
     }

@@ -77,7 +77,7 @@ public abstract class GalleryCardTutorialStep : TutorialStep
 
     private void GoTo(Target target)
     {
-        GetAdvancedBlackout().HideForce();
+        GetAdvancedBlackout().Hide();
         FallSilent();
         StopTaps();
         _advancedGalleryManager.ScrolledToView.Skip(1).WhereNotNull().Where(card => card.GetItemId() == target.CardId).Take(1)
