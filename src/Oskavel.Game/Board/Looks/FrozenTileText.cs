@@ -4,6 +4,7 @@ using Oskavel.Engine.Scenes;
 using Oskavel.Engine.Ui;
 using Oskavel.Engine.Ui.Styles;
 using Oskavel.Game.Ui.Framework;
+using Oskavel.Game.Ui.Framework.Hud;
 
 namespace Oskavel.Game.Board.Looks;
 
@@ -24,6 +25,7 @@ public static class FrozenTileText
         message.Node.Fill(new Insets(18, 10));
         (message.Align, message.FitsRoom) = (Align.Center, true);
         Pinned pinned = root.Add(new Pinned { Margin = new Insets(Width / 2, 0, Width / 2, Lift + Height / 2) });
+        root.Add(new ClearOfHud { Look = bubble });
         return root.Add(new RotationDisableUITextItem { Pinned = pinned, MessageText = message, ShowDuration = 1.8f });
     });
 }

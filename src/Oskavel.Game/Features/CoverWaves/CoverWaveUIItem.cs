@@ -5,6 +5,7 @@ using Oskavel.Engine.Scenes;
 using Oskavel.Engine.Tweens;
 using Oskavel.Engine.Ui;
 using Oskavel.Engine.Ui.Styles;
+using Oskavel.Game.Ui.Framework.Hud;
 using Oskavel.Game.Ui.Screens.Hud;
 using R3;
 
@@ -62,6 +63,7 @@ public sealed class CoverWaveUIItem : Component
         number.FitsRoom = true;
         number.Wraps = false;
         number.Icons = [Sprites.Get("coin")];
+        root.Add(new ClearOfHud { Look = scaled });
         return root.Add(new CoverWaveUIItem
         {
             Pinned = root.Add(new Pinned { StaysInside = true, Margin = new Insets(Width * 0.7f, 0, Width * 0.7f, Lift + HudLooks.PillHeight) }),

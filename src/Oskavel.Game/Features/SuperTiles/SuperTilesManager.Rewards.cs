@@ -138,8 +138,8 @@ public sealed partial class SuperTilesManager : IMayBringTiles
             _superTileComplete.Value = null;
             foreach (SuperTileReward reward in payment.Booked)
             {
-                Book(payment.Session, reward.RewardType, -reward.Amount); // Flying points book themselves.
                 LetFly(reward, payment.Position);
+                Book(payment.Session, reward.RewardType, -reward.Amount); // Last, or the goal would take them for landed.
             }
         }
         finally

@@ -8,6 +8,7 @@ using Oskavel.Game.Features.SuperTiles.Blueprints;
 using Oskavel.Game.Flow.Game;
 using Oskavel.Game.Flow.Sessions;
 using Oskavel.Game.Levels;
+using Oskavel.Game.Levels.Goals;
 using Oskavel.Game.Tests.Board;
 using Oskavel.Game.Tests.Flow.Game;
 using Oskavel.Game.Ui.Framework.Popups;
@@ -139,6 +140,18 @@ public sealed class SuperTileBuildingTests
         site.Tiles.ShouldBeGreaterThanOrEqualTo(6);
         site.Manager.GameState.Value.ShouldBe(GameStates.Game);
         site.World.Require<PopupManager>().GetTopContext().ShouldBeNull();
+    }
+
+    [Fact]
+    public void Stars_of_a_building_count_for_the_goal_when_they_land_and_can_win_the_level()
+    {
+        using var site = new BuildingSite("\"game_feature_goals_enabled\": 1");
+        site.Fill(site.Found(Start));
+        BaseGoal goal = site.World.Require<GoalsManager>().Goals.Single(static goal => goal.GoalType == GoalType.CollectStars);
+        goal.TargetProgress = site.Stars + 7;
+        site.AwaitPayments();
+        (goal.IsComplete.Value, site.Session.IsComplete.Value).ShouldBe((false, false));
+        site.Game.StepUntil(() => site.Session.IsComplete.Value, seconds: 0.1f);
     }
 
     [Theory]

@@ -1,10 +1,12 @@
 using System.Numerics;
+using Oskavel.Engine.Numerics;
 using Oskavel.Engine.Ui;
 using Oskavel.Game.Board.Looks;
 using Oskavel.Game.Flow.Sessions;
 using Oskavel.Game.Levels;
 using Oskavel.Game.Tests.Ui.Screens;
 using Oskavel.Game.Ui.Framework;
+using Oskavel.Game.Ui.Framework.Hud;
 
 namespace Oskavel.Game.Tests.Ui.Framework;
 
@@ -39,6 +41,15 @@ public sealed class BoardTextsTests : FirstLevelFixture
         Game.Step();
         var screen = (UiNode)Texts.Object;
         screen.Rect.Contains(screen.RectOf(text.MessageText.Node).Max).ShouldBeTrue();
+    }
+
+    [Fact]
+    public void A_text_keeps_clear_of_the_HUD()
+    {
+        RotationDisableUITextItem text = Show(FarRight);
+        Game.Step();
+        Rect bubble = ((UiNode)Texts.Object).RectOf((UiNode)text.MessageText.Node.Parent!);
+        World.Require<HudLayout>().FindWayInwards(bubble).ShouldBe(Vector2.Zero);
     }
 
     [Fact]

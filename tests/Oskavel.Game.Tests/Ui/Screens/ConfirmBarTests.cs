@@ -84,6 +84,20 @@ public sealed class ConfirmBarTests : FirstLevelFixture
         bar.State.Value.ShouldBe(ConfirmUI.States.Default);
     }
 
+    [Fact]
+    public void The_buttons_stay_as_they_are_while_a_super_tile_moves_to_another_slot()
+    {
+        HexCoverData tile = MakeSuperPart(2);
+        Hand.AddTileToHead(tile);
+        Put(tile);
+        Game.Play(1);
+        Vector2 edge = TestGame.PointOn(Game.FindNode("Take back"), y: 1);
+
+        Manager.CancelGameHexManipulation();
+        Put(tile);
+        TestGame.PointOn(Game.FindNode("Take back"), y: 1).ShouldBe(edge);
+    }
+
     private HexCoverData MakeSuperPart(int options)
     {
         HexCoverData common = Hand.GetCurrentTile()!;

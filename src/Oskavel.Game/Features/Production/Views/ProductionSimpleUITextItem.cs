@@ -4,6 +4,7 @@ using Oskavel.Engine.Scenes;
 using Oskavel.Engine.Tweens;
 using Oskavel.Engine.Ui;
 using Oskavel.Game.Ui.Framework;
+using Oskavel.Game.Ui.Framework.Hud;
 using Oskavel.Game.Ui.Screens.Hud;
 
 namespace Oskavel.Game.Features.Production.Views;
@@ -21,6 +22,7 @@ public sealed class ProductionSimpleUITextItem : UITextItemBase
         (UiNode pill, _, Label count) = lifted.AddCounter("tile");
         pill.At(Align.Center, new Vector2(Width, HudLooks.PillHeight));
         Pinned pinned = root.Add(new Pinned { Margin = new Insets(Width / 2, 0, Width / 2, Lift + HudLooks.PillHeight / 2) });
+        root.Add(new ClearOfHud { Look = pill });
         return root.Add(new ProductionSimpleUITextItem { Pinned = pinned, Pill = pill, RewardCountText = count });
     });
 

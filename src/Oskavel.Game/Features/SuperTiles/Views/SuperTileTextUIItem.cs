@@ -8,6 +8,7 @@ using Oskavel.Engine.Ui.Styles;
 using Oskavel.Game.Core;
 using Oskavel.Game.Features.SuperTiles.Settings;
 using Oskavel.Game.Ui.Framework;
+using Oskavel.Game.Ui.Framework.Hud;
 using Oskavel.Game.Ui.Screens.Hud;
 
 namespace Oskavel.Game.Features.SuperTiles.Views;
@@ -24,6 +25,7 @@ public sealed class SuperTileTextUIItem : UITextItemBase
         pill.Add(new RowLayout { Spacing = 22, Padding = new Insets(22, 0), Align = Align.Center });
         pill.Add<ContentFitter>(fitter => fitter.FitsHeight = false);
         Pinned pinned = root.Add(new Pinned { Margin = new Insets(130, 0, 130, Lift + HudLooks.PillHeight / 2) });
+        root.Add(new ClearOfHud { Look = pill });
         return root.Add(new SuperTileTextUIItem { Pinned = pinned, Pill = pill });
     });
 

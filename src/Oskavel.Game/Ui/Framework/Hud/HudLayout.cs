@@ -31,7 +31,7 @@ public sealed class HudLayout : Component
     private Vector2 _arrangedSize;
 
     /// <summary>The nodes of the pieces that show now.</summary>
-    public IEnumerable<UiNode> ShownPieces => _entries.Select(entry => entry.Node).Where(IsDrawn);
+    public IEnumerable<UiNode> ShownPieces => _entries.Select(entry => entry.Node).Where(static node => IsDrawn(node));
 
     /// <summary>Changes when a piece or an obstacle appears, moves or disappears.</summary>
     public int DrawnHash => _room.DrawnHash;
@@ -115,7 +115,7 @@ public sealed class HudLayout : Component
             Rect rect = _room.Find(entry.Place, entry.Node.Size);
             bool isShown = IsDrawn(entry.Node);
             if (isShown || entry.KeepsRoom)
-                _room.Take(rect, isShown, isBrief: entry.Place == HudPlaces.Notice);
+                _room.Take(rect, IsDrawn(entry.Node, countsShrunk: false), isBrief: entry.Place == HudPlaces.Notice);
             Move(entry.Node, rect.Center - Node.Rect.Center, glides: isShown && entry.WasShown && !isResized);
             entry.WasShown = isShown;
         }
@@ -155,16 +155,17 @@ public sealed class HudLayout : Component
             : target;
     }
 
-    private static bool IsDrawn(SceneObject thing)
+    /// <param name="countsShrunk">False leaves out what is hidden by its scale: it keeps its room for its return, but covers nothing.</param>
+    private static bool IsDrawn(SceneObject thing, bool countsShrunk = true)
     {
-        if (thing is not { ActiveSelf: true, IsDestroyed: false })
+        if (thing is not { ActiveSelf: true, IsDestroyed: false } || (!countsShrunk && thing.LocalScale.X == 0))
             return false;
         if (thing.Get<Graphic>() is { Enabled: true })
             return true;
 
         for (int i = 0; i < thing.Children.Count; i++)
         {
-            if (IsDrawn(thing.Children[i]))
+            if (IsDrawn(thing.Children[i], countsShrunk))
                 return true;
         }
 

@@ -91,7 +91,12 @@ public sealed partial class MovingPointsController
         Vector3 Bow(Vector3 from, Vector3 to, float way)
         {
             Vector3 line = to - from;
-            return from + line * way + new Vector3(-line.Y, line.X, 0) * (4 * bend * way * (1 - way));
+            Vector3 place = from + line * way + new Vector3(-line.Y, line.X, 0) * (4 * bend * way * (1 - way));
+            // The counters lie near the edge, and an arc could lead off the screen.
+            return Vector3.Clamp(
+                place,
+                Vector3.Min(ViewportToUi(new Vector2(Margin)), Vector3.Min(from, to)),
+                Vector3.Max(ViewportToUi(new Vector2(1 - Margin)), Vector3.Max(from, to)));
         }
     }
 

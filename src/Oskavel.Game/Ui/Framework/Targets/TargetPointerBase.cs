@@ -163,7 +163,8 @@ public abstract class TargetPointerBase(TargetPointerBase.DisplayTypes displayTy
 
         _targetsUI.PlaceAgain();
         _glidingOffset = WantedOffset;
-        VisualRoot.LocalScale = new Vector3(0.6f);
+        // At the edge it is not seen at once: in the next frame the view may set out for its target.
+        VisualRoot.LocalScale = new Vector3(IsOffScreen ? 0 : 0.6f);
         _appearing = VisualRoot.ScaleTo(1, 0.2f).Ease(Ease.OutBack).OnRealTime();
     }
 }

@@ -54,6 +54,7 @@ public sealed class TargetsUI : Component
     [Peer] private CameraController _cameraController = null!;
     [Peer] private GridBehaviour _gridBehaviour = null!;
     [Peer] private LandInView _landInView = null!;
+    [Peer] private BoardRoom _boardRoom = null!;
     private HudLayout? _hud;
     private (Vector3 CameraPosition, Vector2 LensShift, Rect SafeArea, int? Hud) _view;
 
@@ -111,7 +112,7 @@ public sealed class TargetsUI : Component
             return;
 
         Vector2? room = area == null ? null : FindRoom(pointer, camera, worldPos, area);
-        bool isOffscreen = area == null ? !IsInView(camera, worldPos) : room == null;
+        bool isOffscreen = area == null ? !IsInView(camera, worldPos) && !IsComingIntoView(worldPos) : room == null;
         Vector2 place = PlaceOf(camera, worldPos);
         if (area != null)
             place = MoveInside(pointer, place); // So it doesn't jump when the area leaves the view or comes into it.
@@ -246,6 +247,13 @@ public sealed class TargetsUI : Component
 
     /// <summary>Beyond the bounds the HUD lies over much of the board.</summary>
     private bool IsInView(Camera camera, Vector3 point) => Config.TargetsBounds.Contains(ViewportPosOf(camera, point)) || _landInView.IsSeen(point);
+
+    /// <summary>Whether the view is on its way to where a point is seen. A pin at the edge of the screen would only flash.</summary>
+    private bool IsComingIntoView(Vector3 point)
+    {
+        Vector3 focus = _gameManager.FocusPosition.Value;
+        return new PlacesInRoom([point], _boardRoom.FindSides()).CountSeen(new Vector2(focus.X, focus.Z), _cameraController.HeightAtRest) > 0;
+    }
 
     private Vector2 PlaceOf(Camera camera, Vector3 point) => Node.Rect.Min + ViewportPosOf(camera, point) * Node.Size;
 

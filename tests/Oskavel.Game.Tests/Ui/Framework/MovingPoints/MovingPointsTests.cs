@@ -134,6 +134,20 @@ public sealed class MovingPointsTests : IDisposable
     }
 
     [Fact]
+    public void Points_stay_in_the_window_on_the_whole_way_along_its_edge()
+    {
+        UIManager ui = _world.Require<UIManager>();
+        Vector3 target = ui.Camera.ViewportToWorld(new Vector3(0.1f, 0.9f, 0));
+        _points.CreateMovingPointsViewportPos(MovingPointTypes.Hard, 100, new Vector2(0.9f), target, collectAction: null, collectAllAction: null, pointsCount: 100);
+        for (int frame = 0; frame < 60; frame++)
+        {
+            _game.Step();
+            foreach (SceneObject point in _points.Object.Children.Where(child => child.Name == "gem"))
+                ui.UiWorldPosToViewPortPos(point.Position).Y.ShouldBeLessThan(1);
+        }
+    }
+
+    [Fact]
     public void Many_arrivals_vibrate_once()
     {
         Send(10, 10);

@@ -118,6 +118,36 @@ public sealed class PointerTests : FirstLevelFixture
     }
 
     [Fact]
+    public void No_pointer_at_the_edge_flashes_while_the_view_goes_to_its_thing()
+    {
+        _places.Add(FarLeft);
+        Game.Play(3);
+        Pins.Single().IsOffScreen.ShouldBeTrue();
+
+        Manager.SetFocusPosition(FarLeft);
+        Game.Step(2);
+        Pins.Single().IsOffScreen.ShouldBeFalse();
+    }
+
+    [Fact]
+    public void A_counter_that_has_shrunk_to_nothing_pushes_no_pointer_aside_but_finds_its_room_free()
+    {
+        HudLayout hud = World.Require<HudLayout>();
+        UiNode counter = hud.Add("Counter", HudPlaces.Left, 98, new Vector2(100)), next = hud.Add("Next", HudPlaces.Left, 99, new Vector2(100));
+        counter.Add<Image>();
+        next.Add<Image>();
+        Game.Play(1);
+        Rect place = counter.Canvas!.Node.RectOf(counter);
+        Vector2 nextPlace = next.AnchoredPosition;
+        hud.FindWayInwards(place).ShouldNotBe(Vector2.Zero);
+
+        counter.LocalScale = Vector3.Zero;
+        Game.Play(1);
+        hud.FindWayInwards(place.Grow(-HudLayout.Gap)).ShouldBe(Vector2.Zero);
+        next.AnchoredPosition.ShouldBe(nextPlace);
+    }
+
+    [Fact]
     public void A_pointer_with_an_area_hides_no_free_slot_to_keep_clear_of_another_pointer()
     {
         HexCoord slot = World.Require<GridBehaviour>().BoundHexes.Keys.Single(), area = slot + new HexCoord(0, 1);

@@ -34,6 +34,7 @@ public sealed class ConfirmUI : Component
     private IDisposable? _hiding;
     private bool _isVisible;
     private bool _wasShownWithAnimation;
+    private int _changedInFrame;
 
     public enum States
     {
@@ -164,17 +165,28 @@ public sealed class ConfirmUI : Component
             HideSlowly();
         else
             VisualRoot.SetActive(false);
+        _changedInFrame = Runtime.Current.Clock.Frame;
     }
 
     private void Show()
     {
         _wasShownWithAnimation = IsAnimated;
         VisualRoot.SetActive(true);
-        VisualRoot.LocalScale = _wasShownWithAnimation ? new Vector3(0.01f) : Vector3.One;
+        VisualRoot.LocalScale = Vector3.One;
+        ShowAnimation.Pause();
+        if (_changedInFrame == Runtime.Current.Clock.Frame)
+            return; // The tile was taken back a moment ago, and now lies on another slot.
+
         if (_wasShownWithAnimation)
+        {
+            VisualRoot.LocalScale = new Vector3(0.01f);
             ShowAnimation.Restart();
+        }
         else
-            ShowAnimation.Pause();
+        {
+            OkButton?.Appear();
+            CancelButton?.Appear();
+        }
     }
 
     private void HideSlowly()
