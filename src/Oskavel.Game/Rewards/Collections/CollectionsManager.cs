@@ -82,7 +82,12 @@ public sealed class CollectionsManager : ToggleManagerBase<CollectionsConfigs>
         OwedReward sight = _owedRewards.OweSight(collection);
         await Wait.NextFrame(); // The chest that held the last landmark queues its own popup in this one.
         if (_gameManager.GameState.Value == GameStates.LevelEnd)
-            return; // The landmark came with the win, which the popup would cover. It is owed until a calm moment.
+        {
+            // The landmark came with the win, which the popup would cover. The map begins with it, before the lesson about the prize.
+            await Wait.Until(() => _gameManager.GameState.Value is GameStates.MainMenu or GameStates.LevelStart or GameStates.Game);
+            if (_gameManager.GameState.Value != GameStates.MainMenu)
+                return; // It is owed until a calm moment in the level.
+        }
 
         await ShowReward(collection.UniqueId);
         _owedRewards.Settle(sight);

@@ -74,6 +74,26 @@ public sealed class GalleryLessonsTests : GalleryFixture
     }
 
     [Fact]
+    public void A_collection_that_a_win_completes_is_shown_on_the_map_before_its_lesson()
+    {
+        StartWithLessons(progress: 5, pending: "");
+        var player = new Player(Game);
+        player.StartLevel(LevelTypes.Main, 5, seconds: 0.1f);
+        GameModel.SetBoolParam(TutorialController.GetStepKeyName(nameof(RewardCellsTutorialStep)), true);
+        player.Manager.Session.Value!.SetComplete(isWin: true);
+        Unlock(World.Require<CollectionsManager>().GetCollectionsByBiome(BiomeTypes.Standard)
+            .First(item => item.Reward.RewardType == CollectionRewardType.Super).RequiredUniqueIds);
+        Play(1);
+        player.Manager.ExitToMainMenu("");
+
+        Game.StepUntil(() => Newcomer.Step != null || World.Find<CollectionPopup>() != null);
+        Newcomer.Step.ShouldBeNull();
+        Play(3);
+        Tap("Continue");
+        Game.StepUntil(() => Newcomer.Step is AdvancedGalleryKitTutorialStep);
+    }
+
+    [Fact]
     public void The_first_landmark_brings_the_gallery_button_and_a_lesson_that_ends_by_itself()
     {
         StartWithLessons(progress: 2, pending: "");
