@@ -92,6 +92,7 @@ public abstract partial class TutorialStep
     /// <summary>It runs, or something of it still fades out.</summary>
     private bool IsOnScreen => Started
         || CurrentTextBox is { VisualRoot.ActiveSelf: true }
+        || _focus.OrNone() is { VisualRoot.ActiveSelf: true }
         || _blackout.OrNone() is { VisualRoot.ActiveSelf: true }
         || _advancedBlackout.OrNone() is { VisualRoot.ActiveSelf: true };
 
@@ -304,6 +305,7 @@ public abstract partial class TutorialStep
     private void DropOverlays()
     {
         StopTaps();
+        _focus.OrNone()?.Hide();
         _blackout.OrNone()?.Drop();
         _advancedBlackout.OrNone()?.Hide();
         _boardPlaces.Clear();

@@ -11,10 +11,14 @@ namespace Oskavel.Game.Tutorial.Overlays;
 [Order(FrameOrder.PlacedThroughCameras)]
 public sealed class TutorialFocus : Component
 {
+    private const float FadeDuration = 0.15f;
+
     private Func<Vector3>? _place;
     private Action? _onHideCallback;
 
     public required UiNode VisualRoot { get; init; }
+
+    public required Group Fade { get; init; }
 
     public required UiNode TargetRect { get; init; }
 
@@ -28,7 +32,13 @@ public sealed class TutorialFocus : Component
         frame.TakesHits = false;
         UiNode skip = root.AddChild("Skip").Fill();
         skip.Add<Image>(catcher => catcher.Alpha = 0);
-        return node.Add(new TutorialFocus { VisualRoot = root, TargetRect = frame.Node, SkipButton = skip.Add<Button>() });
+        return node.Add(new TutorialFocus
+        {
+            VisualRoot = root,
+            Fade = root.Add(new Group { Alpha = 0 }),
+            TargetRect = frame.Node,
+            SkipButton = skip.Add<Button>(),
+        });
     });
 
     /// <param name="size">In interface units.</param>
@@ -41,13 +51,17 @@ public sealed class TutorialFocus : Component
         TargetRect.Position = place();
         TargetRect.Size = size;
         SkipButton.Object.SetActive(onHideCallback != null);
+        Fade.BlocksInput = true;
         VisualRoot.SetActive(true);
     }
 
-    /// <summary>The callback is cleared after it was called: one that shows the frame again loses its own callback.</summary>
+    /// <summary>
+    /// Fades out, and lets taps through from now on. The callback is cleared after it was called: one that shows the frame again loses its
+    /// own callback.
+    /// </summary>
     public void Hide()
     {
-        VisualRoot.SetActive(false);
+        Fade.BlocksInput = false;
         _onHideCallback?.Invoke();
         _onHideCallback = null;
     }
@@ -59,6 +73,9 @@ public sealed class TutorialFocus : Component
         if (!VisualRoot.ActiveSelf || _place == null)
             return;
 
+        float step = Runtime.Current.Clock.RealDeltaTime / FadeDuration;
+        Fade.Alpha = Math.Clamp(Fade.Alpha + (Fade.BlocksInput ? step : -step), 0, 1);
+        VisualRoot.SetActive(Fade.BlocksInput || Fade.Alpha > 0);
         TargetRect.Position = _place();
         TargetRect.LocalScale = new Vector3(1.03f + 0.03f * (float)Math.Sin(5 * Runtime.Current.Clock.ExactTime));
     }

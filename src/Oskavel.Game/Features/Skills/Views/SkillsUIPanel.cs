@@ -1,6 +1,7 @@
 using System.Numerics;
 using Oskavel.Engine.App;
 using Oskavel.Engine.Scenes;
+using Oskavel.Engine.Tweens;
 using Oskavel.Engine.Ui;
 using Oskavel.Game.Board.Covers;
 using Oskavel.Game.Board.Grid;
@@ -21,12 +22,16 @@ public sealed class SkillsUIPanel : UIElementBase
 {
     private const float Pitch = SkillButtonBase.Side + 12;
 
+    private const float FadeDuration = 0.15f;
+
     /// <summary>From the bottom up, in the order in which the player gets them.</summary>
     private static readonly SkillTypes[] Places = [SkillTypes.Hint, SkillTypes.Eraser, SkillTypes.Stash, SkillTypes.Chameleon];
 
     private readonly Dictionary<SkillTypes, SkillButtonBase> _skillButtons = [];
     private UiNode _root = null!;
     private UiNode _visualRoot = null!;
+    private Group _visibility = null!;
+    private Tween? _fade;
     [Peer] private SkillsManager _skillsManager = null!;
 
     /// <summary>Null for a skill that the player doesn't have.</summary>
@@ -36,7 +41,9 @@ public sealed class SkillsUIPanel : UIElementBase
     {
         _root = root;
         _root.SizeDelta = Vector2.Zero;
-        _visualRoot = root.AddChild("Skills").Fill();
+        UiNode all = root.AddChild("Visibility").Fill();
+        _visibility = all.Add(new Group { Alpha = 0 });
+        _visualRoot = all.AddChild("Skills").Fill();
     }
 
     protected override void OnWake()
@@ -49,7 +56,7 @@ public sealed class SkillsUIPanel : UIElementBase
         _skillsManager.Skills.Cleared.Subscribe(_ => RemoveAllButtons()).AddTo(_compositeDisposable);
         world.Require<GameManager>().GameState
             .CombineLatest(world.Require<GridBehaviour>().CurrentGameHex, static (state, hex) => state == GameStates.Game && IsShownWith(hex?.HexCoverData))
-            .Subscribe(_visualRoot.SetActive)
+            .Subscribe(Show)
             .AddTo(_compositeDisposable);
 
         // The buttons take no presses during the lessons of other features.
@@ -57,6 +64,15 @@ public sealed class SkillsUIPanel : UIElementBase
         world.Require<TutorialController>(includeInactive: true).CurrentStep
             .Subscribe(step => group.Alpha = step is null or SkillTutorialStep ? 1 : 0.5f)
             .AddTo(_compositeDisposable);
+    }
+
+    private void Show(bool isShown)
+    {
+        _fade?.Kill();
+        _visibility.BlocksInput = isShown;
+        if (isShown)
+            _visualRoot.SetActive(true);
+        _fade = _visibility.FadeTo(isShown ? 1 : 0, FadeDuration).OnRealTime().OnComplete(() => _visualRoot.SetActive(isShown));
     }
 
     private static bool IsShownWith(HexCoverData? pending)
