@@ -68,9 +68,10 @@ public class Button : Component, IPressHandler, IClickHandler, IHoverHandler
         Clicked.Raise(Unit.Default);
     }
 
-    /// <summary>Grows and fades into its place, where it takes clicks from the start.</summary>
+    /// <summary>Shows it: it grows and fades into its place, where it takes clicks from the start.</summary>
     public void Appear()
     {
+        Object.SetActive(true);
         UiNode face = Face ?? Node;
         (face.Squeeze, face.Faintness) = (AppearingSize, 0);
     }

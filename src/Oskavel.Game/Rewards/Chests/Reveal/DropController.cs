@@ -140,8 +140,11 @@ public sealed class DropController : Component
 
     private void ShowSkipButtons(bool areShown)
     {
-        SkipButton.Object.SetActive(areShown);
         OpenButton.Object.SetActive(areShown);
+        if (areShown)
+            SkipButton.Appear();
+        else
+            SkipButton.Object.SetActive(false);
     }
 
     private async Task RevealAsync(CancellationToken token)
@@ -157,7 +160,7 @@ public sealed class DropController : Component
         finally
         {
             if (!token.IsCancellationRequested)
-                CloseButton.Object.SetActive(true);
+                CloseButton.Appear();
         }
     }
 

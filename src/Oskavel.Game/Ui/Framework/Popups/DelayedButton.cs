@@ -16,17 +16,11 @@ public sealed class DelayedButton
         Stop();
         (_seconds, _button) = (seconds, button);
         button?.Object.SetActive(false);
-        _timer = Runtime.Current.Timers.After(seconds, Show, realTime: true);
+        _timer = Runtime.Current.Timers.After(seconds, () => button?.Appear(), realTime: true);
     }
 
     /// <summary>Hides the button again and waits as long as the last time.</summary>
     public void Restart() => ShowAfter(_seconds, _button);
 
     public void Stop() => _timer?.Dispose();
-
-    private void Show()
-    {
-        _button?.Object.SetActive(true);
-        _button?.Appear();
-    }
 }

@@ -79,11 +79,8 @@ public abstract partial class Popup : View
 
     protected override void OnOpenComplete()
     {
-        if (CloseButton is not { Object.ActiveSelf: false })
-            return;
-
-        CloseButton.Object.SetActive(true);
-        CloseButton.Appear();
+        if (CloseButton is { Object.ActiveSelf: false })
+            CloseButton.Appear();
     }
 
     protected override void OnCloseStart()
