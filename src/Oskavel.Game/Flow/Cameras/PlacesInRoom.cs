@@ -71,6 +71,9 @@ internal sealed class PlacesInRoom
         return count;
     }
 
+    /// <summary>Whether all places are seen as far as their tiles reach.</summary>
+    public bool AreSeen(Vector2 focus, float height) => FindFocus(focus, height) == focus;
+
     /// <summary>Moves the focus about as far as it takes to see all places.</summary>
     /// <returns>False if there is no room for all of them at this height. The focus is then left where it was.</returns>
     public bool TryBringIn(ref Vector2 focus, float height)

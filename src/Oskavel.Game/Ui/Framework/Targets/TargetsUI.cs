@@ -252,7 +252,7 @@ public sealed class TargetsUI : Component
     private bool IsComingIntoView(Vector3 point)
     {
         Vector3 focus = _gameManager.FocusPosition.Value;
-        return new PlacesInRoom([point], _boardRoom.FindSides()).CountSeen(new Vector2(focus.X, focus.Z), _cameraController.HeightAtRest) > 0;
+        return new PlacesInRoom([point], _boardRoom.FindSides()).AreSeen(new Vector2(focus.X, focus.Z), _cameraController.HeightAtRest);
     }
 
     private Vector2 PlaceOf(Camera camera, Vector3 point) => Node.Rect.Min + ViewportPosOf(camera, point) * Node.Size;

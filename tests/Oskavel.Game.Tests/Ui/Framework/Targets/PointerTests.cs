@@ -56,6 +56,17 @@ public sealed class PointerTests : FirstLevelFixture
     }
 
     [Fact]
+    public void A_pointer_is_seen_whole_where_the_edge_of_the_window_cuts_its_thing()
+    {
+        Game.Runtime.Screen.Set(720, 1280);
+        Game.Play(3);
+        World.Require<CameraController>().GetCamera()!.ViewportRay(new Vector2(0.02f, 0.5f)).TryHitHeight(0, out Vector3 atEdge);
+        _places.Add(atEdge);
+        Game.Play(1);
+        Screen.RectOf(Pins.Single().VisualRoot).X.ShouldBeGreaterThanOrEqualTo(Screen.Rect.X - 0.1f);
+    }
+
+    [Fact]
     public void Pointers_to_things_that_lie_the_same_way_stand_side_by_side()
     {
         foreach (float z in (float[])[0, 1, -1, 0])
