@@ -60,7 +60,8 @@ public sealed class PopupBlocker : Component, IClickHandler
         if (!passed.IsActive || passed.LocalScale.X == 0)
             return;
 
-        Dimming rest = passed.AddChild("Rest of the veil").Fill().Add<Dimming>(made => (made.Color, made.TakesHits) = (Image.Color, false));
+        Dimming rest = passed.AddChild("Rest of the veil").Fill().Add<Dimming>(made =>
+            (made.Color, made.Hole, made.Margin, made.Radius, made.TakesHits) = (Image.Color, Image.Hole, Image.Margin, Image.Radius, false));
         if (isRising)
             rest.Object.MoveToBack();
         float opacity = _group.Alpha;
