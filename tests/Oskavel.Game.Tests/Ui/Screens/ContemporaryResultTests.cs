@@ -51,6 +51,15 @@ public sealed class ContemporaryResultTests() : FirstLevelFixture(new StartCondi
     }
 
     [Fact]
+    public void The_first_card_is_there_in_the_frame_that_takes_the_reward()
+    {
+        Session.SetComplete(isWin: true);
+        AwaitResults();
+        Game.Tap("Take it");
+        TextsOn("Unlocks").ShouldContain("New landscape");
+    }
+
+    [Fact]
     public void Leaving_during_the_cards_ends_them()
     {
         WinAndCollect(LevelWithTwoNewCovers);

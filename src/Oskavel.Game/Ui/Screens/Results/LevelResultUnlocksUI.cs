@@ -99,19 +99,23 @@ public sealed class LevelResultUnlocksUI : UIElementBase
 
     private void ShowStep(int step)
     {
-        var sequence = new Sequence();
-        if (step > 0)
+        _continueDelay.ShowAfter(ContinueButtonDelay, _continueButton);
+        if (step == 0)
         {
-            if (_unlockStates.FirstOrDefault(card => card.IsSupportedType(_unlocks[step - 1]))?.Hide() is { } hide)
-                sequence.Append(hide);
-            sequence.Join(_contentCanvasGroup.FadeTo(0, FadeDuration));
+            // At once, so that the part never shows without a card.
+            _contentCanvasGroup.Alpha = 1;
+            ShowCard(_unlocks[step]);
+            return;
         }
 
+        var sequence = new Sequence();
+        if (_unlockStates.FirstOrDefault(card => card.IsSupportedType(_unlocks[step - 1]))?.Hide() is { } hide)
+            sequence.Append(hide);
         _stepSequence = sequence
+            .Join(_contentCanvasGroup.FadeTo(0, FadeDuration))
             .Append(() => ShowCard(_unlocks[step]))
             .Append(_contentCanvasGroup.FadeTo(1, FadeDuration))
             .TiedTo(this);
-        _continueDelay.ShowAfter(ContinueButtonDelay, _continueButton);
     }
 
     private void ShowCard(BaseUnlock unlock)
