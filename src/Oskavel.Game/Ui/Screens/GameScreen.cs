@@ -111,9 +111,14 @@ public sealed partial class GameScreen : ScreenBase
         bool wereShown = Runtime.Current.Clock.Frame != _frameOfBeginning;
         if (!wereShown)
             _showAnimation.Complete();
+
         // The counters of the wallet stay for coins that are still paid, and go as the results come.
         if (!staysSeen)
-            Runtime.Current.Timers.After(_gameManager.Config.LevelEndDuration - ShowDuration, _showAnimation.PlayBackwards).AddTo(_sessionCompositeDisposable);
+        {
+            Runtime.Current.Timers.After(_gameManager.Config.LevelEndDuration - ShowDuration, _showAnimation.PlayBackwards)
+                .AddTo(_sessionCompositeDisposable);
+        }
+
         foreach (SceneObject target in _fadeOutTargets)
         {
             var group = target.Add<Group>(static group => group.BlocksInput = false);
