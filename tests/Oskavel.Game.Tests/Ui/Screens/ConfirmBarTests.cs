@@ -85,6 +85,18 @@ public sealed class ConfirmBarTests : FirstLevelFixture
     }
 
     [Fact]
+    public void The_buttons_shrink_away_when_the_level_is_won_beside_a_pending_tile()
+    {
+        Put(Hand.GetCurrentTile()!);
+        Session.SetComplete(isWin: true);
+        Game.Step();
+        IsSeen("Place tile").ShouldBeTrue();
+        Game.Tap("Place tile");
+        Game.Play(1);
+        (IsSeen("Place tile"), Session.Turn.Value).ShouldBe((false, 0));
+    }
+
+    [Fact]
     public void The_buttons_stay_as_they_are_while_a_super_tile_moves_to_another_slot()
     {
         HexCoverData tile = MakeSuperPart(2);

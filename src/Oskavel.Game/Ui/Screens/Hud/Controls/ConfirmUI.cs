@@ -11,6 +11,7 @@ using Oskavel.Game.Features.SuperTiles;
 using Oskavel.Game.Features.SuperTiles.Selection;
 using Oskavel.Game.Flow;
 using Oskavel.Game.Flow.Game;
+using Oskavel.Game.Flow.Sessions;
 using Oskavel.Game.Flow.Sounds;
 using Oskavel.Game.Rewards.Gallery;
 using Oskavel.Game.Tutorial;
@@ -161,7 +162,7 @@ public sealed class ConfirmUI : Component
         _hiding?.Dispose();
         if (isVisible)
             Show();
-        else if (IsAnimated || _wasShownWithAnimation)
+        else if (IsAnimated || _wasShownWithAnimation || _gameManager.Session.Value?.State.Value == Session.States.Win)
             HideSlowly();
         else
             VisualRoot.SetActive(false);
@@ -172,17 +173,14 @@ public sealed class ConfirmUI : Component
     {
         _wasShownWithAnimation = IsAnimated;
         VisualRoot.SetActive(true);
-        VisualRoot.LocalScale = Vector3.One;
-        ShowAnimation.Pause();
-        if (_changedInFrame == Runtime.Current.Clock.Frame)
-            return; // The tile was taken back a moment ago, and now lies on another slot.
+        VisualRoot.LocalScale = new Vector3(0.01f);
+        ShowAnimation.Restart();
+        bool hasMoved = _changedInFrame == Runtime.Current.Clock.Frame; // The tile was taken back, and now lies on another slot.
+        if (_wasShownWithAnimation && !hasMoved)
+            return;
 
-        if (_wasShownWithAnimation)
-        {
-            VisualRoot.LocalScale = new Vector3(0.01f);
-            ShowAnimation.Restart();
-        }
-        else
+        ShowAnimation.Complete();
+        if (!hasMoved)
         {
             OkButton?.Appear();
             CancelButton?.Appear();
