@@ -37,4 +37,29 @@ public sealed class UiTweenTests : IDisposable
         _game.Step(1, 0.5f);
         (node.OffsetMin, node.OffsetMax).ShouldBe((Vector2.Zero, new Vector2(10, 20)));
     }
+
+    [Fact]
+    public void A_node_fades_in_and_out_and_what_is_off_from_the_start_is_never_seen()
+    {
+        UiNode node = _game.AddCanvas().AddChild("part");
+        Group group = node.Add<Group>();
+        group.Show(false);
+        group.Alpha.ShouldBe(0);
+        _game.Play(0.2f);
+        node.ActiveSelf.ShouldBeFalse();
+
+        group.Show(true);
+        (node.ActiveSelf, group.Alpha).ShouldBe((true, 0));
+        _game.Play(0.2f);
+        group.Alpha.ShouldBe(1);
+
+        group.Show(false);
+        (node.ActiveSelf, group.Alpha, group.BlocksInput).ShouldBe((true, 1, false));
+        _game.Play(0.08f);
+        group.Alpha.ShouldBeInRange(0.1f, 0.9f);
+        group.Show(true);
+        node.SetActive(false);
+        _game.Play(0.2f);
+        node.ActiveSelf.ShouldBeFalse("what is switched off meanwhile stays off");
+    }
 }

@@ -14,7 +14,7 @@ namespace Oskavel.Game.PublisherSdk.Advertisements;
 /// </summary>
 internal sealed partial class AdCard : Component
 {
-    private const float Duration = 3f, FadeDuration = 0.15f;
+    private const float Duration = 3f;
 
     private UiNode _panel = null!;
     private Group _fading = null!;
@@ -28,8 +28,7 @@ internal sealed partial class AdCard : Component
     {
         _closeButton.Clicked.Subscribe(_ => Close(isWatched: false));
         _countdown.SetRemainingTime(_remainingTime, Duration);
-        _fading.Alpha = 0f;
-        _fading.FadeTo(1f, FadeDuration).OnRealTime();
+        _fading.Show(true);
         _panel.LocalScale = new Vector3(0.9f);
         _panel.ScaleTo(1f, 0.3f).Ease(Ease.OutBack).OnRealTime();
     }
@@ -50,8 +49,7 @@ internal sealed partial class AdCard : Component
 
     private void Close(bool isWatched)
     {
-        _fading.BlocksInput = false;
-        _fading.FadeTo(0f, FadeDuration).OnRealTime().OnComplete(() => PublisherCanvas.Instance.Close(this));
+        _fading.Show(false).OnComplete(() => PublisherCanvas.Instance.Close(this));
         Give(isWatched);
     }
 
