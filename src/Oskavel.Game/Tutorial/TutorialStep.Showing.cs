@@ -40,6 +40,9 @@ public abstract partial class TutorialStep
     /// <summary>On the node that holds all that the step shows. It stays active until the last of it has faded out.</summary>
     private Group _visibility = null!;
 
+    /// <summary>On <see cref="VisualRoot"/>.</summary>
+    private Group _pictures = null!;
+
     private TutorialFinger? _finger;
     private TutorialTextBox? _textBox;
     private TutorialFocus? _focus;
@@ -60,8 +63,8 @@ public abstract partial class TutorialStep
     /// <summary>Null until the step has asked for it.</summary>
     public TutorialFinger? CurrentFinger => _finger.OrNone();
 
-    /// <summary>False while a popup hides what the step shows.</summary>
-    public bool IsSeen => ShowsOverPopups || _popupManager.OpenedPopupsCount.Value == 0;
+    /// <summary>False while a popup or the loading screen hides what the step shows.</summary>
+    public bool IsSeen => !LoadingManager.Instance.Camera.Enabled && (ShowsOverPopups || _popupManager.OpenedPopupsCount.Value == 0);
 
     /// <summary>
     /// Where all is seen now that the step lights, taps or offers for a choice on the board, and the tile that waits there to be confirmed,
@@ -90,7 +93,7 @@ public abstract partial class TutorialStep
     }
 
     /// <summary>It runs, or something of it still fades out.</summary>
-    private bool IsOnScreen => Started
+    private bool IsOnScreen => VisualRoot.ActiveSelf
         || CurrentTextBox is { VisualRoot.ActiveSelf: true }
         || _focus.OrNone() is { VisualRoot.ActiveSelf: true }
         || _blackout.OrNone() is { VisualRoot.ActiveSelf: true }
@@ -99,7 +102,7 @@ public abstract partial class TutorialStep
     /// <summary>The step has said something since it started.</summary>
     protected bool HasSpoken { get; private set; }
 
-    /// <summary>Fills the screen over the veils and the text box, and is active while the step runs.</summary>
+    /// <summary>Fills the screen over the veils and the text box, and fades in and out with the step.</summary>
     protected UiNode VisualRoot { get; private set; } = null!;
 
     /// <summary>True for a step that points into a popup. Other steps are invisible and take no taps while a popup is open.</summary>
@@ -182,6 +185,7 @@ public abstract partial class TutorialStep
         _veils = all.AddChild("Veils").Fill();
         _boxes = all.AddChild("Text boxes").Fill();
         VisualRoot = all.AddChild("Pictures").Fill();
+        _pictures = VisualRoot.Add<Group>();
         Build(VisualRoot);
     }
 
@@ -200,7 +204,7 @@ public abstract partial class TutorialStep
         _visibility.Alpha = Math.Clamp(_visibility.Alpha + (IsSeen ? step : -step), 0, 1);
         _visibility.BlocksInput = IsSeen;
         _visibility.Object.SetActive(IsOnScreen);
-        if (!IsSeen || LoadingManager.Instance.Camera.Enabled)
+        if (!IsSeen)
             CurrentTextBox?.Cover();
         StopIfTilesAreOut();
     }
@@ -315,6 +319,8 @@ public abstract partial class TutorialStep
     {
         if (delay > 0)
             yield return Pause.Seconds(delay);
+        while (finger.VisualRoot.ActiveSelf)
+            yield return Pause.Frame; // It still fades out at its last place.
         finger.Show(place, direction);
         while (true)
         {

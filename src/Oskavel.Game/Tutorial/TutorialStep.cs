@@ -217,14 +217,16 @@ public abstract partial class TutorialStep : Component
     protected virtual void OnStepStarted()
     {
         _visibility.Object.SetActive(true);
-        VisualRoot.SetActive(Started);
+        if (!IsSeen)
+            _visibility.Alpha = 0; // The player first sees where he is.
+        _pictures.Show(true);
         LogState("started");
     }
 
     /// <summary>Runs after the switches are undone, also for a running step that is removed. Overrides call the base last.</summary>
     protected virtual void OnStepStopped()
     {
-        VisualRoot.SetActive(false);
+        _pictures.Show(false);
         DropOverlays();
         LogState("stopped");
     }

@@ -10,10 +10,12 @@ using Oskavel.Game.Core;
 using Oskavel.Game.Flow.Cameras;
 using Oskavel.Game.Flow.Game;
 using Oskavel.Game.Flow.Sessions;
+using Oskavel.Game.Flow.Shell;
 using Oskavel.Game.Levels;
 using Oskavel.Game.Tests.Flow.Game;
 using Oskavel.Game.Tests.Scenes;
 using Oskavel.Game.Tutorial;
+using Oskavel.Game.Tutorial.Overlays;
 using Oskavel.Game.Tutorial.Steps;
 using Oskavel.Game.Ui.Framework;
 using Oskavel.Game.Ui.Framework.Tooltips;
@@ -71,6 +73,20 @@ public sealed class FirstLessonsTests : IDisposable
             .Select(side => _player.Manager.FocusPosition.Value + new HexCoord(0, 0).Neighbor(side).WorldPosition())
             .Max(neighbour => camera.WorldToViewport(neighbour).Y)
             .ShouldBeLessThan(_newcomer.Step!.CurrentTextBox!.Covers.Panel.Y - 0.05f);
+    }
+
+    [Fact]
+    public void At_the_first_tap_the_next_words_take_the_place_of_those_that_go()
+    {
+        _game.StartFirstLevel(new StartConditions { AsShipped = true });
+        _newcomer.Wait(3);
+        string hello = _newcomer.Words!;
+
+        _player.Tap(_player.Board.BoundHexes.Keys.ShouldHaveSingleItem());
+        _game.StepUntil(() => _newcomer.Words is { } words && words != hello);
+
+        TutorialTextBox seen = World.FindAll<TutorialTextBox>().Where(static box => box.VisualRoot.IsActive).ShouldHaveSingleItem();
+        (seen.MainText.Text, seen.Touches.Alpha > 0.5f).ShouldBe((_newcomer.Words, true));
     }
 
     [Fact]
@@ -277,6 +293,23 @@ public sealed class FirstLessonsTests : IDisposable
         _newcomer.ActUntil(_newcomer.Knows<LocationsButtonTutorialStep>);
 
         World.Require<MainMenuManager>().State.Value.ShouldBe(MainMenuStates.Endless);
+    }
+
+    [Fact]
+    public void A_lesson_that_begins_behind_the_loading_screen_fades_in_when_the_player_has_seen_the_map()
+    {
+        StartWith("", nameof(LocationsButtonTutorialStep));
+        StartEndlessLand();
+        _newcomer.ActUntil(() => _player.Session.Turn.Value == 1);
+        _player.Manager.ExitToMainMenu("");
+        _game.StepUntilInRealTime(() => _newcomer.Step != null);
+        Group lesson = _newcomer.Step!.Object.Child("Visuals")!.Require<Group>();
+
+        LoadingManager.Instance.Camera.Enabled.ShouldBeTrue();
+        _game.StepUntilInRealTime(() => !LoadingManager.Instance.Camera.Enabled || lesson.Alpha > 0);
+        lesson.Alpha.ShouldBe(0);
+        _newcomer.Wait(1);
+        lesson.Alpha.ShouldBe(1);
     }
 
     [Fact]

@@ -26,7 +26,6 @@ public sealed class SkinnedTutorialBlackout : Component
     private Func<Vector2> _size = static () => Vector2.Zero;
     private Action? _onHideCallback;
     private bool _isHiding;
-    private bool _isFadingOut;
     private float _time;
 
     public required UiNode VisualRoot { get; init; }
@@ -123,7 +122,11 @@ public sealed class SkinnedTutorialBlackout : Component
     }
 
     /// <summary>Fades out without calling back. Taps pass through it from now on.</summary>
-    public void Drop() => (_onHideCallback, _isHiding, _isFadingOut, Veil.TakesHits) = (null, true, true, false);
+    public void Drop()
+    {
+        (_onHideCallback, _isHiding) = (null, true);
+        Fade.Show(false, FadeDuration);
+    }
 
     protected override void OnWake() => SkipButton.Clicked.Where(_ => !TakeTap()).Subscribe(_ =>
     {
@@ -135,16 +138,12 @@ public sealed class SkinnedTutorialBlackout : Component
 
     protected override void OnLateFrame()
     {
-        if (!VisualRoot.ActiveSelf)
-            return;
+        if (!VisualRoot.ActiveSelf || !Fade.BlocksInput)
+            return; // While it fades out, the hole stays as it is.
 
-        float seconds = Runtime.Current.Clock.RealDeltaTime;
-        _time += seconds;
+        _time += Runtime.Current.Clock.RealDeltaTime;
         float share = Math.Clamp(_time / FocusDuration, 0, 1);
-        Fade.Alpha = Math.Clamp(Fade.Alpha + (_isFadingOut ? -seconds : seconds) / FadeDuration, 0, 1);
-        if (_isFadingOut)
-            VisualRoot.SetActive(Fade.Alpha > 0);
-        else if (!_isHiding)
+        if (!_isHiding)
             Focus(share);
         else if (share < 1)
             Hole.Size += new Vector2(2 * OpeningStep * share * TutorialLayer.Unit);
@@ -155,11 +154,9 @@ public sealed class SkinnedTutorialBlackout : Component
     private void Show(Func<Vector3> place, Func<Vector2> size, Action? onHideCallback)
     {
         Rect? lit = Light;
-        if (!VisualRoot.ActiveSelf)
-            Fade.Alpha = 0;
         (_place, _size, _onHideCallback) = (place, size, onHideCallback);
-        (_isHiding, _isFadingOut, Veil.TakesHits) = (false, false, true);
-        VisualRoot.SetActive(true);
+        (_isHiding, Veil.TakesHits) = (false, true);
+        Fade.Show(true, FadeDuration);
         if (Light == lit)
             return; // The next message is about the same place.
 

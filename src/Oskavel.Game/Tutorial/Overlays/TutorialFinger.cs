@@ -13,7 +13,6 @@ public sealed class TutorialFinger : Component
     private const float Side = 104;
     private const float PressDuration = 0.16f;
     private const float RingDuration = 0.7f;
-    private const float FadeDuration = 0.15f;
 
     /// <summary>The fingertip in the icon.</summary>
     private static readonly Vector2 Tip = new(0.27f, 0.92f);
@@ -50,9 +49,7 @@ public sealed class TutorialFinger : Component
     {
         SetPosition(uiWorldPos);
         SetRotation(direction);
-        if (!VisualRoot.ActiveSelf)
-            Fade.Alpha = 0;
-        VisualRoot.SetActive(true);
+        Fade.Show(true);
     }
 
     /// <summary>Follows a place until it is given another.</summary>
@@ -83,7 +80,7 @@ public sealed class TutorialFinger : Component
     public void Hide()
     {
         _place = null;
-        VisualRoot.SetActive(false);
+        Fade.Show(false);
     }
 
     protected override void OnDisable() => _place = null;
@@ -94,7 +91,6 @@ public sealed class TutorialFinger : Component
             return;
         if (_place != null)
             Object.Position = _place();
-        Fade.Alpha = MathF.Min(Fade.Alpha + Runtime.Current.Clock.RealDeltaTime / FadeDuration, 1);
 
         float time = Runtime.Current.Clock.DeltaTime;
         _press = Math.Clamp(_press + (State == TutorialFingerStates.Pressed ? time : -time) / PressDuration, 0, 1);

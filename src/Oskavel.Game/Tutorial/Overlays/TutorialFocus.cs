@@ -11,8 +11,6 @@ namespace Oskavel.Game.Tutorial.Overlays;
 [Order(FrameOrder.PlacedThroughCameras)]
 public sealed class TutorialFocus : Component
 {
-    private const float FadeDuration = 0.15f;
-
     private Func<Vector3>? _place;
     private Action? _onHideCallback;
 
@@ -35,7 +33,7 @@ public sealed class TutorialFocus : Component
         return node.Add(new TutorialFocus
         {
             VisualRoot = root,
-            Fade = root.Add(new Group { Alpha = 0 }),
+            Fade = root.Add<Group>(),
             TargetRect = frame.Node,
             SkipButton = skip.Add<Button>(),
         });
@@ -51,8 +49,7 @@ public sealed class TutorialFocus : Component
         TargetRect.Position = place();
         TargetRect.Size = size;
         SkipButton.Object.SetActive(onHideCallback != null);
-        Fade.BlocksInput = true;
-        VisualRoot.SetActive(true);
+        Fade.Show(true);
     }
 
     /// <summary>
@@ -61,7 +58,7 @@ public sealed class TutorialFocus : Component
     /// </summary>
     public void Hide()
     {
-        Fade.BlocksInput = false;
+        Fade.Show(false);
         _onHideCallback?.Invoke();
         _onHideCallback = null;
     }
@@ -73,9 +70,6 @@ public sealed class TutorialFocus : Component
         if (!VisualRoot.ActiveSelf || _place == null)
             return;
 
-        float step = Runtime.Current.Clock.RealDeltaTime / FadeDuration;
-        Fade.Alpha = Math.Clamp(Fade.Alpha + (Fade.BlocksInput ? step : -step), 0, 1);
-        VisualRoot.SetActive(Fade.BlocksInput || Fade.Alpha > 0);
         TargetRect.Position = _place();
         TargetRect.LocalScale = new Vector3(1.03f + 0.03f * (float)Math.Sin(5 * Runtime.Current.Clock.ExactTime));
     }

@@ -26,11 +26,9 @@ public sealed class TutorialTextBox : Component
 
     private const float LettersInASecond = 70;
 
-    private const float FadeDuration = 0.15f;
-
     private Action? _onHideCallback;
     private Message? _next;
-    private Tween? _fade;
+    private Tween? _growing;
     private float _readingTime;
     private float _tapDelay;
     private double _shownAt;
@@ -106,9 +104,8 @@ public sealed class TutorialTextBox : Component
             return;
         }
 
-        (IsHidden, Touches.BlocksInput) = (true, false);
-        _fade?.Kill();
-        _fade = Touches.FadeTo(0, FadeDuration).OnRealTime().OnComplete(() => VisualRoot.SetActive(false));
+        IsHidden = true;
+        Touches.Show(false);
         Action? callback = _onHideCallback;
         _onHideCallback = null;
         callback?.Invoke();
@@ -207,21 +204,28 @@ public sealed class TutorialTextBox : Component
         _readingTime = Math.Clamp(message.Text.Length / LettersInASecond, LeastTime, LeastTimeOfLongText);
         _tapDelay = MathF.Max(_readingTime, message.Delay);
         BeginReading();
-        bool staysInPlace = VisualRoot.ActiveSelf && _place == GetPanelConfig(message.Position);
+        TutorialTextBox? seen = FindSeenAt(message.Position);
         SetTextBoxPosition(message.Position);
         (_onHideCallback, _isLeaving) = (message.Then, message.IsLast);
         MainText.Text = message.Text;
         ContinueText.Text = message is { Then: not null, IsLast: false } ? TutorialTexts.Get("tutorial_continue") : "";
-        Touches.BlocksInput = message.TakesTaps;
         IsHidden = false;
-        VisualRoot.SetActive(true);
         SoundManager.Instance.PlaySound(TutorialTextBoxShow);
 
-        _fade?.Kill();
-        if (!staysInPlace)
-            Touches.Alpha = 0;
-        Panel.LocalScale = new Vector3(staysInPlace ? 0.96f : 0.85f);
-        _fade = new Sequence().Append(Panel.ScaleTo(1, 0.25f).Ease(Ease.OutBack)).Join(Touches.FadeTo(1, FadeDuration)).OnRealTime();
+        float alpha = seen?.Touches.Alpha ?? 0; // Where words are seen already, only they change.
+        seen?.VisualRoot.SetActive(false);
+        Touches.Show(true);
+        (Touches.Alpha, Touches.BlocksInput) = (alpha, message.TakesTaps);
+        _growing?.Kill();
+        Panel.LocalScale = new Vector3(seen == null ? 0.85f : 0.96f);
+        _growing = Panel.ScaleTo(1, 0.25f).Ease(Ease.OutBack).OnRealTime();
+    }
+
+    /// <summary>This box, or that of the last lesson while it still fades out there.</summary>
+    private TutorialTextBox? FindSeenAt(TextBoxPosition position)
+    {
+        PanelConfig place = GetPanelConfig(position);
+        return Runtime.Current.World.FindAll<TutorialTextBox>().Find(box => box.VisualRoot.ActiveSelf && box._place == place);
     }
 
     private void BeginReading()

@@ -1,7 +1,6 @@
 using System.Numerics;
 using Oskavel.Engine.App;
 using Oskavel.Engine.Scenes;
-using Oskavel.Engine.Tweens;
 using Oskavel.Engine.Ui;
 using Oskavel.Engine.Ui.Styles;
 
@@ -33,12 +32,10 @@ public sealed class ZoomGesture : Component
         _time = 0;
         Pinch.SetActive(usesTouch);
         Mouse.SetActive(!usesTouch);
-        Object.SetActive(true);
-        Fade.Alpha = 0;
-        Fade.FadeTo(1, 0.2f).OnRealTime();
+        Fade.Show(true);
     }
 
-    public void Hide() => Object.SetActive(false);
+    public void Hide() => Fade.Show(false);
 
     protected override void OnLateFrame()
     {

@@ -308,6 +308,13 @@ public sealed class SkillLessonsTests : SkillsFixture
         PlaceAt(mistake, CoverTypes.Field);
         Lesson.ShouldBeOfType<ShowEraserTutorialStep>();
         Continue();
+        TutorialFinger finger = Lesson!.CurrentFinger!;
+        Vector3 button = finger.Object.Position;
+        Press(SkillTypes.Eraser);
+        (finger.VisualRoot.IsActive, finger.Object.Position).ShouldBe((true, button), "it fades out there, and then points at the tile");
+        Play(0.5f);
+        (finger.VisualRoot.IsActive, finger.Object.Position == button).ShouldBe((true, false));
+        Press(SkillTypes.Eraser);
         ChooseToErase(mistake);
         Player.Confirm();
         Play(1);
