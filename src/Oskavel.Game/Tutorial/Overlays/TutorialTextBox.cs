@@ -216,6 +216,8 @@ public sealed class TutorialTextBox : Component
         seen?.VisualRoot.SetActive(false);
         Touches.Show(true);
         (Touches.Alpha, Touches.BlocksInput) = (alpha, message.TakesTaps);
+        MainText.Alpha = 0;
+        MainText.FadeTo(1, 0.15f).OnRealTime();
         _growing?.Kill();
         Panel.LocalScale = new Vector3(seen == null ? 0.85f : 0.96f);
         _growing = Panel.ScaleTo(1, 0.25f).Ease(Ease.OutBack).OnRealTime();
