@@ -87,6 +87,34 @@ public sealed class WonLandTests : IDisposable
         Build();
     }
 
+    /// <summary>A great building pays its tiles some time after it is finished.</summary>
+    [Fact]
+    public void It_has_free_slots_exactly_while_it_is_built_on_whenever_tiles_come()
+    {
+        GameModel.SetUnlock("LevelEndEndless", UnlockState.Unlocked, "test");
+        Build();
+        _run.Play(() => _run.Session.SetComplete(isWin: true));
+        TakeLateTiles();
+        _run.Game.Play(6);
+        TakeLateTiles();
+        Do("Take it");
+        Do("Keep building");
+        _run.Board.HasWhereToPlaceTile().ShouldBeTrue();
+        Build();
+
+        Do("End level");
+        TakeLateTiles();
+        Do("Keep building");
+        Build();
+
+        void TakeLateTiles()
+        {
+            _run.Session.SetResource(SessionResourceTypes.Tiles, 0);
+            _run.Manager.GiveTiles(5, "test");
+            _run.Board.HasWhereToPlaceTile().ShouldBeFalse();
+        }
+    }
+
     private void Win()
     {
         GameModel.SetUnlock("LevelEndEndless", UnlockState.Unlocked, "test");

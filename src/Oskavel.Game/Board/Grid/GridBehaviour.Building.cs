@@ -52,6 +52,8 @@ public sealed partial class GridBehaviour
         // The slots of a saved board were made while its layers were still empty.
         foreach (HexCoord refused in _boundHexes.Keys.Where(place => !IsGridPosUnlocked(place) || !CanSpawnBoundAtPoint(place)).ToArray())
             RemoveBoundHex(refused);
+        if (targetGridMode == GridModes.ReadOnly)
+            HideBoundHexes(true);
         _onAfterGridCreated.Raise(gridData);
         CalculateAdditionalBoundsSize();
         _loadingProgress.Value = 1;

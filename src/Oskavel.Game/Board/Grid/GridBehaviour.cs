@@ -169,9 +169,11 @@ public sealed partial class GridBehaviour : Component
 
     private void AllowCreating(int tilesLeft)
     {
-        // Tiles may land while the player chooses one to erase.
-        if (tilesLeft <= 0 || _mode.Value != GridModes.Removing)
-            ChangeMode(tilesLeft > 0 ? GridModes.Creating : GridModes.ReadOnly);
+        // Tiles may land after the level has ended, or while the player chooses one to erase.
+        if (tilesLeft <= 0)
+            ChangeMode(GridModes.ReadOnly);
+        else if (_mode.Value != GridModes.Removing && _gameManager.GameState.Value is not (GameStates.LevelEnd or GameStates.LevelResults))
+            ChangeMode(GridModes.Creating);
     }
 
     private void FollowGameState(GameStates state)

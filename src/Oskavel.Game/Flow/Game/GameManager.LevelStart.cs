@@ -197,9 +197,10 @@ public sealed partial class GameManager
         SessionData? last = _saveManager.LoadLastGame(out bool isUnreadable);
         if (last != null && IsUnfinished(last))
         {
-            await StartSavedLevel(last, isSpectating: false, token);
-            if (_session.Value is { State.Value: Sessions.Session.States.Win, WasComplete: true })
-                GoToResults(); // The program ended between the win and its reward.
+            if (last.IsCompleted)
+                await ShowResults(last, token);
+            else
+                await StartSavedLevel(last, isSpectating: false, token);
             return;
         }
 
@@ -213,6 +214,14 @@ public sealed partial class GameManager
         await HideLoadingScreen(token);
         _isGameLoaded.Value = true;
     });
+
+    /// <summary>For a level whose reward wasn't taken before the program ended. Its land opens without free slots.</summary>
+    private async Task ShowResults(SessionData won, CancellationToken token)
+    {
+        await StartSession(SetUp(won), token, GridModes.ReadOnly);
+        if (_session.Value is { State.Value: Sessions.Session.States.Win })
+            GoToResults();
+    }
 
     /// <summary>The level can be played on, or is won and hasn't paid yet.</summary>
     private bool IsUnfinished(SessionData saved) =>

@@ -3,14 +3,17 @@ using Oskavel.Engine.App;
 using Oskavel.Engine.Scenes;
 using Oskavel.Engine.Storage;
 using Oskavel.Engine.Ui;
+using Oskavel.Game.Board.Grid;
 using Oskavel.Game.Core;
 using Oskavel.Game.Features.Bonuses;
 using Oskavel.Game.Flow.Game;
 using Oskavel.Game.Flow.Sessions;
+using Oskavel.Game.Flow.Shell;
 using Oskavel.Game.Levels;
 using Oskavel.Game.Levels.Configuration;
 using Oskavel.Game.Levels.Goals;
 using Oskavel.Game.Monetization;
+using Oskavel.Game.Tests.Scenes;
 using Oskavel.Game.Ui.Screens;
 using R3;
 
@@ -156,6 +159,31 @@ public sealed class KilledTests
 
         using KillableGame paid = KillableGame.After(left);
         (paid.Manager.GameState.Value, GameModel.Progress, GameModel.AmountOf(GameResourceTypes.Soft)).ShouldBe((GameStates.MainMenu, 1, reward));
+    }
+
+    [Fact]
+    public void A_win_that_has_not_paid_opens_on_a_land_without_free_slots()
+    {
+        DirectoryInfo left;
+        using (var won = new KillableGame())
+        {
+            won.Play(won.Place);
+            won.Play(() => won.Session.SetComplete(isWin: true));
+            left = won.LeaveBehind();
+        }
+
+        using (var game = new TestGame())
+        {
+            World world = game.StartGame(new StartConditions { DataFolder = left.FullName });
+            game.StepUntilInRealTime(() => LoadingManager.Instance.HidesGame);
+            game.StepUntilInRealTime(() => !LoadingManager.Instance.HidesGame);
+            world.Require<GameManager>().GameState.Value.ShouldBe(GameStates.LevelStart);
+            GridBehaviour board = world.Require<GridBehaviour>();
+            board.BoundHexes.ShouldNotBeEmpty();
+            board.HasWhereToPlaceTile().ShouldBeFalse();
+        }
+
+        left.Delete(recursive: true);
     }
 
     [Fact]
