@@ -34,8 +34,6 @@ public sealed class TileToPlace : Component
     /// <summary>How much of the hand is there, from 0 to 1.</summary>
     private float _shownShare;
 
-    private bool IsWanted => _gameManager.GameState.Value is GameStates.Game or GameStates.Editor && _popupManager.OpenedPopupsCount.Value == 0;
-
     /// <summary>The parent of the tiles.</summary>
     public required SceneObject VisualRoot { get; init; }
 
@@ -76,10 +74,6 @@ public sealed class TileToPlace : Component
         if (QuendleExt.IsQuendleEnabled)
             _rotationMode = (TileRotationMode)QuendleExt.GetQuendleGameConfig().game_hand_rotation_mode;
 
-        Show(0);
-        _gameManager.GameState.Subscribe(_ => UpdateVisibility()).AddTo(_compositeDisposable);
-        _popupManager.OpenedPopupsCount.Subscribe(_ => UpdateVisibility()).AddTo(_compositeDisposable);
-
         for (int i = 0; i < _tilesHand.Tiles.Count; i++)
             Add(_tilesHand.Tiles[i], i);
         _tilesHand.Tiles.Added.Subscribe(added => Add(added.Value, added.Index)).AddTo(_compositeDisposable);
@@ -87,14 +81,14 @@ public sealed class TileToPlace : Component
         _tilesHand.Tiles.Cleared.Subscribe(_ => RemoveAll()).AddTo(_compositeDisposable);
     }
 
+    /// <summary>A hand that goes takes no more taps.</summary>
     protected override void OnFrame()
     {
-        if (!Stand.ActiveSelf)
-            return;
-
+        bool isWanted = _gameManager.GameState.Value is GameStates.Game or GameStates.Editor && _popupManager.OpenedPopupsCount.Value == 0;
         float step = Runtime.Current.Clock.RealDeltaTime / ShowDuration;
-        Show(Math.Clamp(_shownShare + (IsWanted ? step : -step), 0, 1));
-        UpdateVisibility();
+        _shownShare = Math.Clamp(_shownShare + (isWanted ? step : -step), 0, 1);
+        (Tray.Alpha, Tray.BlocksInput, VisualRoot.LocalScale) = (_shownShare, isWanted, new Vector3(_shownShare));
+        Stand.SetActive(_shownShare > 0);
     }
 
     // After the placed tile has left and the player has turned the next one.
@@ -111,15 +105,6 @@ public sealed class TileToPlace : Component
     }
 
     protected override void OnDestroy() => _compositeDisposable.Dispose();
-
-    /// <summary>A hand that goes takes no more taps. One that was never drawn, since its level ended as it began, is gone at once.</summary>
-    private void UpdateVisibility()
-    {
-        Tray.BlocksInput = IsWanted;
-        Stand.SetActive(IsWanted || _shownShare > 0);
-    }
-
-    private void Show(float share) => (_shownShare, Tray.Alpha, VisualRoot.LocalScale) = (share, share, new Vector3(share));
 
     /// <summary>A new first tile appears in its place and pushes the others on; all others come from the end of the row.</summary>
     private void Add(HexCoverData tile, int index)

@@ -96,6 +96,7 @@ public sealed class TileToPlaceTests : IDisposable
     public void The_hand_can_move_to_another_biome()
     {
         _fixture.StartLevel(GenerationFixture.Rule([2, 4], GenerationFixture.Covers), tiles: 9);
+        _fixture.Game.Step();
         Drawn().ShouldBe(6);
 
         Row.UpdateHexesWithNewBiome(BiomeTypes.WildWest);
@@ -111,9 +112,11 @@ public sealed class TileToPlaceTests : IDisposable
     {
         Row.VisualRoot.IsActive.ShouldBeFalse();
         _fixture.StartLevel(GenerationFixture.Rule([6], GenerationFixture.Covers), tiles: 9);
+        _fixture.Game.Play(1);
         Row.VisualRoot.IsActive.ShouldBeTrue();
 
         _fixture.Manager.SetGameState(GameStates.LevelEnd);
+        _fixture.Game.Play(1);
         Row.VisualRoot.IsActive.ShouldBeFalse();
         _fixture.Manager.SetGameState(GameStates.LevelStart);
         Tiles().ShouldBeEmpty();
