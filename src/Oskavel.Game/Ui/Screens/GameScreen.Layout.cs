@@ -53,6 +53,7 @@ public sealed partial class GameScreen
         AddHand(root);
         UiNode queue = root.AddChild("Queue of tiles").Fill();
         TileHandTooltips.AddTo(queue);
+        _fadeOutTargets.Add(queue); // Or they would explain tiles that have gone.
         root.Add(new PlayModesUI { Configs = [new(GameHandlingModes.Queue, queue)] });
         UiNode blueprints = root.AddChild("Choice of a blueprint").Fill();
         AddConfirmBar(blueprints);

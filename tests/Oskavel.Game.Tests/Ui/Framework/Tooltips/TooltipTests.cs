@@ -5,6 +5,7 @@ using Oskavel.Game.Board.Geometry;
 using Oskavel.Game.Board.Grid;
 using Oskavel.Game.Board.Model;
 using Oskavel.Game.Core.Texts;
+using Oskavel.Game.Flow.Game;
 using Oskavel.Game.Generation.Hand;
 using Oskavel.Game.Tests.Flow.Game;
 using Oskavel.Game.Tests.Ui.Screens;
@@ -74,6 +75,20 @@ public sealed class TooltipTests : FirstLevelFixture
         Shown.Single().Text.Text.ShouldStartWith("A landmark");
         Game.Play(5);
         Shown.ShouldBeEmpty();
+    }
+
+    [Fact]
+    public void After_the_level_a_tap_where_the_hand_was_shows_nothing_until_the_player_builds_on()
+    {
+        Session.SetComplete(isWin: true);
+        Game.Play(1);
+        Game.Tap("Hand tile 2");
+        Shown.ShouldBeEmpty();
+
+        Manager.SetGameState(GameStates.Game);
+        Game.Play(1);
+        Game.Tap("Hand tile 2");
+        Shown.ShouldHaveSingleItem();
     }
 
     [Theory]
