@@ -53,10 +53,12 @@ public sealed class CameraButtonTests : FirstLevelFixture
     {
         IsSeen("minus").ShouldBeTrue();
         World.Require<InputManager>().SetZoomEnabled(false);
+        Game.Play(Moment);
         IsSeen("minus").ShouldBeFalse();
         IsSeen("rotate").ShouldBeTrue();
         World.Require<InputManager>().SetZoomEnabled(true);
         GameModel.SetBoolParam(GameKeys.ControlsButtonsEnabled, false);
+        Game.Play(Moment);
         IsSeen("minus").ShouldBeFalse();
         IsSeen("rotate").ShouldBeFalse();
     }

@@ -1,7 +1,6 @@
 using System.Numerics;
 using Oskavel.Engine.App;
 using Oskavel.Engine.Scenes;
-using Oskavel.Engine.Tweens;
 using Oskavel.Engine.Ui;
 using Oskavel.Game.Board.Covers;
 using Oskavel.Game.Board.Grid;
@@ -22,8 +21,6 @@ public sealed class SkillsUIPanel : UIElementBase
 {
     private const float Pitch = SkillButtonBase.Side + 12;
 
-    private const float FadeDuration = 0.15f;
-
     /// <summary>From the bottom up, in the order in which the player gets them.</summary>
     private static readonly SkillTypes[] Places = [SkillTypes.Hint, SkillTypes.Eraser, SkillTypes.Stash, SkillTypes.Chameleon];
 
@@ -31,7 +28,6 @@ public sealed class SkillsUIPanel : UIElementBase
     private UiNode _root = null!;
     private UiNode _visualRoot = null!;
     private Group _visibility = null!;
-    private Tween? _fade;
     [Peer] private SkillsManager _skillsManager = null!;
 
     /// <summary>Null for a skill that the player doesn't have.</summary>
@@ -42,7 +38,7 @@ public sealed class SkillsUIPanel : UIElementBase
         _root = root;
         _root.SizeDelta = Vector2.Zero;
         UiNode all = root.AddChild("Visibility").Fill();
-        _visibility = all.Add(new Group { Alpha = 0 });
+        _visibility = all.Add<Group>();
         _visualRoot = all.AddChild("Skills").Fill();
     }
 
@@ -56,7 +52,7 @@ public sealed class SkillsUIPanel : UIElementBase
         _skillsManager.Skills.Cleared.Subscribe(_ => RemoveAllButtons()).AddTo(_compositeDisposable);
         world.Require<GameManager>().GameState
             .CombineLatest(world.Require<GridBehaviour>().CurrentGameHex, static (state, hex) => state == GameStates.Game && IsShownWith(hex?.HexCoverData))
-            .Subscribe(Show)
+            .Subscribe(isShown => _visibility.Show(isShown))
             .AddTo(_compositeDisposable);
 
         // The buttons take no presses during the lessons of other features.
@@ -64,15 +60,6 @@ public sealed class SkillsUIPanel : UIElementBase
         world.Require<TutorialController>(includeInactive: true).CurrentStep
             .Subscribe(step => group.Alpha = step is null or SkillTutorialStep ? 1 : 0.5f)
             .AddTo(_compositeDisposable);
-    }
-
-    private void Show(bool isShown)
-    {
-        _fade?.Kill();
-        _visibility.BlocksInput = isShown;
-        if (isShown)
-            _visualRoot.SetActive(true);
-        _fade = _visibility.FadeTo(isShown ? 1 : 0, FadeDuration).OnRealTime().OnComplete(() => _visualRoot.SetActive(isShown));
     }
 
     private static bool IsShownWith(HexCoverData? pending)

@@ -1,6 +1,7 @@
 using Oskavel.Engine.Scenes;
 using Oskavel.Engine.Streams;
 using Oskavel.Engine.Tweens;
+using Oskavel.Engine.Ui;
 using Oskavel.Game.Core;
 using Oskavel.Game.Flow.Cameras;
 using Oskavel.Game.Flow.Shell;
@@ -25,10 +26,14 @@ public abstract class CameraControlUIBase : Component
 
     public virtual void Restore() => HideAnimation?.PlayBackwards();
 
-    protected override void OnStart() => GameModel.GetBoolParam(GameKeys.ControlsButtonsEnabled, false)
-        .CombineLatest(GetEnablingProperty(), static (isWanted, isPossible) => isWanted && isPossible)
-        .Subscribe(VisualRoot.SetActive)
-        .AddTo(_compositeDisposable);
+    protected override void OnStart()
+    {
+        var visibility = VisualRoot.Add<Group>();
+        Observable<bool> isShown = GameModel.GetBoolParam(GameKeys.ControlsButtonsEnabled, false)
+            .CombineLatest(GetEnablingProperty(), static (isWanted, isPossible) => isWanted && isPossible);
+        isShown.Take(1).Subscribe(VisualRoot.SetActive); // At first they come with the whole screen.
+        isShown.Skip(1).Subscribe(shown => visibility.Show(shown)).AddTo(_compositeDisposable);
+    }
 
     protected override void OnDestroy() => _compositeDisposable.Dispose();
 

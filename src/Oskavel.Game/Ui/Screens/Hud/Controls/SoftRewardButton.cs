@@ -51,9 +51,10 @@ public sealed class SoftRewardButton : Component
     protected override void OnStart()
     {
         RewardButton.Clicked.Subscribe(_ => TaskUtils.AvoidUnobserved(TakeAsync())).AddTo(_compositeDisposable);
+        var bag = ActiveRoot.Add<Group>();
         GameModel.GetIntParam(GameKeys.Monetization.SoftBagCharge, 0).Subscribe(charge =>
         {
-            ActiveRoot.SetActive(charge > 0);
+            bag.Show(charge > 0);
             InActiveRoot?.SetActive(charge < 1);
             RewardChargesCountText.Text = $"{charge} / {_monetizationManager.Config.SoftBagMaxCharge}";
         }).AddTo(_compositeDisposable);

@@ -9,8 +9,8 @@ using R3;
 namespace Oskavel.Game.Ui.Screens.Hud.Counters;
 
 /// <summary>
-/// How many tiles are left, where the player sees the next ones. Hidden when only a few are left, and whenever the hand is: after
-/// the level and under a popup.
+/// How many tiles are left, where the player sees the next ones. Hidden when only a few are left. It fades with the hand: after the
+/// level and under a popup.
 /// </summary>
 public sealed class TilesCountIndicator : SessionFollower
 {
@@ -20,21 +20,19 @@ public sealed class TilesCountIndicator : SessionFollower
 
     public int HideBelow { get; init; } = 3;
 
-    protected override void Follow(Session? session)
+    protected override void OnStart()
     {
-        if (session == null)
-            return;
-
-        var tiles = session.GetResourceReactiveProperty(SessionResourceTypes.Tiles);
-        var popups = Runtime.Current.World.Require<PopupManager>().OpenedPopupsCount;
-        tiles.Subscribe(_ => Show()).AddTo(_sessionCompositeDisposable);
-        popups.Subscribe(_ => Show()).AddTo(_sessionCompositeDisposable);
-        _gameManager.GameState.Subscribe(_ => Show()).AddTo(_sessionCompositeDisposable);
-
-        void Show()
-        {
-            CountLabel.Text = $"{tiles.Value}";
-            VisualRoot.SetActive(tiles.Value >= HideBelow && popups.Value == 0 && _gameManager.GameState.Value == GameStates.Game);
-        }
+        base.OnStart();
+        var visibility = Object.Add<Group>();
+        _gameManager.GameState
+            .CombineLatest(Runtime.Current.World.Require<PopupManager>().OpenedPopupsCount, static (state, popups) => state == GameStates.Game && popups == 0)
+            .Subscribe(isShown => visibility.Show(isShown))
+            .AddTo(_compositeDisposable);
     }
+
+    protected override void Follow(Session? session) => session?.GetResourceReactiveProperty(SessionResourceTypes.Tiles).Subscribe(tiles =>
+    {
+        CountLabel.Text = $"{tiles}";
+        VisualRoot.SetActive(tiles >= HideBelow);
+    }).AddTo(_sessionCompositeDisposable);
 }
