@@ -31,8 +31,15 @@ public sealed class TutorialSwitches
         Set("View rotation", isOn, input.SetRotationEnabled);
     }
 
-    /// <summary>Hidden slots take no tile. Showing them also ends the override of a single slot.</summary>
-    public void SetSlots(bool isOn) => Set("Slots", isOn, static on => Peer<GridBehaviour>().HideBoundHexes(!on));
+    /// <summary>
+    /// Hidden slots take no tile. Showing them also ends the override of a single slot. They stay hidden where no tile can be placed, as
+    /// after a win that has ended the step.
+    /// </summary>
+    public void SetSlots(bool isOn) => Set("Slots", isOn, static on =>
+    {
+        var board = Peer<GridBehaviour>();
+        board.HideBoundHexes(!on || board.Mode.Value != GridModes.Creating);
+    });
 
     public void SetTileCreation(bool isOn) => Set("Tile creation", isOn, Peer<GameManager>().SetTileCreationEnabled);
 

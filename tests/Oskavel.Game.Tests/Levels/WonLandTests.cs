@@ -4,6 +4,7 @@ using Oskavel.Game.Flow.Game;
 using Oskavel.Game.Flow.Sessions;
 using Oskavel.Game.Tests.Flow.Save;
 using Oskavel.Game.Tests.Levels.LevelMap;
+using Oskavel.Game.Tutorial;
 
 namespace Oskavel.Game.Tests.Levels;
 
@@ -93,7 +94,11 @@ public sealed class WonLandTests : IDisposable
     {
         GameModel.SetUnlock("LevelEndEndless", UnlockState.Unlocked, "test");
         Build();
+        var lesson = new TutorialSwitches();
+        lesson.SetSlots(false);
         _run.Play(() => _run.Session.SetComplete(isWin: true));
+        lesson.SetSlots(true);
+        _run.Board.HasWhereToPlaceTile().ShouldBeFalse("the win has ended a lesson that hid them");
         TakeLateTiles();
         _run.Game.Play(6);
         TakeLateTiles();
