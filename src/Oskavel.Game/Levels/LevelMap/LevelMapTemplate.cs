@@ -14,7 +14,8 @@ public static class LevelMapTemplate
         bool isClassic = ConfigAssets.Get<UIManagerConfig>().GetUISetType() == UISetTypes.Classic;
         map.Add(new Map { RoadItem = RoadTemplate.Road, LevelItem = isClassic ? LevelTokens.Item : LevelMedals.Item });
         map.Add<MapDaylight>();
-        root.Add(new MapCloudsController { CloudsPrefab = MapClouds.Template });
+        // Its own object comes after the map's, so that it starts when the land is laid out.
+        root.AddChild("End of the map").Add(new MapCloudsController { CloudsPrefab = MapClouds.Template });
         return root;
     }
 }
