@@ -28,10 +28,9 @@ public sealed class StatusBar : UIElementBase
     /// <summary>It goes quickly, since a popup may open beneath it.</summary>
     private const float FadeInDuration = 0.2f, FadeOutDuration = 0.1f;
 
+    private readonly Dictionary<GameResourceTypes, Group> _counters = [];
     private Group _pauseButton = null!;
     private Group _settingsButton = null!;
-    private Group _wallet = null!;
-    private GameResourceIndicator[] _counters = [];
     [Peer] private PopupManager _popupManager = null!;
     [Peer] private GameManager _gameManager = null!;
     [Peer] private MainMenuManager _mainMenuManager = null!;
@@ -41,10 +40,12 @@ public sealed class StatusBar : UIElementBase
         root.AlongTop(112);
         UiNode bar = root.AddChild("Bar").Fill();
         UiNode wallet = bar.AddWallet(Align.TopLeft).WithTickets();
-        _counters = [.. wallet.Children.Select(static counter => counter.Require<GameResourceIndicator>())];
-        foreach (GameResourceIndicator counter in _counters)
+        foreach (GameResourceIndicator counter in wallet.Children.Select(static child => child.Require<GameResourceIndicator>()))
+        {
             counter.Object.Add<HudObstacle>();
-        _wallet = AddFade(wallet);
+            _counters[counter.GameResourceType] = AddFade((UiNode)counter.Object);
+        }
+
         _pauseButton = AddFade(AddButton<PauseButton>(bar, "pause"));
         _pauseButton.Object.Add(new HudObstacle { KeepsRoom = true });
         _settingsButton = AddFade(AddButton<SettingsButton>(bar, "gear"));
@@ -64,12 +65,19 @@ public sealed class StatusBar : UIElementBase
         // Over a popup only the currency that it takes is shown: two counters would reach over the corner of a wide one.
         GameResourceTypes? only = isKept ? popup!.PaysWith : null;
         bool hasWallet = hasRoom && (state == GameStates.MainMenu || (state == GameStates.Game && only != null));
-        if (hasWallet)
-            ChooseCounters(only);
+        // The tickets would reach into the title that the other windows of the menu have.
+        bool hasTitle = only == null && _mainMenuManager.State.Value is not (MainMenuStates.Map or MainMenuStates.Shop);
 
         // It lies over the veil, and comes back as the veil goes.
         float light = isKept ? 1 : 1 - _popupManager.PopupBlocker.Strength;
-        Fade(_wallet, hasWallet, light);
+        foreach ((GameResourceTypes type, Group counter) in _counters)
+        {
+            bool isInTitle = hasTitle && type == GameResourceTypes.SkipTicket;
+            if (isInTitle)
+                counter.Alpha = 0; // The title is there at once.
+            Fade(counter, hasWallet && !isInTitle && (only == null || only == type), light);
+        }
+
         Fade(_pauseButton, hasRoom && !isKept && state == GameStates.Game, light);
         Fade(_settingsButton, hasRoom && !isKept && state == GameStates.MainMenu, light);
     }
@@ -86,17 +94,6 @@ public sealed class StatusBar : UIElementBase
             part.Alpha = MathF.Max(part.Alpha - seconds / FadeOutDuration, 0);
         part.BlocksInput = isShown;
         part.Object.SetActive(isShown || part.Alpha > 0);
-    }
-
-    private void ChooseCounters(GameResourceTypes? only)
-    {
-        // The tickets would reach into the title that the other windows of the menu have.
-        bool hasTitle = _mainMenuManager.State.Value is not (MainMenuStates.Map or MainMenuStates.Shop);
-        foreach (GameResourceIndicator counter in _counters)
-        {
-            GameResourceTypes type = counter.GameResourceType;
-            counter.Object.SetActive(only == type || (only == null && !(hasTitle && type == GameResourceTypes.SkipTicket)));
-        }
     }
 
     private static Group AddFade(UiNode part)

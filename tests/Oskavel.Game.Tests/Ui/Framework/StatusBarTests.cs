@@ -1,5 +1,6 @@
 using Oskavel.Engine.Scenes;
 using Oskavel.Engine.Ui;
+using Oskavel.Game.Core;
 using Oskavel.Game.Flow.Game;
 using Oskavel.Game.Tests.Ui.Framework.Popups;
 using Oskavel.Game.Ui.Framework;
@@ -57,6 +58,40 @@ public sealed class StatusBarTests : SamplePopupsFixture
     }
 
     [Fact]
+    public void Counters_fade_for_a_popup_that_takes_another_currency_and_come_back_as_its_veil_goes()
+    {
+        GameModel.SetGameResourceState(GameResourceTypes.HardCurrency, true);
+        _game.SetGameState(GameStates.MainMenu);
+        Game.Play(Moment);
+        UiNode coins = Game.FindNode(nameof(GameResourceTypes.Soft)), gems = Game.FindNode(nameof(GameResourceTypes.HardCurrency));
+        float last = 1;
+        Opacity(gems).ShouldBe(last);
+        Popups.RegisterPopup(new UITemplate<TalentsStandIn>());
+        Popups.Open<TalentsStandIn>();
+        Watch();
+        last.ShouldBe(0);
+        Popups.CloseLast();
+        Watch();
+        last.ShouldBe(1);
+
+        void Watch()
+        {
+            for (int frame = 0; frame < 60; frame++)
+            {
+                Game.Step();
+                float now = Opacity(gems);
+                now.ShouldBe(last, 0.2);
+                if (now > last)
+                    now.ShouldBeLessThanOrEqualTo(1 - Popups.PopupBlocker.Strength + 0.1f);
+                last = now;
+                Opacity(coins).ShouldBe(1);
+            }
+        }
+
+        static float Opacity(UiNode counter) => counter.IsActive ? counter.Get<Group>()?.Alpha ?? 1 : 0;
+    }
+
+    [Fact]
     public void A_tutorial_can_lock_its_buttons()
     {
         World.Require<UIManager>().SetSettingsButtonIsVisible(false);
@@ -73,5 +108,14 @@ public sealed class StatusBarTests : SamplePopupsFixture
         protected override bool KeepsStatusBar => true;
 
         protected override void Build(UiNode root) => AddCard(root, "Shop");
+    }
+
+    private sealed class TalentsStandIn : Popup
+    {
+        protected override bool KeepsStatusBar => true;
+
+        protected override GameResourceTypes? PaysWith => GameResourceTypes.Soft;
+
+        protected override void Build(UiNode root) => AddCard(root, "Talents");
     }
 }
