@@ -46,13 +46,13 @@ public sealed class DropController : Component
 
     public required FinalLayout FinalLayout { get; init; }
 
-    public required Label YouGotText { get; init; }
+    public required Group YouGotText { get; init; }
 
     public required Chest3dHandler Chest3dHandler { get; init; }
 
     public required Button CloseButton { get; init; }
 
-    public required Button SkipButton { get; init; }
+    public required Group SkipButton { get; init; }
 
     /// <summary>Covers the screen during the reveal, and ends the hold of a card.</summary>
     public required Button OpenButton { get; init; }
@@ -99,8 +99,7 @@ public sealed class DropController : Component
         }
 
         _items.Clear();
-        ShowSkipButtons(false);
-        foreach (Component part in (Component[])[YouGotText, FinalLayout, CloseButton])
+        foreach (Component part in (Component[])[OpenButton, SkipButton, YouGotText, FinalLayout, CloseButton])
             part.Object.SetActive(false);
     }
 
@@ -141,10 +140,7 @@ public sealed class DropController : Component
     private void ShowSkipButtons(bool areShown)
     {
         OpenButton.Object.SetActive(areShown);
-        if (areShown)
-            SkipButton.Appear();
-        else
-            SkipButton.Object.SetActive(false);
+        SkipButton.Show(areShown);
     }
 
     private async Task RevealAsync(CancellationToken token)
@@ -237,7 +233,7 @@ public sealed class DropController : Component
             card.SetFinalParent();
         FinalLayout.Object.SetActive(true);
         FinalLayout.Arrange();
-        YouGotText.Object.SetActive(true);
+        _ = YouGotText.Show(true);
         foreach (DropBase card in _items)
         {
             card.Object.SetActive(true);

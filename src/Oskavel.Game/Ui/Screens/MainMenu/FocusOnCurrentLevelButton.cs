@@ -27,7 +27,8 @@ public sealed class FocusOnCurrentLevelButton : Component
             SoundManager.Instance.PlaySound(SoundPlacement);
             map.FocusOnCurrentLevel();
         }).AddTo(_compositeDisposable);
-        map.IsCurrentOnScreen.Subscribe(isSeen => VisualRoot.SetActive(!isSeen)).AddTo(_compositeDisposable);
+        var fading = VisualRoot.Add<Group>();
+        map.IsCurrentOnScreen.Subscribe(isSeen => fading.Show(!isSeen)).AddTo(_compositeDisposable);
     }
 
     protected override void OnDestroy() => _compositeDisposable.Dispose();
