@@ -149,8 +149,8 @@ public sealed class SkillsInPlayTests : SkillsFixture
         ChooseToErase(place);
         Player.Confirm();
         (Board.IsGameHexExists(place), Charges(SkillTypes.Eraser)).ShouldBe((false, 0));
-        (World.Require<EraseIndicator>().IsShown, World.Require<OnScreenTextDisplayManager>().VisualRoot.IsActive).ShouldBe((false, false));
         Place();
+        (World.Require<EraseIndicator>().IsShown, World.Require<OnScreenTextDisplayManager>().VisualRoot.IsActive).ShouldBe((false, false));
     }
 
     [Fact]

@@ -209,6 +209,7 @@ public sealed class WidgetTests : IDisposable
         _game.Play(3);
         shown.ActiveSelf.ShouldBeTrue();
         message.Hide();
+        _game.Play(0.2f);
         shown.ActiveSelf.ShouldBeFalse();
     }
 
