@@ -231,7 +231,12 @@ public sealed partial class PopupManager : Manager
         static bool IsWatching(Context context) => context.View is Popup { IsWatching: true };
     }
 
-    private void GoBack() => (LitContext?.View as Popup)?.WayOut?.Click();
+    /// <summary>The loading screen takes it as it takes taps: nobody has seen a popup that opened beneath that screen.</summary>
+    private void GoBack()
+    {
+        if (!LoadingManager.Instance.Camera.Enabled)
+            (LitContext?.View as Popup)?.WayOut?.Click();
+    }
 
     private sealed class Events
     {

@@ -1,6 +1,7 @@
 using System.Numerics;
 using Oskavel.Engine.Ui;
 using Oskavel.Engine.Ui.Styles;
+using Oskavel.Game.Flow.Shell;
 using Oskavel.Game.Ui.Framework;
 using Oskavel.Game.Ui.Framework.ViewManager;
 
@@ -57,6 +58,24 @@ public sealed class PopupTests : SamplePopupsFixture
             await moment;
             note.Diary.Add(what);
         }
+    }
+
+    [Fact]
+    public void The_back_key_closes_no_popup_that_the_loading_screen_covers()
+    {
+        _ = LoadingManager.Instance.ShowLoadingScreen(true, null, CancellationToken.None);
+        Game.Play(2);
+        Ask("Sure?");
+        Game.Play(Moment);
+        PressEscape();
+        Game.Play(Moment);
+        Answers.ShouldBeEmpty();
+
+        _ = LoadingManager.Instance.ShowLoadingScreen(false, null, CancellationToken.None);
+        Game.Play(2);
+        PressEscape();
+        Game.Play(Moment);
+        Answers.ShouldBe([false]);
     }
 
     [Theory]
