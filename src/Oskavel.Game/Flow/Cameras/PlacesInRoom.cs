@@ -39,6 +39,11 @@ internal sealed class PlacesInRoom
         ];
     }
 
+    /// <summary>Whether a single place is seen as far as its tile reaches.</summary>
+    /// <param name="sides">As <see cref="BoardRoom.FindSides"/> returns them.</param>
+    public static bool IsSeen(Vector2 place, (Vector2 Nearest, Vector2 Way)[] sides, Vector2 focus, float height) => Array.TrueForAll(
+        sides, side => Vector2.Dot(place - focus, Vector2.Normalize(side.Nearest)) + TileRadius - side.Nearest.Length() * height <= Tolerance);
+
     /// <summary>Returns the least height from which all places fit, but none below another one.</summary>
     public float FindHeight(float least)
     {
@@ -70,9 +75,6 @@ internal sealed class PlacesInRoom
 
         return count;
     }
-
-    /// <summary>Whether all places are seen as far as their tiles reach.</summary>
-    public bool AreSeen(Vector2 focus, float height) => FindFocus(focus, height) == focus;
 
     /// <summary>Moves the focus about as far as it takes to see all places.</summary>
     /// <returns>False if there is no room for all of them at this height. The focus is then left where it was.</returns>

@@ -58,6 +58,9 @@ public sealed class TargetsUI : Component
     private HudLayout? _hud;
     private (Vector3 CameraPosition, Vector2 LensShift, Rect SafeArea, int? Hud) _view;
 
+    /// <summary>What bounds the room of the board in this frame; null until a pointer asks for it.</summary>
+    private (Vector2 Nearest, Vector2 Way)[]? _sides;
+
     public TargetsUIConfig Config { get; } = ConfigAssets.Get<TargetsUIConfig>();
 
     /// <summary>The parent of every pointer.</summary>
@@ -145,6 +148,7 @@ public sealed class TargetsUI : Component
 
     protected override void OnLateFrame()
     {
+        _sides = null;
         Camera? camera = _cameraController.GetCamera();
         (Vector3, Vector2, Rect, int?) view = (camera?.Object.Position ?? default, camera?.LensShift ?? default, SafeArea.Rect, _hud?.DrawnHash);
         if (view != _view)
@@ -252,7 +256,8 @@ public sealed class TargetsUI : Component
     private bool IsComingIntoView(Vector3 point)
     {
         Vector3 focus = _gameManager.FocusPosition.Value;
-        return new PlacesInRoom([point], _boardRoom.FindSides()).AreSeen(new Vector2(focus.X, focus.Z), _cameraController.HeightAtRest);
+        _sides ??= _boardRoom.FindSides(_boardRoom.Shift); // A card or a text box moves the land aside.
+        return PlacesInRoom.IsSeen(new Vector2(point.X, point.Z), _sides, new Vector2(focus.X, focus.Z), _cameraController.HeightAtRest);
     }
 
     private Vector2 PlaceOf(Camera camera, Vector3 point) => Node.Rect.Min + ViewportPosOf(camera, point) * Node.Size;

@@ -141,6 +141,19 @@ public sealed class PointerTests : FirstLevelFixture
     }
 
     [Fact]
+    public void What_a_card_pushes_out_of_view_has_its_pointer_at_the_edge()
+    {
+        World.Require<CameraController>().GetCamera()!.ViewportRay(new Vector2(0.8f, 0.7f)).TryHitHeight(0, out Vector3 place);
+        _places.Add(place);
+        Game.Play(1);
+        Pins.Single().IsOffScreen.ShouldBeFalse();
+
+        World.Require<BoardRoom>().Card = Screen.AddChild("Card").At(Align.Left, Screen.Size / 2);
+        Game.Play(3);
+        Pins.Single().IsOffScreen.ShouldBeTrue();
+    }
+
+    [Fact]
     public void A_counter_that_has_shrunk_to_nothing_pushes_no_pointer_aside_but_finds_its_room_free()
     {
         HudLayout hud = World.Require<HudLayout>();
