@@ -28,11 +28,13 @@ public abstract class UITextItemBase : PoolableObject
         Pinned.Point = worldPos;
         Pinned.StaysInside = true;
         Pinned.Place();
+        Group fade = Object.GetOrAdd<Group>();
+        fade.Show(true);
         _hideTimer?.Dispose();
         _hideTimer = Runtime.Current.Timers.After(ShowDuration, () =>
         {
             onHideCallback?.Invoke();
-            uiTextManager.RemoveUiText(this);
+            fade.Show(false).OnComplete(() => uiTextManager.RemoveUiText(this));
         });
     }
 

@@ -35,6 +35,21 @@ public sealed class BoardTextsTests : FirstLevelFixture
     }
 
     [Fact]
+    public void A_text_fades_when_its_time_is_up_and_comes_back_in_full()
+    {
+        RotationDisableUITextItem text = Show(Vector3.Zero);
+        Group look = text.Require<Group>();
+        Game.Play(text.ShowDuration + 0.1f);
+        look.Alpha.ShouldBeInRange(0.01f, 0.9f);
+        Game.Play(0.2f);
+        text.InPool.Value.ShouldBeTrue();
+
+        Show(Vector3.Zero).ShouldBe(text);
+        Game.Play(0.2f);
+        (look.Alpha, text.Object.IsActive).ShouldBe((1, true));
+    }
+
+    [Fact]
     public void A_text_over_a_point_out_of_view_stays_readable_at_the_edge()
     {
         RotationDisableUITextItem text = Show(FarRight);
