@@ -67,7 +67,9 @@ public static class GameInterface
     {
         UiNode safeArea = canvas.AddChild("Safe area").Fill();
         safeArea.Add<SafeAreaController>();
-        canvas.Add(new TargetsUI { VisualRoot = canvas.AddChild("Shown").Fill(), SafeArea = safeArea });
+        UiNode shown = canvas.AddChild("Shown").Fill();
+        shown.Add<Group>();
+        canvas.Add(new TargetsUI { VisualRoot = shown, SafeArea = safeArea });
     }
 
     private static InputBlocker AddInputBlocker(UiNode canvas)

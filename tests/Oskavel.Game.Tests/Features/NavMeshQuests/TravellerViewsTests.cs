@@ -76,6 +76,7 @@ public sealed class TravellerViewsTests : HarbourFixture
         Shown<NavMeshQuestGoalPointerOffScreen>().Count.ShouldBe(2);
 
         Deal((CoverTypes.Field, "111111"));
+        Pass(0.2f);
         Shown<NavMeshQuestPointerOffScreen>().ShouldBeEmpty();
         Deal((CoverTypes.Water, "110000"), (CoverTypes.Field, "001111"));
         Shown<NavMeshQuestPointerOffScreen>().ShouldHaveSingleItem().FocusOnQuest();

@@ -108,6 +108,7 @@ public sealed class QuestTests
 
         Quest quest = quests.Quests.ShouldHaveSingleItem();
         (quest.Level.Value, quest.Progress.Value, PickUps(second.World).Count).ShouldBe((1, 18, 1));
+        second.Game.Play(0.2f);
         second.World.FindAll<ProductionBadge>(includeInactive: true).Count.ShouldBe(2);
     }
 
@@ -126,6 +127,7 @@ public sealed class QuestTests
 
         level.Manager.ExitToMainMenu("");
         level.Game.StepUntilInRealTime(() => level.Manager.GameState.Value == GameStates.MainMenu, seconds: 0.25f);
+        level.Game.Play(0.2f);
         level.World.FindAll<ProductionBadge>(includeInactive: true).ShouldBeEmpty();
         level.Start(11, isContinue: true);
         (quests.Quests.Single().Level.Value, PickUps(level.World).Count).ShouldBe((1, 1));

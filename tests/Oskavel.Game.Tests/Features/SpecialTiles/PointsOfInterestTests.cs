@@ -42,10 +42,11 @@ public sealed class PointsOfInterestTests
         run.Manager.ApplyGameHexManipulation();
 
         run.Board.PoiHexes.ShouldBeEmpty();
-        run.World.Find<PoiRewardIndicatorItem>().ShouldBeNull();
         run.Session.GetResourceCount(SessionResourceTypes.Tiles).ShouldBe(tilesBefore - 1 + tiles);
         run.Session.GetResourceCount(SessionResourceTypes.Stars).ShouldBe(stars);
         run.Board.Pickups.OfType<ScorePickUp>().Sum(pickup => pickup.RewardAmount).ShouldBe(starsToPickUp);
+        run.Game.Play(0.2f);
+        run.World.Find<PoiRewardIndicatorItem>().ShouldBeNull();
     }
 
     [Fact]

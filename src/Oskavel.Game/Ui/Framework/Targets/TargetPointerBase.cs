@@ -20,7 +20,9 @@ public abstract class TargetPointerBase(TargetPointerBase.DisplayTypes displayTy
     private const float GlideRate = 14;
 
     [Peer] private TargetsUI _targetsUI = null!;
+    private Group _fade = null!;
     private bool _isPlaced;
+    private bool _isShown;
     private Vector2 _toSafeArea;
     private Vector2 _pastHud;
     private Vector2 _glidingOffset;
@@ -96,6 +98,7 @@ public abstract class TargetPointerBase(TargetPointerBase.DisplayTypes displayTy
     private protected sealed override UiNode MakeRoot(UiNode node)
     {
         VisualRoot = node.AddChild("Visual");
+        _fade = VisualRoot.Add<Group>();
         VisualRoot.SetActive(false);
         return VisualRoot;
     }
@@ -136,13 +139,20 @@ public abstract class TargetPointerBase(TargetPointerBase.DisplayTypes displayTy
     /// <summary>Overrides call the base.</summary>
     protected override void OnLateFrame()
     {
-        if (!VisualRoot.ActiveSelf)
+        if (!_isShown)
             return;
 
         _glidingOffset = Vector2.Distance(_glidingOffset, WantedOffset) < 0.5f
             ? WantedOffset
             : Vector2.Lerp(WantedOffset, _glidingOffset, MathF.Exp(-GlideRate * Runtime.Current.Clock.RealDeltaTime));
         VisualRoot.AnchoredPosition = _glidingOffset + (IsOffScreen ? _toSafeArea : Vector2.Zero);
+    }
+
+    /// <summary>What is seen of it fades before its object goes, too. Overrides call the base.</summary>
+    protected override void OnDestroy()
+    {
+        base.OnDestroy();
+        _fade.Show(false).OnComplete(Object.Destroy);
     }
 
     private UiNode LiftWith(ZoomScaler scaler, UiNode look)
@@ -153,18 +163,23 @@ public abstract class TargetPointerBase(TargetPointerBase.DisplayTypes displayTy
 
     private void ShowOrHide()
     {
-        if (!_isPlaced || IsSeen == VisualRoot.ActiveSelf)
+        if (!_isPlaced || IsSeen == _isShown)
             return;
 
-        VisualRoot.SetActive(IsSeen);
+        _isShown = IsSeen;
+        if (!VisualRoot.ActiveSelf)
+        {
+            _glidingOffset = WantedOffset;
+            // At the edge it is not seen at once: in the next frame the view may set out for its target.
+            VisualRoot.LocalScale = new Vector3(IsOffScreen ? 0 : 0.6f);
+        }
+
+        _fade.Show(_isShown);
         _appearing?.Kill();
-        if (!IsSeen)
+        if (!_isShown)
             return;
 
         _targetsUI.PlaceAgain();
-        _glidingOffset = WantedOffset;
-        // At the edge it is not seen at once: in the next frame the view may set out for its target.
-        VisualRoot.LocalScale = new Vector3(IsOffScreen ? 0 : 0.6f);
         _appearing = VisualRoot.ScaleTo(1, 0.2f).Ease(Ease.OutBack).OnRealTime();
     }
 }

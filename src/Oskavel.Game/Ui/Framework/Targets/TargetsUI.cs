@@ -72,9 +72,13 @@ public sealed class TargetsUI : Component
     /// <summary>Hiding the pointers doesn't stop their logics.</summary>
     public bool IsVisible
     {
-        get => VisualRoot.ActiveSelf;
-        set => VisualRoot.SetActive(value);
-    }
+        get;
+        set
+        {
+            field = value;
+            VisualRoot.Require<Group>().Show(value);
+        }
+    } = true;
 
     /// <summary>Raised in each frame in which the camera has moved, or the window or the HUD has changed.</summary>
     public Observable<Unit> OnViewChanged => _onViewChanged;
@@ -116,13 +120,16 @@ public sealed class TargetsUI : Component
 
         Vector2? room = area == null ? null : FindRoom(pointer, camera, worldPos, area);
         bool isOffscreen = area == null ? !IsInView(camera, worldPos) && !IsComingIntoView(worldPos) : room == null;
+        pointer.SetOffscreen(isOffscreen);
+        if (!pointer.IsSeen && pointer.VisualRoot.ActiveSelf)
+            return; // It fades as it was seen.
+
         Vector2 place = PlaceOf(camera, worldPos);
         if (area != null)
             place = MoveInside(pointer, place); // So it doesn't jump when the area leaves the view or comes into it.
         else if (isOffscreen)
             place = Vector2.Clamp(place, Node.Rect.Min, Node.Rect.Max);
         pointer.Object.LocalPosition = new Vector3(place, 0);
-        pointer.SetOffscreen(isOffscreen);
         if (isOffscreen)
             KeepInView(pointer, place);
         else if (pointer.IsSeen && pointer.LookSize.X > 0)

@@ -83,7 +83,7 @@ public abstract class TargetsUiLogic<TTarget> : BaseTargetsUiLogic
 
         _targets.Remove(target);
         foreach (TargetPointerBase pointer in pointers)
-            pointer.Object.Destroy();
+            pointer.Destroy();
     }
 
     protected void Clear()

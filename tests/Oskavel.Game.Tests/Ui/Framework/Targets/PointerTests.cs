@@ -154,6 +154,24 @@ public sealed class PointerTests : FirstLevelFixture
     }
 
     [Fact]
+    public void A_pointer_that_is_done_fades_where_it_was_seen()
+    {
+        World.Require<GridBehaviour>().SpawnScorePickUp(FarLeft, CoverTypes.Forest, 1, 0, exactLocation: true);
+        _places.Add(Vector3.Zero);
+        Game.Play(1);
+        UiNode atEdge = World.Require<PickupTargetPointerOffScreen>().VisualRoot, onBoard = Pins.Single().VisualRoot;
+        Vector3[] places = [atEdge.Position, onBoard.Position];
+
+        Manager.SetFocusPosition(FarLeft); // The view sets out for one thing, and the other one goes.
+        _places.Clear();
+        Game.Step(4);
+        new[] { atEdge.Position, onBoard.Position }.ShouldBe(places);
+        (atEdge.IsActive, onBoard.IsActive).ShouldBe((true, true));
+        Game.Play(0.2f);
+        (atEdge.IsActive, onBoard.IsDestroyed).ShouldBe((false, true));
+    }
+
+    [Fact]
     public void A_counter_that_has_shrunk_to_nothing_pushes_no_pointer_aside_but_finds_its_room_free()
     {
         HudLayout hud = World.Require<HudLayout>();
@@ -220,6 +238,7 @@ public sealed class PointerTests : FirstLevelFixture
         pointers.Select(pointer => pointer.VisualRoot.IsActive).ShouldBe([false, true]);
 
         Manager.SetGameState(GameStates.Spectator);
+        Game.Play(0.2f);
         pointers[1].VisualRoot.IsActive.ShouldBeFalse();
     }
 
