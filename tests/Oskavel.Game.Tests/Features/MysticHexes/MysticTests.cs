@@ -3,11 +3,13 @@ using Oskavel.Game.Board.Biomes;
 using Oskavel.Game.Board.Covers;
 using Oskavel.Game.Board.Geometry;
 using Oskavel.Game.Board.Grid;
+using Oskavel.Game.Board.Looks;
 using Oskavel.Game.Board.Model;
 using Oskavel.Game.Core;
 using Oskavel.Game.Features.MysticHexes;
 using Oskavel.Game.Features.Production;
 using Oskavel.Game.Features.Supplies;
+using Oskavel.Game.Flow.Game;
 using Oskavel.Game.Flow.Sessions;
 using Oskavel.Game.Levels;
 using Oskavel.Game.Levels.Goals;
@@ -67,6 +69,19 @@ public sealed class MysticTests
         run.Session.GetResourceReactiveProperty(SessionResourceTypes.Stars).Value.ShouldBe(4);
         run.Session.GetResourceCount(SessionResourceTypes.Stars).ShouldBe(4);
         run.Board.GetGameHex(HexCoord.Zero)!.HexCoverData!.Elements[0].Level.ShouldBe(1, "two woods have woken beside it");
+    }
+
+    [Fact]
+    public void The_results_show_the_stones_without_their_numbers()
+    {
+        using var run = new KillableGame();
+        Group number = AddStone(run, new HexCoord(1, 0), MysticActivationResultType.Copy, 6, touches: 3).Object.GetInChildren<CountBadge>()!.Visibility;
+        foreach ((GameStates state, bool isShown) in new[] { (GameStates.LevelResults, false), (GameStates.Game, true) })
+        {
+            run.Manager.SetGameState(state);
+            run.Game.Play(0.5f);
+            number.IsOn.ShouldBe(isShown);
+        }
     }
 
     [Fact]
