@@ -10,6 +10,7 @@ using Oskavel.Game.Features.BoardEffects.Items;
 using Oskavel.Game.Features.BoardEffects.Items.Locks;
 using Oskavel.Game.Features.BoardEffects.Kinds;
 using Oskavel.Game.Features.BoardEffects.Views;
+using Oskavel.Game.Flow.Game;
 using Oskavel.Game.Ui.Framework.Tooltips;
 
 namespace Oskavel.Game.Tests.Features.BoardEffects;
@@ -139,6 +140,36 @@ public sealed class EffectViewsTests : EffectRulesFixture
         Site.World.Find<HexView>().ShouldBeNull();
         Site.World.Find<HexViewItem>().ShouldBeNull();
         Site.World.Find<KeyTargetPointerOffScreen>().ShouldBeNull();
+    }
+
+    [Fact]
+    public void The_results_show_the_land_alone_and_who_builds_on_has_the_cells_back()
+    {
+        LayKeyArea();
+        Game.Step(1);
+        SizesSeen().ShouldAllBe(size => size < 0.5f);
+        Pass(0.6f);
+        SizesSeen().ShouldBe([1, 1, 1, 1, 1, 1, 1]);
+
+        for (int times = 0; times < 2; times++)
+        {
+            Site.Manager.SetGameState(GameStates.LevelResults);
+            Model.CreateEffect(At(2 + times), new SoftAddEffect(1)); // It was still flying.
+            SizesSeen().ShouldAllBe(size => size == 1);
+            Pass(0.6f);
+            SizesSeen().ShouldAllBe(size => size == 0);
+
+            Site.Manager.SetGameState(GameStates.Game);
+            Pass(0.6f);
+            SizesSeen().ShouldAllBe(size => size == 1);
+            MainView.GetHexView(At(2 + times)).ShouldNotBeNull();
+        }
+
+        MainView.GetHexView(Flag)!.LockedGround.IsActive.ShouldBeTrue();
+        TextsOf(Screen).ShouldBe(["1", "4", "10", "5", "2", "1", "1"]);
+
+        IEnumerable<float> SizesSeen() => MainView.Object.GetAllInChildren<HexView>().Select(cell => cell.Object.LocalScale.X)
+            .Concat(Screen.GetAllInChildren<BoardEffectsHexUi>().Select(items => items.Container.LocalScale.X));
     }
 
     [Fact]

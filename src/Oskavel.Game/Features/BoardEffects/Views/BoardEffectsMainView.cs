@@ -12,6 +12,7 @@ using Oskavel.Game.Features.BoardEffects.Looks;
 using Oskavel.Game.Features.BoardEffects.Throwing;
 using Oskavel.Game.Flow.Cameras;
 using Oskavel.Game.Flow.Game;
+using Oskavel.Game.Flow.Shell;
 using Oskavel.Game.Generation.Hand;
 using Oskavel.Game.Levels;
 using Oskavel.Game.Ui.Framework;
@@ -102,8 +103,9 @@ public sealed class BoardEffectsMainView : Component
         view.Object.Position = hexCoord.WorldPosition();
         view.Init(hex, _uiCanvas, Runtime.Current.World.Require<CameraController>().GetCamera()!);
         SwitchBounds(view);
-        if (_gameManager.GameState.Value == GameStates.Game)
-            view.PlayAppearAnimations();
+        view.PlayAppearAnimations();
+        if (LoadingManager.Instance.HidesGame)
+            view.ScaleAnimation.Complete();
     }
 
     /// <summary>A cell that was empty for a while gets its view back here, since it is not created again.</summary>
@@ -189,19 +191,17 @@ public sealed class BoardEffectsMainView : Component
 
     /// <summary>A cell's outline makes way for the pending tile, or without one for the outline of a slot.</summary>
     private void SwitchBounds(HexView? view) => view?.EnableBounds(
-        _gameManager.GameState.Value != GameStates.LevelResults
-        && (_gridBehaviour.CurrentGameHex.Value is { } tile ? tile.GridPos != view.Hex.HexCoord : !_gridBehaviour.CheckBound(view.Hex.HexCoord)));
+        _gridBehaviour.CurrentGameHex.Value is { } tile ? tile.GridPos != view.Hex.HexCoord : !_gridBehaviour.CheckBound(view.Hex.HexCoord));
 
+    /// <summary>The results show the land alone. A player who builds on has the cells back, and those that have come meanwhile.</summary>
     private void OnGameStateChanged(GameStates state)
     {
-        if (state != GameStates.LevelResults)
+        foreach (HexView view in _viewHexes.Values)
+            view.EnableEffects(state != GameStates.LevelResults);
+        if (state != GameStates.Game || _model == null)
             return;
 
-        foreach (HexView view in _viewHexes.Values)
-        {
-            view.EnableUi(false);
-            view.EnableEffects(false);
-            view.EnableBounds(false);
-        }
+        foreach ((HexCoord hexCoord, _) in _model.Hexes)
+            OnModelHexUpdated(hexCoord);
     }
 }

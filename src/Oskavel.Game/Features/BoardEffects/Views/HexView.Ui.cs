@@ -18,14 +18,7 @@ public sealed partial class HexView
     private Camera _gameCamera = null!;
     private BoardEffectsHexUi? _viewUI;
     private BoardEffectsRewardsUi? _rewardsUi;
-    private bool _isUiEnabled = true;
     private float _lift;
-
-    public void EnableUi(bool isEnabled)
-    {
-        _isUiEnabled = isEnabled;
-        PlaceUiRoot();
-    }
 
     protected override void OnLateFrame()
     {
@@ -69,7 +62,7 @@ public sealed partial class HexView
         (_viewUI, _rewardsUi) = (null, null);
     }
 
-    /// <summary>Writes nothing while the place is the same, so that a resting canvas is not painted again.</summary>
+    /// <summary>The items have the size of their cell. Writes nothing while all is the same, so that a resting canvas is not painted again.</summary>
     private void PlaceUiRoot()
     {
         if (_viewUI?.Object is not UiNode root)
@@ -81,7 +74,8 @@ public sealed partial class HexView
         bool isInView = seen.Z > 0 && MathF.Max(MathF.Abs(fromMiddle.X), MathF.Abs(fromMiddle.Y)) < 0.5f + ViewMargin;
 
         // A flag stays active, since its opening is driven by its animation.
-        root.SetActive(_isUiEnabled && (hasArea || isInView));
+        root.SetActive(hasArea || isInView);
+        _viewUI.Container.LocalScale = Object.LocalScale;
         Vector2 place = fromMiddle * _canvas.Size + new Vector2(0, _lift * root.LocalScale.Y);
         if (root.ActiveSelf && Vector2.DistanceSquared(root.AnchoredPosition, place) > 0.0001f)
             root.AnchoredPosition = place;

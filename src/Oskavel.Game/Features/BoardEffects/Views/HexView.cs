@@ -75,15 +75,13 @@ public sealed partial class HexView : Component
         SetCountLabels();
     }
 
+    /// <summary>Lets the cell shrink away with all that lies on it, or grow back.</summary>
     public void EnableEffects(bool isEnabled)
     {
-        LocksRoot.SetActive(isEnabled);
-        ModifiersRoot.SetActive(isEnabled);
         if (isEnabled)
-            return;
-
-        LockedGround.SetActive(false);
-        BoundsModifierRoot.SetActive(false);
+            ScaleAnimation.Play();
+        else
+            ScaleAnimation.PlayBackwards();
     }
 
     public void EnableBounds(bool isEnabled)
@@ -94,7 +92,7 @@ public sealed partial class HexView : Component
 
     public void PlayAppearAnimations()
     {
-        ScaleAnimation.Object.LocalScale = new Vector3(0.01f);
+        ScaleAnimation.Object.LocalScale = Vector3.Zero;
         ScaleAnimation.Play();
     }
 
