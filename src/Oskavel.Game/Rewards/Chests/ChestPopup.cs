@@ -76,10 +76,10 @@ public sealed class ChestPopup : PopupWithDataAndResult<ChestPopUpData, bool>
             DropParent = cards,
             BgSwitcher = background,
             FinalLayout = final.Add(new FinalLayout(final)),
-            YouGotText = caption.Node.Add<Group>(),
+            YouGotText = caption,
             Chest3dHandler = _chest3dHandler,
             CloseButton = _closeButton,
-            SkipButton = _skipButton.Node.Add<Group>(),
+            SkipButton = _skipButton,
             OpenButton = open,
         });
         counter.Add(new CardsCounterView(counter, _dropController));

@@ -46,13 +46,13 @@ public sealed class DropController : Component
 
     public required FinalLayout FinalLayout { get; init; }
 
-    public required Group YouGotText { get; init; }
+    public required Label YouGotText { get; init; }
 
     public required Chest3dHandler Chest3dHandler { get; init; }
 
     public required Button CloseButton { get; init; }
 
-    public required Group SkipButton { get; init; }
+    public required Button SkipButton { get; init; }
 
     /// <summary>Covers the screen during the reveal, and ends the hold of a card.</summary>
     public required Button OpenButton { get; init; }
@@ -140,7 +140,7 @@ public sealed class DropController : Component
     private void ShowSkipButtons(bool areShown)
     {
         OpenButton.Object.SetActive(areShown);
-        SkipButton.Show(areShown);
+        SkipButton.Object.GetOrAdd<Group>().Show(areShown);
     }
 
     private async Task RevealAsync(CancellationToken token)
@@ -233,7 +233,7 @@ public sealed class DropController : Component
             card.SetFinalParent();
         FinalLayout.Object.SetActive(true);
         FinalLayout.Arrange();
-        _ = YouGotText.Show(true);
+        _ = YouGotText.Object.GetOrAdd<Group>().Show(true);
         foreach (DropBase card in _items)
         {
             card.Object.SetActive(true);
