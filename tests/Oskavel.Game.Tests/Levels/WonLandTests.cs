@@ -88,7 +88,7 @@ public sealed class WonLandTests : IDisposable
         Build();
     }
 
-    /// <summary>A great building pays its tiles some time after it is finished.</summary>
+    /// <summary>A great building pays its tiles some time after it is finished, and sleeping tiles wake some time after the one beside them.</summary>
     [Fact]
     public void It_has_free_slots_exactly_while_it_is_built_on_whenever_tiles_come()
     {
@@ -116,6 +116,8 @@ public sealed class WonLandTests : IDisposable
         {
             _run.Session.SetResource(SessionResourceTypes.Tiles, 0);
             _run.Manager.GiveTiles(5, "test");
+            _run.Board.RemoveBoundHex(_run.Board.BoundHexes.Keys.First());
+            _run.Board.UpdateAllBoundCells();
             _run.Board.HasWhereToPlaceTile().ShouldBeFalse();
         }
     }

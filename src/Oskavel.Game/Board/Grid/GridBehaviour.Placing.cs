@@ -152,10 +152,6 @@ public sealed partial class GridBehaviour
         ClearConnectionRewards();
         if (Config.GetUpgradeMode() == UpgradeModes.Placement)
             UpgradeTiles(gridPos);
-
-        // The last tile has ended the player's turns before the slots around it were made.
-        if (_mode.Value != GridModes.Creating)
-            HideBoundHexes(true);
         _onAfterCellPlaced.Raise(cell);
         NotifyLandChanged(cell);
     }

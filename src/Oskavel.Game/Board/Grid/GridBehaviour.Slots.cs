@@ -98,12 +98,8 @@ public sealed partial class GridBehaviour
                 is { MovingState.Value: HexCellMovingStates.Placed, HexState.Value: not (HexStates.Disable or HexStates.Mystic) };
         }
 
-        if (!IsOn || !isOffered || IsGameHexExists(gridPos) || CheckBound(gridPos))
-            return;
-
-        CreateBoundHex(gridPos, 0, 0);
-        if (_mode.Value != GridModes.Creating)
-            GetBoundHex(gridPos)?.SetBoundOverrideState(BoundHex.States.Disabled);
+        if (IsOn && isOffered && !IsGameHexExists(gridPos))
+            OfferPlace(gridPos);
     }
 
     public void UpdateAllBoundCells()
@@ -170,15 +166,26 @@ public sealed partial class GridBehaviour
         foreach (HexCoord neighbour in gridPos.Neighbors())
         {
             if (!IsGameHexExists(neighbour))
-                CreateBoundHex(neighbour, 0, 0);
+                OfferPlace(neighbour);
         }
     }
 
     private void CreateOrRemoveBound(HexCoord gridPos)
     {
         if (!IsGameHexExists(gridPos) && (IsGridContainNeighborWithGameHex(gridPos) || _gridUsers.ContainsKey(gridPos)))
-            CreateBoundHex(gridPos, 0, 0);
+            OfferPlace(gridPos);
         else
             RemoveBoundHex(gridPos);
+    }
+
+    /// <summary>Makes a slot where there is none. It is hidden while no tile can be placed: land may still wake after the last one.</summary>
+    private void OfferPlace(HexCoord gridPos)
+    {
+        if (CheckBound(gridPos))
+            return;
+
+        CreateBoundHex(gridPos, 0, 0);
+        if (_mode.Value != GridModes.Creating)
+            GetBoundHex(gridPos)?.SetBoundOverrideState(BoundHex.States.Disabled);
     }
 }
