@@ -72,10 +72,10 @@ public sealed class StatusBar : UIElementBase
         float light = isKept ? 1 : 1 - _popupManager.PopupBlocker.Strength;
         foreach ((GameResourceTypes type, Group counter) in _counters)
         {
-            bool isInTitle = hasTitle && type == GameResourceTypes.SkipTicket;
-            if (isInTitle)
+            bool hidesTitle = hasTitle && type == GameResourceTypes.SkipTicket;
+            if (hidesTitle)
                 counter.Alpha = 0; // The title is there at once.
-            Fade(counter, hasWallet && !isInTitle && (only == null || only == type), light);
+            Fade(counter, hasWallet && !hidesTitle && (only == null || only == type), light);
         }
 
         Fade(_pauseButton, hasRoom && !isKept && state == GameStates.Game, light);

@@ -148,7 +148,7 @@ public abstract class TargetPointerBase(TargetPointerBase.DisplayTypes displayTy
         VisualRoot.AnchoredPosition = _glidingOffset + (IsOffScreen ? _toSafeArea : Vector2.Zero);
     }
 
-    /// <summary>What is seen of it fades before its object goes, too. Overrides call the base.</summary>
+    /// <summary>Its look fades out, and then its object goes as well. Overrides call the base.</summary>
     protected override void OnDestroy()
     {
         base.OnDestroy();

@@ -83,7 +83,7 @@ public abstract class TargetsUiLogic<TTarget> : BaseTargetsUiLogic
 
         _targets.Remove(target);
         foreach (TargetPointerBase pointer in pointers)
-            pointer.Destroy();
+            pointer.Destroy(); // Its object goes when it has faded.
     }
 
     protected void Clear()
