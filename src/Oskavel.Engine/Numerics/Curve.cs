@@ -9,9 +9,6 @@ public sealed class Curve
 
     public IReadOnlyList<CurveKey> Keys => _keys;
 
-    /// <summary>The time of the last key.</summary>
-    public float Length => _keys.Length == 0 ? 0 : _keys[^1].Time;
-
     /// <summary>Straight from point to point.</summary>
     public static Curve Straight(params ReadOnlySpan<(float Time, float Value)> points)
     {

@@ -34,10 +34,9 @@ public partial class SceneObject(string name = "Object")
     /// <summary>The children in their order, which is also the drawing order of interface nodes.</summary>
     public IReadOnlyList<SceneObject> Children => _children;
 
-    public IReadOnlyList<Component> Components => _components;
-
-    /// <summary>The same lists, for loops that must not allocate.</summary>
+    /// <summary>The same list, for loops that must not allocate.</summary>
     internal List<SceneObject> ChildList => _children;
+
     internal List<Component> ComponentList => _components;
 
     /// <summary>The scene that it has joined; null for one that is still being built.</summary>

@@ -45,20 +45,20 @@ public static class ObjectTweens
     /// <param name="vibrato">Swings in a second.</param>
     /// <param name="randomness">Degrees, up to 90; at 0 all axes swing together.</param>
     public static Tween ShakeScale(
-        this SceneObject thing, float duration, Vector3 strength, int vibrato = 10, float randomness = 90, bool fadesOut = true) =>
-        Swing(thing, Wobble.Shake(strength, duration, vibrato, randomness, fadesOut), duration);
+        this SceneObject thing, float duration, Vector3 strength, int vibrato = 10, float randomness = 90) =>
+        Swing(thing, Wobble.Shake(strength, duration, vibrato, randomness), duration);
 
     public static Tween ShakeScale(
-        this SceneObject thing, float duration, float strength, int vibrato = 10, float randomness = 90, bool fadesOut = true) =>
-        thing.ShakeScale(duration, new Vector3(strength), vibrato, randomness, fadesOut);
+        this SceneObject thing, float duration, float strength, int vibrato = 10, float randomness = 90) =>
+        thing.ShakeScale(duration, new Vector3(strength), vibrato, randomness);
 
     /// <param name="strength">Degrees about each axis at most.</param>
     /// <param name="vibrato">Swings in a second.</param>
     /// <param name="randomness">Degrees, up to 90; at 0 all axes swing together.</param>
     public static Tween ShakeRotation(
-        this SceneObject thing, float duration, Vector3 strength, int vibrato = 10, float randomness = 90, bool fadesOut = true)
+        this SceneObject thing, float duration, Vector3 strength, int vibrato = 10, float randomness = 90)
     {
-        var wobble = Wobble.Shake(strength, duration, vibrato, randomness, fadesOut);
+        var wobble = Wobble.Shake(strength, duration, vibrato, randomness);
         return Turn(thing, duration, way => Rotations.Euler(wobble.At(way))).Ease(Ease.Linear);
     }
 

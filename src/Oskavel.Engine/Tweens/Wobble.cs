@@ -10,9 +10,9 @@ internal sealed class Wobble
 
     private Wobble(float duration, int vibrato) => _points = new Vector3[Math.Max(2, (int)(vibrato * duration)) + 1];
 
-    /// <summary>Swings about every axis, in alternating directions.</summary>
+    /// <summary>Swings about every axis, in alternating directions, less each time.</summary>
     /// <param name="randomness">Degrees by which a swing may turn away from its axis; at 0 all axes swing together.</param>
-    public static Wobble Shake(Vector3 strength, float duration, int vibrato, float randomness, bool fadesOut)
+    public static Wobble Shake(Vector3 strength, float duration, int vibrato, float randomness)
     {
         var wobble = new Wobble(duration, vibrato);
         int last = wobble._points.Length - 1;
@@ -23,7 +23,7 @@ internal sealed class Wobble
             Quaternion turn = Quaternion.CreateFromAxisAngle(
                 random.Direction(), random.Range(-randomness, randomness) * Rotations.DegreesToRadians);
             Vector3 swing = Vector3.Clamp(Vector3.Transform(Vector3.One, turn), -Vector3.One, Vector3.One);
-            wobble._points[i] = strength * swing * side * (fadesOut ? 1 - (float)i / last : 1);
+            wobble._points[i] = strength * swing * side * (1 - (float)i / last);
         }
 
         return wobble;

@@ -31,9 +31,8 @@ public static class RewardedButtons
     /// <param name="place">The place of the advertisement; <see cref="RewardedHandler.SetPlacement"/> changes it later.</param>
     /// <param name="onClick">Requests the reward and pays it; null when the caller subscribes to the button itself.</param>
     /// <param name="text">Shown in every state; null for a text that names the state.</param>
-    /// <param name="icon">Shown unless a click spends a ticket.</param>
     public static Button AddRewardedButton(
-        this UiNode parent, string place, Func<Task>? onClick, string? text = null, ButtonStyle? style = null, string icon = "play")
+        this UiNode parent, string place, Func<Task>? onClick, string? text = null, ButtonStyle? style = null)
     {
         style ??= Theme.Current.Button;
         Button button = parent.AddButton(text ?? "", onClick == null ? null : () => TaskUtils.AvoidUnobserved(onClick()), style);
@@ -47,9 +46,9 @@ public static class RewardedButtons
             TicketFace = style.Face.Color == Theme.Current.QuietButton.Face.Color ? PaleTicketFace : TicketFace,
             StateConfigs = new Dictionary<RewardedHandler.States, SceneObject>
             {
-                [RewardedHandler.States.Ads] = AddState("With an advertisement", icon, "watch"),
+                [RewardedHandler.States.Ads] = AddState("With an advertisement", "play", "watch"),
                 [RewardedHandler.States.Skip] = AddState("With a ticket", "ticket", "use_ticket"),
-                [RewardedHandler.States.AdsWaiting] = AddState("Not available", icon, "no_advertisement"),
+                [RewardedHandler.States.AdsWaiting] = AddState("Not available", "play", "no_advertisement"),
             },
         };
         commonText?.MoveToFront();

@@ -23,7 +23,7 @@ public sealed class SpotlightScene : IShowcaseScene
         lights.Bright.AddRange([(UiNode)above.Child("star")!, (UiNode)above.Child("gem")!]);
         Tween.Between(1, 0.03f, 1.5f, smoothness => lights.Smoothness = smoothness).TiedTo(above);
 
-        UiNode below = AddHalf(canvas, 0f, "heart", "crown", "chest", "ticket");
+        UiNode below = AddHalf(canvas, 0f, "gem", "crown", "chest", "ticket");
         below.AddChild("Veil").Fill().Add<Blackout>(veil => veil.Color = Dark).Object.Add<WanderingHole>();
     }
 

@@ -100,7 +100,7 @@ public sealed partial class BoardEffectsController
         var flight = new FlyingEffectData(effect.Clone(), target);
         flight.Timer = Runtime.Current.Timers.After(duration, () => ApplyThrowingEffect(flight));
         _flyingEffects.Add(flight);
-        _onEffectThrown.Raise(new ThrownEffect(flight.Effect, source, target, duration));
+        _onEffectThrown.Raise(new ThrownEffect(source, target, duration));
     }
 
     public void ClearAllThrowingEffects()

@@ -6,6 +6,7 @@ using Oskavel.Engine.Tweens;
 using Oskavel.Game.Board.Covers;
 using Oskavel.Game.Board.Geometry;
 using Oskavel.Game.Features.Ambience.Decor;
+using Oskavel.Game.Features.Production.Roads;
 
 namespace Oskavel.Game.Tests.Features.Ambience;
 
@@ -20,7 +21,7 @@ public sealed class DecorTests : IDisposable
     [InlineData(3, true)]
     public void A_car_drives_its_road_there_and_back_also_at_a_low_frame_rate(int points, bool hasLine)
     {
-        Road road = CountryRoad.Template.Create();
+        Road road = new RoadsManagerConfig().Road.Create();
         road.Init([.. Enumerable.Range(0, points).Select(i => new Vector3(i, 0, 0))]);
 
         road.LineRenderer.Object.IsActive.ShouldBe(hasLine);

@@ -17,7 +17,6 @@ internal sealed class Buyer(TestGame game)
 {
     public const ShopProductNames Pack = ShopProductNames.Gems1;
 
-    public TestGame Game => game;
     public ShopManager Shop => World.Require<ShopManager>();
     public StoreManager Store => World.Require<StoreManager>();
     public TestStore Service => World.Require<TestStore>();

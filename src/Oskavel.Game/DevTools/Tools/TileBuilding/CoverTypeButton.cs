@@ -17,8 +17,6 @@ public abstract class CoverTypeButton : Component
     private Image _iconImage = null!;
     private Label _label = null!;
 
-    public UiNode Node => (UiNode)Object;
-
     /// <summary>Adds this component to a new button below the parent.</summary>
     public void AddTo(UiNode parent, string name)
     {
