@@ -37,6 +37,8 @@ public sealed partial class GameManager : IAnalyticsContextSource
         int score = _session.Value?.GetResourceCount(SessionResourceTypes.Stars) ?? 0;
         if (score > GameModel.GetIntParam(GameKeys.BestScore, 0).Value)
             GameModel.SetIntParam(GameKeys.BestScore, score);
+        if (_session.Value is { LevelType: LevelTypes.Endless } land)
+            land.KeepBestScore(score); // The bar may not have shown all of them yet.
     }
 
     public void Describe(AnalyticsManager.Context context)

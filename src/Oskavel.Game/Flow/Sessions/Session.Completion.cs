@@ -53,6 +53,14 @@ public sealed partial class Session
         LevelLoseReason = loseReason;
     }
 
+    /// <summary>The player has had so many stars in a land of this difficulty.</summary>
+    public void KeepBestScore(int score)
+    {
+        string key = GameKeys.BestScoreKey(Difficulty);
+        if (GameModel.GetIntParam(key, 0).Value < score)
+            GameModel.SetIntParam(key, score);
+    }
+
     /// <summary>The player stays on this level after it is won.</summary>
     public bool IsStayOnLevelModeEnabled()
     {
@@ -108,11 +116,4 @@ public sealed partial class Session
     private bool IsGoalReached() => HasGoals
         ? _goalsManager.AllGoalsComplete.Value && !_goalsManager.AnyGoalInProcess.Value
         : GetResourceCount(SessionResourceTypes.Stars) >= _scoreToWin;
-
-    private void KeepBestScore(int score)
-    {
-        string key = GameKeys.BestScoreKey(Difficulty);
-        if (GameModel.GetIntParam(key, 0).Value < score)
-            GameModel.SetIntParam(key, score);
-    }
 }

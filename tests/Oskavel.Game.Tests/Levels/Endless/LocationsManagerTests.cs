@@ -140,6 +140,22 @@ public sealed class LocationsManagerTests : FirstLevelFixture
     }
 
     [Theory]
+    [InlineData(false)]
+    [InlineData(true)]
+    public void The_best_land_counts_stars_that_the_bar_has_not_shown_when_it_ends(bool isLost)
+    {
+        Manager.StartNewEndless(DifficultyTypes.Normal, Session.GenerationRule, Session.Biome.Value);
+        Game.Play(5);
+        Session.ChangeResource(SessionResourceTypes.Stars, 100);
+        if (isLost)
+            Manager.TryLoseGame(Session, Session.LoseReason.Default);
+        else
+            Manager.ExitToMainMenu("");
+        Game.Play(5);
+        GameModel.GetIntParam(GameKeys.BestScoreKey(DifficultyTypes.Normal), 0).Value.ShouldBe(100);
+    }
+
+    [Theory]
     [InlineData("+")]
     [InlineData("Take the bag")]
     public void Nothing_is_sold_for_a_land_that_has_ended(string offer)
