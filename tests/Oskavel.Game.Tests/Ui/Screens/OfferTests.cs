@@ -65,8 +65,13 @@ public sealed class OfferTests : FirstLevelFixture
         _answers.ShouldBeEmpty();
         Game.Play(1);
         IsSeen("Decline").ShouldBeFalse();
-        Game.Play(0.5f);
-        Game.Tap("Decline");
+        Game.StepUntil(() => IsSeen("Decline"));
+        Vector2 wayOut = TestGame.PointOn(Game.FindNode("Decline"));
+        Game.Press(wayOut);
+        Game.Release(wayOut);
+        Game.Play(Moment);
+        _answers.ShouldBeEmpty("it lies where the advertisement was closed");
+        Game.Tap(wayOut);
         Game.Play(Moment);
         _answers.ShouldBe([false]);
     }

@@ -87,6 +87,7 @@ public sealed class LevelEndAdsPopup : PopupWithOfferBase<LevelEndAdsPopupArgs, 
 
         // The back key doesn't press it: who declines loses the land.
         _cancelButton = card.AddWayOut(Localization.LocalizeCode("no_thanks"), () => CloseWithResult(false));
+        _cancelButton.Price = "The land";
         _bottomHint = card.AddText("", Theme.Current.Small);
         AddOfferPlace(card);
     }
