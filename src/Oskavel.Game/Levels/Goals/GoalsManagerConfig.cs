@@ -85,10 +85,11 @@ public sealed class GoalsManagerConfig : ToggleManagerConfigBase
         if (GetGoalProgressionByType(goal.GoalType) is not { } progression || GetLastGoalOfType(goal.GoalType, levelType) is not { } last)
             return goal;
 
-        int? ofLevel = progression.FollowsLevel
-            ? ConfigAssets.Get<LevelsManagerConfig>().GetLevelConfiguration(levelType, levelId)?.ScoreToWin
-            : null;
-        return goal with { Param1 = Math.Min(ofLevel ?? last.Param1 + steps * progression.Multiplier, progression.MaxValue) };
+        if (!progression.FollowsLevel || ConfigAssets.Get<LevelsManagerConfig>().GetLevelConfiguration(levelType, levelId) is not { } level)
+            return goal with { Param1 = Math.Min(last.Param1 + steps * progression.Multiplier, progression.MaxValue) };
+
+        // Where the authored targets have passed the maximum, the later ones don't fall back to it.
+        return goal with { Param1 = Math.Min(level.ScoreToWin, Math.Max(last.Param1, progression.MaxValue)) };
     }
 
     /// <param name="UISprite">An icon of content/icons, for a kind without an image of its own.</param>

@@ -81,6 +81,13 @@ public sealed class GoalsConfigTests : IDisposable
     }
 
     [Fact]
+    public void No_extra_level_asks_for_fewer_stars_than_the_one_before()
+    {
+        GoalsManagerConfig goals = Load("").Require<GoalsManager>().Config;
+        Enumerable.Range(0, 60).Select(id => goals.GetGoalsDataByLevelId(id, LevelTypes.Extra)[0].Param1).ShouldBeInOrder();
+    }
+
+    [Fact]
     public void A_level_that_is_added_at_the_end_of_the_lists_leaves_the_star_targets_of_all_later_ones()
     {
         GoalsManagerConfig goals = Load("").Require<GoalsManager>().Config;
