@@ -34,7 +34,7 @@ public sealed class UseStashTutorialStep() : SkillTutorialStep(SkillTypes.Stash)
         On(_skillsManager.OnSkillUsedAsObservable().Where(static type => type == SkillTypes.Stash), _ => EndWithReturn());
         On(_skillsManager.Skills.Cleared, _ => _goodSlot = null);
         Observable<SkillBase> skills = _skillsManager.Skills.Added.Select(static added => added.Value).Prepend(_skillsManager.Skills.Values);
-        On(skills.OfType<SkillBase, StashSkill>().SelectMany(static stash => stash.StashHex), tile =>
+        On(skills.OfType<SkillBase, StashSkill>().Select(static Observable<HexCoverData?> (stash) => stash.StashHex).Switch(), tile =>
         {
             FindSlot(tile, out int score);
             (_scoreWhenPutAway, _turnWhenPutAway) = (Math.Max(StashAlterTutorialStep.FewStars, score), Turn);
