@@ -29,6 +29,7 @@ public abstract class UITextItemBase : PoolableObject
         Pinned.StaysInside = true;
         Pinned.Place();
         Group fade = Object.GetOrAdd<Group>();
+        fade.Alpha = 0; // It is still in full where its last level ended while it showed.
         fade.Show(true);
         _hideTimer?.Dispose();
         _hideTimer = Runtime.Current.Timers.After(ShowDuration, () =>

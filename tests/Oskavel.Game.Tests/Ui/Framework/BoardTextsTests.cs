@@ -47,6 +47,10 @@ public sealed class BoardTextsTests : FirstLevelFixture
         Show(Vector3.Zero).ShouldBe(text);
         Game.Play(0.2f);
         (look.Alpha, text.Object.IsActive).ShouldBe((1, true));
+
+        Texts.Clear();
+        Show(Vector3.Zero).ShouldBe(text);
+        look.Alpha.ShouldBe(0, "it fades in also where it was in full when its level ended");
     }
 
     [Fact]
