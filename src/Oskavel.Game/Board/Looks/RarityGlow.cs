@@ -17,7 +17,7 @@ public static class RarityGlow
 
     private static readonly (CoverRarityTypes Rarity, Material Light)[] Glows =
     [
-        (CoverRarityTypes.SuperPart, Glow("5FD0C5")), (CoverRarityTypes.Unique, Glow("B57BFF")),
+        (CoverRarityTypes.SuperPart, Glow("2A60D0")), (CoverRarityTypes.Unique, Glow("B57BFF")),
         (CoverRarityTypes.Production, Glow("FFA94D")), (CoverRarityTypes.Bonus, Glow("FFD84D")),
         (CoverRarityTypes.NavMeshQuest, Glow("5AA9FF")), (CoverRarityTypes.MatchingReward, Glow("FF7FA8")),
     ];
