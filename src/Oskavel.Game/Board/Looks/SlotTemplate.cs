@@ -34,6 +34,7 @@ public static class SlotTemplate
         {
             Slot = slot,
             ShowAnimation = shown.Add(new AuthoredTween("Show", Appear)),
+            HideAnimation = root.Add(new AuthoredTween("Hide", Disappear)),
             BounceAnimation = center.Add(new AuthoredTween("Bounce", plus => Bounce(plus, wave))),
             CenterObject = center,
             ParticleRoot = AddShine(root),
@@ -43,6 +44,13 @@ public static class SlotTemplate
 
     private static Tween Appear(SceneObject shown) =>
         Tween.Between(0.82f, 1, 0.3f, scale => shown.LocalScale = new Vector3(scale, 1, scale)).Ease(Ease.OutBack);
+
+    /// <summary>In the end nothing of it is drawn any more.</summary>
+    private static Tween Disappear(SceneObject slot) => slot.ScaleTo(new Vector3(0, 1, 0), 0.2f).OnComplete(() =>
+    {
+        foreach (SceneObject part in slot.Children)
+            part.SetActive(false);
+    });
 
     /// <summary>The plus hops, and a wave runs from it to the edge.</summary>
     private static Tween Bounce(SceneObject plus, SceneObject wave) => new Sequence()

@@ -1,3 +1,4 @@
+using Oskavel.Engine.App;
 using Oskavel.Engine.Scenes;
 using Oskavel.Engine.Tweens;
 using R3;
@@ -9,10 +10,16 @@ public sealed class BoundHexVisual : HexVisualBase
 {
     private BoundHex.States _shown;
 
+    /// <summary>The frame in which it was last switched on. Until its end nobody has seen the slot.</summary>
+    private int _frameOfAppearing = Runtime.Current.Clock.Frame;
+
     public required BoundHex Slot { get; init; }
 
-    /// <summary>All that is seen of the slot, and how it appears.</summary>
+    /// <summary>The trace of a tile, and how it appears.</summary>
     public required AuthoredTween ShowAnimation { get; init; }
+
+    /// <summary>Takes away all that is seen of the slot.</summary>
+    public required AuthoredTween HideAnimation { get; init; }
 
     /// <summary>Draws the eye to the first slot of a level.</summary>
     public AuthoredTween? BounceAnimation { get; init; }
@@ -34,15 +41,26 @@ public sealed class BoundHexVisual : HexVisualBase
             return;
 
         _shown = state;
-        bool isShown = state > BoundHex.States.Disabled;
-        ParticleRoot.SetActive(state == BoundHex.States.ActivePlus);
-        CenterObject.SetActive(isShown && state != BoundHex.States.ActivePlus);
-        ShowAnimation.Object.SetActive(isShown);
-        if (isShown)
-            ShowAnimation.Restart();
+        if (state > BoundHex.States.Disabled)
+            Appear(state == BoundHex.States.ActivePlus);
+        else if (_frameOfAppearing == Runtime.Current.Clock.Frame || Slot.StateWithoutPendingTile > BoundHex.States.Disabled)
+            HideAnimation.Complete(); // Nobody has seen it, or it makes way for a tile that is put down.
+        else
+            HideAnimation.Play();
         if (state == BoundHex.States.Bouncing)
             BounceAnimation?.Restart();
         else
             BounceAnimation?.Rewind();
+    }
+
+    private void Appear(bool fits)
+    {
+        if (!ShowAnimation.Object.ActiveSelf)
+            _frameOfAppearing = Runtime.Current.Clock.Frame;
+        HideAnimation.Rewind();
+        ParticleRoot.SetActive(fits);
+        CenterObject.SetActive(!fits);
+        ShowAnimation.Object.SetActive(true);
+        ShowAnimation.Restart();
     }
 }

@@ -90,6 +90,31 @@ public sealed class BoundHexTests : IDisposable
         Slot.CoverScheme[4].ShouldBe(CoverTypes.Forest);
     }
 
+    [Theory]
+    [InlineData(CoverTypes.Any, BoundHex.States.Active)]
+    [InlineData(CoverTypes.Water, BoundHex.States.ActivePlus)]
+    public void What_is_seen_of_it_shrinks_away_when_the_player_can_place_no_more(CoverTypes wanted, BoundHex.States state)
+    {
+        Lay(HexCoord.Zero);
+        _fixture.Board.RegisterGridUser(Place, new Wish(wanted));
+        Take(EmptyBoardFixture.Tile((CoverTypes.Water, 6)));
+        Slot.State.ShouldBe(state);
+        _fixture.Game.Step();
+
+        _fixture.Board.HideBoundHexes(true);
+        _fixture.Game.Play(0.1f);
+        (IsDrawn(), Slot.Object.LocalScale.X is > 0 and < 1).ShouldBe((true, true));
+        _fixture.Game.Play(0.2f);
+        IsDrawn().ShouldBeFalse();
+        _fixture.Board.HideBoundHexes(false);
+        _fixture.Board.HideBoundHexes(true);
+        IsDrawn().ShouldBeFalse("it was hidden before");
+        _fixture.Board.HideBoundHexes(false);
+        (IsDrawn(), Slot.Object.LocalScale.X).ShouldBe((true, 1));
+
+        bool IsDrawn() => Slot.Object.Children.Any(static part => part.ActiveSelf);
+    }
+
     private BoundHex Slot => _fixture.Board.GetBoundHex(Place)!;
 
     private void Lay(HexCoord place, HexStates state = HexStates.Active)
