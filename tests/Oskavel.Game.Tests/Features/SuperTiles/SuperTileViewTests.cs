@@ -11,6 +11,7 @@ using Oskavel.Game.Features.SuperTiles.Pointers;
 using Oskavel.Game.Features.SuperTiles.Selection;
 using Oskavel.Game.Features.SuperTiles.Views;
 using Oskavel.Game.Flow.Cameras;
+using Oskavel.Game.Flow.Game;
 using Oskavel.Game.Flow.Save;
 using Oskavel.Game.Levels;
 using Oskavel.Game.Tests.Board;
@@ -140,6 +141,24 @@ public sealed class SuperTileViewTests
         using var second = new BuildingSite(left);
         Shown(second).ShouldBe((false, true, false));
         second.World.FindAll<SuperTileSchemeHex>().Count(hex => hex.Badge.ActiveSelf).ShouldBe(1);
+    }
+
+    [Fact]
+    public void The_results_show_the_land_without_the_signs_of_sites_and_marked_places()
+    {
+        using var site = new BuildingSite();
+        HexCoord start = site.Board.StartGridPosition;
+        site.Place(start, CoverTypes.Water);
+        site.Found(start.Neighbor(0));
+        site.Board.CreateTilePoiHex(start.Neighbor(3), 3);
+        site.Game.Play(1);
+        foreach ((GameStates state, bool areShown) in new[] { (GameStates.LevelResults, false), (GameStates.Game, true) })
+        {
+            site.Manager.SetGameState(state);
+            site.Game.Play(0.5f);
+            site.World.FindAll<SuperTileSchemeHex>().Count(static hex => hex.Badge.GetInChildren<Canvas>() != null).ShouldBe(areShown ? 2 : 0);
+            site.Board.GetPoiHex(start.Neighbor(3))!.Object.LocalScale.X.ShouldBe(areShown ? 1 : 0);
+        }
     }
 
     [Fact]

@@ -1,13 +1,14 @@
 using System.Numerics;
 using Oskavel.Engine.App;
 using Oskavel.Engine.Scenes;
+using Oskavel.Engine.Tweens;
 using Oskavel.Game.Board.Model;
 using Oskavel.Game.Flow.Game;
 using R3;
 
 namespace Oskavel.Game.Features.SpecialTiles.PointsOfInterest;
 
-/// <summary>A marked place at the rim of the board that pays whoever puts a tile there.</summary>
+/// <summary>A marked place at the rim of the board that pays whoever puts a tile there. The results show the land without it.</summary>
 public abstract class PoiHexBase : GridHexBase
 {
     private GameManager? _gameManager;
@@ -26,6 +27,7 @@ public abstract class PoiHexBase : GridHexBase
         if (RotationRoot == null)
             return;
 
+        _gameManager?.GameState.Skip(1).Subscribe(state => Object.ScaleTo(state == GameStates.LevelResults ? 0 : 1, 0.25f)).AddTo(_disposables);
         _gameManager?.CameraRotation.Subscribe(angle => RotationRoot.Euler = new Vector3(0, angle, 0)).AddTo(_disposables);
 
         // The sign would stand in the trees and houses of a pending tile.
