@@ -40,7 +40,7 @@ public sealed class WonLandTests : IDisposable
         OpenFromMap("Keep building");
         Build();
         if (way[0] == UseUpTiles)
-            _run.Session.SetResource(SessionResourceTypes.Tiles, 0);
+            UseUp();
         (string Land, int Coins) built = (_run.Describe(), Coins);
 
         foreach (string step in way)
@@ -48,6 +48,9 @@ public sealed class WonLandTests : IDisposable
         _run.Manager.GameState.Value.ShouldBe(GameStates.MainMenu);
         OpenFromMap("Keep building");
         (_run.Describe(), Coins).ShouldBe(built);
+        _run.Board.HasWhereToPlaceTile().ShouldBe(way[0] != UseUpTiles);
+        TakeMoreTiles();
+        Build();
     }
 
     [Fact]
@@ -74,16 +77,17 @@ public sealed class WonLandTests : IDisposable
     }
 
     [Fact]
-    public void Who_builds_on_right_after_the_win_can_have_more_tiles_at_once()
+    public void Who_has_won_with_the_last_tile_and_builds_on_can_have_more_tiles_at_once()
     {
         GameModel.SetUnlock("LevelEndEndless", UnlockState.Unlocked, "test");
+        Build();
+        UseUp();
         _run.Play(() => _run.Session.SetComplete(isWin: true));
         _run.Game.Play(6);
         Do("Take it");
         Do("Keep building");
-        _run.Session.SetResource(SessionResourceTypes.Tiles, 0);
-        Do("+");
-        Do("Watch");
+        _run.Board.HasWhereToPlaceTile().ShouldBeFalse();
+        TakeMoreTiles();
         _run.Session.GetResourceCount(SessionResourceTypes.Tiles).ShouldBe(_run.Manager.Config.GetLevelEndTilesCount(0));
         Build();
     }
@@ -130,6 +134,18 @@ public sealed class WonLandTests : IDisposable
         _run.Game.Play(6);
         Do("Take it");
         Do("To the map");
+    }
+
+    private void UseUp()
+    {
+        _run.Session.SetResource(SessionResourceTypes.Tiles, 0);
+        _run.Hand.ClearAll();
+    }
+
+    private void TakeMoreTiles()
+    {
+        Do("+");
+        Do("Watch");
     }
 
     private void Build()

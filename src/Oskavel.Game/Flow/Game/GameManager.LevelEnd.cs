@@ -32,7 +32,7 @@ public sealed partial class GameManager
     {
         switch (state)
         {
-            case Sessions.Session.States.Continued:
+            case Sessions.Session.States.Continued when _tilesHand.Tiles.Count > 0: // Otherwise the slots come with the next tile.
                 _gridBehaviour.ChangeMode(GridModes.Creating);
                 break;
             case Sessions.Session.States.Lose:

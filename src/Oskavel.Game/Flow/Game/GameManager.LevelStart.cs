@@ -77,10 +77,11 @@ public sealed partial class GameManager
     public void StartSavedEndless(SessionData sessionData) =>
         LoadBehindScreen(token => StartSavedLevel(sessionData, isSpectating: false, token));
 
-    /// <summary>Goes on with a saved level, or only shows it.</summary>
+    /// <summary>Goes on with a saved level, or only shows it. Without a tile in the hand it opens without free slots.</summary>
     public async Task StartSavedLevel(SessionData sessionData, bool isSpectating, CancellationToken token)
     {
-        await StartSession(SetUp(sessionData), token, isSpectating ? GridModes.ReadOnly : GridModes.Creating);
+        SessionSetup setup = SetUp(sessionData);
+        await StartSession(setup, token, isSpectating || setup.InitialCovers.Count == 0 ? GridModes.ReadOnly : GridModes.Creating);
         if (_gameState.Value != GameStates.Game)
             return;
 
