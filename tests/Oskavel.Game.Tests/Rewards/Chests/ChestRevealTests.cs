@@ -45,6 +45,21 @@ public sealed class ChestRevealTests : FirstLevelFixture
     }
 
     [Fact]
+    public void No_card_changes_its_face_more_than_three_times_a_second()
+    {
+        _ = Show(OneOfEachKind());
+        List<double> changes = [];
+        for (int i = 0; i < 10; i++) // Four cards come face down and turn over, the epic one with a turn more.
+        {
+            bool turnsDown = i % 2 == 0;
+            Game.StepUntil(() => Cards.Any(card => card.Object.GetAllInChildren<Graphic>().Any(part => part.Object.Name == "Back")) == turnsDown);
+            changes.Add(Game.Runtime.Clock.ExactTime);
+        }
+
+        changes.Zip(changes.Skip(1), (last, next) => next - last).ShouldAllBe(seconds => seconds > 1 / 3.0);
+    }
+
+    [Fact]
     public void A_click_hurries_the_chest_and_ends_a_hold_but_never_hides_a_card_before_it_has_turned()
     {
         _ = Show(OneOfEachKind());

@@ -18,10 +18,10 @@ using Oskavel.Game.Rewards.Gallery.Cards;
 
 namespace Oskavel.Game.Rewards.Chests.Reveal;
 
-/// <summary>One card of a chest. It rises face down and turns over, with more turns, rays and sparks the rarer it is.</summary>
+/// <summary>One card of a chest. It rises face down and turns over, more slowly and with more rays and sparks the rarer it is.</summary>
 public sealed class DropBase : PoolableObject
 {
-    private const float RevealedScale = 1.5f, RiseSeconds = 0.4f, HalfTurnSeconds = 0.15f, SparkSeconds = 1.5f;
+    private const float RevealedScale = 1.5f, RiseSeconds = 0.4f, SparkSeconds = 1.5f;
 
     public static readonly ITemplate<DropBase> Template = NodeTemplate.Of("Drop", static node => node.Add(new DropBase(node)));
 
@@ -94,12 +94,14 @@ public sealed class DropBase : PoolableObject
     public Task PlayAndWaitShow(Vector3 from, CancellationToken token)
     {
         (_card.Position, _card.LocalScale) = (from, new Vector3(0.15f));
-        int halfTurns = 1 + 2 * Math.Max(0, _grandeur - 2);
+
+        // A face that changes more than three times a second would flicker.
+        (int halfTurns, float turnSeconds) = _grandeur switch { < 3 => (1, 0.3f), 3 => (1, 0.6f), _ => (3, 1.05f) };
         TurnOver(halfTurns);
         return Play(new Sequence()
             .Append(_card.AnchoredMoveYTo(0, RiseSeconds).Ease(Ease.OutBack))
             .Join(_card.ScaleTo(RevealedScale, RiseSeconds))
-            .Append(Tween.Between(halfTurns, 0, HalfTurnSeconds * (halfTurns + 1), TurnOver).Ease(Ease.Linear))
+            .Append(Tween.Between(halfTurns, 0, turnSeconds, TurnOver).Ease(Ease.Linear))
             .Append(Shine)
             .Append(_infoGroup.FadeTo(1, 0.2f))
             .Join(_card.PunchScale(new Vector3(0.05f + 0.03f * _grandeur), 0.3f, vibrato: 2, elasticity: 0)), token);
