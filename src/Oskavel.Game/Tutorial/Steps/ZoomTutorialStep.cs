@@ -16,6 +16,9 @@ public sealed class ZoomTutorialStep : TutorialStep
     /// <summary>Seconds from the player's first zoom to the second message.</summary>
     private const float TimeToTry = 2;
 
+    /// <summary>Seconds in which the first message fades before the second stands elsewhere.</summary>
+    private const float MessagePause = 0.3f;
+
     /// <summary>At either end of the zoom, one of the buttons can't be pressed. The view is brought so far from it.</summary>
     private const float LeastZoomLeft = 0.15f;
 
@@ -81,7 +84,7 @@ public sealed class ZoomTutorialStep : TutorialStep
 
         // What they try here must not keep the view from following the land.
         Switches.Set("Player's zoom", false, isOn => _cameraController.KeepsPlayersZoom = isOn);
-        Say(PinchToZoomLocalizationCode, then: ShowButtons);
+        Say(PinchToZoomLocalizationCode, then: () => After(MessagePause, ShowButtons));
         _inputManager.OnZoomDeltaAsObservable().Take(1).Subscribe(_ =>
         {
             _gesture.Hide();

@@ -222,7 +222,7 @@ public sealed class DropController : Component
         if (staysInPlace)
             return;
 
-        if (!_skipDelay && !_skipAll)
+        if (!_skipDelay)
             await card.PlayAndWaitHide(token);
         PutAside(card);
     }
