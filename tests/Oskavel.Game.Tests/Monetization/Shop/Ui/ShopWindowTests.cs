@@ -178,10 +178,10 @@ public sealed class ShopWindowTests : ShopUiFixture
         GameModel.SetIntParam(ChestManager.SaveKey(ChestPlacement.RareX1), 1);
         ((ChestShopProduct)Shop.Config.GetShopProduct("ChestRareX1")!).MarkRewardClaimed();
         Tap("Shop tab");
-        foreach (string soldOut in new[] { "ChestCommonX1", "ChestCommonX10", "ChestRareX10" })
+        foreach ((string chest, string why) in new[] { ("ChestCommonX1", "Sold out"), ("ChestCommonX10", "Sold out"), ("ChestRareX10", "Too few left") })
         {
-            TextsOn(soldOut)[^1].ShouldBe("Sold out");
-            Tap(BuyButton(soldOut));
+            TextsOn(chest)[^1].ShouldBe(why);
+            Tap(BuyButton(chest));
         }
 
         Amount(GameResourceTypes.HardCurrency).ShouldBe(700);

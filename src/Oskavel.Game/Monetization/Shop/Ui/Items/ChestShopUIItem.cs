@@ -140,7 +140,10 @@ public sealed class ChestShopUIItem : ShopItemUI, IUITarget
         _rewardContainer.SetActive(isReward && !takesTicket);
         _ticketContainer.SetActive(takesTicket);
         _soldOutLabel.Object.Parent!.SetActive(isSoldOut);
-        _soldOutLabel.Text = Localization.LocalizeCode(chest.GetTime() >= 1 ? "shop_chest_later" : "shop_chest_sold_out");
+        _soldOutLabel.Text = Localization.LocalizeCode(
+            chest.GetTime() >= 1 ? "shop_chest_later"
+            : isSoldOut && IsSoldSingly(chest.GetPlacement()) ? "shop_chest_too_few"
+            : "shop_chest_sold_out");
         bool costsGems = ShowPrice(_hardPriceLabel, costs && !isSoldOut ? chest.GetHardPrice() : 0);
         bool costsCoins = ShowPrice(_softPriceLabel, costs && !isSoldOut ? chest.GetSoftPrice() : 0);
         _button.Require<Image>().Color = takesTicket ? RewardedButtons.TicketFace
@@ -159,6 +162,10 @@ public sealed class ChestShopUIItem : ShopItemUI, IUITarget
             ? $"{Localization.LocalizeCode("shop_chest_timer")}: <color=#32FF2F>{TimeFormatter.FormatRemainingTime(secondsLeft)}</color>"
             : "";
     }
+
+    /// <summary>Where ten chests are too many, one may still be sold.</summary>
+    private static bool IsSoldSingly(ChestPlacement placement) => Runtime.Current.World.Require<ChestManager>().IsWorthItsPrice(
+        placement is ChestPlacement.CommonX1 or ChestPlacement.CommonX10 ? ChestPlacement.CommonX1 : ChestPlacement.RareX1);
 
     private static bool ShowPrice(Label label, int price)
     {
