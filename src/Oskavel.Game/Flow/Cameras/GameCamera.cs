@@ -127,7 +127,7 @@ public sealed class GameCamera : Component
     }
 
     /// <summary>In an upright window it stands farther away, so that tiles are about as large as in a wide one, and enough fit across.</summary>
-    private static float Distance()
+    public static float Distance()
     {
         Screen screen = Runtime.Current.Screen;
         return MathF.Pow(MathF.Max(1, (float)screen.Height / screen.Width), 0.8f);

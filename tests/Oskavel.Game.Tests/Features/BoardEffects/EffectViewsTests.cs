@@ -182,6 +182,20 @@ public sealed class EffectViewsTests : EffectRulesFixture
         Vector3.Distance(HexView.GetAreaCentre([.. ring, new Hex(At(3))]), At(3).WorldPosition()).ShouldBeLessThan(0.001f);
     }
 
+    [Fact]
+    public void In_an_upright_window_the_signs_are_about_as_large_as_in_a_wide_one()
+    {
+        LayKeyArea();
+        Pass(3);
+        float size = SizeOfSigns();
+
+        Game.Runtime.Screen.Set(720, 1280);
+        Pass(3);
+        SizeOfSigns().ShouldBe(size, 0.1f);
+
+        float SizeOfSigns() => Screen.RequireInChildren<BoardEffectsHexUi>().Object.LocalScale.X;
+    }
+
     private static string[] TextsOf(SceneObject root) => [.. root.GetAllInChildren<Label>().Select(label => label.Text)];
 
     private void LayKeyArea() => Lay(

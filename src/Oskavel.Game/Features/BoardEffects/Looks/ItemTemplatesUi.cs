@@ -64,7 +64,7 @@ public static class ItemTemplatesUi
     public static readonly ITemplate<FlagForLocksRewardView> RewardRow = NodeTemplate.Of("Reward", static root =>
     {
         root.Add<RowLayout>(row => (row.Align, row.Spacing) = (Align.Center, 2));
-        return root.Add(new FlagForLocksRewardView { Image = root.AddIcon("gift", 28), Text = AddCount(root, 21, Ink, outline: 0) });
+        return root.Add(new FlagForLocksRewardView { Image = root.AddIcon("gift", 30), Text = AddCount(root, 24, Ink, outline: 0) });
     });
 
     public static readonly ITemplate<FlagForLocksAmountView> AmountPopUp = NodeTemplate.Of("Drop", static root =>

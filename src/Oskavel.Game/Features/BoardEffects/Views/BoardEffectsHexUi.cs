@@ -14,12 +14,12 @@ public sealed class BoardEffectsHexUi : Component
 
     public required UiNode Container { get; init; }
 
-    /// <summary>The scale for each height of the camera.</summary>
+    /// <summary>The scale for each height of the camera above a wide window.</summary>
     public Curve ScaleFromZoom { get; init; } = Curve.Straight((0, 1), (1, 1));
 
     protected override void OnEnable() => _following = Runtime.Current.World.Find<CameraController>()?.GetGameCameraYPos()?.Subscribe(OnCameraYPosUpdate);
 
     protected override void OnDisable() => _following?.Dispose();
 
-    private void OnCameraYPosUpdate(float height) => Object.LocalScale = new Vector3(ScaleFromZoom.At(height));
+    private void OnCameraYPosUpdate(float height) => Object.LocalScale = new Vector3(ScaleFromZoom.At(height / GameCamera.Distance()));
 }
