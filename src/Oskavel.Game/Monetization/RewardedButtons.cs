@@ -13,7 +13,7 @@ namespace Oskavel.Game.Monetization;
 public static class RewardedButtons
 {
     /// <summary>The face of a button whose click spends a ticket; the pale one is for dark letters.</summary>
-    public static readonly Color TicketFace = Color.Parse("A06BD8"), PaleTicketFace = Color.Parse("E9D6F8");
+    public static readonly Color TicketFace = Color.Parse("A06BD8"), PaleTicketFace = Color.Parse("EEDFFA");
 
     /// <summary>Marks what is given for an advertisement, or for a ticket while the player has one.</summary>
     /// <param name="disc">A coloured disc around the icon.</param>

@@ -13,12 +13,15 @@ public sealed class Theme
     public static Theme Current => Runtime.Current.Static<Theme>();
 
     public Color Ink { get; set; } = Color.Parse("54412F");
-    public Color Accent { get; set; } = Color.Parse("6FAE46");
+    public Color Accent { get; set; } = Color.Parse("447D26");
+
+    /// <summary>What fills bars, rings and switches. It is lighter than the accent, because numbers stand on it.</summary>
+    public Color Filling { get; set; } = Color.Parse("6FAE46");
 
     public TextStyle Title { get; set; } = new(Font.Bold, 44, Color.Parse("54412F"));
     public TextStyle Heading { get; set; } = new(Font.Bold, 32, Color.Parse("54412F"));
-    public TextStyle Body { get; set; } = new(Font.Medium, 26, Color.Parse("7B6651"));
-    public TextStyle Small { get; set; } = new(Font.Medium, 20, Color.Parse("9A8670"));
+    public TextStyle Body { get; set; } = new(Font.Medium, 26, Color.Parse("735D48"));
+    public TextStyle Small { get; set; } = new(Font.Medium, 20, Color.Parse("755F49"));
 
     /// <summary>What dims the screen behind a popup.</summary>
     public Color Veil { get; set; } = Color.Parse("3A2A1C");
@@ -37,7 +40,7 @@ public sealed class Theme
 
     /// <summary>For the one thing that most players will do next.</summary>
     public ButtonStyle Button { get; set; } = new(
-        new PanelStyle(new PanelShape { Radius = 26, Shadow = 10, ShadowDrop = 4, Lip = 6 }, Color.Parse("6FAE46")),
+        new PanelStyle(new PanelShape { Radius = 26, Shadow = 10, ShadowDrop = 4, Lip = 6 }, Color.Parse("629E3C")),
         new TextStyle(Font.Bold, 30, Color.White),
         new Vector2(240, 80));
 

@@ -27,7 +27,7 @@ internal static class LevelTokens
 
     private static readonly (LevelItem.States State, TokenColors Colors)[] States =
     [
-        (LevelItem.States.Locked, new TokenColors("A39A8C", "CFC7B8", "8D8577")),
+        (LevelItem.States.Locked, new TokenColors("A39A8C", "CFC7B8", "7C7466")),
         (LevelItem.States.Unlocked, new TokenColors("E8782B", "FFF4DC", "C4581A")),
         (LevelItem.States.Started, new TokenColors("3F95C4", "F1FAFF", "2B73A0")),
         (LevelItem.States.Completed, new TokenColors("5F9E3C", "F0F8DF", "4C8430")),

@@ -10,7 +10,7 @@ public sealed record OverlayLooks(Color Veil, Color Accent, IReadOnlyList<PanelC
 {
     public static readonly OverlayLooks Classic = new(
         Color.Parse("2E2116").WithAlpha(0.62f),
-        Color.Parse("E8823A"),
+        Color.Parse("DB7028"),
         [new(TextBoxPosition.Down, 192, 340), new(TextBoxPosition.Up, -158, -200), new(TextBoxPosition.Bottom, 8, 8)]);
 
     public static readonly OverlayLooks Contemporary = new(

@@ -180,7 +180,7 @@ public sealed class TutorialTextBox : Component
             return;
 
         FitScreen();
-        ContinueText.Alpha = 0.8f + 0.2f * (float)Math.Sin(4 * Runtime.Current.Clock.ExactTime);
+        ContinueText.Alpha = 0.9f + 0.1f * (float)Math.Sin(4 * Runtime.Current.Clock.ExactTime);
         if (_isLeaving && Time >= _readingTime)
             Hide();
         else if (!_isLeaving && Time >= _tapDelay)
@@ -267,7 +267,7 @@ public sealed class TutorialTextBox : Component
 
         UiNode skip = Loose(panel.AddChild("Continue")).Fill();
         skip.Add<Image>(catcher => catcher.Alpha = 0);
-        Label asking = skip.AddText("", theme.Small with { Font = Font.Bold, Color = Color.Parse("4E8A2C") });
+        Label asking = skip.AddText("", theme.Small with { Font = Font.Bold, Color = Color.Parse("447D26") });
         asking.Node.AlongTop(28, below: padding.Top, sides: padding.Right);
         asking.Align = Align.Right;
 

@@ -33,12 +33,13 @@ internal static class ContemporaryLooks
         PanelShape button = Glossy with { Radius = 30, Lip = 7, Shadow = 8, ShadowDrop = 4, ShadowOpacity = 0.18f };
 
         theme.Ink = ink;
-        theme.Accent = Color.Parse("62AE3A");
+        theme.Accent = Color.Parse("4C8F2B");
+        theme.Filling = Color.Parse("62AE3A");
         theme.Veil = Color.Parse("12303D");
         theme.Title = theme.Title with { Font = Font.Black, Color = ink };
         theme.Heading = theme.Heading with { Font = Font.Black, Color = ink };
         theme.Body = theme.Body with { Color = Color.Parse("7A5B41") };
-        theme.Small = theme.Small with { Color = Color.Parse("977556") };
+        theme.Small = theme.Small with { Color = Color.Parse("7E5C40") };
         theme.Panel = new PanelStyle(sheet with { Radius = 34, Lip = 8, Shadow = 28, ShadowDrop = 12, ShadowOpacity = 0.3f }, Ivory);
         theme.Pill = new PanelStyle(sheet with { Radius = 32, Lip = 3, Gloss = 0.03f, Shadow = 10, ShadowDrop = 4, ShadowOpacity = 0.22f }, Ivory);
         theme.Card = new PanelStyle(sheet with { Radius = 24, LipShade = 0.95f }, Color.Parse("FAECD3"));

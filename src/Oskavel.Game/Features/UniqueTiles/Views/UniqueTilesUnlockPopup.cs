@@ -1,6 +1,8 @@
 using Oskavel.Engine.App;
+using Oskavel.Engine.Numerics;
 using Oskavel.Engine.Tweens;
 using Oskavel.Engine.Ui;
+using Oskavel.Engine.Ui.Styles;
 using Oskavel.Game.Core;
 using Oskavel.Game.Core.Analytics;
 using Oskavel.Game.Core.Texts;
@@ -116,7 +118,7 @@ public sealed partial class UniqueTilesUnlockPopup : PopupWithOfferBase<UniqueTi
 
         Ribbon?.Dye(view.Color);
         _rarityIcon.Sprite = view.UIIcon;
-        (_rarityText.Text, _rarityText.Color) = (Localization.LocalizeCode(view.NameKey), view.Color);
+        (_rarityText.Text, _rarityText.Color) = (Localization.LocalizeCode(view.NameKey), Color.Lerp(view.Color, Theme.Current.Ink, 0.2f));
         _biomeText.Text = Localization.LocalizeCode(ConfigAssets.Get<BiomesInfoConfig>().GetNameKey(_args.BiomeType));
     }
 

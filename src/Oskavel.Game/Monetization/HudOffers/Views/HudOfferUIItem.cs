@@ -111,7 +111,7 @@ public sealed class HudOfferUIItem : UIElementBase
     {
         _fillImage.Fill = timing.OfferDuration > 0 ? Math.Clamp(secondsLeft / timing.OfferDuration, 0, 1) : 0;
         float calm = Math.Clamp((secondsLeft - timing.OfferActiveStateSecondsLeft) / WarningFadeDuration, 0, 1);
-        _fillImage.Color = Color.Lerp(WarningColor, Theme.Current.Accent, calm);
+        _fillImage.Color = Color.Lerp(WarningColor, Theme.Current.Filling, calm);
     }
 
     private void StartAnimation(float duration)

@@ -44,7 +44,7 @@ public sealed class AdvancedGalleryUnlockReward : UIElementBase
         root.SizeDelta = new Vector2(104, Height);
         UiNode pill = root.AddBackground(Theme.Current.Button.Face.WithRadius(Height / 2), "Badge").Fill();
         _resourceFlyPoint = pill.AddIcon("gem", 32).Node.At(Align.Left, new Vector2(32), new Vector2(10, 3));
-        _gemsCountText = pill.AddText("", Theme.Current.Button.Text with { Size = 24 });
+        _gemsCountText = pill.AddText("", Theme.Current.Button.Text with { Size = 26 });
         _gemsCountText.Node.Fill(new Insets(42, 6, 10, 0));
         (_gemsCountText.FitsRoom, _gemsCountText.Wraps) = (true, false);
         pill.Add(new AuthoredTween("Pulse", static badge => badge.ScaleTo(1.08f, 0.6f).Ease(Ease.InOutSine).LoopForever(LoopKind.BackAndForth))

@@ -10,5 +10,5 @@ public sealed class RewardMultiplierOnScreen() : TargetPointerBase(DisplayTypes.
 
     public void Init(int rewardMult) => _multLabel.Text = $"×{rewardMult}";
 
-    protected override void Build(UiNode root) => _multLabel = AddTag(Color.Parse("E8912D"));
+    protected override void Build(UiNode root) => _multLabel = AddTag(Color.Parse("C8801A"));
 }

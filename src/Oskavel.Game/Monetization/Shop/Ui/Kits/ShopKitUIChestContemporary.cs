@@ -21,7 +21,7 @@ public sealed class ShopKitUIChestContemporary : ShopKitUI
 {
     private const float Padding = 14, ItemHeight = 162, WideItemWidth = 372, TextHeight = 104;
 
-    private static readonly Color CommonBackground = Color.Parse("D99A5B"), RareBackground = Color.Parse("6E86DB");
+    private static readonly Color CommonBackground = Color.Parse("C88244"), RareBackground = Color.Parse("6E86DB");
 
     private UiNode _mainHeader = null!;
     private Image _body = null!;
@@ -60,7 +60,7 @@ public sealed class ShopKitUIChestContemporary : ShopKitUI
         TextStyle onColor = Theme.Current.Button.Text;
         _headerLabel = _texts.AddFittedText(onColor with { Size = 34 }, Align.Left);
         _header = _headerLabel.Node.AlongTop(48);
-        _description = _texts.AddText("", onColor with { Font = Font.Medium, Size = 22, Outline = 0 });
+        _description = _texts.AddText("", onColor with { Font = Font.Bold, Size = 22 });
         (_description.FitsRoom, _description.Align) = (true, Align.TopLeft);
 
         ButtonStyle quiet = Theme.Current.QuietButton;
