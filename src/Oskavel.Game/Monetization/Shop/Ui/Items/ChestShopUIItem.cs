@@ -84,10 +84,13 @@ public sealed class ChestShopUIItem : ShopItemUI, IUITarget
         _freeContainer = AddFace("Free", icon: null, Localization.LocalizeCode("shop_chest_free")).Object.Parent!;
         _rewardContainer = AddFace("Reward", "play", Localization.LocalizeCode("watch")).Object.Parent!;
         _ticketContainer = AddFace("Ticket", "ticket", Localization.LocalizeCode("use_ticket")).Object.Parent!;
-        _soldOutLabel = AddFace("Sold out", icon: null, "");
         _hardPriceLabel = AddFace("Hard", "gem", "");
         _softPriceLabel = AddFace("Soft", "coin", "");
         _notification = _button.Node.AddDisc("Notification", 22, ContemporaryLooks.Berry, shadow: 4).Node.At(Align.TopRight, new Vector2(22), new Vector2(5));
+
+        // The button is faint then, and its own letters could hardly be read.
+        _soldOutLabel = side.AddFittedText(Theme.Current.Heading with { Size = 23 });
+        _soldOutLabel.Node.AlongBottom(ShopLooks.ButtonHeight, above: 3, sides: 4);
     }
 
     protected override void OnEnable()
@@ -139,7 +142,7 @@ public sealed class ChestShopUIItem : ShopItemUI, IUITarget
         _freeContainer.SetActive(isFree);
         _rewardContainer.SetActive(isReward && !takesTicket);
         _ticketContainer.SetActive(takesTicket);
-        _soldOutLabel.Object.Parent!.SetActive(isSoldOut);
+        _soldOutLabel.Object.SetActive(isSoldOut);
         _soldOutLabel.Text = Localization.LocalizeCode(
             chest.GetTime() >= 1 ? "shop_chest_later"
             : isSoldOut && IsSoldSingly(chest.GetPlacement()) ? "shop_chest_too_few"
