@@ -13,9 +13,11 @@ public sealed class Theme
     public static Theme Current => Runtime.Current.Static<Theme>();
 
     public Color Ink { get; set; } = Color.Parse("54412F");
+
+    /// <summary>For letters, and for what white letters stand on.</summary>
     public Color Accent { get; set; } = Color.Parse("447D26");
 
-    /// <summary>What fills bars, rings and switches. It is lighter than the accent, because numbers stand on it.</summary>
+    /// <summary>For what isn't read: icons, marks, rims, and what fills bars and switches. It is lighter than the accent.</summary>
     public Color Filling { get; set; } = Color.Parse("6FAE46");
 
     public TextStyle Title { get; set; } = new(Font.Bold, 44, Color.Parse("54412F"));

@@ -90,7 +90,7 @@ public sealed class HudOfferUIItem : UIElementBase
     private void SetupImage(HudOfferBase offer)
     {
         const float Side = 76;
-        Image image = _visualRoot.AddIcon(IconOf(offer.HudOfferType), Side, Theme.Current.Accent);
+        Image image = _visualRoot.AddIcon(IconOf(offer.HudOfferType), Side, Theme.Current.Filling);
         image.Node.At(Align.Top, new Vector2(Side), new Vector2(0, -18));
         if (offer is TilesOfTypeHudOffer solid)
         {
