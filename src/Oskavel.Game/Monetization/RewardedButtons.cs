@@ -21,7 +21,7 @@ public static class RewardedButtons
     {
         bool takesTicket = Runtime.Current.World.Require<MonetizationManager>().HasSkipTicket;
         icon.Sprite = Sprites.Get(takesTicket ? "ticket" : "play");
-        disc.Require<Image>().Color = takesTicket ? TicketFace : Theme.Current.Filling;
+        disc.Require<Image>().Color = takesTicket ? TicketFace : Theme.Current.BrightAccent;
     }
 
     /// <summary>

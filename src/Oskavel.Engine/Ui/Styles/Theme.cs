@@ -17,8 +17,8 @@ public sealed class Theme
     /// <summary>For letters, and for what white letters stand on.</summary>
     public Color Accent { get; set; } = Color.Parse("447D26");
 
-    /// <summary>For what isn't read: icons, marks, rims, and what fills bars and switches. It is lighter than the accent.</summary>
-    public Color Filling { get; set; } = Color.Parse("6FAE46");
+    /// <summary>For what isn't read: icons, marks, rims, and what fills bars and switches.</summary>
+    public Color BrightAccent { get; set; } = Color.Parse("6FAE46");
 
     public TextStyle Title { get; set; } = new(Font.Bold, 44, Color.Parse("54412F"));
     public TextStyle Heading { get; set; } = new(Font.Bold, 32, Color.Parse("54412F"));

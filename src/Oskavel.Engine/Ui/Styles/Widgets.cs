@@ -88,7 +88,7 @@ public static class Widgets
         float knob = Theme.Knob.Shape.Radius * 2;
         UiNode node = parent.AddChild(new UiNode("Switch") { SizeDelta = new Vector2(knob * 2, knob) });
         UiNode track = node.AddPanel(Theme.Track, "Track").Node.Fill(new Insets(0, (knob - height) / 2));
-        Image on = track.AddPanel(Theme.Track with { Color = Theme.Filling }, "On");
+        Image on = track.AddPanel(Theme.Track with { Color = Theme.BrightAccent }, "On");
         on.Node.Fill();
         UiNode button = node.AddPanel(Theme.Knob, "Knob").Node.At(Align.Left, new Vector2(knob));
         return node.Add<Toggle>(toggle =>
@@ -108,7 +108,7 @@ public static class Widgets
         UiNode node = parent.AddPanel(track, "Bar").Node;
         node.SizeDelta = new Vector2(300, track.Shape.Radius * 2);
         UiNode room = node.AddChild("Room").Fill(new Insets(Rim));
-        var filled = new PanelStyle(track.Shape with { Radius = track.Shape.Radius - Rim }, Theme.Filling);
+        var filled = new PanelStyle(track.Shape with { Radius = track.Shape.Radius - Rim }, Theme.BrightAccent);
         UiNode filling = room.AddPanel(filled, "Filling").Node.Fill();
         filling.AnchorMax = new Vector2(fraction, 1);
         return filling;

@@ -126,7 +126,7 @@ public sealed class GameCamera : Component
         _cameraYPos.Value = Rig.Offset.Y;
     }
 
-    /// <summary>In an upright window it stands farther away, so that tiles are about as large as in a wide one, and enough fit across.</summary>
+    /// <summary>1 in a wide window. In an upright one it stands farther away, so that tiles are about as large, and enough fit across.</summary>
     public static float Distance()
     {
         Screen screen = Runtime.Current.Screen;

@@ -61,7 +61,7 @@ internal static class LevelMedals
             medal.AddIcon(icon, side / 2, state == LevelStates.Locked ? Theme.Current.Small.Color : Color.White);
 
         if (!isOpen)
-            AddSign(medal, Align.BottomRight, state == LevelStates.Locked ? "lock" : "check", state == LevelStates.Locked ? Theme.Current.Small.Color : Theme.Current.Filling);
+            AddSign(medal, Align.BottomRight, state == LevelStates.Locked ? "lock" : "check", state == LevelStates.Locked ? Theme.Current.Small.Color : Theme.Current.BrightAccent);
         if (hasLayout && icon == null)
             AddSign(medal, Align.TopLeft, LevelSign.Layout.Icon, LevelSign.Layout.Color);
         if (hasManyCovers && icon == null)

@@ -22,7 +22,7 @@ public sealed class CountdownRing : Component
         UiNode ring = panel.AddChild("Countdown");
         ring.AnchoredPosition = place;
         Image track = AddRing(ring, theme.Track.Color);
-        Image progressBar = AddRing(ring, theme.Filling);
+        Image progressBar = AddRing(ring, theme.BrightAccent);
         progressBar.FillKind = FillKind.Anticlockwise;
         Label timerText = ring.AddText("", theme.Title);
         timerText.Node.Name = "Seconds";

@@ -14,7 +14,7 @@ public sealed class PageIndicatorItem : Component
         PanelStyle dot = Theme.Current.Track with { Shape = new PanelShape { Radius = 8 } };
         return node.Add(new PageIndicatorItem
         {
-            ActiveRoot = node.AddPanel(dot with { Color = Theme.Current.Filling }, "Active").Node.Fill(),
+            ActiveRoot = node.AddPanel(dot with { Color = Theme.Current.BrightAccent }, "Active").Node.Fill(),
             InActiveRoot = node.AddPanel(dot, "Inactive").Node.Fill(),
         });
     });

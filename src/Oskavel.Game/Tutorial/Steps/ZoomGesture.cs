@@ -54,7 +54,7 @@ public sealed class ZoomGesture : Component
         UiNode left = pinch.AddIcon("tutorial/finger", 130).Node;
         left.LocalScale = new Vector3(-1, 1, 1);
         UiNode mouse = node.AddIcon("tutorial/mouse", 200).Node;
-        Image wheel = mouse.AddPanel(new PanelStyle(new PanelShape { Radius = 8 }, Theme.Current.Filling), "Wheel");
+        Image wheel = mouse.AddPanel(new PanelStyle(new PanelShape { Radius = 8 }, Theme.Current.BrightAccent), "Wheel");
         (wheel.Node.SizeDelta, wheel.TakesHits) = (new Vector2(16, 26), false);
         return node.Add(new ZoomGesture
         {

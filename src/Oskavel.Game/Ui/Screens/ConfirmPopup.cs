@@ -29,7 +29,7 @@ public sealed class ConfirmPopup : PopupWithDataAndResult<ConfirmPopupArgs, bool
         _aditionalMessageLabel.Text = data.AdditionalMessageText;
         _aditionalMessageLabel.Object.SetActive(!string.IsNullOrWhiteSpace(data.AdditionalMessageText));
         _iconImage.Sprite = data.IconSprite;
-        _iconImage.Color = data.IconSprite is { IsPlain: true } ? Theme.Current.Filling : Color.White;
+        _iconImage.Color = data.IconSprite is { IsPlain: true } ? Theme.Current.BrightAccent : Color.White;
         _iconImage.Object.SetActive(data.IconSprite != null);
 
         (_yesButton, _noButton) = data.GivesUpLand ? (_quietButton, _mainButton) : (_mainButton, _quietButton);

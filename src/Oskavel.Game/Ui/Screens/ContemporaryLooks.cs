@@ -34,7 +34,7 @@ internal static class ContemporaryLooks
 
         theme.Ink = ink;
         theme.Accent = Color.Parse("4C8F2B");
-        theme.Filling = Color.Parse("62AE3A");
+        theme.BrightAccent = Color.Parse("62AE3A");
         theme.Veil = Color.Parse("12303D");
         theme.Title = theme.Title with { Font = Font.Black, Color = ink };
         theme.Heading = theme.Heading with { Font = Font.Black, Color = ink };

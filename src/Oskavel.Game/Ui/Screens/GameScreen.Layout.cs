@@ -95,7 +95,7 @@ public sealed partial class GameScreen
         ((UiNode)fill.Node.Parent!).At(Align.Bottom, new Vector2(StarsSize.X - 84, 8), new Vector2(18, 12));
 
         UiNode complete = pill.AddChild("Won").Fill();
-        complete.AddPillIcon("check").Color = Theme.Current.Filling;
+        complete.AddPillIcon("check").Color = Theme.Current.BrightAccent;
         ButtonStyle next = Theme.Current.Button with { Size = new Vector2(120, 52), IconSize = 28 };
         Button leave = complete.AddButton("", style: next, icon: "arrow-right");
         leave.Node.At(Align.Right, next.Size, new Vector2(-6, 0));

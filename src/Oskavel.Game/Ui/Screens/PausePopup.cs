@@ -79,7 +79,7 @@ public sealed class PausePopup : Popup
         UiNode filling = shown.AddBar(0);
         Label more = shown.AddText("", Theme.Current.Body with { Color = Theme.Current.Accent });
         more.Icons = [Sprites.Get("star")];
-        Image won = shown.AddIcon("check", 32, Theme.Current.Filling);
+        Image won = shown.AddIcon("check", 32, Theme.Current.BrightAccent);
         progress.Add(new LevelProgressHorizontalIndicator
         {
             VisualRoot = shown,

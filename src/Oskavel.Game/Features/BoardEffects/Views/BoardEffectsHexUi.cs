@@ -14,7 +14,7 @@ public sealed class BoardEffectsHexUi : Component
 
     public required UiNode Container { get; init; }
 
-    /// <summary>The scale for each height of the camera above a wide window.</summary>
+    /// <summary>The scale for each height that the camera has in a wide window.</summary>
     public Curve ScaleFromZoom { get; init; } = Curve.Straight((0, 1), (1, 1));
 
     protected override void OnEnable() => _following = Runtime.Current.World.Find<CameraController>()?.GetGameCameraYPos()?.Subscribe(OnCameraYPosUpdate);

@@ -32,8 +32,8 @@ public sealed class BonusSelectionItemView : RadioButton
         theme.ButtonMade?.Invoke(button);
         _group = node.Add<Group>();
         _face = new BonusFace(node, UISetTypes.Classic);
-        _selectedRoot = node.AddBackground(new PanelStyle(theme.Card.Shape with { Ring = 5 }, theme.Filling), "Selected").Fill();
-        _adsMark = node.AddDisc("For an advertisement", 56, theme.Filling).Node.At(Align.TopRight, new Vector2(56), new Vector2(-12, -40));
+        _selectedRoot = node.AddBackground(new PanelStyle(theme.Card.Shape with { Ring = 5 }, theme.BrightAccent), "Selected").Fill();
+        _adsMark = node.AddDisc("For an advertisement", 56, theme.BrightAccent).Node.At(Align.TopRight, new Vector2(56), new Vector2(-12, -40));
         _adsIcon = _adsMark.AddIcon("play", 28);
     }
 

@@ -16,7 +16,7 @@ public sealed class BoosterInfoToggle : Component
     {
         PanelStyle card = Theme.Current.Card;
         node.Add<Image>(card.ApplyTo);
-        UiNode rim = node.AddPanel(card with { Color = Theme.Current.Filling }, "Chosen").Node.Fill();
+        UiNode rim = node.AddPanel(card with { Color = Theme.Current.BrightAccent }, "Chosen").Node.Fill();
         rim.AddPanel(card.WithRadius(card.Shape.Radius - 5) with { Color = Theme.Current.Panel.Color }).Node.Fill(new Insets(5));
         var toggle = node.Add<Toggle>(made => made.CheckedLook = rim.Add<Group>());
         Theme.Current.ButtonMade?.Invoke(toggle);

@@ -39,7 +39,7 @@ public sealed class ProductionBadge : Component
     {
         Theme theme = Theme.Current;
         face.AddDisc("Track", diameter, theme.Track.Color);
-        Image preview = face.AddDisc("Preview", diameter, Gold), applied = face.AddDisc("Progress", diameter, theme.Filling);
+        Image preview = face.AddDisc("Preview", diameter, Gold), applied = face.AddDisc("Progress", diameter, theme.BrightAccent);
         (preview.FillKind, applied.FillKind) = (FillKind.Clockwise, FillKind.Clockwise);
         face.AddDisc("Middle", diameter * 0.7f, theme.Panel.Color);
         Image icon = face.AddIcon("cover_hidden", diameter * 0.6f);

@@ -76,9 +76,9 @@ public abstract class SkillButtonBase : UIElementBase
         _chargesCountLabel.Node.Fill(new Insets(3));
         (_chargesCountLabel.FitsRoom, _chargesCountLabel.Wraps) = (true, false);
         _bounce = _chargesRoot.AddPulse(0.4f);
-        _adsIndicatorRoot = AddMark("For an advertisement", Theme.Current.Filling);
+        _adsIndicatorRoot = AddMark("For an advertisement", Theme.Current.BrightAccent);
         _adsIndicatorIcon = _adsIndicatorRoot.AddIcon("play", 18);
-        _plusIndicatorRoot = AddMark("For sale", Theme.Current.Filling);
+        _plusIndicatorRoot = AddMark("For sale", Theme.Current.BrightAccent);
         _plusIndicatorRoot.AddIcon("plus", 18);
     }
 

@@ -74,7 +74,7 @@ public sealed class AdvancedGallerySuperTileSelectionPanelItem : UIElementBase
         theme.ButtonMade?.Invoke(_selectButton);
 
         _scaleRoot = root.AddChild("Card").At(Align.Center, Size);
-        _selectedBackground = _scaleRoot.AddPanel(new PanelStyle(new PanelShape { Radius = theme.Card.Shape.Radius + 6 }, theme.Filling), "Selected").Node;
+        _selectedBackground = _scaleRoot.AddPanel(new PanelStyle(new PanelShape { Radius = theme.Card.Shape.Radius + 6 }, theme.BrightAccent), "Selected").Node;
         _selectedBackground.Fill(new Insets(-6)).SetActive(false);
         _scaleRoot.AddPanel(theme.Card, "Face").Node.Fill();
 

@@ -41,7 +41,7 @@ public sealed class PerkPopupItem : UIElementBase
     protected override void Build(UiNode root)
     {
         Theme theme = Theme.Current;
-        _selectionRoot = root.AddBackground(theme.Card.WithRadius(27) with { Color = theme.Filling }, "Selected").Fill(new Insets(-4));
+        _selectionRoot = root.AddBackground(theme.Card.WithRadius(27) with { Color = theme.BrightAccent }, "Selected").Fill(new Insets(-4));
         root.AddPanel(theme.Card.WithRadius(23)).Node.Fill();
         _medal = PerkMedal.AddHexagon(root, 92);
         _levelLabel = _medal.Node.At(Align.Top, new Vector2(92), new Vector2(0, -10)).AddBadge(Align.BottomRight, new Vector2(36), new Vector2(8, 0));

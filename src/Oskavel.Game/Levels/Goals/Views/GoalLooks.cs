@@ -25,7 +25,7 @@ internal static class GoalLooks
     /// <summary>A check mark on a green disc.</summary>
     public static UiNode AddCheck(this UiNode parent)
     {
-        UiNode disc = parent.AddBackground(new PanelStyle(new PanelShape { Radius = CheckSize / 2 }, Theme.Current.Filling), "Reached");
+        UiNode disc = parent.AddBackground(new PanelStyle(new PanelShape { Radius = CheckSize / 2 }, Theme.Current.BrightAccent), "Reached");
         disc.AddIcon("check", CheckSize * 0.62f);
         return disc;
     }

@@ -90,7 +90,7 @@ public sealed class HudOfferUIItem : UIElementBase
     private void SetupImage(HudOfferBase offer)
     {
         const float Side = 76;
-        Image image = _visualRoot.AddIcon(IconOf(offer.HudOfferType), Side, Theme.Current.Filling);
+        Image image = _visualRoot.AddIcon(IconOf(offer.HudOfferType), Side, Theme.Current.BrightAccent);
         image.Node.At(Align.Top, new Vector2(Side), new Vector2(0, -18));
         if (offer is TilesOfTypeHudOffer solid)
         {
@@ -111,7 +111,7 @@ public sealed class HudOfferUIItem : UIElementBase
     {
         _fillImage.Fill = timing.OfferDuration > 0 ? Math.Clamp(secondsLeft / timing.OfferDuration, 0, 1) : 0;
         float calm = Math.Clamp((secondsLeft - timing.OfferActiveStateSecondsLeft) / WarningFadeDuration, 0, 1);
-        _fillImage.Color = Color.Lerp(WarningColor, Theme.Current.Filling, calm);
+        _fillImage.Color = Color.Lerp(WarningColor, Theme.Current.BrightAccent, calm);
     }
 
     private void StartAnimation(float duration)

@@ -37,7 +37,7 @@ public sealed class NonConfirmedPurchasesPopup : PopupWithData<NonConfirmedPurch
     protected override void Build(UiNode root)
     {
         UiNode card = AddCard(root, Localization.LocalizeCode("purchase_claim_title"), width: 580);
-        card.AddIcon("gift", 110, Theme.Current.Filling);
+        card.AddIcon("gift", 110, Theme.Current.BrightAccent);
         _message = card.AddText("");
         card.AddTestStoreNote();
         card.AddButton(Localization.LocalizeCode("purchase_claim"), OnClaimClick);

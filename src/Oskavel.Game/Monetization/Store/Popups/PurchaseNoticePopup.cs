@@ -26,7 +26,7 @@ public sealed class PurchaseNoticePopup : PopupWithData<PurchaseNotices>
     protected override void Build(UiNode root)
     {
         UiNode card = AddCard(root, "", width: 580, closes: false);
-        card.AddIcon("info", 84, Theme.Current.Filling);
+        card.AddIcon("info", 84, Theme.Current.BrightAccent);
         _message = card.AddText("");
         card.AddTestStoreNote();
         _okButton = card.AddButton(Localization.LocalizeCode("ok"), Close);

@@ -32,7 +32,7 @@ public sealed class PurchaseProcessingPopup : PopupWithData<float>
         UiNode card = AddCard(root, Localization.LocalizeCode("purchase_processing"), width: 540, closes: false);
         _waitingRoot = card.AddChild(new UiNode("Room") { SizeDelta = new Vector2(240, 84) }).AddChild("Waiting").Fill();
         for (int i = 0; i < Tiles; i++)
-            _tiles.Add(_waitingRoot.AddIcon("tile", 60, Theme.Current.Filling).Node);
+            _tiles.Add(_waitingRoot.AddIcon("tile", 60, Theme.Current.BrightAccent).Node);
         card.AddText(Localization.LocalizeCode("purchase_processing_descr"));
         card.AddTestStoreNote(Theme.Current.Body with { Color = Theme.Current.Ink });
     }

@@ -18,7 +18,7 @@ using Oskavel.Game.Rewards.Gallery.Cards;
 
 namespace Oskavel.Game.Rewards.Chests.Reveal;
 
-/// <summary>One card of a chest. It rises face down and turns over, more slowly and with more rays and sparks the rarer it is.</summary>
+/// <summary>One card of a chest. It rises face down and turns over, for longer and with more rays and sparks the rarer it is.</summary>
 public sealed class DropBase : PoolableObject
 {
     private const float RevealedScale = 1.5f, RiseSeconds = 0.4f, SparkSeconds = 1.5f;

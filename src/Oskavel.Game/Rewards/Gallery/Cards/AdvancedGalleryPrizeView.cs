@@ -69,6 +69,6 @@ public abstract class AdvancedGalleryPrizeView : AdvancedGalleryBaseItemView
             Details.AddIcon("lock", 22, style.Color);
         Details.AddFittedText(style).Text = hint;
         if (Collection != null || _leadsToShop)
-            Details.AddDisc(_leadsToShop ? "To the shop" : "To the collection", diameter: 30, Theme.Current.Filling).Node.AddIcon("arrow-right", 18);
+            Details.AddDisc(_leadsToShop ? "To the shop" : "To the collection", diameter: 30, Theme.Current.BrightAccent).Node.AddIcon("arrow-right", 18);
     }
 }

@@ -31,7 +31,7 @@ public sealed class AdvancedGalleryFilterButton : Component
         Face = node.AddRow("Face", spacing: 6).Fill(new Insets(6, 0));
         _faceLook = Face.Add<Group>();
         _flash = node.AddBackground(card with { Color = Color.White.WithAlpha(0) }, "Flash").Fill().Require<Image>();
-        _toggleIcon = node.AddDisc("On", 20, Theme.Current.Filling).Node.At(Align.TopRight, new Vector2(20), new Vector2(2, 4));
+        _toggleIcon = node.AddDisc("On", 20, Theme.Current.BrightAccent).Node.At(Align.TopRight, new Vector2(20), new Vector2(2, 4));
         _toggleIcon.AddIcon("check", 13);
         node.MakeButton(() =>
         {
@@ -58,7 +58,7 @@ public sealed class AdvancedGalleryFilterButton : Component
         bool isOn = IsEnabled();
         _toggleIcon.SetActive(isOn);
         _faceLook.Alpha = isOn ? 1 : 0.5f;
-        _background.Color = Color.Lerp(Theme.Current.Card.Color, Theme.Current.Filling, isOn ? 0.18f : 0);
+        _background.Color = Color.Lerp(Theme.Current.Card.Color, Theme.Current.BrightAccent, isOn ? 0.18f : 0);
     }
 
     private void Flash()

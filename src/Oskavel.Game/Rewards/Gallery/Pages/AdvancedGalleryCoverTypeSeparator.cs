@@ -47,7 +47,7 @@ public sealed class AdvancedGalleryCoverTypeSeparator : UIElementBase
         heading.SizeDelta = new Vector2(0, 36);
         _icon = heading.AddIcon("cover_hidden", 0);
         _icon.Node.At(Align.Left, new Vector2(34), new Vector2(2, 0));
-        _badgeCompleted = _icon.Node.AddDisc("Complete", diameter: 20, theme.Filling).Node.At(Align.BottomRight, new Vector2(20), new Vector2(1, -2));
+        _badgeCompleted = _icon.Node.AddDisc("Complete", diameter: 20, theme.BrightAccent).Node.At(Align.BottomRight, new Vector2(20), new Vector2(1, -2));
         _badgeCompleted.AddIcon("check", 14);
         _textLabel = heading.AddFittedText(theme.Heading with { Size = 22 });
         _textLabel.Node.Fill(new Insets(44, 0, 48, 0));

@@ -50,7 +50,7 @@ public sealed class SimpleGallery : GalleryBase
         quiet = quiet with { Face = quiet.Face.WithRadius(16), Text = quiet.Text with { Size = 22 }, Size = new Vector2(170, 48), Padding = new Insets(8, 2) };
         Button byBiome = panel.AddButton(Localization.LocalizeCode("gallery_by_biome"), SwitchOrder, quiet);
         byBiome.Node.At(Align.TopRight, quiet.Size, new Vector2(-16, -12));
-        _sortedByBiomeSign = byBiome.Node.AddDisc("On", 26, Theme.Current.Filling).Node.At(Align.TopRight, new Vector2(26), new Vector2(8));
+        _sortedByBiomeSign = byBiome.Node.AddDisc("On", 26, Theme.Current.BrightAccent).Node.At(Align.TopRight, new Vector2(26), new Vector2(8));
         _sortedByBiomeSign.AddIcon("check", 17);
         _list = panel.AddList();
         _list.Node.Fill(new Insets(10, 8 + Theme.Current.Panel.Shape.Lip, 10, 64));

@@ -31,7 +31,7 @@ internal static class GalleryLooks
         float radius = Tab.Shape.Radius;
         var face = new PanelStyle(new PanelShape { Radius = radius, Shadow = 8, ShadowDrop = 3 }, Theme.Current.Panel.Color);
         UiNode selection = tab.AddBackground(face, "Selected").Fill();
-        selection.AddBackground(new PanelStyle(new PanelShape { Radius = radius, Ring = 3 }, Theme.Current.Filling), "Rim").Fill();
+        selection.AddBackground(new PanelStyle(new PanelShape { Radius = radius, Ring = 3 }, Theme.Current.BrightAccent), "Rim").Fill();
         return selection;
     }
 

@@ -107,7 +107,7 @@ public abstract class TargetPointerBase(TargetPointerBase.DisplayTypes displayTy
     protected Image AddPin(float diameter = 72, Color? rim = null)
     {
         const float RimWidth = 5;
-        Color color = rim ?? Theme.Current.Filling;
+        Color color = rim ?? Theme.Current.BrightAccent;
         float reach = diameter * 0.8f; // From the middle to just beyond the tip.
         Lift = reach;
         VisualRoot.SizeDelta = new Vector2(2 * reach);

@@ -25,7 +25,7 @@ public sealed class BonusRoundProgressBarConfig
     {
         image.Sprite = GetSprite(type);
         image.Enabled = image.Sprite != null;
-        image.Color = image.Sprite is { IsPlain: true } ? Theme.Current.Filling : Color.White;
+        image.Color = image.Sprite is { IsPlain: true } ? Theme.Current.BrightAccent : Color.White;
     }
 
     /// <summary>How a kind of reward is shown: the name of an icon in content/icons.</summary>

@@ -133,7 +133,7 @@ internal static class HudLooks
         PanelStyle track = Theme.Current.Track with { Shape = new PanelShape { Radius = height / 2 } };
         UiNode node = parent.AddBackground(track, "Bar");
         node.SizeDelta = new Vector2(width, height);
-        Image filling = node.AddBackground(track with { Color = Theme.Current.Filling }, "Filling").Require<Image>();
+        Image filling = node.AddBackground(track with { Color = Theme.Current.BrightAccent }, "Filling").Require<Image>();
         filling.Node.Fill();
         filling.FillKind = FillKind.Rightwards;
         return filling;

@@ -120,7 +120,7 @@ public sealed class NavigationPanelTabItem : Component, IUITarget
     {
         _isSelected = isSelected;
         SelectedRoot.SetActive(isSelected);
-        (Image.Color, PanelName.Color) = isSelected ? (Theme.Current.Filling, Theme.Current.Ink) : (Theme.Current.Small.Color, Theme.Current.Small.Color);
+        (Image.Color, PanelName.Color) = isSelected ? (Theme.Current.BrightAccent, Theme.Current.Ink) : (Theme.Current.Small.Color, Theme.Current.Small.Color);
         if (!isSelected)
         {
             IconMoveAnim.PlayBackwards();
