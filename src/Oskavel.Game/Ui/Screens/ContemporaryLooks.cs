@@ -33,7 +33,6 @@ internal static class ContemporaryLooks
         PanelShape button = Glossy with { Radius = 30, Lip = 7, Shadow = 8, ShadowDrop = 4, ShadowOpacity = 0.18f };
 
         theme.Ink = ink;
-        theme.Accent = Color.Parse("4C8F2B");
         theme.BrightAccent = Color.Parse("62AE3A");
         theme.Veil = Color.Parse("12303D");
         theme.Title = theme.Title with { Font = Font.Black, Color = ink };
