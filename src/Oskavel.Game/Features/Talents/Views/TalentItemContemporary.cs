@@ -41,7 +41,9 @@ public sealed class TalentItemContemporary : TalentItem
         AddUpgradeButton(root, "coin", raised: -18);
         _upgradeEffectText = UpgradeRoot.AddText("", theme.Body with { Font = Font.Black, Color = theme.Accent });
         _upgradeEnabledAnimation = _upgradeEffectText.Node.At(Align.Center, new Vector2(ButtonSize.X, 34), new Vector2(208, 40)).AddPulse(0.25f);
-        MaxLevelMark = root.AddTag(Localization.LocalizeCode("max"), ContemporaryLooks.Terracotta, "Highest level").PlaceTag(Align.Right, new Vector2(-56, 0));
+        Label highest = root.AddTag(Localization.LocalizeCode("max"), ContemporaryLooks.Gold, "Highest level");
+        (highest.Color, highest.Outline) = (theme.Ink, 0);
+        MaxLevelMark = highest.PlaceTag(Align.Right, new Vector2(-56, 0));
     }
 
     protected override void Refresh()
