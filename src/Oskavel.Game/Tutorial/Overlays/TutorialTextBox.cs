@@ -267,7 +267,7 @@ public sealed class TutorialTextBox : Component
 
         UiNode skip = Loose(panel.AddChild("Continue")).Fill();
         skip.Add<Image>(catcher => catcher.Alpha = 0);
-        Label asking = skip.AddText("", theme.Small with { Font = Font.Bold, Color = Color.Parse("447D26") });
+        Label asking = skip.AddText("", theme.Small with { Font = Font.Bold, Color = theme.Accent });
         asking.Node.AlongTop(28, below: padding.Top, sides: padding.Right);
         asking.Align = Align.Right;
 
