@@ -75,7 +75,7 @@ public sealed class MysticTests
     public void The_results_show_the_stones_without_their_numbers()
     {
         using var run = new KillableGame();
-        Group number = AddStone(run, new HexCoord(1, 0), MysticActivationResultType.Copy, 6, touches: 3).Object.GetInChildren<CountBadge>()!.Visibility;
+        Group number = AddStone(run, new HexCoord(1, 0), MysticActivationResultType.Copy, 6, touches: 3).Object.RequireInChildren<CountBadge>().Object.RequireInChildren<Group>();
         foreach ((GameStates state, bool isShown) in new[] { (GameStates.LevelResults, false), (GameStates.Game, true) })
         {
             run.Manager.SetGameState(state);

@@ -9,10 +9,9 @@ using Oskavel.Game.Board.Geometry;
 using Oskavel.Game.Board.Grid;
 using Oskavel.Game.Board.Looks;
 using Oskavel.Game.Core;
+using Oskavel.Game.Flow.Behaviours;
 using Oskavel.Game.Flow.Cameras;
-using Oskavel.Game.Flow.Game;
 using Oskavel.Game.Ui.Framework.Widgets;
-using R3;
 
 namespace Oskavel.Game.Features.SuperTiles.Views;
 
@@ -29,7 +28,6 @@ public abstract class SuperTileSchemeHexBase(SuperTile superTile, HexCoord local
 
     private SceneObject _forbidden = null!;
     private Camera? _camera;
-    private IDisposable? _followingResults;
 
     public CoverTypes CoverType => superTile.Model.GetLocalHexCoverType(localHexCoord);
 
@@ -68,13 +66,8 @@ public abstract class SuperTileSchemeHexBase(SuperTile superTile, HexCoord local
         BadgeRim = face.AddDisc("Rim", BadgeSize, Theme.Current.Panel.Color, shadow: 8);
         face.AddDisc("Disc", BadgeSize - 12, Theme.Current.Panel.Color);
         face.AddIcon("cover_hidden", BadgeSize * 0.84f).Sprite = ConfigAssets.Get<CoverTypesConfig>().GetSprite(superTile.BiomeType, CoverType);
-
-        // The results show the land without it.
-        Group visibility = face.Add<Group>();
-        _followingResults = world.Require<GameManager>().GameState.Skip(1).Subscribe(state => visibility.Show(state != GameStates.LevelResults));
+        face.Add<HideInResults>();
     }
-
-    protected override void OnDestroy() => _followingResults?.Dispose();
 
     /// <summary>The badge takes the camera's own rotation: after a level the camera circles the board lower down.</summary>
     protected override void OnLateFrame()
