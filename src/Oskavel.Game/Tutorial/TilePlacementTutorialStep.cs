@@ -10,7 +10,6 @@ namespace Oskavel.Game.Tutorial;
 /// <summary>A lesson that explains a special tile in the hand, and then leads it to one slot.</summary>
 public abstract class TilePlacementTutorialStep : TutorialStep
 {
-    private const float PauseBetweenParts = 0.3f;
     private const float FingerDelay = 1;
 
     [Peer] private TilesHand _tilesHand = null!;
@@ -24,7 +23,7 @@ public abstract class TilePlacementTutorialStep : TutorialStep
     protected void Next(Action part)
     {
         _timer?.Dispose();
-        _timer = Runtime.Current.Timers.After(PauseBetweenParts, part).AddTo(_runDisposable);
+        _timer = Runtime.Current.Timers.After(MessagePause, part).AddTo(_runDisposable);
     }
 
     /// <summary>Leaves the player only this slot, and taps on it.</summary>

@@ -19,6 +19,9 @@ namespace Oskavel.Game.Tutorial;
 /// </summary>
 public abstract partial class TutorialStep
 {
+    /// <summary>The seconds between two messages, in which the first fades.</summary>
+    protected const float MessagePause = 0.3f;
+
     /// <summary>How much is kept clear around the middle of a tile, which reaches 1 far.</summary>
     private const float RoomForTile = 1.15f;
 

@@ -9,7 +9,6 @@ namespace Oskavel.Game.Features.UniqueTiles;
 /// <summary>Explains the first unique tile in the hand. Putting it down completes the step.</summary>
 public sealed class UniqueTileTutorialStep : TutorialStep
 {
-    private const float PauseBetweenParts = 0.3f;
     private const float HoleSize = 0.2f;
 
     [Peer] private TilesHand _tilesHand = null!;
@@ -37,7 +36,7 @@ public sealed class UniqueTileTutorialStep : TutorialStep
         base.OnStepStarted();
         _gameManager.CancelGameHexManipulation();
         HighlightCurrentTile(HoleSize);
-        Say(FirstMessage, then: () => After(PauseBetweenParts, () =>
+        Say(FirstMessage, then: () => After(MessagePause, () =>
         {
             HideBlackout();
             Say(SecondMessage, then: () => { }); // A message that stays would cover slots.

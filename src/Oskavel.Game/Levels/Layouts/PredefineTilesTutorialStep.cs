@@ -9,8 +9,6 @@ namespace Oskavel.Game.Levels.Layouts;
 /// <summary>Explains the pale tiles of a decoration, which wake when the land reaches them, on a village.</summary>
 public sealed class PredefineTilesTutorialStep : TutorialStep
 {
-    private const float PauseBetweenMessages = 0.3f;
-
     /// <summary>The sleeping tiles with houses, except those on which something lies to be collected.</summary>
     private IEnumerable<HexCoord> SleepingVillages => _gridBehaviour.GameHexes
         .Where(static entry => entry.Value is { HexState.Value: HexStates.Disable, HexCoverData: { HexSuppliesData: null } tile }
@@ -26,7 +24,7 @@ public sealed class PredefineTilesTutorialStep : TutorialStep
         base.OnStepStarted();
         HexCoord[] village = FindNearestVillage();
         BringIntoView(HexCoordExt.GridPosFromWorld(HexCoordExt.MiddleOf(village)));
-        Explain("tutorial_decoration_asleep", then: () => After(PauseBetweenMessages, () => Explain("tutorial_decoration_wake", CompleteStep)));
+        Explain("tutorial_decoration_asleep", then: () => After(MessagePause, () => Explain("tutorial_decoration_wake", CompleteStep)));
 
         void Explain(string code, Action then)
         {

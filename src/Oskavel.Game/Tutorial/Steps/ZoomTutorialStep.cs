@@ -16,9 +16,6 @@ public sealed class ZoomTutorialStep : TutorialStep
     /// <summary>Seconds from the player's first zoom to the second message.</summary>
     private const float TimeToTry = 2;
 
-    /// <summary>Seconds in which the first message fades before the second stands elsewhere.</summary>
-    private const float MessagePause = 0.3f;
-
     /// <summary>At either end of the zoom, one of the buttons can't be pressed. The view is brought so far from it.</summary>
     private const float LeastZoomLeft = 0.15f;
 

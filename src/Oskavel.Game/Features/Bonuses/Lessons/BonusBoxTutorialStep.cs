@@ -11,8 +11,6 @@ namespace Oskavel.Game.Features.Bonuses.Lessons;
 /// <summary>Explains the first choice of gifts while it is open.</summary>
 public sealed class BonusBoxTutorialStep : TutorialStep
 {
-    private const float PauseBetweenTexts = 0.3f;
-
     /// <summary>Null while no choice is open.</summary>
     private BonusSelectionPopupBase? _choice;
 
@@ -58,7 +56,7 @@ public sealed class BonusBoxTutorialStep : TutorialStep
         _tapCatcher.Bright.AddRange(_choice!.Object.GetAllInChildren<Button>().Select(static gift => gift.Node));
         _choice!.OnTaken.Subscribe(_ => CompleteStep()).AddTo(_runDisposable);
         Say(DescribeKinds(_choice.GetCurrentBonuses()), TextBoxPosition.Bottom, then: () =>
-            After(PauseBetweenTexts, () => Say("tutorial_bonus_choice", TextBoxPosition.Bottom, CompleteStep)));
+            After(MessagePause, () => Say("tutorial_bonus_choice", TextBoxPosition.Bottom, CompleteStep)));
     }
 
     /// <summary>The code of the text that fits what is offered.</summary>

@@ -13,9 +13,6 @@ namespace Oskavel.Game.Features.Skills.Lessons;
 /// <summary>A lesson about one skill and its button.</summary>
 public abstract class SkillTutorialStep(SkillTypes skillType) : TutorialStep
 {
-    /// <summary>The seconds between two messages.</summary>
-    protected const float MessagePause = 0.3f;
-
     private const float ButtonHoleSize = 0.15f;
 
     [Peer] protected SkillsManager _skillsManager = null!;

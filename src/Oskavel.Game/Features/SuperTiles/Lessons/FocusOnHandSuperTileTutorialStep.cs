@@ -8,8 +8,6 @@ namespace Oskavel.Game.Features.SuperTiles.Lessons;
 /// <summary>Explains the first super-part tile when it becomes the hand's current one.</summary>
 public sealed class FocusOnHandSuperTileTutorialStep : TutorialStep
 {
-    private const float Pause = 0.3f;
-
     private TilesHand Hand => field ??= Runtime.Current.World.Require<TilesHand>();
 
     public override bool CanStartStep() => IsPlaying && Hand.GetCurrentTile()?.SuperTileHexData != null;
@@ -25,6 +23,6 @@ public sealed class FocusOnHandSuperTileTutorialStep : TutorialStep
     {
         base.OnStepStarted();
         HighlightCurrentTile(0.2f);
-        Say("tutorial_super_tile_hand", TextBoxPosition.Up, then: () => After(Pause, CompleteStep));
+        Say("tutorial_super_tile_hand", TextBoxPosition.Up, then: () => After(MessagePause, CompleteStep));
     }
 }

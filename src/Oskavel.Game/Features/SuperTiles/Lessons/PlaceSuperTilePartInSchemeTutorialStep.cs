@@ -10,8 +10,6 @@ namespace Oskavel.Game.Features.SuperTiles.Lessons;
 /// <summary>Explains how the first blueprint is filled, and lights all of its empty hexes.</summary>
 public sealed class PlaceSuperTilePartInSchemeTutorialStep : TutorialStep
 {
-    private const float Pause = 0.3f;
-
     private HexCoord? _placedTileHexCoord;
 
     public override bool CanStartStep() => IsPlaying && _placedTileHexCoord != null;
@@ -38,7 +36,7 @@ public sealed class PlaceSuperTilePartInSchemeTutorialStep : TutorialStep
         }
 
         Highlight(empty);
-        Explain("tutorial_super_tile_hex", then: () => After(Pause, () => Explain("tutorial_super_tile_finish", CompleteStep)));
+        Explain("tutorial_super_tile_hex", then: () => After(MessagePause, () => Explain("tutorial_super_tile_finish", CompleteStep)));
 
         void Explain(string code, Action then) => Say(code, TextBoxPosition.Bottom, then); // Higher up it would cover hexes.
     }

@@ -9,8 +9,6 @@ namespace Oskavel.Game.Features.SuperTiles.Lessons;
 /// <summary>Explains turning a blueprint and choosing again, once the first chosen one lies on the board.</summary>
 public sealed class RotateSuperTileSchemeTutorialStep : TutorialStep
 {
-    private const float Pause = 0.3f;
-
     private bool _isAtButton;
 
     private SuperTilesManager Manager => field ??= Runtime.Current.World.Require<SuperTilesManager>();
@@ -36,7 +34,7 @@ public sealed class RotateSuperTileSchemeTutorialStep : TutorialStep
             .Subscribe(_ => FallSilent(GoOn))
             .AddTo(_runDisposable);
 
-        void GoOn() => After(Pause, PointToButton);
+        void GoOn() => After(MessagePause, PointToButton);
     }
 
     private void EndWithBlueprint()
@@ -52,7 +50,7 @@ public sealed class RotateSuperTileSchemeTutorialStep : TutorialStep
         // The player is still turning the blueprint, or has to turn it on.
         if (_inputManager.IsPressed || !Manager.IsPlacingAllowed.Value)
         {
-            After(Pause, PointToButton);
+            After(MessagePause, PointToButton);
             return;
         }
 
