@@ -1,3 +1,6 @@
+using BenchmarkDotNet.Configs;
+using BenchmarkDotNet.Environments;
+using BenchmarkDotNet.Jobs;
 using BenchmarkDotNet.Running;
 using Oskavel.Bench;
 using Oskavel.Bench.Bounds;
@@ -30,5 +33,7 @@ if (args is ["gallery"])
 if (args is ["shop"])
     return ShopOpening.Run();
 
-BenchmarkSwitcher.FromAssembly(typeof(Program).Assembly).Run(args);
+// By itself, BenchmarkDotNet builds for the runtime that it finds, and fails where it doesn't know it yet.
+Job runtime = Job.Default.WithRuntime(CoreRuntime.Core10_0).AsMutator();
+BenchmarkSwitcher.FromAssembly(typeof(Program).Assembly).Run(args, DefaultConfig.Instance.AddJob(runtime));
 return 0;
