@@ -35,6 +35,8 @@ public sealed partial class GameManager
     /// <summary>The level that the player has last begun to leave.</summary>
     private Session? _leftSession;
 
+    private (Session? Session, LevelPredefineData? Layout) _sessionLayout;
+
     /// <summary>The old board is gone and the new one is about to be built.</summary>
     public Observable<Session> OnSessionPreparingAsObservable() => _onSessionPreparing;
 
@@ -53,9 +55,14 @@ public sealed partial class GameManager
 
     public void RemovePredefineProcessor(IPredefineProcessor processor) => _predefineProcessors.Remove(processor);
 
-    /// <summary>The layout with which the current level began, or null.</summary>
-    public LevelPredefineData? GetSessionLayout() =>
-        _levelsManager.GetPredefineDataByKey(_session.Value?.GetCustomData().GetValueOrDefault(PredefineKey) ?? "");
+    /// <summary>The layout with which the current level began, or null. It is read once for each level.</summary>
+    public LevelPredefineData? GetSessionLayout()
+    {
+        Session? session = _session.Value;
+        if (_sessionLayout.Session != session)
+            _sessionLayout = (session, _levelsManager.GetPredefineDataByKey(session?.GetCustomData().GetValueOrDefault(PredefineKey) ?? ""));
+        return _sessionLayout.Layout;
+    }
 
     public void StartLevel(LevelTypes levelType, int levelId, string adsInterstitialPlace, bool isContinue = false)
     {
