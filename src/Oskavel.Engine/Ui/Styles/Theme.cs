@@ -14,8 +14,11 @@ public sealed class Theme
 
     public Color Ink { get; set; } = Color.Parse("54412F");
 
-    /// <summary>For letters, and for what white letters stand on.</summary>
+    /// <summary>For letters, and for what small white letters stand on.</summary>
     public Color Accent { get; set; } = Color.Parse("447D26");
+
+    /// <summary>For what large white letters stand on.</summary>
+    public Color AccentFace { get; set; } = Color.Parse("5C9C33");
 
     /// <summary>For what isn't read: icons, marks, rims, and what fills bars and switches.</summary>
     public Color BrightAccent { get; set; } = Color.Parse("6FAE46");

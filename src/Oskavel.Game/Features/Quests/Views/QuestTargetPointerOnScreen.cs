@@ -48,7 +48,7 @@ public sealed class QuestTargetPointerOnScreen() : TargetPointerBase(DisplayType
             new ZoomScaler { UsesHeight = true, ScaleFromZoom = ProductionSimpleTargetPointerOnScreen.ScaleFromHeight, MaxLift = 100 });
 
         // Both chips reach under the face.
-        _levelRoot = AddChip("Level", theme.Accent, width: 54, x: -Diameter / 2 - 3);
+        _levelRoot = AddChip("Level", theme.AccentFace, width: 54, x: -Diameter / 2 - 3);
         _levelLabel = AddLabel(_levelRoot, left: 8, right: 26);
         _levelLabel.Color = Color.White;
         UiNode reward = AddChip("Level reward", theme.Panel.Color, width: 84, x: Diameter / 2 + 20);

@@ -11,5 +11,5 @@ public sealed class UniqueEffectOnScreenIndicator() : TargetPointerBase(DisplayT
 
     public void Init(int rewardAmount) => _effectAmount.Text = $"+{rewardAmount}";
 
-    protected override void Build(UiNode root) => _effectAmount = AddTag(Theme.Current.Accent);
+    protected override void Build(UiNode root) => _effectAmount = AddTag(Theme.Current.AccentFace);
 }

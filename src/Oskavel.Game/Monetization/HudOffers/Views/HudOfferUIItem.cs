@@ -101,7 +101,7 @@ public sealed class HudOfferUIItem : UIElementBase
         if (offer is not CountedHudOffer counted)
             return;
 
-        UiNode badge = _visualRoot.AddBackground(Theme.Current.Track.WithRadius(19) with { Color = Theme.Current.Accent }, "Reward count");
+        UiNode badge = _visualRoot.AddBackground(Theme.Current.Track.WithRadius(19) with { Color = Theme.Current.AccentFace }, "Reward count");
         badge.At(Align.TopRight, new Vector2(58, 38), new Vector2(6, 6));
         Label count = badge.AddNumber(left: 6, right: 6);
         (count.Text, count.Color) = ($"+{counted.TargetRewardCount}", Color.White);
