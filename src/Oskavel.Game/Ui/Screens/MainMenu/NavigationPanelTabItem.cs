@@ -120,7 +120,8 @@ public sealed class NavigationPanelTabItem : Component, IUITarget
     {
         _isSelected = isSelected;
         SelectedRoot.SetActive(isSelected);
-        (Image.Color, PanelName.Color) = isSelected ? (Theme.Current.BrightAccent, Theme.Current.Ink) : (Theme.Current.Small.Color, Theme.Current.Small.Color);
+        Color quiet = Theme.Current.Small.Color;
+        (Image.Color, PanelName.Color) = isSelected ? (Theme.Current.BrightAccent, Theme.Current.Ink) : (quiet.WithAlpha(0.75f), quiet);
         if (!isSelected)
         {
             IconMoveAnim.PlayBackwards();
