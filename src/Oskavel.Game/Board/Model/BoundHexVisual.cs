@@ -57,10 +57,16 @@ public sealed class BoundHexVisual : HexVisualBase
     {
         if (!ShowAnimation.Object.ActiveSelf)
             _frameOfAppearing = Runtime.Current.Clock.Frame;
-        HideAnimation.Rewind();
         ParticleRoot.SetActive(fits);
         CenterObject.SetActive(!fits);
         ShowAnimation.Object.SetActive(true);
+        if (HideAnimation.IsPlaying)
+        {
+            HideAnimation.PlayBackwards(); // It grows back from where it is.
+            return;
+        }
+
+        HideAnimation.Rewind();
         ShowAnimation.Restart();
     }
 }

@@ -104,6 +104,10 @@ public sealed class BoundHexTests : IDisposable
         _fixture.Board.HideBoundHexes(true);
         _fixture.Game.Play(0.1f);
         (IsDrawn(), Slot.Object.LocalScale.X is > 0 and < 1).ShouldBe((true, true));
+        float size = Slot.Object.LocalScale.X;
+        _fixture.Board.HideBoundHexes(false);
+        (IsDrawn(), Slot.Object.LocalScale.X).ShouldBe((true, size), "tiles landed");
+        _fixture.Board.HideBoundHexes(true);
         _fixture.Game.Play(0.2f);
         IsDrawn().ShouldBeFalse();
         _fixture.Board.HideBoundHexes(false);
