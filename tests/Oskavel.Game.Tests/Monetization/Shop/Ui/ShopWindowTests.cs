@@ -167,13 +167,7 @@ public sealed class ShopWindowTests : ShopUiFixture
     {
         const string Missing = "creature_cow";
         Start(stored: static store => store.SetInt(ChestManager.SaveKey(ChestPlacement.CommonX1), 1));
-        ContentCatalog catalog = World.Require<ChestManager>().DropGenerator.Catalog;
-        foreach (GameContentTypes type in Enum.GetValues<GameContentTypes>().Reverse()) // The prizes of collections before their landmarks.
-        {
-            foreach (string id in Enum.GetValues<BiomeTypes>().SelectMany(biome => catalog.GetBiomeIds(type, biome) ?? []).Where(static id => id != Missing))
-                GameModel.SetUnlock(id, UnlockState.Unlocked, "");
-        }
-
+        FindAllBut(Missing);
         GameModel.SetGameResourceParam(GameResourceTypes.HardCurrency, 700);
         GameModel.SetIntParam(ChestManager.SaveKey(ChestPlacement.RareX1), 1);
         ((ChestShopProduct)Shop.Config.GetShopProduct("ChestRareX1")!).MarkRewardClaimed();
@@ -196,6 +190,19 @@ public sealed class ShopWindowTests : ShopUiFixture
     }
 
     [Fact]
+    public void Chests_are_sold_out_once_the_last_thing_has_come_from_elsewhere()
+    {
+        const string Missing = "creature_cow";
+        Start();
+        FindAllBut(Missing);
+        Tap("Shop tab");
+        TextsOn("ChestRareX10")[^1].ShouldBe("Too few left");
+        GameModel.SetUnlock(Missing, UnlockState.Unlocked, "");
+        Play(1.1f);
+        TextsOn("ChestRareX10")[^1].ShouldBe("Sold out");
+    }
+
+    [Fact]
     public void The_chances_of_a_kit_show_until_the_next_press()
     {
         Start();
@@ -207,5 +214,15 @@ public sealed class ShopWindowTests : ShopUiFixture
             .ShouldBe("Common – 2 9 left Special 80% 6 6 left Rare 20% 2 5 left", "The landmarks of three countries.");
         Tap("Shop tab");
         World.Find<ChestProbabilityHint>().ShouldBeNull();
+    }
+
+    private void FindAllBut(string missing)
+    {
+        ContentCatalog catalog = World.Require<ChestManager>().DropGenerator.Catalog;
+        foreach (GameContentTypes type in Enum.GetValues<GameContentTypes>().Reverse()) // The prizes of collections before their landmarks.
+        {
+            foreach (string id in Enum.GetValues<BiomeTypes>().SelectMany(biome => catalog.GetBiomeIds(type, biome) ?? []).Where(id => id != missing))
+                GameModel.SetUnlock(id, UnlockState.Unlocked, "");
+        }
     }
 }

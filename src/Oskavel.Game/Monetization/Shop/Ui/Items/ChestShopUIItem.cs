@@ -97,7 +97,7 @@ public sealed class ChestShopUIItem : ShopItemUI, IUITarget
     {
         _uiManager?.RegisterUiTarget(this);
         _timer = Runtime.Current.Timers.Every(RefreshPeriod, RefreshView);
-        _unlocks = GameModel.OnUnlockAsObservable().Subscribe(_ => _isSoldOut = null);
+        _unlocks = GameModel.OnUnlockAsObservable().Subscribe(_ => (_shown, _isSoldOut) = (null, null));
         Refresh();
     }
 
