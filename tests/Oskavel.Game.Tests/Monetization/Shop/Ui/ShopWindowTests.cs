@@ -25,6 +25,9 @@ namespace Oskavel.Game.Tests.Monetization.Shop.Ui;
 
 public sealed class ShopWindowTests : ShopUiFixture
 {
+    /// <summary>The one thing that <see cref="FindAllButOne"/> leaves to be found.</summary>
+    private const string Missing = "creature_cow";
+
     private ShopManager Shop => World.Require<ShopManager>();
 
     private bool IsTabMarked => World.Require<MainMenuWindowsController>().GetNewAvailableProperty(MainMenuStates.Shop).Value;
@@ -165,9 +168,8 @@ public sealed class ShopWindowTests : ShopUiFixture
     [Fact]
     public void A_chest_takes_gems_only_for_what_the_player_lacks_and_brings_the_last_thing_that_is_missing()
     {
-        const string Missing = "creature_cow";
         Start(stored: static store => store.SetInt(ChestManager.SaveKey(ChestPlacement.CommonX1), 1));
-        FindAllBut(Missing);
+        FindAllButOne();
         GameModel.SetGameResourceParam(GameResourceTypes.HardCurrency, 700);
         GameModel.SetIntParam(ChestManager.SaveKey(ChestPlacement.RareX1), 1);
         ((ChestShopProduct)Shop.Config.GetShopProduct("ChestRareX1")!).MarkRewardClaimed();
@@ -192,9 +194,8 @@ public sealed class ShopWindowTests : ShopUiFixture
     [Fact]
     public void Chests_are_sold_out_once_the_last_thing_has_come_from_elsewhere()
     {
-        const string Missing = "creature_cow";
         Start();
-        FindAllBut(Missing);
+        FindAllButOne();
         Tap("Shop tab");
         TextsOn("ChestRareX10")[^1].ShouldBe("Too few left");
         GameModel.SetUnlock(Missing, UnlockState.Unlocked, "");
@@ -216,12 +217,12 @@ public sealed class ShopWindowTests : ShopUiFixture
         World.Find<ChestProbabilityHint>().ShouldBeNull();
     }
 
-    private void FindAllBut(string missing)
+    private void FindAllButOne()
     {
         ContentCatalog catalog = World.Require<ChestManager>().DropGenerator.Catalog;
         foreach (GameContentTypes type in Enum.GetValues<GameContentTypes>().Reverse()) // The prizes of collections before their landmarks.
         {
-            foreach (string id in Enum.GetValues<BiomeTypes>().SelectMany(biome => catalog.GetBiomeIds(type, biome) ?? []).Where(id => id != missing))
+            foreach (string id in Enum.GetValues<BiomeTypes>().SelectMany(biome => catalog.GetBiomeIds(type, biome) ?? []).Where(static id => id != Missing))
                 GameModel.SetUnlock(id, UnlockState.Unlocked, "");
         }
     }
